@@ -1,0 +1,9 @@
+namespace Kroxy.Content;
+
+/// <summary>The table of contents: makes every scene, template and settings asset known by its name.</summary>
+public static class GameContent
+{
+    public static void Register()
+    {
+    }
+}

@@ -1,0 +1,37 @@
+namespace Kroxy.Engine;
+
+/// <summary>The eye on the world. Of several shown cameras, the one shown last looks.</summary>
+public sealed class Camera : Component
+{
+    static readonly List<Camera> m_vShown = [];
+
+    public static Camera? Main => m_vShown.Count > 0 ? m_vShown[^1] : null;
+
+    /// <summary>How many units lie between the left and the right edge of the screen.</summary>
+    public float ViewWidth { get; set; } = 6.16f;
+
+    /// <summary>Units from the middle of the screen to its upper edge.</summary>
+    public float HalfHeight
+    {
+        get => ViewWidth * Screen.Height / Screen.Width / 2;
+        set => ViewWidth = value * 2 * Screen.Width / Screen.Height;
+    }
+
+    public Color Background { get; set; } = Color.Rgb(0xfffdf2);
+
+    /// <summary>A bit for each <see cref="SceneObject.Layer"/> of the world that can be tapped; 0 leaves only the interface.</summary>
+    public int PointerMask { get; set; } = ~0;
+
+    public float PixelsPerUnit => Screen.Width / ViewWidth;
+
+    /// <summary>The part of the world that is on the screen.</summary>
+    public Rect View => Rect.Around(Transform.Position, Screen.Size / PixelsPerUnit);
+
+    internal Matrix3x2 Matrix => Matrix3x2.CreateScale(PixelsPerUnit) with { Translation = WorldToScreen(Vector2.Zero) };
+
+    public Vector2 WorldToScreen(Vector2 world) => (world - Transform.Position) * PixelsPerUnit + Screen.Center;
+    public Vector2 ScreenToWorld(Vector2 screen) => (screen - Screen.Center) / PixelsPerUnit + Transform.Position;
+
+    protected override void OnShown() => m_vShown.Add(this);
+    protected override void OnHidden() => m_vShown.Remove(this);
+}

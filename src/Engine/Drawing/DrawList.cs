@@ -1,0 +1,63 @@
+using System.Runtime.InteropServices;
+
+namespace Kroxy.Engine;
+
+/// <summary>One picture of the game: quads in screen pixels, from back to front. Renderers fill it, a host shows it.</summary>
+public sealed class DrawList
+{
+    /// <summary>The whole of a sprite, as the part to draw.</summary>
+    public static readonly Rect Whole = new(0, 0, 1, 1);
+
+    readonly List<Quad> m_vQuads = [];
+    DrawState m_pState;
+
+    /// <summary>Four corners, counter-clockwise from the lower left, and for each the point of the sprite (0 to 1, y up).</summary>
+    public readonly record struct Quad(Sprite Sprite, Corners Points, Corners Uv, Color Color, DrawState State);
+
+    public Color Background { get; private set; }
+    public ReadOnlySpan<Quad> Quads => CollectionsMarshal.AsSpan(m_vQuads);
+
+    /// <summary>From the coordinates in which a renderer draws to the screen. A renderer may change it for its parts.</summary>
+    public Matrix3x2 Matrix { get; set; }
+
+    /// <summary>What everything drawn is multiplied by. A renderer may change it for its parts.</summary>
+    public Color Tint { get; set; }
+
+    /// <summary>Whether anything of a rectangle would be seen: lets a renderer with many parts skip them all.</summary>
+    public bool Shows(Rect rect) => rect.Transformed(Matrix).Overlaps(m_pState.Clip);
+
+    /// <summary>Stretches a sprite over a rectangle.</summary>
+    public void Add(Sprite sprite, Rect rect) => Add(sprite, rect, Whole);
+
+    /// <summary>Stretches a part of a sprite (0 to 1, y up) over a rectangle.</summary>
+    public void Add(Sprite sprite, Rect rect, Rect part)
+    {
+        if (Shows(rect)) Add(sprite, Corners.Of(rect), Corners.Of(part));
+    }
+
+    /// <summary>Any four corners; for a triangle, give the last one twice.</summary>
+    public void Add(Sprite sprite, in Corners points, in Corners uv) =>
+        m_vQuads.Add(new(sprite, points.Transformed(Matrix), uv, Tint, m_pState));
+
+    internal void Clear(Color background)
+    {
+        Background = background;
+        m_vQuads.Clear();
+    }
+
+    internal void Begin(in DrawState state, in Matrix3x2 toWorld, Color color)
+    {
+        m_pState = state;
+        Matrix = toWorld * state.View;
+        Tint = state.Tint * color;
+    }
+}
+
+/// <summary>The corners of a quad, counter-clockwise from the lower left.</summary>
+public readonly record struct Corners(Vector2 A, Vector2 B, Vector2 C, Vector2 D)
+{
+    public static Corners Of(Rect rect) => new(rect.Min, new(rect.Right, rect.Bottom), rect.Max, new(rect.Left, rect.Top));
+
+    public Corners Transformed(in Matrix3x2 matrix) => new(
+        Vector2.Transform(A, matrix), Vector2.Transform(B, matrix), Vector2.Transform(C, matrix), Vector2.Transform(D, matrix));
+}

@@ -1,0 +1,56 @@
+using System.Collections.Concurrent;
+
+namespace Kroxy.Engine;
+
+public enum LogLevel { Info, Warning, Error, Exception }
+
+public readonly record struct LogLine(LogLevel Level, string Text, string Stack = "");
+
+/// <summary>The game's diary. A line reads "Class -> what happened". Any thread may write.</summary>
+public static class Log
+{
+    static readonly ConcurrentDictionary<string, bool> m_vSaid = [];
+
+    /// <summary>Raised on the main thread for every line.</summary>
+    public static event Action<LogLine>? Written;
+
+    public static TextWriter Output { get; set; } = Console.Error;
+
+    /// <summary>Lines below this level are not printed; <see cref="Written"/> still gets them.</summary>
+    public static LogLevel Threshold { get; set; } = LogLevel.Warning;
+
+    public static void Info(string text) => Write(new(LogLevel.Info, text));
+    public static void Warning(string text) => Write(new(LogLevel.Warning, text));
+    public static void Error(string text) => Write(new(LogLevel.Error, text));
+
+    /// <summary>Writes a line only the first time it comes up.</summary>
+    public static void Once(LogLevel level, string text)
+    {
+        if (m_vSaid.TryAdd(text, true)) Write(new(level, text));
+    }
+
+    public static void Exception(Exception failure, object? where = null) =>
+        Write(new(LogLevel.Exception, $"{where ?? "Engine"} -> {failure.GetType().Name}: {failure.Message}", failure.ToString()));
+
+    /// <summary>Runs a callback; if it fails, logs that and returns false.</summary>
+    public static bool Guard(Action? callback, object? where = null)
+    {
+        try
+        {
+            callback?.Invoke();
+            return true;
+        }
+        catch (Exception failure)
+        {
+            Exception(failure, where);
+            return false;
+        }
+    }
+
+    static void Write(LogLine line)
+    {
+        if (line.Level >= Threshold) Output.WriteLine($"[{line.Level}] {line.Text}\n{line.Stack}".TrimEnd());
+        if (MainThread.IsCurrent) Written?.Invoke(line);
+        else MainThread.Post(() => Written?.Invoke(line));
+    }
+}

@@ -1,0 +1,114 @@
+namespace Kroxy.Engine;
+
+/// <summary>The keys the game knows. Escape is a phone's back key.</summary>
+public enum Key { Escape, Enter, Backspace, Delete, Tab, Left, Right, Up, Down, Home, End, SelectAll, Copy, Paste, F1, F2, F3, F4 }
+
+/// <summary>What the player does. A host reports it at any time; the game hears of it at the start of a step.</summary>
+public static class Input
+{
+    enum EKind { Move, Press, Release, Wheel, Twist, Key, Text }
+
+    readonly record struct Report(EKind Kind, Vector2 Point = default, float Notches = 0, Key Key = default, string Text = "");
+
+    static readonly Queue<Report> m_vReports = [];
+    static readonly List<Key> m_vKeys = [];
+    static bool m_bDispatching;
+
+    public static Pointer Pointer { get; } = new();
+
+    static PointerRouter Router { get; } = new(Pointer);
+
+    /// <summary>The pixels a press must move to become a drag.</summary>
+    public static float DragThreshold { get; set; } = 14;
+
+    /// <summary>The switch for pointer and gestures. Turning it off releases a held press; keys still arrive.</summary>
+    public static bool Enabled
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value && !m_bDispatching) LetGo();
+        }
+    } = true;
+
+    /// <summary>The characters typed in this step.</summary>
+    public static string Typed { get; private set; } = "";
+
+    /// <summary>Whether the key went down in this step and nobody has taken it.</summary>
+    public static bool WasStruck(Key key) => m_vKeys.Contains(key);
+
+    /// <summary>Takes a key that went down in this step; whoever asks later finds it gone.</summary>
+    public static bool Take(Key key) => m_vKeys.Remove(key);
+
+    /// <summary>Ends a held press without a click or a swipe.</summary>
+    public static void LetGo() => Lift(cancelled: true);
+
+    public static void Move(Vector2 screenPoint) => m_vReports.Enqueue(new(EKind.Move, screenPoint));
+    public static void Press(Vector2 screenPoint) => m_vReports.Enqueue(new(EKind.Press, screenPoint));
+    public static void Release(Vector2 screenPoint) => m_vReports.Enqueue(new(EKind.Release, screenPoint));
+    public static void Wheel(float notches, bool twist = false) => m_vReports.Enqueue(new(twist ? EKind.Twist : EKind.Wheel, Notches: notches));
+    public static void Strike(Key key) => m_vReports.Enqueue(new(EKind.Key, Key: key));
+    public static void Type(string text) => m_vReports.Enqueue(new(EKind.Text, Text: text));
+
+    internal static void BeginStep()
+    {
+        m_vKeys.Clear();
+        Typed = "";
+        Pointer.Previous = Pointer.Position;
+        m_bDispatching = true;
+
+        var button = ReadUpToButton();
+        if (!Enabled) Router.Hover(null);
+        else if (button is not null || Pointer.Delta != Vector2.Zero) Router.Hover(Stage.Pick(Pointer.Position));
+        if (Pointer.IsDown) Hold();
+        if (button == EKind.Release) Lift(cancelled: false);
+        if (button == EKind.Press && Enabled) Touch();
+
+        m_bDispatching = false;
+        if (!Enabled) LetGo();
+    }
+
+    /// <summary>A step takes one press or one release, so that even the fastest tap is down for a step.</summary>
+    static EKind? ReadUpToButton()
+    {
+        while (m_vReports.TryDequeue(out var report))
+        {
+            if (report.Kind <= EKind.Release) Pointer.Position = report.Point;
+            switch (report.Kind)
+            {
+                case EKind.Press or EKind.Release: return report.Kind;
+                case EKind.Key: m_vKeys.Add(report.Key); break;
+                case EKind.Text: Typed += report.Text; break;
+                case EKind.Wheel or EKind.Twist when Enabled && !Router.Wheel(report.Notches):
+                    Gestures.Wheel(report.Notches, report.Kind == EKind.Twist);
+                    break;
+            }
+        }
+        return null;
+    }
+
+    static void Touch()
+    {
+        LetGo();
+        Pointer.PressPosition = Pointer.Previous = Pointer.Position;
+        (Pointer.IsDown, Pointer.HasMoved, Pointer.WasCancelled, Pointer.Age) = (true, false, false, 0);
+        Router.Down();
+        if (Pointer.IsDown) Gestures.Down(Pointer);
+    }
+
+    static void Hold()
+    {
+        Pointer.Age += Time.UnscaledDelta;
+        Router.Held();
+        if (Pointer.IsDown) Gestures.Held(Pointer);
+    }
+
+    static void Lift(bool cancelled)
+    {
+        if (!Pointer.IsDown) return;
+        (Pointer.IsDown, Pointer.WasCancelled) = (false, cancelled);
+        Router.Up();
+        Gestures.Up(Pointer);
+    }
+}

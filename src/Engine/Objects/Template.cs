@@ -1,0 +1,32 @@
+namespace Kroxy.Engine;
+
+/// <summary>A builder with a name. It runs once, for a prototype that is never active; every instance is a copy of that.</summary>
+public class Template(string name, Action<SceneObject> build) : IShared
+{
+    public string Name => name;
+
+    /// <summary>Answers questions about the template without an instance. Never change it.</summary>
+    public SceneObject Prototype => field ??= Build();
+
+    /// <inheritdoc cref="Copier.Copy(SceneObject, SceneObject?, Vector2?, string?)"/>
+    public SceneObject Instantiate(SceneObject? parent = null, Vector2? position = null, string? name = null) =>
+        Copier.Copy(Prototype, parent, position, name);
+
+    SceneObject Build()
+    {
+        var prototype = new SceneObject(name, null, null);
+        build(prototype);
+        return prototype;
+    }
+}
+
+/// <summary>A template that is known by the component at its top.</summary>
+public sealed class Template<T>(string name, Action<SceneObject> build) : Template(name, build) where T : Component
+{
+    /// <summary>The prototype's component.</summary>
+    public T Component => Prototype.Get<T>() ?? throw new InvalidOperationException($"Template {Name} has no {typeof(T).Name}.");
+
+    /// <inheritdoc cref="Template.Instantiate"/>
+    public new T Instantiate(SceneObject? parent = null, Vector2? position = null, string? name = null) =>
+        Copier.Copy(Component, parent, position, name);
+}

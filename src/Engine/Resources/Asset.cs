@@ -1,0 +1,12 @@
+namespace Kroxy.Engine;
+
+/// <summary>Exists once: a copy of an object refers to the same one as the original.</summary>
+public interface IShared;
+
+/// <summary>Settings or shared state: one live object for the whole run, compared by reference, never written back.</summary>
+public abstract class Asset : IShared
+{
+    public string AssetName { get; set; } = "";
+
+    public override string ToString() => $"{GetType().Name} {AssetName}";
+}

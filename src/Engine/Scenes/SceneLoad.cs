@@ -1,0 +1,34 @@
+namespace Kroxy.Engine;
+
+/// <summary>A scene on its way: built, then waiting for its pictures, then, unless it is held, brought to life.</summary>
+public sealed class SceneLoad : Operation
+{
+    /// <summary>Where <see cref="Progress"/> stops while the load is held.</summary>
+    public const float ReadyProgress = 0.9f;
+
+    readonly string m_strName;
+    Scene? m_pScene;
+    PictureOrder? m_pPictures;
+
+    internal SceneLoad(string name, bool held) => (m_strName, IsHeld) = (name, held);
+
+    /// <summary>While true, the scene's objects are not created.</summary>
+    public bool IsHeld { get; set; }
+
+    /// <summary>Done, but without a scene: its name is unknown or its builder failed.</summary>
+    public bool Failed => IsDone && m_pScene is null;
+
+    public float Progress => IsDone ? 1 : ReadyProgress * (m_pPictures?.Progress ?? 0);
+
+    internal void Advance()
+    {
+        m_pScene ??= Scenes.Build(m_strName);
+        if (m_pScene is not null)
+        {
+            m_pPictures ??= Pictures.Order(m_pScene.Roots);
+            if (IsHeld || !m_pPictures.IsReady) return;
+            Scenes.Open(m_pScene);
+        }
+        Complete();
+    }
+}

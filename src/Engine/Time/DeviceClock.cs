@@ -1,0 +1,30 @@
+using System.Diagnostics;
+
+namespace Kroxy.Engine;
+
+/// <summary>The computer's date and real seconds, which tests and scripted visits can push ahead.</summary>
+public sealed class DeviceClock : TimeProvider
+{
+    readonly DateTimeOffset? m_pStoppedAt;
+    readonly long m_nStarted = Stopwatch.GetTimestamp();
+    long m_nPushedTicks;
+
+    DeviceClock(DateTimeOffset? stoppedAt) => m_pStoppedAt = stoppedAt;
+
+    /// <summary>Real seconds since this clock was made.</summary>
+    public double Seconds => (m_pStoppedAt is null ? Stopwatch.GetElapsedTime(m_nStarted) + Pushed : Pushed).TotalSeconds;
+
+    /// <summary>The local date and time.</summary>
+    public DateTime Now => GetUtcNow().LocalDateTime;
+
+    TimeSpan Pushed => new(Volatile.Read(ref m_nPushedTicks));
+
+    public static DeviceClock Running() => new(null);
+
+    /// <summary>A clock that moves only by <see cref="Advance"/>.</summary>
+    public static DeviceClock StoppedAt(DateTimeOffset date) => new(date);
+
+    public void Advance(TimeSpan span) => Interlocked.Add(ref m_nPushedTicks, span.Ticks);
+
+    public override DateTimeOffset GetUtcNow() => (m_pStoppedAt ?? DateTimeOffset.UtcNow) + Pushed;
+}

@@ -1,0 +1,1 @@
+Kroxy.Content.GameContent.Register();

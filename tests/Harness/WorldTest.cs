@@ -1,0 +1,51 @@
+namespace Kroxy.Tests;
+
+/// <summary>
+/// The base of tests that need the engine; mark them <c>[WorldFact]</c> or <c>[WorldTheory]</c>.
+/// An error in the log that the test has not asked for fails it.
+/// </summary>
+public abstract class WorldTest : IDisposable
+{
+    readonly List<LogLine> m_vErrors = [];
+
+    protected WorldTest()
+    {
+        Assert.True(Time.Frame == 0 && !App.IsShuttingDown, "A world test needs [WorldFact] or [WorldTheory].");
+        Host = new HeadlessHost(new DateTimeOffset(2025, 6, 2, 12, 0, 0, TimeSpan.Zero));
+        Dice.Source = new Random(1);
+        Log.Output = TextWriter.Null;
+        Log.Written += line =>
+        {
+            if (line.Level >= LogLevel.Error) m_vErrors.Add(line);
+        };
+    }
+
+    protected HeadlessHost Host { get; }
+
+    public virtual void Dispose()
+    {
+        App.Shutdown();
+        Assert.True(m_vErrors.Count == 0, Errors());
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Asserts that errors with this text were logged, forgives them, and says how many there were.</summary>
+    protected int ExpectError(string text)
+    {
+        int count = m_vErrors.RemoveAll(line => line.Text.Contains(text));
+        Assert.True(count > 0, $"No error says \"{text}\".\n{Errors()}");
+        return count;
+    }
+
+    /// <summary>Plays on until the condition holds, and fails if it does not in time.</summary>
+    protected void Until(Func<bool> condition, float seconds = 30,
+        [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(condition))] string what = "") =>
+        Assert.True(Host.RunUntil(condition, seconds), $"After {seconds} s still not: {what}\n{Errors()}");
+
+    protected static SceneObject Find(string path) => Scenes.Find(path) ?? throw new InvalidOperationException($"There is no {path}.");
+
+    /// <summary>Taps where the object is, and so hits whatever lies in front there.</summary>
+    protected void Tap(string path) => Host.Tap(Screen.PointOf(Find(path)));
+
+    string Errors() => string.Join("\n", m_vErrors.Take(5).Select(line => $"{line.Text}\n{line.Stack}"));
+}
