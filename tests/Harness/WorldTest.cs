@@ -2,11 +2,12 @@ namespace Kroxy.Tests;
 
 /// <summary>
 /// The base of tests that need the engine; mark them <c>[WorldFact]</c> or <c>[WorldTheory]</c>.
-/// An error in the log that the test has not asked for fails it.
+/// An error in the log that the test has not asked for fails it, and so does a component that forgets to unsubscribe.
 /// </summary>
 public abstract class WorldTest : IDisposable
 {
     readonly List<LogLine> m_vErrors = [];
+    readonly ForgottenListeners m_pForgotten = new();
 
     protected WorldTest()
     {
@@ -26,6 +27,7 @@ public abstract class WorldTest : IDisposable
     {
         App.Shutdown();
         Assert.True(m_vErrors.Count == 0, Errors());
+        m_pForgotten.AssertNone();
         GC.SuppressFinalize(this);
     }
 

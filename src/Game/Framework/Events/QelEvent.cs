@@ -1,0 +1,211 @@
+namespace Kroxy.Framework;
+
+/// <summary>
+/// The event through which the parts of the game talk: a field that needs no set-up. A listener is added at most once,
+/// and listeners may add, remove and raise while it is being raised. The kinds below carry one to five values.
+/// </summary>
+public struct QelEvent
+{
+    Listeners<Action>? m_pListeners;
+
+    public readonly bool HasListeners => NumListeners > 0;
+    public readonly int NumListeners => m_pListeners?.Count ?? 0;
+
+    public static QelEvent operator +(QelEvent ev, Action listener) => ev.AddEvent(listener);
+    public static QelEvent operator -(QelEvent ev, Action? listener) => ev.RemoveEvent(listener);
+
+    public QelEvent AddEvent(Action listener)
+    {
+        (m_pListeners ??= new()).Add(listener);
+        return this;
+    }
+
+    public readonly QelEvent RemoveEvent(Action? listener)
+    {
+        m_pListeners?.Remove(listener);
+        return this;
+    }
+
+    /// <summary>Calls the listeners in the order they were added; a failure ends the raise and reaches the caller.</summary>
+    public readonly void FastInvoke()
+    {
+        for (var listener = m_pListeners?.First(); listener is not null; listener = m_pListeners!.Next()) listener();
+    }
+
+    /// <summary>Like <see cref="FastInvoke"/>, but skips destroyed listeners and only logs failures.</summary>
+    public readonly void SafeInvoke() => m_pListeners?.CallGuarded(listener => listener());
+
+    public readonly void Dispose() => m_pListeners?.Clear();
+}
+
+/// <inheritdoc cref="QelEvent"/>
+public struct QelEvent<T>
+{
+    Listeners<Action<T>>? m_pListeners;
+
+    public readonly bool HasListeners => NumListeners > 0;
+    public readonly int NumListeners => m_pListeners?.Count ?? 0;
+
+    public static QelEvent<T> operator +(QelEvent<T> ev, Action<T> listener) => ev.AddEvent(listener);
+    public static QelEvent<T> operator -(QelEvent<T> ev, Action<T>? listener) => ev.RemoveEvent(listener);
+
+    public QelEvent<T> AddEvent(Action<T> listener)
+    {
+        (m_pListeners ??= new()).Add(listener);
+        return this;
+    }
+
+    public readonly QelEvent<T> RemoveEvent(Action<T>? listener)
+    {
+        m_pListeners?.Remove(listener);
+        return this;
+    }
+
+    public readonly void FastInvoke(T p)
+    {
+        for (var listener = m_pListeners?.First(); listener is not null; listener = m_pListeners!.Next()) listener(p);
+    }
+
+    public readonly void SafeInvoke(T p) => m_pListeners?.CallGuarded(listener => listener(p));
+
+    public readonly void Dispose() => m_pListeners?.Clear();
+}
+
+/// <inheritdoc cref="QelEvent"/>
+public struct QelEvent<T1, T2>
+{
+    Listeners<Action<T1, T2>>? m_pListeners;
+
+    public readonly bool HasListeners => NumListeners > 0;
+    public readonly int NumListeners => m_pListeners?.Count ?? 0;
+
+    public static QelEvent<T1, T2> operator +(QelEvent<T1, T2> ev, Action<T1, T2> listener) => ev.AddEvent(listener);
+    public static QelEvent<T1, T2> operator -(QelEvent<T1, T2> ev, Action<T1, T2>? listener) => ev.RemoveEvent(listener);
+
+    public QelEvent<T1, T2> AddEvent(Action<T1, T2> listener)
+    {
+        (m_pListeners ??= new()).Add(listener);
+        return this;
+    }
+
+    public readonly QelEvent<T1, T2> RemoveEvent(Action<T1, T2>? listener)
+    {
+        m_pListeners?.Remove(listener);
+        return this;
+    }
+
+    public readonly void FastInvoke(T1 p1, T2 p2)
+    {
+        for (var listener = m_pListeners?.First(); listener is not null; listener = m_pListeners!.Next()) listener(p1, p2);
+    }
+
+    public readonly void SafeInvoke(T1 p1, T2 p2) => m_pListeners?.CallGuarded(listener => listener(p1, p2));
+
+    public readonly void Dispose() => m_pListeners?.Clear();
+}
+
+/// <inheritdoc cref="QelEvent"/>
+public struct QelEvent<T1, T2, T3>
+{
+    Listeners<Action<T1, T2, T3>>? m_pListeners;
+
+    public readonly bool HasListeners => NumListeners > 0;
+    public readonly int NumListeners => m_pListeners?.Count ?? 0;
+
+    public static QelEvent<T1, T2, T3> operator +(QelEvent<T1, T2, T3> ev, Action<T1, T2, T3> listener) => ev.AddEvent(listener);
+    public static QelEvent<T1, T2, T3> operator -(QelEvent<T1, T2, T3> ev, Action<T1, T2, T3>? listener) =>
+        ev.RemoveEvent(listener);
+
+    public QelEvent<T1, T2, T3> AddEvent(Action<T1, T2, T3> listener)
+    {
+        (m_pListeners ??= new()).Add(listener);
+        return this;
+    }
+
+    public readonly QelEvent<T1, T2, T3> RemoveEvent(Action<T1, T2, T3>? listener)
+    {
+        m_pListeners?.Remove(listener);
+        return this;
+    }
+
+    public readonly void FastInvoke(T1 p1, T2 p2, T3 p3)
+    {
+        for (var listener = m_pListeners?.First(); listener is not null; listener = m_pListeners!.Next()) listener(p1, p2, p3);
+    }
+
+    public readonly void SafeInvoke(T1 p1, T2 p2, T3 p3) => m_pListeners?.CallGuarded(listener => listener(p1, p2, p3));
+
+    public readonly void Dispose() => m_pListeners?.Clear();
+}
+
+/// <inheritdoc cref="QelEvent"/>
+public struct QelEvent<T1, T2, T3, T4>
+{
+    Listeners<Action<T1, T2, T3, T4>>? m_pListeners;
+
+    public readonly bool HasListeners => NumListeners > 0;
+    public readonly int NumListeners => m_pListeners?.Count ?? 0;
+
+    public static QelEvent<T1, T2, T3, T4> operator +(QelEvent<T1, T2, T3, T4> ev, Action<T1, T2, T3, T4> listener) =>
+        ev.AddEvent(listener);
+    public static QelEvent<T1, T2, T3, T4> operator -(QelEvent<T1, T2, T3, T4> ev, Action<T1, T2, T3, T4>? listener) =>
+        ev.RemoveEvent(listener);
+
+    public QelEvent<T1, T2, T3, T4> AddEvent(Action<T1, T2, T3, T4> listener)
+    {
+        (m_pListeners ??= new()).Add(listener);
+        return this;
+    }
+
+    public readonly QelEvent<T1, T2, T3, T4> RemoveEvent(Action<T1, T2, T3, T4>? listener)
+    {
+        m_pListeners?.Remove(listener);
+        return this;
+    }
+
+    public readonly void FastInvoke(T1 p1, T2 p2, T3 p3, T4 p4)
+    {
+        for (var listener = m_pListeners?.First(); listener is not null; listener = m_pListeners!.Next()) listener(p1, p2, p3, p4);
+    }
+
+    public readonly void SafeInvoke(T1 p1, T2 p2, T3 p3, T4 p4) =>
+        m_pListeners?.CallGuarded(listener => listener(p1, p2, p3, p4));
+
+    public readonly void Dispose() => m_pListeners?.Clear();
+}
+
+/// <inheritdoc cref="QelEvent"/>
+public struct QelEvent<T1, T2, T3, T4, T5>
+{
+    Listeners<Action<T1, T2, T3, T4, T5>>? m_pListeners;
+
+    public readonly bool HasListeners => NumListeners > 0;
+    public readonly int NumListeners => m_pListeners?.Count ?? 0;
+
+    public static QelEvent<T1, T2, T3, T4, T5> operator +(QelEvent<T1, T2, T3, T4, T5> ev, Action<T1, T2, T3, T4, T5> listener) =>
+        ev.AddEvent(listener);
+    public static QelEvent<T1, T2, T3, T4, T5> operator -(QelEvent<T1, T2, T3, T4, T5> ev, Action<T1, T2, T3, T4, T5>? listener) =>
+        ev.RemoveEvent(listener);
+
+    public QelEvent<T1, T2, T3, T4, T5> AddEvent(Action<T1, T2, T3, T4, T5> listener)
+    {
+        (m_pListeners ??= new()).Add(listener);
+        return this;
+    }
+
+    public readonly QelEvent<T1, T2, T3, T4, T5> RemoveEvent(Action<T1, T2, T3, T4, T5>? listener)
+    {
+        m_pListeners?.Remove(listener);
+        return this;
+    }
+
+    public readonly void FastInvoke(T1 p1, T2 p2, T3 p3, T4 p4, T5 p5)
+    {
+        for (var listener = m_pListeners?.First(); listener is not null; listener = m_pListeners!.Next()) listener(p1, p2, p3, p4, p5);
+    }
+
+    public readonly void SafeInvoke(T1 p1, T2 p2, T3 p3, T4 p4, T5 p5) =>
+        m_pListeners?.CallGuarded(listener => listener(p1, p2, p3, p4, p5));
+
+    public readonly void Dispose() => m_pListeners?.Clear();
+}

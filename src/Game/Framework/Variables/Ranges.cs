@@ -1,0 +1,17 @@
+namespace Kroxy.Framework;
+
+/// <summary>A range of reals, both ends included.</summary>
+public struct RangedFloat(float min, float max)
+{
+    public float minValue = min, maxValue = max;
+
+    public readonly bool Contains(float value) => value >= minValue && value <= maxValue;
+}
+
+/// <summary>A range of whole numbers, both ends included.</summary>
+public sealed class RangedInt
+{
+    public int minValue, maxValue;
+
+    public int GetRangeRandom() => Dice.Range(minValue, maxValue + 1);
+}
