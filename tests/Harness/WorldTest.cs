@@ -14,6 +14,8 @@ public abstract class WorldTest : IDisposable
         Assert.True(Time.Frame == 0 && !App.IsShuttingDown, "A world test needs [WorldFact] or [WorldTheory].");
         Host = new HeadlessHost(new DateTimeOffset(2025, 6, 2, 12, 0, 0, TimeSpan.Zero));
         Dice.Source = new Random(1);
+        DeviceLanguage.Code = "en";
+        Speakers.Device = Sounds;
         Log.Output = TextWriter.Null;
         Log.Written += line =>
         {
@@ -22,6 +24,9 @@ public abstract class WorldTest : IDisposable
     }
 
     protected HeadlessHost Host { get; }
+
+    /// <summary>What the game has played.</summary>
+    protected RecordingSoundDevice Sounds { get; } = new();
 
     public virtual void Dispose()
     {

@@ -41,6 +41,7 @@ public static class App
         Lifecycle.RemoveDestroyed();
         Scenes.EndStep();
         Lifecycle.Arrange();
+        Speakers.Step();
         Log.Guard(Settled);
     }
 
@@ -58,6 +59,7 @@ public static class App
         if (paused == IsPaused) return;
         IsPaused = paused;
         if (paused) Input.LetGo();
+        Speakers.Device?.Pause(paused);
         foreach (var component in Everyone()) component.TellPaused(paused);
         Log.Guard(Settled);
     }
