@@ -1,0 +1,135 @@
+namespace Kroxy.UI;
+
+/// <summary>Plays the sound effects that anybody asks for through its static operations. Without a live one they are lost.</summary>
+public class KroxySfxManager : Component
+{
+    const string Level = "SfxVolume";
+
+    static QelEvent<AudioClip?> EventPlayOnceSfx;
+    static QelEvent<AudioClip, SfxSettingsSO> EventPlayOnceSfxSettings;
+    static QelEvent<AudioClip> EventPlaySfx;
+    static QelEvent EventPlayButtonActivePressed, EventPlayButtonDisabledPressed;
+
+    public MixerGroup _SFXMixer = null!;
+    public AudioSource _SfxDefaultPlayer = null!;
+    public AudioSource _SfxSettingsDefaultPlayer = null!;
+    public AudioSource _SfxBtnCloseDialogPressed = null!;
+    public AudioSource _SfxBtnActivePressed = null!;
+    public AudioSource _SfxBtnDisabledPressed = null!;
+    public AudioSource _SfxMenuSelectActivePressed = null!;
+    public AudioSource _SfxMenuSelectDisabledPressed = null!;
+
+    /// <summary>Each plays its own clip in place of the one that its object is named after.</summary>
+    public AudioSource[] _SfxOverrides = [];
+
+    readonly Dictionary<string, AudioSource> m_vAudioSourcesOverrided = [];
+    readonly Dictionary<AudioClip, AudioSource> m_vAudioSourcesInstances = [];
+
+    /// <summary>Plays a clip over whatever sounds already, itself included.</summary>
+    public static void PlayOnceSfx(AudioClip? clip)
+    {
+        if (clip is not null) EventPlayOnceSfx.FastInvoke(clip);
+    }
+
+    /// <summary>Plays a clip once at a volume and pitch of its own.</summary>
+    public static void PlayOnceSfx(AudioClip? clip, SfxSettingsSO? settings)
+    {
+        if (clip is not null && settings is not null) EventPlayOnceSfxSettings.FastInvoke(clip, settings);
+    }
+
+    /// <summary>Plays a clip that starts over instead of overlapping itself.</summary>
+    public static void PlaySfx(AudioClip? clip)
+    {
+        if (clip is not null) EventPlaySfx.FastInvoke(clip);
+    }
+
+    public static void PlayButtonActivePressed() => EventPlayButtonActivePressed.FastInvoke();
+    public static void PlayButtonDisabledPressed() => EventPlayButtonDisabledPressed.FastInvoke();
+
+    protected override void OnCreated()
+    {
+        foreach (var source in _SfxOverrides) m_vAudioSourcesOverrided[source.Object.Name] = source;
+        EventPlayOnceSfx += EvPlayOnceSfx;
+        EventPlayOnceSfxSettings += EvPlayOnceSfxSettings;
+        KroxySfxManagerController.EventPlaySfx += EvPlayOnceSfx;
+        EventPlaySfx += EvPlaySfx;
+        KroxyParkFader.EventTransitionInCompleted += EvFaderTransitionInCompleted_CheckInstances;
+        KroxySfxManagerController.EventPlayButtonCloseDialogPressed += EvPlayBtnCloseDialogPressed;
+        EventPlayButtonActivePressed += EvPlayBtnActivePressed;
+        KroxySfxManagerController.EventPlayButtonActivePressed += EvPlayBtnActivePressed;
+        EventPlayButtonDisabledPressed += EvPlayBtnDisabledPressed;
+        KroxySfxManagerController.EventPlayButtonDisabledPressed += EvPlayBtnDisabledPressed;
+        KroxySfxManagerController.EventPlayMenuSelectActivePressed += EvPlayMenuSelectActivePressed;
+        KroxySfxManagerController.EventPlayMenuSelectDisabledPressed += EvPlayMenuSelectDisabledPressed;
+        Loader.EventLoaderCompleted += UpdateSfxMixer;
+    }
+
+    protected override void OnStarted()
+    {
+        // The park is built behind the loading screen, and nobody should hear that.
+        if (Scenes.IsLoaded(Loader.SceneName)) _SFXMixer.Decibels = MixerGroup.Silent;
+        else UpdateSfxMixer();
+    }
+
+    protected override void OnDestroyed()
+    {
+        EventPlayOnceSfx -= EvPlayOnceSfx;
+        EventPlayOnceSfxSettings -= EvPlayOnceSfxSettings;
+        KroxySfxManagerController.EventPlaySfx -= EvPlayOnceSfx;
+        EventPlaySfx -= EvPlaySfx;
+        KroxyParkFader.EventTransitionInCompleted -= EvFaderTransitionInCompleted_CheckInstances;
+        KroxySfxManagerController.EventPlayButtonCloseDialogPressed -= EvPlayBtnCloseDialogPressed;
+        EventPlayButtonActivePressed -= EvPlayBtnActivePressed;
+        KroxySfxManagerController.EventPlayButtonActivePressed -= EvPlayBtnActivePressed;
+        EventPlayButtonDisabledPressed -= EvPlayBtnDisabledPressed;
+        KroxySfxManagerController.EventPlayButtonDisabledPressed -= EvPlayBtnDisabledPressed;
+        KroxySfxManagerController.EventPlayMenuSelectActivePressed -= EvPlayMenuSelectActivePressed;
+        KroxySfxManagerController.EventPlayMenuSelectDisabledPressed -= EvPlayMenuSelectDisabledPressed;
+        Loader.EventLoaderCompleted -= UpdateSfxMixer;
+    }
+
+    /// <summary>Applies the player's mute setting.</summary>
+    protected void UpdateSfxMixer() => _SFXMixer.Decibels = Preferences.GetInt("MuteSfx") != 0 ? MixerGroup.Silent : MixerGroup.Full;
+
+    static void PlayOwnClip(AudioSource source) => source.ExtPlayOneShot(source.Clip, Level);
+
+    void EvPlayOnceSfx(AudioClip? clip)
+    {
+        if (clip is null) return;
+        if (m_vAudioSourcesOverrided.TryGetValue(clip.Name, out var replacement)) PlayOwnClip(replacement);
+        else _SfxDefaultPlayer.ExtPlayOneShot(clip, Level);
+    }
+
+    void EvPlayOnceSfxSettings(AudioClip clip, SfxSettingsSO settings)
+    {
+        _SfxSettingsDefaultPlayer.Volume = settings._Volume;
+        _SfxSettingsDefaultPlayer.Pitch = settings._Pitch;
+        _SfxSettingsDefaultPlayer.PlayOneShot(clip);
+    }
+
+    void EvPlaySfx(AudioClip clip)
+    {
+        if (!m_vAudioSourcesInstances.TryGetValue(clip, out var source))
+        {
+            source = m_vAudioSourcesInstances[clip] = Copier.Copy(_SfxDefaultPlayer, Object);
+            source.Clip = clip;
+        }
+        source.Play();
+    }
+
+    void EvFaderTransitionInCompleted_CheckInstances(KroxyParkFader fader)
+    {
+        foreach (var (clip, source) in m_vAudioSourcesInstances)
+        {
+            if (source.IsPlaying) continue;
+            m_vAudioSourcesInstances.Remove(clip);
+            Destroy(source.Object);
+        }
+    }
+
+    void EvPlayBtnCloseDialogPressed() => PlayOwnClip(_SfxBtnCloseDialogPressed);
+    void EvPlayBtnActivePressed() => PlayOwnClip(_SfxBtnActivePressed);
+    void EvPlayBtnDisabledPressed() => PlayOwnClip(_SfxBtnDisabledPressed);
+    void EvPlayMenuSelectActivePressed() => PlayOwnClip(_SfxMenuSelectActivePressed);
+    void EvPlayMenuSelectDisabledPressed() => PlayOwnClip(_SfxMenuSelectDisabledPressed);
+}
