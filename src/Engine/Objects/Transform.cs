@@ -65,6 +65,13 @@ public sealed class Transform
         set => LocalPosition = Parent?.ToLocal(value) ?? value;
     }
 
+    /// <summary>The turn with those of all parents.</summary>
+    public float WorldRotation
+    {
+        get => Rotation + (Parent?.WorldRotation ?? 0);
+        set => Rotation = value - (Parent?.WorldRotation ?? 0);
+    }
+
     /// <summary>The scale with those of all parents.</summary>
     public Vector2 WorldScale => Scale * (Parent?.WorldScale ?? Vector2.One);
 
