@@ -77,7 +77,11 @@ static class JsonReader
     {
         if (json.ValueKind != JsonValueKind.Object) throw new JsonException("An object was expected.");
         foreach (var member in JsonShape.Of(record.GetType()).Read)
-            if (json.TryGetProperty(member.Name, out var value)) member.Set!(record, Read(value, member.Type));
+        {
+            if (!json.TryGetProperty(member.Name, out var value)) continue;
+            // A stored null may take away a text, but not a list or a table that the code counts on.
+            if (value.ValueKind != JsonValueKind.Null || member.Type == typeof(string)) member.Set!(record, Read(value, member.Type));
+        }
         return record;
     }
 }

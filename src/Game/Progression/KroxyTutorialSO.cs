@@ -1,0 +1,16 @@
+namespace Kroxy.Progression;
+
+/// <summary>A guided step of the game, completed at most once in a save.</summary>
+public class KroxyTutorialSO : Asset
+{
+    /// <summary>Saves store these names.</summary>
+    public enum eTutorialID
+    {
+        Intro, RebuildPark, ConnectDinos, SecondLocation, FirstEgg, FirstAchievement, MapItem1, MapItem2, MapItem3, FirstItem,
+        FoodBoothFirstTime, FoodBoothUpgrade, DinoBankFull, TicketBooth, ArenaUnlock, ArenaMultiplayerUnlock, DecorationFlier,
+        SecondGo, FirstExpedition, FirstSpecialDino, AchievementButton, Piggy, MultiDig, DressRoom, VeloBox, ArenaTournament,
+        PiggyMax, PhotoBooth, ReleaseDino, FirstTotem, TrainingCamp, RaveParty,
+    }
+
+    public eTutorialID _ID;
+}
