@@ -23,6 +23,9 @@ public sealed class DrawList
     /// <summary>What everything drawn is multiplied by. A renderer may change it for its parts.</summary>
     public Color Tint { get; set; }
 
+    /// <summary>The tint of the groups above the renderer, without its own colour.</summary>
+    public Color GroupTint => m_pState.Tint;
+
     /// <summary>Whether anything of a rectangle would be seen: lets a renderer with many parts skip them all.</summary>
     public bool Shows(Rect rect) => rect.Transformed(Matrix).Overlaps(m_pState.Clip);
 

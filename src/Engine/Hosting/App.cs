@@ -31,6 +31,7 @@ public static class App
         Scenes.BeginStep();
         Lifecycle.BeginStep();
         Input.BeginStep();
+        Log.Guard(InputField.ServeFocused);
         MainThread.RunPosted();
         Lifecycle.StartNewcomers();
         Lifecycle.Ticks.Run();

@@ -1,0 +1,90 @@
+namespace Kroxy.Engine;
+
+/// <summary>How an image shows less than all of itself: from the left, from below, or clockwise from twelve o'clock.</summary>
+public enum FillMethod { Horizontal, Vertical, Radial }
+
+/// <summary>A picture that fills its object's rectangle. Margins that the picture names keep their size.</summary>
+public sealed class Image : Renderer, IPointerTarget
+{
+    public Sprite? Sprite { get; set; } = Sprite.White;
+
+    /// <summary>Pictures it may be given later, to be painted along with the present one.</summary>
+    public List<Sprite> Spares { get; } = [];
+
+    /// <summary>Shows the picture as large as fits, instead of stretching it.</summary>
+    public bool KeepAspect { get; set; }
+
+    /// <summary>The size of the picture's margins against their drawn size.</summary>
+    public float SliceScale { get; set; } = 1;
+
+    /// <summary>How much is shown, from 0 to 1. A picture with margins grows shorter; any other is cut.</summary>
+    public float Fill { get; set => field = value > 0 ? MathF.Min(value, 1) : 0; } = 1;
+
+    public FillMethod FillMethod { get; set; }
+
+    /// <summary>The hub of a radial fill, as a fraction of the picture.</summary>
+    public Vector2 FillCenter { get; set; } = new(0.5f);
+
+    public bool TakesPointer { get; set; }
+
+    /// <summary>Makes the rectangle as large as the picture was drawn.</summary>
+    public void SetNativeSize() => Transform.Size = Sprite?.Size ?? default;
+
+    public bool Covers(Vector2 point) => TakesPointer && Transform.Rect.Contains(point);
+
+    public override void Draw(DrawList list)
+    {
+        var rect = Transform.Rect;
+        if (Sprite is not { } sprite || Fill <= 0 || rect.Width <= 0 || rect.Height <= 0 || !list.Shows(rect)) return;
+        if (KeepAspect) rect = Rect.Around(rect.Center, sprite.Size * MathF.Min(rect.Width / sprite.Size.X, rect.Height / sprite.Size.Y));
+
+        var shown = FillMethod == FillMethod.Vertical ? new Vector2(1, Fill) : new Vector2(Fill, 1);
+        if (FillMethod == FillMethod.Radial && Fill < 1) DrawSector(list, sprite, rect);
+        else if (sprite.Slice != default && !KeepAspect) DrawSliced(list, sprite, rect with { Size = rect.Size * shown });
+        else list.Add(sprite, rect with { Size = rect.Size * shown }, new Rect(default, shown));
+    }
+
+    public override void ListSprites(ICollection<Sprite> sprites)
+    {
+        if (Sprite is not null) sprites.Add(Sprite);
+        foreach (var spare in Spares) sprites.Add(spare);
+    }
+
+    void DrawSliced(DrawList list, Sprite sprite, Rect rect)
+    {
+        var low = new Vector2(sprite.Slice.Left, sprite.Slice.Bottom);
+        var high = new Vector2(sprite.Slice.Right, sprite.Slice.Top);
+
+        // Margins that do not fit shrink alike in both directions, so that round corners stay round.
+        var room = rect.Size / (low + high);
+        float scale = MathF.Min(SliceScale, MathF.Min(room.X, room.Y));
+        ReadOnlySpan<Vector2> cuts = [rect.Min, rect.Min + low * scale, rect.Max - high * scale, rect.Max];
+        ReadOnlySpan<Vector2> parts = [Vector2.Zero, low / sprite.Size, Vector2.One - high / sprite.Size, Vector2.One];
+
+        for (int y = 0; y < 3; y++)
+            for (int x = 0; x < 3; x++)
+                if (cuts[x + 1].X > cuts[x].X && cuts[y + 1].Y > cuts[y].Y)
+                    list.Add(sprite, Cell(cuts, x, y), Cell(parts, x, y));
+
+        static Corners Cell(ReadOnlySpan<Vector2> cuts, int x, int y) => new(
+            new(cuts[x].X, cuts[y].Y), new(cuts[x + 1].X, cuts[y].Y), new(cuts[x + 1].X, cuts[y + 1].Y), new(cuts[x].X, cuts[y + 1].Y));
+    }
+
+    /// <summary>A fan of triangles, one for each eighth of the way round.</summary>
+    void DrawSector(DrawList list, Sprite sprite, Rect rect)
+    {
+        for (float turn = 0; turn < Fill; turn += 0.125f)
+        {
+            var from = OnEdge(turn);
+            var to = OnEdge(MathF.Min(turn + 0.125f, Fill));
+            list.Add(sprite, new Corners(rect.At(FillCenter), rect.At(to), rect.At(from), rect.At(from)), new(FillCenter, to, from, from));
+        }
+    }
+
+    Vector2 OnEdge(float turn)
+    {
+        var (x, y) = float.SinCosPi(2 * turn);
+        var way = new Vector2(x, y) / MathF.Max(MathF.Abs(x), MathF.Abs(y));
+        return FillCenter + way * new Vector2(x < 0 ? FillCenter.X : 1 - FillCenter.X, y < 0 ? FillCenter.Y : 1 - FillCenter.Y);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Kroxy.Engine;
+
+/// <summary>A character or an icon of a text. Widths are fractions of the text's size.</summary>
+struct Letter
+{
+    const string NeverFirst = "、。，．！？：；）」』】〉》・ー…〜ぁぃぅぇぉっゃゅょァィゥェォッャュョ々!?:;,.)%";
+    const string NeverLast = "（「『【〈《(";
+
+    public int Character;
+    public Glyph? Glyph;
+    public Sprite? Icon;
+    public Color? Color;
+    public float Advance;
+
+    /// <summary>Added to the way from the letter before, unless a line begins here.</summary>
+    public float Kerning;
+
+    /// <summary>Its place in the written text, marks counted.</summary>
+    public int Index;
+
+    /// <summary>Its left end on the base line.</summary>
+    public Vector2 Position;
+
+    public readonly bool IsSpace => Character is ' ' or '\u3000' or '\u200b' or '\n';
+
+    /// <summary>Japanese and Chinese have no spaces and break between any two characters; Korean has them.</summary>
+    readonly bool BreaksFreely => Character is >= 0x2e80 and <= 0x30ff or >= 0x3400 and <= 0x9fff or >= 0xff00 and <= 0xffef;
+
+    /// <summary>Whether a line may begin with this letter after that one.</summary>
+    public readonly bool MayBreakAfter(in Letter before) =>
+        !IsSpace && !NeverFirst.Contains((char)Character) && !NeverLast.Contains((char)before.Character)
+        && (before.IsSpace || before.Character == '-' && Character > '9' || BreaksFreely || before.BreaksFreely);
+}

@@ -1,0 +1,111 @@
+using System.Runtime.InteropServices;
+
+namespace Kroxy.Engine;
+
+/// <summary>Breaks letters into lines, shrinks them until they fit and gives each its place; again only when something changed.</summary>
+sealed class TextLayout
+{
+    /// <summary>The height of a capital as a fraction of the size. Lines are centred by it.</summary>
+    public const float CapHeight = 0.714f;
+
+    readonly List<Letter> m_vLetters = [];
+    readonly List<(int End, float Width)> m_vLines = [];
+    Frame? m_pFrame;
+    float m_fLineHeight;
+
+    public readonly record struct Frame(Rect Rect, float Size, float MinSize, TextAlign Align, VerticalAlign Vertical, bool Wrap);
+
+    public Span<Letter> Letters => CollectionsMarshal.AsSpan(m_vLetters);
+    public int LineCount => m_vLines.Count;
+    public float Size { get; private set; }
+    public Vector2 Preferred { get; private set; }
+
+    /// <summary>A rectangle that nothing of the text leaves.</summary>
+    public Rect Bounds { get; private set; }
+
+    /// <summary>Where the last line ends.</summary>
+    public float End { get; private set; }
+
+    public void Read(ReadOnlySpan<char> text, TextStyle style, bool markup)
+    {
+        TextMarks.Read(text, style.Weight, markup, m_vLetters);
+        (m_fLineHeight, m_pFrame) = (style.LineHeight, null);
+    }
+
+    public void Fit(in Frame frame)
+    {
+        if (frame == m_pFrame) return;
+        (m_pFrame, Size) = (frame, frame.Size);
+        bool fits = Break(frame, out float width);
+        Preferred = new Vector2(width, LineCount * m_fLineHeight) * Size;
+        while (!fits && frame.MinSize > 0 && Size > frame.MinSize)
+        {
+            Size = MathF.Max(frame.MinSize, MathF.Floor(Size * 0.97f));
+            fits = Break(frame, out width);
+        }
+        Place(frame, width * Size);
+    }
+
+    /// <summary>Makes the lines for the present size; false if they leave the frame or a word had to be cut.</summary>
+    bool Break(in Frame frame, out float widest)
+    {
+        var room = frame.Rect.Size / Size + new Vector2(0.001f);
+        float limit = frame.Wrap && frame.Rect.Width > 0 ? room.X : float.MaxValue;
+        bool wordsWhole = true;
+        m_vLines.Clear();
+        widest = 0;
+        for (int first = 0; first < m_vLetters.Count || LineCount == 0; first = m_vLines[^1].End)
+        {
+            m_vLines.Add(LineFrom(first, limit, ref wordsWhole));
+            widest = MathF.Max(widest, m_vLines[^1].Width);
+        }
+        return wordsWhole && (frame.Rect.Width <= 0 || widest <= room.X)
+            && (frame.Rect.Height <= 0 || (LineCount - 1) * m_fLineHeight + 1 <= room.Y);
+    }
+
+    (int End, float Width) LineFrom(int first, float limit, ref bool wordsWhole)
+    {
+        var letters = Letters;
+        (int End, float Width)? lastBreak = null;
+        float pen = 0, inked = 0;
+        for (int i = first; i < letters.Length; i++)
+        {
+            ref var letter = ref letters[i];
+            if (letter.Character == '\n') return (i + 1, inked);
+            if (i > first && letter.MayBreakAfter(letters[i - 1])) lastBreak = (i, inked);
+            pen += letter.Advance + (i > first ? letter.Kerning : 0);
+            if (letter.IsSpace) continue;
+            if (pen > limit && i > first)
+            {
+                wordsWhole &= lastBreak is not null;
+                return lastBreak ?? (i, inked);
+            }
+            inked = pen;
+        }
+        return (letters.Length, inked);
+    }
+
+    void Place(in Frame frame, float widest)
+    {
+        float pitch = m_fLineHeight * Size, height = LineCount * pitch;
+        float across = (int)frame.Align / 2f;
+        float top = frame.Rect.Top - (frame.Rect.Height - height) * (int)frame.Vertical / 2;
+        Bounds = new Rect(frame.Rect.Left + (frame.Rect.Width - widest) * across, top - height, widest, height).Grown(Size / 2);
+
+        int first = 0;
+        foreach (var (end, width) in m_vLines)
+        {
+            var pen = new Vector2(frame.Rect.Left + (frame.Rect.Width - width * Size) * across, top - (pitch + CapHeight * Size) / 2);
+            pen = Vector2.Round(pen);
+            for (int i = first; i < end; i++)
+            {
+                ref var letter = ref Letters[i];
+                if (i > first) pen.X += letter.Kerning * Size;
+                letter.Position = pen;
+                pen.X += letter.Advance * Size;
+            }
+            (first, End) = (end, pen.X);
+            top -= pitch;
+        }
+    }
+}

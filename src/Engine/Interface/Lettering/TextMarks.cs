@@ -1,0 +1,55 @@
+using System.Text;
+
+namespace Kroxy.Engine;
+
+/// <summary>Turns a written text into letters, following its marks. What is no mark it knows is shown as it stands.</summary>
+static class TextMarks
+{
+    /// <summary>The side of an icon's square, as a fraction of the text's size.</summary>
+    public const float IconSize = 1.3f;
+
+    static readonly Stack<Color> m_vColors = [];
+    static readonly Dictionary<string, Sprite> m_vIcons = [];
+    static bool m_bBold;
+
+    public static void Read(ReadOnlySpan<char> text, FontWeight weight, bool markup, List<Letter> letters)
+    {
+        letters.Clear();
+        m_vColors.Clear();
+        m_bBold = false;
+        for (int i = 0, length; i < text.Length; i += length)
+        {
+            length = markup && text[i] == '<' ? text[i..].IndexOf('>') + 1 : 0;
+            if (length > 0 && Follow(text.Slice(i + 1, length - 2), i, letters)) continue;
+            Rune.DecodeFromUtf16(text[i..], out var rune, out length);
+            if (rune.Value != '\r') letters.Add(LetterOf(rune, i, Font.Of(m_bBold ? FontWeight.ExtraBold : weight), letters));
+        }
+    }
+
+    static bool Follow(ReadOnlySpan<char> mark, int index, List<Letter> letters)
+    {
+        if (mark is "b" or "/b") m_bBold = mark is "b";
+        else if (mark is "/color") m_vColors.TryPop(out _);
+        else if (mark.StartsWith("color=") && Color.TryParse(mark[6..].Trim('"'), out var color)) m_vColors.Push(color);
+        else if (mark.StartsWith("icon=")) letters.Add(new() { Icon = IconNamed(mark[5..]), Advance = IconSize, Index = index });
+        else return false;
+        return true;
+    }
+
+    static Letter LetterOf(Rune rune, int index, Font font, List<Letter> before)
+    {
+        var letter = new Letter { Character = rune.Value, Index = index, Color = m_vColors.TryPeek(out var color) ? color : null };
+        if (Rune.IsControl(rune)) return letter;
+        letter.Glyph = font.GlyphOf(rune.Value);
+        letter.Advance = letter.Glyph.Advance;
+        if (before is [.., { Glyph: { } left }]) letter.Kerning = font.Kerning(left, letter.Glyph);
+        return letter;
+    }
+
+    /// <summary>"coin" is short for "icons;coin".</summary>
+    static Sprite IconNamed(ReadOnlySpan<char> name)
+    {
+        var icons = m_vIcons.GetAlternateLookup<ReadOnlySpan<char>>();
+        return icons.TryGetValue(name, out var icon) ? icon : icons[name] = name.Contains(';') ? name.ToString() : $"icons;{name}";
+    }
+}

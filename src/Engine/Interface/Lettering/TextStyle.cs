@@ -1,0 +1,22 @@
+namespace Kroxy.Engine;
+
+public enum FontWeight { SemiBold = 600, Bold = 700, ExtraBold = 800 }
+
+/// <summary>How a kind of text looks. Vary one by <c>style with { Size = 40 }</c>.</summary>
+public sealed record TextStyle(float Size, Color Color, FontWeight Weight = FontWeight.ExtraBold) : IShared
+{
+    /// <summary>The colour of the line around the letters, if they have one.</summary>
+    public Color? Outline { get; init; }
+
+    /// <summary>How far the outline reaches beyond the letters, as a fraction of the size.</summary>
+    public float OutlineWidth { get; init; } = 0.11f;
+
+    /// <summary>The colour of the shadow, if the letters cast one.</summary>
+    public Color? Shadow { get; init; }
+
+    /// <summary>How far the shadow falls, as a fraction of the size.</summary>
+    public float ShadowDrop { get; init; } = 0.07f;
+
+    /// <summary>From line to line, as a multiple of the size.</summary>
+    public float LineHeight { get; init; } = 1.27f;
+}

@@ -1,0 +1,38 @@
+namespace Kroxy.Engine;
+
+/// <summary>The upright track beside a scroll view. Its thumb can be dragged; it shows only while there is more to see.</summary>
+public sealed class ScrollBar : Component, IPointerDown, IPointerDrag
+{
+    const float ShortestThumb = 56;
+
+    float m_fGrip;
+
+    public ScrollView View { get; set; } = null!;
+    public Transform Thumb { get; set; } = null!;
+
+    /// <summary>Hides the bar.</summary>
+    public Group Group { get; set; } = null!;
+
+    float Travel => Transform.Size.Y - Thumb.Size.Y;
+
+    public void OnPointerDown(Pointer pointer)
+    {
+        m_fGrip = Transform.ToLocal(pointer.Position).Y - Thumb.LocalPosition.Y;
+        if (MathF.Abs(m_fGrip) > Thumb.Size.Y / 2) m_fGrip = 0;
+        OnDrag(pointer);
+    }
+
+    public void OnDrag(Pointer pointer) => View.VerticalPosition =
+        Maths.InverseLerp(-Travel / 2, Travel / 2, Transform.ToLocal(pointer.Position).Y - m_fGrip - Transform.Rect.Center.Y);
+
+    protected override void Arrange()
+    {
+        Group.TakesPointer = View.Range.Y > 0;
+        Group.Alpha = Group.TakesPointer ? 1 : 0;
+        if (!Group.TakesPointer) return;
+
+        float share = View.Transform.Size.Y / View.ContentBounds.Height;
+        Thumb.Size = Thumb.Size with { Y = MathF.Max(ShortestThumb, Transform.Size.Y * share) };
+        Thumb.LocalPosition = Transform.Rect.Center + new Vector2(0, (Maths.Clamp01(View.VerticalPosition) - 0.5f) * Travel);
+    }
+}

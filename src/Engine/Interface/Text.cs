@@ -1,0 +1,115 @@
+namespace Kroxy.Engine;
+
+public enum TextAlign { Left, Center, Right }
+
+public enum VerticalAlign { Top, Middle, Bottom }
+
+/// <summary>
+/// Letters in its object's rectangle, or around its point if that is empty. Sizes are pixels: in the world, scale the object
+/// by 0.01. It knows the marks &lt;b&gt;, &lt;color=#rrggbb&gt; and &lt;icon=name&gt;. Its colour is that of the letters' faces.
+/// </summary>
+public sealed class Text : Renderer
+{
+    readonly TextLayout m_pLayout = new();
+    string? m_strValue;
+    bool m_bRead;
+
+    /// <summary>Setting it also sets <see cref="Size"/> and <see cref="Renderer.Color"/>.</summary>
+    public TextStyle Style
+    {
+        get;
+        set => (field, Size, Color, m_bRead) = (value, value.Size, value.Color, false);
+    } = new(32, Color.White);
+
+    public string Value
+    {
+        get => m_strValue ??= new(Characters, 0, Length);
+        set
+        {
+            Set(value);
+            m_strValue = value;
+        }
+    }
+
+    public float Size { get; set; } = 32;
+
+    /// <summary>The size down to which it shrinks to fit its rectangle; 0 if it never does.</summary>
+    public float MinSize { get; set; }
+
+    public TextAlign Align { get; set; } = TextAlign.Center;
+    public VerticalAlign VerticalAlign { get; set; } = VerticalAlign.Middle;
+    public bool Wrap { get; set; }
+
+    /// <summary>Off shows marks as they are written: for whatever players have typed.</summary>
+    public bool Markup { get; set => (field, m_bRead) = (value, false); } = true;
+
+    /// <summary>Shows only so many characters, each where it stands in the whole text.</summary>
+    public int MaxVisible { get; set; } = int.MaxValue;
+
+    /// <summary>The characters and icons, without the marks.</summary>
+    public int CharacterCount => Layout.Letters.Length;
+
+    public int LineCount => Layout.LineCount;
+
+    /// <summary>The size after shrinking.</summary>
+    public float FittedSize => Layout.Size;
+
+    /// <summary>What it needs without shrinking; if it wraps, at its present width.</summary>
+    public Vector2 PreferredSize => Layout.Preferred;
+
+    char[] Characters { get; set; } = [];
+    int Length { get; set; }
+
+    TextLayout Layout
+    {
+        get
+        {
+            if (!m_bRead) m_pLayout.Read(Characters.AsSpan(0, Length), Style, Markup);
+            m_bRead = true;
+            m_pLayout.Fit(new(Transform.Rect, Size, MinSize, Align, VerticalAlign, Wrap));
+            return m_pLayout;
+        }
+    }
+
+    /// <summary>Sets the text without making a string.</summary>
+    public void Set(ReadOnlySpan<char> text)
+    {
+        if (text.SequenceEqual(Characters.AsSpan(0, Length))) return;
+        if (text.Length > Characters.Length) Characters = new char[text.Length + 16];
+        text.CopyTo(Characters);
+        (Length, m_strValue, m_bRead) = (text.Length, null, false);
+    }
+
+    /// <summary>Shows a number without making a string.</summary>
+    public void Set(long number, ReadOnlySpan<char> format = default)
+    {
+        Span<char> digits = stackalloc char[64];
+        number.TryFormat(digits, out int length, format);
+        Set(digits[..length]);
+    }
+
+    public override void Draw(DrawList list)
+    {
+        if (Length == 0 || !list.Shows(Layout.Bounds)) return;
+        var letters = m_pLayout.Letters;
+        TextPainter.Draw(list, letters[..Math.Clamp(MaxVisible, 0, letters.Length)], Style, m_pLayout.Size, Color);
+    }
+
+    public override void ListSprites(ICollection<Sprite> sprites) => TextPainter.List(sprites, Layout.Letters, Style, FittedSize);
+
+    /// <summary>Where a caret stands before the character at an index of a one-line text.</summary>
+    internal float EdgeOf(int index)
+    {
+        foreach (ref readonly var letter in Layout.Letters)
+            if (letter.Index >= index) return letter.Position.X;
+        return m_pLayout.End;
+    }
+
+    /// <summary>The index of the gap between characters that is nearest to a point of a one-line text.</summary>
+    internal int IndexAt(float x)
+    {
+        foreach (ref readonly var letter in Layout.Letters)
+            if (x < letter.Position.X + letter.Advance * m_pLayout.Size / 2) return letter.Index;
+        return Length;
+    }
+}
