@@ -1,0 +1,10 @@
+namespace Kroxy.Framework;
+
+/// <summary>Tells when it is shown and hidden.</summary>
+public sealed class ComponentEventListener : Component
+{
+    public QelEvent EventOnShown, EventOnHidden;
+
+    protected override void OnShown() => EventOnShown.FastInvoke();
+    protected override void OnHidden() => EventOnHidden.FastInvoke();
+}

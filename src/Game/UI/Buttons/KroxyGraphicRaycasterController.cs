@@ -1,0 +1,29 @@
+namespace Kroxy.UI;
+
+/// <summary>Keeps taps from a piece of interface while any dialog is open.</summary>
+public sealed class KroxyGraphicRaycasterController : Component
+{
+    public Group _Raycaster = null!;
+
+    protected override void OnCreated()
+    {
+        DialogManager.EventDialogStartShowing += EvDialogStartShowing;
+        DialogManager.EventDialogEndHiding += EvDialogEndHiding;
+    }
+
+    protected override void OnDestroyed()
+    {
+        DialogManager.EventDialogStartShowing -= EvDialogStartShowing;
+        DialogManager.EventDialogEndHiding -= EvDialogEndHiding;
+    }
+
+    void EvDialogStartShowing(DialogManager dialogs, TDialog dialog)
+    {
+        if (dialogs.NumOpenedDialogs > 0) _Raycaster.TakesPointer = false;
+    }
+
+    void EvDialogEndHiding(DialogManager dialogs, TDialog dialog)
+    {
+        if (dialogs.NumOpenedDialogs == 0) _Raycaster.TakesPointer = true;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Kroxy.UI;
+
+/// <summary>Lets one marker of a clip make any number of calls.</summary>
+public sealed class UniversalAnimationEvent : Component
+{
+    public CallList _Event1 = new();
+
+    public void CallEvents1() => _Event1.Invoke();
+}
