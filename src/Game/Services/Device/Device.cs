@@ -1,0 +1,32 @@
+using System.Runtime.InteropServices;
+
+namespace Kroxy.Services;
+
+/// <summary>The browser, the mail program, the store and the file manager, as far as the game needs them.</summary>
+public static class Device
+{
+    /// <summary>The program sets the real computer; tests and scripted visits keep one that opens nothing.</summary>
+    public static IDevice Current { get; set; } = new QuietDevice();
+
+    /// <inheritdoc cref="IDevice.Region"/>
+    public static string Region => Current.Region;
+
+    /// <summary>What kind of computer this is, for error reports.</summary>
+    public static string Model => $"{RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}";
+
+    /// <summary>Opens a web page. Any other kind of address could start a program, and is refused.</summary>
+    public static void OpenAddress(string address)
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "https" or "http") Current.Open(page);
+        else Log.Warning($"Device -> \"{address}\" is not a web page.");
+    }
+
+    public static void OpenStorePage() => OpenAddress(Backend.Deployment.StoreLink);
+
+    /// <summary>Opens a draft to the support address; the player sends it.</summary>
+    public static void SendMail(string subject, string body) => Current.Open(
+        new Uri($"mailto:{Backend.Deployment.SupportMail}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}"));
+
+    /// <summary>Opens the folder with the file, from where it can be dragged anywhere.</summary>
+    public static void Share(string file) => Current.Open(new Uri(Path.GetDirectoryName(Path.GetFullPath(file))!));
+}

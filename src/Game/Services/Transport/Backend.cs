@@ -1,0 +1,52 @@
+using System.Net;
+using System.Net.Http.Headers;
+using System.Text;
+using Kroxy.Wire;
+
+namespace Kroxy.Services;
+
+/// <summary>The game's web services as the game sees them: the shared keys, and one HTTP client for every request.</summary>
+public static class Backend
+{
+    // Made by the first request, off the main thread. The token must reach neither a proxy nor the target of a redirect.
+    static readonly Lazy<HttpClient> m_pHttpClient =
+        new(() => new HttpClient(new SocketsHttpHandler { UseProxy = false, AllowAutoRedirect = false }));
+
+    /// <summary>Set by the program before the first scene. Without one the game plays offline.</summary>
+    public static IServiceLink Link { get => field ??= new NoLink(); set; }
+
+    public static Deployment Deployment => Link.Deployment;
+
+    /// <summary>What came back; status 0 if nothing did, and then the text says why.</summary>
+    public readonly record struct Answer(HttpStatusCode Status, string Text);
+
+    /// <summary>Posts on another thread. The task never fails.</summary>
+    internal static Task<Answer> Post(string path, string body, MediaTypeHeaderValue type, CancellationToken cancel)
+    {
+        var link = Link;
+        return Task.Run(async () =>
+        {
+            try
+            {
+                if (await link.FindAsync(cancel) is not { } server) return new Answer(0, "No server is running.");
+                using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(server, path));
+                request.Headers.Add(Envelope.TokenHeader, link.Deployment.Token);
+                request.Content = new StringContent(body, Encoding.UTF8, type);
+                using var response = await m_pHttpClient.Value.SendAsync(request, cancel);
+                return new Answer(response.StatusCode, await response.Content.ReadAsStringAsync(cancel));
+            }
+            catch (Exception failure)
+            {
+                return new Answer(0, failure.Message);
+            }
+        });
+    }
+
+    sealed class NoLink : IServiceLink
+    {
+        public Deployment Deployment { get; } = Deployment.Generate();
+        public bool IsReachable => false;
+
+        public Task<Uri?> FindAsync(CancellationToken cancel) => Task.FromResult<Uri?>(null);
+    }
+}

@@ -1,0 +1,73 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Kroxy.Wire;
+
+/// <summary>What the games and the services of one installation share: made at the first start, readable by its owner only.</summary>
+/// <param name="BodyKey">32 characters that seal the bodies of requests.</param>
+/// <param name="Salt">40 characters that go in front of whatever a digest guards.</param>
+/// <param name="Token">Proves that a request comes from this installation.</param>
+/// <param name="ServerAddress">A server to use instead of the installation's own; empty for none.</param>
+public sealed record Deployment(
+    string BodyKey, string Salt, int DinoIdMask, string Token, string ServerAddress, string StoreLink, string SupportMail)
+{
+    public const string FileName = "deployment.json";
+
+    const string Alphabet = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
+    const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
+    public static Deployment Generate() => new(
+        BodyKey: RandomNumberGenerator.GetString(Alphabet, 32),
+        Salt: RandomNumberGenerator.GetString(Alphabet, 40),
+        DinoIdMask: RandomNumberGenerator.GetInt32(int.MaxValue),
+        Token: RandomNumberGenerator.GetString(Alphabet, 48),
+        ServerAddress: "",
+        StoreLink: "https://kroxypark.example/",
+        SupportMail: "support@kroxypark.example");
+
+    /// <summary>Reads the folder's deployment, making it first if there is none.</summary>
+    /// <exception cref="InvalidDataException">The file is damaged. New keys would change every Dino ID, so it stays.</exception>
+    public static Deployment Open(string folder)
+    {
+        string path = Path.Combine(folder, FileName);
+        if (!File.Exists(path)) Create(folder, path);
+        return Read(path) is { BodyKey.Length: 32, Salt.Length: > 0, Token.Length: >= 32 } deployment
+            ? deployment
+            : throw new InvalidDataException($"{path} is damaged. Mend it, or delete it to get new keys and new Dino IDs.");
+    }
+
+    /// <summary>Keeps the keys out of logs.</summary>
+    public override string ToString() => nameof(Deployment);
+
+    static Deployment? Read(string path)
+    {
+        try { return JsonSerializer.Deserialize(File.ReadAllBytes(path), DeploymentJson.Default.Deployment); }
+        catch (JsonException) { return null; }
+    }
+
+    static void Create(string folder, string path)
+    {
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        Directory.CreateDirectory(folder);
+        if (!OperatingSystem.IsWindows())
+        {
+            File.SetUnixFileMode(folder, OwnerOnly | UnixFileMode.UserExecute);
+            options.UnixCreateMode = OwnerOnly;
+        }
+
+        string draft = $"{path}.{Guid.NewGuid():N}";
+        using (var file = new FileStream(draft, options))
+        {
+            JsonSerializer.Serialize(file, Generate(), DeploymentJson.Default.Deployment);
+            file.Flush(flushToDisk: true);
+        }
+        try { File.Move(draft, path); }
+        catch (IOException) when (File.Exists(path)) { File.Delete(draft); }   // another game was faster; its keys hold
+    }
+}
+
+/// <summary>Generated, because the file is read before the first picture and reflection is slow to warm up.</summary>
+[JsonSourceGenerationOptions(JsonSerializerDefaults.Web, WriteIndented = true, RespectRequiredConstructorParameters = true)]
+[JsonSerializable(typeof(Deployment))]
+sealed partial class DeploymentJson : JsonSerializerContext;

@@ -1,0 +1,13 @@
+namespace Kroxy.Wire;
+
+/// <summary>A game's way to its services, wherever they run at the moment.</summary>
+public interface IServiceLink
+{
+    Deployment Deployment { get; }
+
+    /// <summary>Whether a request stands a chance. Answers at once.</summary>
+    bool IsReachable { get; }
+
+    /// <summary>The server's address, ending in "/", once it listens; none if there is no server. Any thread may ask.</summary>
+    Task<Uri?> FindAsync(CancellationToken cancel);
+}

@@ -1,0 +1,24 @@
+namespace Kroxy.Wire;
+
+/// <summary>Every message from the presence service.</summary>
+/// <param name="Uid">The player it is about, in decimal digits.</param>
+/// <param name="Data">The payload, itself JSON.</param>
+public sealed record SocketResponse(string? Cmd, string? Uid, int State = 0, string? Data = null);
+
+/// <summary>A friend as the presence service lists them.</summary>
+/// <param name="Al">The alias.</param>
+/// <param name="Cs">The connection status; 1 is online.</param>
+/// <param name="St">The arena state.</param>
+/// <param name="Bi">Whom the friend has challenged.</param>
+/// <param name="Bu">The GUID of that challenge.</param>
+public sealed record FriendState(
+    int Id, string Al, int Cs = 0, bool Visible = false, float Ver = 0, float MaxPow = 0, int St = 0, int Bi = 0, string Bu = "");
+
+/// <summary>The payload of "evGetFriends".</summary>
+public sealed record FriendStates(FriendState[] Ids);
+
+/// <summary>The payload of "evConStatus".</summary>
+public sealed record ConnectionState(int ConStatus);
+
+/// <summary>The payload of "evGetFriend": who stands behind a Dino ID.</summary>
+public sealed record PlayerCard(string Alias, string Reg);

@@ -1,0 +1,16 @@
+namespace Kroxy.Wire;
+
+/// <summary>Where each service lives below the server's address. A message's destination is appended directly.</summary>
+public static class Roles
+{
+    public const string Main = "main/";
+    public const string League = "league/";
+    public const string Clock = "clock/";
+    public const string Console = "console/";
+    public const string Push = "push/";
+    public const string Analytics = "analytics/";
+    public const string Multiplayer = "multiplayer/";
+
+    /// <summary>The WebSocket over which friends see each other.</summary>
+    public const string Presence = "presence";
+}
