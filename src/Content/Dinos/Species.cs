@@ -1,0 +1,63 @@
+using System.Text.Json;
+
+namespace Kroxy.Content;
+
+/// <summary>Gives each kind of dinosaur its pictures, measures and voice, from species.json.</summary>
+public static class Species
+{
+    /// <summary>Where the templates of a dinosaur in its cage are registered.</summary>
+    public const string LandDinoPath = "Dinos/LandDino", WaterDinoPath = "Dinos/WaterDino";
+
+    static readonly Dictionary<string, JsonElement> m_vTable = JsonElement.Parse(ContentFiles.ReadText("species.json")!)
+        .EnumerateArray().ToDictionary(species => species.GetProperty("id").GetString()!);
+
+    internal static void Finish(DinosaurSO kind)
+    {
+        string art = kind._ID.ToString().ToLowerInvariant();
+        string family = m_vTable[art].GetProperty("family").GetString()!;
+        var levels = m_vTable[art].GetProperty("levels").EnumerateArray();
+
+        kind._Gameplay = Shared.Gameplay;
+        kind._SfxSettings = Voice(family, variant: (int)kind._ID % 3 + 1);
+        kind._StickerIcon = $"dino_heads;{art}";
+        kind._BoostEyeDecoration = Economy.Named<DinosaurDecorationSO>("glasses_goggles");
+        kind._GfxContainer = new()
+        {
+            _KroxyDinoGfxTemplateAsset = kind._LivesUnderwater ? WaterDinoPath : LandDinoPath,
+            _IncubatorDinoHead = $"dino_heads;{art}",
+            _DinoGfxLvl = [.. levels.Select((level, index) => Looks($"{art}_{index + 1}", family, level))],
+        };
+        foreach (var (index, upgrade) in kind._CageUpgradeLevels.Index()) upgrade._CageSpritePath = $"cage;wall{index + 1}";
+    }
+
+    static DinoSfxSettingsSO Voice(string family, int variant)
+    {
+        var (roar, pitch) = family switch
+        {
+            "raptor" => ("theropod", 1.25f),
+            "dragon" => ("theropod", 0.88f),
+            "plated" => ("horned", 0.92f),
+            "duckbill" => ("longneck", 1.3f),
+            _ => (family, 1f),
+        };
+        float[] pitchByLevel = [1, 1.35f * pitch, 1.2f * pitch, 1.08f * pitch, 0.98f * pitch, 0.88f * pitch];
+        return new()
+        {
+            _ClipRoar = $"sfx/dinos/roar_{roar}_{variant}",
+            _ClipBabyRoar = $"sfx/dinos/roar_baby_{variant}",
+            _SfxRoar = [.. pitchByLevel.Select(levelPitch => new SfxSettingsSO { _Pitch = levelPitch })],
+        };
+    }
+
+    static DinoGfxLvlSO Looks(string picture, string family, JsonElement level) => new()
+    {
+        AssetName = picture,
+        _SpritePath = $"dinos;{picture}",
+        _SkeletalTemplatePath = $"Figures/{picture}",
+        _Family = family,
+        _Size = new(level.GetProperty("length").GetSingle(), level.GetProperty("height").GetSingle()),
+        _Grip = new(level.GetProperty("grip")[0].GetSingle(), level.GetProperty("grip")[1].GetSingle()),
+        _WalkSpeed = level.GetProperty("walk").GetSingle(),
+        _RunSpeed = level.GetProperty("run").GetSingle(),
+    };
+}

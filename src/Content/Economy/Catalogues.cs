@@ -1,0 +1,48 @@
+namespace Kroxy.Content;
+
+/// <summary>What the game's catalogues need beyond their tables: pictures, and their links to one another.</summary>
+static class Catalogues
+{
+    public static void Describe()
+    {
+        Economy.Finish<GameplaySO>(FinishGameplay);
+        Economy.Finish<DinosaurSO>(Species.Finish);
+        Economy.Finish<LocationSO>(FinishLocation);
+        Economy.Finish<EggSO>((egg, row) => egg._EggCageSprite = row.Note("picture"));
+        Economy.Finish<VehicleSO>((vehicle, row) => vehicle._VehicleParkSprite = row.Note("picture"));
+        Economy.Finish<DinoCommonSettingsSO>(dinos => dinos._SfxMergingCancelled = "sfx/dinos/merge_cancelled");
+        Economy.Finish<KroxyCageCommonSettingsSO>(cages => cages._SfxNewTotemInCage = "sfx/ui/unlock");
+        Economy.Finish<TotemPerk>(FinishPerk);
+        Economy.Finish<TotemPerkContainer>(perks => perks._TotalNumTotems = Shared.TotalNumTotems);
+    }
+
+    static void FinishGameplay(GameplaySO gameplay)
+    {
+        gameplay._Achivements = Economy.One<AchievementsSO>();
+        gameplay._Achivements._Achievements = Economy.All<AchievementSO>();
+        gameplay._Achivements.UpdateRewards(gameplay._AchivementsReward);
+        foreach (var island in gameplay._MultiDigIslandsData.Concat(gameplay._MultiDigLocalIslandsData))
+        {
+            island._DataPath = $"Islands/{island._ID}";
+            Resources.Register(island._DataPath, () => Economy.Named<MultiDigIslandSO>(island._ID));
+        }
+    }
+
+    static void FinishLocation(LocationSO location, Row row)
+    {
+        location._Gameplay = Shared.Gameplay;
+        location._LocationPiasekPath = $"dig;sand_{row.Note("area")}";
+    }
+
+    static void FinishPerk(TotemPerk perk)
+    {
+        perk._Info = "+{0}%";
+        perk._IconNotActive = "cage;totem-free";
+        perk._IconActive = perk.AssetName switch
+        {
+            "piggy" => "icons;piggy_2",
+            "daily_gift" => "icons;gift",
+            var battleValue => $"icons;{battleValue}",
+        };
+    }
+}

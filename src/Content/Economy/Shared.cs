@@ -1,0 +1,40 @@
+namespace Kroxy.Content;
+
+/// <summary>The assets that many scenes and dialogs have in common. A new shared variable is one more line here.</summary>
+public static class Shared
+{
+    public static GameplaySO Gameplay => Economy.One<GameplaySO>();
+    public static TotemPerkContainer Perks => Economy.One<TotemPerkContainer>();
+    public static TotemPerk PiggyBankPerk => Economy.Named<TotemPerk>("piggy");
+    public static ContractSO[] Contracts => Gameplay._Challenge;
+
+    public static CurrencyVariable Coins { get; } = new() { AssetName = nameof(Coins) };
+    public static CurrencyVariable Gems { get; } = new() { AssetName = nameof(Gems), _Validate = true };
+    public static CurrencyVariable Likes { get; } = new() { AssetName = nameof(Likes) };
+    public static CurrencyVariable Piggy { get; } = new() { AssetName = nameof(Piggy) };
+    public static CurrencyVariable Candy { get; } = new() { AssetName = nameof(Candy) };
+    public static CurrencyVariable XP { get; } = new() { AssetName = nameof(XP) };
+    public static CurrencyVariable BoothCoins { get; } = new() { AssetName = nameof(BoothCoins) };
+    public static CurrencyVariable ArenaRank { get; } = new() { AssetName = nameof(ArenaRank) };
+
+    public static CurrencyVariableContainer Currencies { get; } =
+        new() { _Coins = Coins, _Gems = Gems, _Likes = Likes, _Piggy = Piggy, _XMass = Candy, _XP = XP };
+
+    public static ConfigColors Colors { get; } = new()
+    {
+        _ActiveButton = Color.White,
+        _DisabledButton = Color.Rgb(0xff8a80),
+        _ShellColors = [Color.Rgb(0xfff4dc), Color.Rgb(0xd9f2c4), Color.Rgb(0xcfe8ff), Color.Rgb(0xffd9e2)],
+        _Flags = [Color.Rgb(0xf0644e), Color.Rgb(0x4f7fe0), Color.Rgb(0x2fb475), Color.Rgb(0xf9b43a)],
+    };
+
+    public static IntVariable TotalNumTotems => Named<IntVariable>();
+    public static FloatVariable DigDiscount => Named<FloatVariable>();
+    public static BoolVariable ParkOpen => Named<BoolVariable>();
+    public static BoolVariable CheckNewDay => Named<BoolVariable>();
+    public static BoolVariable Halloween => Named<BoolVariable>();
+    public static BoolVariable Christmas => Named<BoolVariable>();
+
+    /// <summary>The asset named like the property that asks; the economy's tables refer to it by the same name.</summary>
+    static T Named<T>([System.Runtime.CompilerServices.CallerMemberName] string name = "") where T : Asset => Economy.Named<T>(name);
+}

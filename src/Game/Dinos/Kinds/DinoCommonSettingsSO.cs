@@ -1,0 +1,23 @@
+namespace Kroxy.Dinos;
+
+/// <summary>What all dinosaurs in cages have in common. Times are seconds, distances world units.</summary>
+public sealed class DinoCommonSettingsSO : Asset
+{
+    public AudioClip? _SfxMergingCancelled;
+    public float _StateDroppedFreezeActiveTime = 2;
+
+    /// <summary>How long a dinosaur idles after a walk; never the upper bound.</summary>
+    public (int Min, int Max) _WalkToIdleMinMaxTime = (1, 10);
+
+    public float _OutOfBoxAnimTime = 0.25f;
+
+    /// <summary>How near a held dinosaur picks a partner.</summary>
+    public float _MinDistanceToMerge = 0.3f;
+
+    /// <summary>How far it keeps that partner.</summary>
+    public float _MinDistanceToMergeSelected = 0.5f;
+
+    public float _MinDistanceToDinoHome = 0.3f;
+    public float _JumpTime = 1;
+    public Template? _HealParticlesTemplate;
+}

@@ -1,0 +1,108 @@
+namespace Kroxy.Park;
+
+/// <summary>
+/// One counted quantity of the player's economy. The real value pays and is saved; the counter value is what the screen
+/// shows, and lags behind while coins are still in the air.
+/// </summary>
+public sealed class CurrencyVariable : Asset
+{
+    // Keeps the balance from being found by a simple search of the memory.
+    const int CURRENCY_HASH = 0x2B5D7A13;
+
+    public QelEvent<CurrencyVariable> EventCounterValueChanged;
+    public QelEvent<CurrencyVariable> EventCounterValueMax;
+    public QelEvent<CurrencyVariable> EventRealValueChanged;
+    public QelEvent<CurrencyVariable> EventRealValueMax;
+
+    /// <summary>Tells the amount of every gain, if <see cref="_Validate"/> is set.</summary>
+    public QelEvent<CurrencyVariable, int> EventRealValueChangedValidate;
+
+    public bool _Validate;
+
+    int m_nRealValue = CURRENCY_HASH;
+    int m_nCounterValue = CURRENCY_HASH;
+    int m_nMaxValue = CURRENCY_HASH;
+
+    public int RealValue { get => m_nRealValue ^ CURRENCY_HASH; set => m_nRealValue = value ^ CURRENCY_HASH; }
+    public int CounterValue { get => Math.Max(m_nCounterValue ^ CURRENCY_HASH, 0); set => m_nCounterValue = value ^ CURRENCY_HASH; }
+    public int MaxValue { get => Math.Max(m_nMaxValue ^ CURRENCY_HASH, 0); set => m_nMaxValue = value ^ CURRENCY_HASH; }
+    public int MinValue => 0;
+    public bool IsRealValueMax => RealValue >= MaxValue;
+    public bool IsCounterValueMax => CounterValue >= MaxValue;
+
+    /// <summary>Whether the player can pay this price, whatever its sign.</summary>
+    public bool IsAvailable(int price) => RealValue >= Amount(price);
+
+    /// <summary>Sets balance and maximum, silently.</summary>
+    public void Init(int value, int max)
+    {
+        MaxValue = max;
+        RealValue = CounterValue = Clamp(value);
+    }
+
+    /// <summary>A gain; signs are ignored. With flying coins, give 0 for the counter: each coin adds its share as it lands.</summary>
+    public void Add(int real, int counter)
+    {
+        if (real != 0)
+        {
+            bool wasFull = IsRealValueMax;
+            RealValue = Clamp(RealValue + Amount(real));
+            EventRealValueChanged.FastInvoke(this);
+            if (_Validate) EventRealValueChangedValidate.FastInvoke(this, int.CreateSaturating(Amount(real)));
+            if (!wasFull && IsRealValueMax) EventRealValueMax.FastInvoke(this);
+        }
+        if (counter != 0)
+        {
+            bool wasFull = IsCounterValueMax;
+            CounterValue = Clamp(CounterValue + Amount(counter));
+            EventCounterValueChanged.FastInvoke(this);
+            if (!wasFull && IsCounterValueMax) EventCounterValueMax.FastInvoke(this);
+        }
+    }
+
+    /// <summary>A payment; signs are ignored.</summary>
+    public void Dec(int real, int counter)
+    {
+        if (real != 0)
+        {
+            RealValue = Clamp(RealValue - Amount(real));
+            EventRealValueChanged.FastInvoke(this);
+        }
+        if (counter != 0)
+        {
+            CounterValue = Clamp(CounterValue - Amount(counter));
+            EventCounterValueChanged.FastInvoke(this);
+        }
+    }
+
+    /// <summary>Silent. Without clamping, a balance above the maximum stays until it next changes.</summary>
+    public void SetMax(int max, bool clampValues)
+    {
+        MaxValue = max;
+        if (!clampValues) return;
+        RealValue = Math.Min(RealValue, max);
+        CounterValue = Math.Min(CounterValue, max);
+    }
+
+    /// <summary>A gain or a payment, by the sign of each part.</summary>
+    public void ApplyChange(int real, int counter)
+    {
+        if (real < 0) Dec(real, 0);
+        else Add(real, 0);
+        if (counter < 0) Dec(0, counter);
+        else Add(0, counter);
+    }
+
+    /// <summary>Makes the counter show the real value.</summary>
+    public void ResetCounter()
+    {
+        if (m_nCounterValue == m_nRealValue) return;
+        m_nCounterValue = m_nRealValue;
+        EventCounterValueChanged.FastInvoke(this);
+    }
+
+    // In 64 bits: a gain on top of a huge balance must not wrap around to nothing.
+    static long Amount(int signed) => Math.Abs((long)signed);
+
+    int Clamp(long value) => (int)Math.Clamp(value, MinValue, MaxValue);
+}
