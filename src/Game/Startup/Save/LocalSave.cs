@@ -1,0 +1,66 @@
+using System.Text;
+
+namespace Kroxy.Startup;
+
+/// <summary>The player's own save and dress room as they lie in the key-value store: JSON, as Base64.</summary>
+public static class LocalSave
+{
+    public const string SaveKey = "save";
+    public const string DressKey = "save_1";
+
+    /// <summary>A save that was known to be whole: the one of the last start, pause or timed save.</summary>
+    public const string GoodCopyKey = "save_good";
+
+    /// <summary>A text that cannot be read is kept under its key, this, and a number.</summary>
+    public const string SetAsideEnding = "_unreadable_";
+
+    /// <summary>Old saves are plain JSON.</summary>
+    public static string SaveText => Decode(Preferences.GetString(SaveKey)) ?? Preferences.GetString(SaveKey);
+
+    public static string DressText => Decode(Preferences.GetString(DressKey)) ?? "";
+
+    public static void WriteSave(string json) => Preferences.SetString(SaveKey, Encode(json));
+
+    /// <summary>Without a text there is no dress room any more.</summary>
+    public static void WriteDress(string? json)
+    {
+        if (string.IsNullOrEmpty(json)) Preferences.Delete(DressKey);
+        else Preferences.SetString(DressKey, Encode(json));
+    }
+
+    public static void KeepGoodCopy() => Preferences.SetString(GoodCopyKey, Preferences.GetString(SaveKey));
+
+    /// <summary>The save to play on. One that cannot be read is set aside, and the last good copy takes its place.</summary>
+    public static SaveFile? Recover()
+    {
+        var save = Json.Read<SaveFile>(SaveText);
+        if (save is null && SetAside(SaveKey))
+        {
+            Preferences.SetString(SaveKey, Preferences.GetString(GoodCopyKey));
+            save = Json.Read<SaveFile>(SaveText);
+        }
+        if (save is not null) KeepGoodCopy();
+        return save;
+    }
+
+    /// <summary>Moves what a key holds to where nothing will overwrite it; false if it holds nothing.</summary>
+    public static bool SetAside(string key)
+    {
+        string text = Preferences.GetString(key);
+        if (text.Length == 0) return false;
+        int number = 1;
+        while (Preferences.Has(key + SetAsideEnding + number)) number++;
+        Preferences.SetString(key + SetAsideEnding + number, text);
+        Preferences.Delete(key);
+        Log.Warning($"SaveGame -> \"{key}\" cannot be read and was set aside as \"{key}{SetAsideEnding}{number}\"");
+        return true;
+    }
+
+    static string Encode(string json) => Convert.ToBase64String(Encoding.UTF8.GetBytes(json));
+
+    static string? Decode(string stored)
+    {
+        byte[] bytes = new byte[stored.Length];
+        return Convert.TryFromBase64String(stored, bytes, out int length) ? Encoding.UTF8.GetString(bytes, 0, length) : null;
+    }
+}
