@@ -119,6 +119,7 @@ public sealed class DialogManager : TSingleton<DialogManager>
     {
         if (!m_pRegistry.Add(dialog)) return;
         dialog.EventDialogStartShowing += EvDialogStartShowing;
+        dialog.EventDialogEndShowing += EvDialogEndShowing;
         dialog.EventDialogStartHiding += EvDialogStartHiding;
         dialog.EventDialogEndHiding += EvDialogEndHiding;
         dialog.EventDialogDestroyed += EvDialogDestroyed;
@@ -128,6 +129,7 @@ public sealed class DialogManager : TSingleton<DialogManager>
     {
         if (!m_pRegistry.Remove(dialog)) return;
         dialog.EventDialogStartShowing -= EvDialogStartShowing;
+        dialog.EventDialogEndShowing -= EvDialogEndShowing;
         dialog.EventDialogStartHiding -= EvDialogStartHiding;
         dialog.EventDialogEndHiding -= EvDialogEndHiding;
         dialog.EventDialogDestroyed -= EvDialogDestroyed;
@@ -192,6 +194,9 @@ public sealed class DialogManager : TSingleton<DialogManager>
         SetFocusOn(dialog);
         if (dialog._IsModal) UpdateDialogsModal(arriving: dialog);
     }
+
+    // Another modal dialog may have come to lie on it while it was on its way in.
+    void EvDialogEndShowing(TDialog dialog) => m_pStack.SettleModal(null, null);
 
     void EvDialogStartHiding(TDialog dialog)
     {

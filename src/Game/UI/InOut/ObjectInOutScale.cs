@@ -55,3 +55,25 @@ public sealed class ObjectInOutScaleFromTo : ObjectInOut
 
     public override void ResetComponent() { }
 }
+
+/// <summary>Grows the room that a rectangle takes in a layout, so that its neighbours make way.</summary>
+public sealed class ObjectInOutScaleUILayoutElement : ObjectInOut
+{
+    /// <summary>Without one, the own rectangle.</summary>
+    public Transform? _LayoutElement;
+
+    public Curve _ScaleCurve = Curve.Linear;
+
+    Vector2 m_vInitSize;
+
+    Transform Element => _LayoutElement ?? Transform;
+
+    public override void Init(ObjectInOutGroup group)
+    {
+        base.Init(group);
+        m_vInitSize = Element.Size;
+    }
+
+    public override void SetTransition(float progress) => Element.Size = m_vInitSize * _ScaleCurve.Evaluate(progress);
+    public override void ResetComponent() => Element.Size = m_vInitSize;
+}
