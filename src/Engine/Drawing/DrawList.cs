@@ -2,8 +2,11 @@ using System.Runtime.InteropServices;
 
 namespace Kroxy.Engine;
 
-/// <summary>One picture of the game: quads in screen pixels, from back to front. Renderers fill it, a host shows it.</summary>
-public sealed class DrawList
+/// <summary>
+/// One picture of the game: quads in screen pixels, from back to front. Renderers fill it. A plain list keeps the quads
+/// to be looked at; a window's list turns them into vertices at once.
+/// </summary>
+public class DrawList
 {
     /// <summary>The whole of a sprite, as the part to draw.</summary>
     public static readonly Rect Whole = new(0, 0, 1, 1);
@@ -26,6 +29,8 @@ public sealed class DrawList
     /// <summary>The tint of the groups above the renderer, without its own colour.</summary>
     public Color GroupTint => m_pState.Tint;
 
+    private protected ref readonly DrawState State => ref m_pState;
+
     /// <summary>Whether anything of a rectangle would be seen: lets a renderer with many parts skip them all.</summary>
     public bool Shows(Rect rect) => rect.Transformed(Matrix).Overlaps(m_pState.Clip);
 
@@ -39,21 +44,25 @@ public sealed class DrawList
     }
 
     /// <summary>Any four corners; for a triangle, give the last one twice.</summary>
-    public void Add(Sprite sprite, in Corners points, in Corners uv) =>
-        m_vQuads.Add(new(sprite, points.Transformed(Matrix), uv, Tint, m_pState));
+    public void Add(Sprite sprite, in Corners points, in Corners uv) => Put(sprite, points.Transformed(Matrix), uv);
 
-    internal void Clear(Color background)
+    internal virtual void Clear(Color background)
     {
         Background = background;
         m_vQuads.Clear();
     }
 
-    internal void Begin(in DrawState state, in Matrix3x2 toWorld, Color color)
+    /// <summary>Sets what the following renderers inherit.</summary>
+    internal virtual void Enter(in DrawState state) => m_pState = state;
+
+    internal void Begin(in Matrix3x2 toWorld, Color color)
     {
-        m_pState = state;
-        Matrix = toWorld * state.View;
-        Tint = state.Tint * color;
+        Matrix = toWorld * m_pState.View;
+        Tint = m_pState.Tint * color;
     }
+
+    private protected virtual void Put(Sprite sprite, in Corners points, in Corners uv) =>
+        m_vQuads.Add(new(sprite, points, uv, Tint, m_pState));
 }
 
 /// <summary>The corners of a quad, counter-clockwise from the lower left.</summary>

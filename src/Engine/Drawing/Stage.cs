@@ -16,12 +16,15 @@ public static class Stage
     public static void Draw(DrawList list)
     {
         list.Clear(Camera.Main?.Background ?? Color.White);
+        int entered = -1;
         foreach (ref var place in LineUp(Abilities.Draws))
         {
             var renderer = Unsafe.As<Renderer>(m_vActors[place.Actor]);
             ref var state = ref CollectionsMarshal.AsSpan(m_vStates)[place.State];
             if (state.Tint.A * renderer.Color.A <= 0) continue;
-            list.Begin(state, renderer.Transform.Matrix, renderer.Color);
+            if (place.State != entered) list.Enter(state);
+            entered = place.State;
+            list.Begin(renderer.Transform.Matrix, renderer.Color);
             try { renderer.Draw(list); }
             catch (Exception failure) { Log.Exception(failure, renderer); }
         }

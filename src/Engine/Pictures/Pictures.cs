@@ -1,55 +1,49 @@
-using System.Xml;
-
 namespace Kroxy.Engine;
+
+/// <summary>One sheet of a paper puppet. Its joint and its sprite's bounds are in the whole picture's pixels, y up.</summary>
+/// <param name="Parent">The part it hangs on, or "root".</param>
+/// <param name="Sprite">None if the part is only a joint.</param>
+public sealed record PuppetPart(string Name, string Parent, Vector2 Pivot, Sprite? Sprite) : IShared;
 
 /// <summary>The art of the game by address: "sheet;name" is content/art/sheet/name.svg.</summary>
 public static class Pictures
 {
     static readonly Dictionary<string, Sprite?> m_vKnown = [];
+    static readonly Dictionary<string, IReadOnlyList<PuppetPart>> m_vPuppets = [];
+
+    /// <summary>Where painted pictures are kept. Without a window there is none, and nothing is painted.</summary>
+    internal static Atlas? Atlas { get; set; }
 
     /// <summary>The picture, or a placeholder and one log line.</summary>
     public static Sprite Get(string address)
     {
         if (Find(address) is { } sprite) return sprite;
         Log.Once(LogLevel.Error, $"Pictures -> There is no picture \"{address}\".");
-        return Sprite.White;
+        return Sprite.Placeholder;
     }
 
-    /// <summary>The picture, or none.</summary>
+    /// <summary>The picture, or none if there is no such file.</summary>
     public static Sprite? Find(string address) =>
-        m_vKnown.TryGetValue(address, out var known) ? known : m_vKnown[address] = Read(address);
+        m_vKnown.TryGetValue(address, out var known) ? known : m_vKnown[address] = Artwork.At(address)?.ReadWhole();
+
+    /// <summary>A puppet's parts from back to front. A picture without parts is a single one, "body".</summary>
+    public static IReadOnlyList<PuppetPart> PartsOf(string address)
+    {
+        if (m_vPuppets.TryGetValue(address, out var known)) return known;
+        return m_vPuppets[address] = Artwork.At(address)?.ReadParts() is [_, ..] parts ? parts : [new("body", "root", default, Get(address))];
+    }
 
     /// <summary>Has everything painted that these objects and their children draw, hidden ones included.</summary>
-    public static PictureOrder Order(params IEnumerable<SceneObject> roots)
+    public static PictureOrder Order(params IEnumerable<SceneObject> roots) => Atlas is null ? new([]) : Order(UsedBy(roots));
+
+    /// <summary>Has these pictures painted before anything draws them.</summary>
+    public static PictureOrder Order(IReadOnlyCollection<Sprite> sprites) => new([.. sprites]);
+
+    internal static HashSet<Sprite> UsedBy(IEnumerable<SceneObject> roots)
     {
         HashSet<Sprite> sprites = [];
         foreach (var renderer in roots.SelectMany(root => root.GetAllInChildren<Renderer>(includeInactive: true)))
             renderer.ListSprites(sprites);
-        return Order(sprites);
+        return sprites;
     }
-
-    /// <summary>Has these pictures painted before anything draws them.</summary>
-    public static PictureOrder Order(IReadOnlyCollection<Sprite> sprites) => new();
-
-    static Sprite? Read(string address)
-    {
-        string file = ContentFiles.PathOf($"art/{address.Replace(';', '/')}.svg");
-        if (!File.Exists(file)) return null;
-        using var svg = XmlReader.Create(file);
-        svg.MoveToContent();
-        var box = Numbers(svg["viewBox"]!);
-        var slice = Numbers(svg["data-slice"] ?? "0 0 0 0");
-        return new(address, new(box[0], -box[1] - box[3], box[2], box[3]), _ => { }, new(slice[0], slice[1], slice[2], slice[3]));
-
-        static float[] Numbers(string text) => [.. text.Split(' ').Select(float.Parse)];
-    }
-}
-
-/// <summary>Pictures that were asked for ahead of time.</summary>
-public sealed class PictureOrder
-{
-    /// <summary>From 0 to 1; without a window nothing is painted and it is 1 at once.</summary>
-    public float Progress => 1;
-
-    public bool IsReady => Progress >= 1;
 }

@@ -17,6 +17,9 @@ public sealed class Sprite : IShared
     /// <summary>Plain white, to be tinted and stretched.</summary>
     public static Sprite White { get; } = new("white", new(0, 0, 4, 4), canvas => canvas.Clear(SKColors.White));
 
+    /// <summary>Stands in for a picture that is missing or broken, and cannot be overlooked.</summary>
+    public static Sprite Placeholder { get; } = new("placeholder", new(0, 0, 96, 96), PaintPlaceholder);
+
     public string Name { get; }
 
     /// <summary>What the picture covers, in pixels from its origin, y up.</summary>
@@ -25,10 +28,33 @@ public sealed class Sprite : IShared
     public Vector2 Size => Bounds.Size;
     public Slice Slice { get; }
 
+    /// <summary>The file it is painted from, together with its other parts; none if code paints it.</summary>
+    internal Artwork? Artwork { get; init; }
+
+    /// <summary>Where its pixels are; none until it is painted.</summary>
+    internal AtlasCell? Cell { get; set; }
+
+    /// <summary>The job that is painting it just now.</summary>
+    internal PaintJob? Job { get; set; }
+
+    /// <summary>The atlas's frame in which it was last drawn or ordered.</summary>
+    internal long LastWanted { get; set; }
+
     /// <summary>Lets content write "sheet;name" wherever a sprite is wanted.</summary>
     public static implicit operator Sprite(string address) => Pictures.Get(address);
 
     public override string ToString() => Name;
 
     internal void Paint(SKCanvas canvas) => m_pPaint(canvas);
+
+    /// <summary>Covers the whole canvas with a crossed-out magenta sheet.</summary>
+    internal static void PaintPlaceholder(SKCanvas canvas)
+    {
+        canvas.ResetMatrix();
+        canvas.Clear(SKColors.Magenta);
+        var box = canvas.DeviceClipBounds;
+        using var ink = new SKPaint { Color = SKColors.Black, StrokeWidth = 4, IsAntialias = true };
+        canvas.DrawLine(box.Left, box.Top, box.Right, box.Bottom, ink);
+        canvas.DrawLine(box.Left, box.Bottom, box.Right, box.Top, ink);
+    }
 }

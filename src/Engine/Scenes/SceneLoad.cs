@@ -26,7 +26,7 @@ public sealed class SceneLoad : Operation
         if (m_pScene is not null)
         {
             m_pPictures ??= Pictures.Order(m_pScene.Roots);
-            if (IsHeld || !m_pPictures.IsReady) return;
+            if (!m_pPictures.IsReady || IsHeld) return;
             Scenes.Open(m_pScene);
         }
         Complete();

@@ -1,0 +1,107 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Kroxy.Engine.Desktop;
+
+/// <summary>Runs the game in a window. Open it before loading scenes, so that their pictures are painted.</summary>
+public sealed class DesktopHost : IDisposable
+{
+    const int IdleMilliseconds = 50;
+
+    readonly GameWindow m_pWindow;
+    readonly WindowView m_pView;
+    readonly WindowInput m_pInput = new();
+    readonly PosixSignalRegistration[] m_vSignals;
+    bool m_bMinimised, m_bFocused = true;
+    volatile bool m_bClosing;
+
+    /// <exception cref="NoWindowException">There is no display.</exception>
+    public DesktopHost(string title, Sprite? icon = null)
+    {
+        MainThread.Claim();
+        m_pWindow = new(title);
+        m_pView = new();
+        Clipboard.Connect(Raylib.GetClipboardText_, Raylib.SetClipboardText);
+        if (icon is not null) m_pWindow.SetIcon(icon);
+        m_vSignals = [CloseOn(PosixSignal.SIGTERM), CloseOn(PosixSignal.SIGINT), CloseOn(PosixSignal.SIGHUP)];
+    }
+
+    /// <summary>Raised after every step, and while the game is paused, after every idle turn.</summary>
+    public event Action? Stepped;
+
+    /// <summary>The draw calls that the last picture took.</summary>
+    public int DrawCalls => m_pView.DrawCalls;
+
+    /// <summary>Nothing in the last picture was still waiting to be painted.</summary>
+    public bool IsPictureComplete => m_pView.IsComplete;
+
+    bool IsOver => m_bClosing || App.WantsToQuit;
+
+    /// <summary>Plays until the window is closed, the game quits or a signal says so, and then shuts the game down.</summary>
+    public void Run()
+    {
+        var clock = new StepClock();
+        while (!IsOver)
+        {
+            Poll();
+            int due = clock.TakeDue();
+            if (App.IsPaused) Idle();
+            else if (due == 0) Thread.Sleep(1);
+            else Play(due);
+        }
+        App.Shutdown();
+    }
+
+    /// <summary>Draws the game as it stands, without showing it yet.</summary>
+    public void Draw() => m_pView.DrawWindow();
+
+    /// <summary>Waits until all that is drawn is painted, and saves the screen as a PNG file. The game does not move meanwhile.</summary>
+    public void SaveShot(string file) => m_pView.SaveShot(file);
+
+    /// <summary>Minimises or restores the window. The pause does not wait for the desktop's answer: a bare display gives none.</summary>
+    public void Minimise(bool minimised)
+    {
+        if (minimised) Raylib.MinimizeWindow();
+        else Raylib.RestoreWindow();
+        App.Pause(minimised);
+    }
+
+    public void Dispose()
+    {
+        m_pView.Dispose();
+        m_pWindow.Dispose();
+        foreach (var signal in m_vSignals) signal.Dispose();
+    }
+
+    void Poll()
+    {
+        m_pInput.Poll();
+        if (Raylib.WindowShouldClose()) m_bClosing = true;
+        if (m_bFocused != Raylib.IsWindowFocused()) App.Focus(m_bFocused = !m_bFocused);
+        if (m_bMinimised != Raylib.IsWindowMinimized()) App.Pause(m_bMinimised = !m_bMinimised);
+    }
+
+    void Play(int steps)
+    {
+        for (; steps > 0 && !IsOver && !App.IsPaused; steps--)
+        {
+            App.Step();
+            Stepped?.Invoke();
+        }
+        Draw();
+        Raylib.SwapScreenBuffer();
+    }
+
+    void Idle()
+    {
+        App.Idle();
+        Stepped?.Invoke();
+        Thread.Sleep(IdleMilliseconds);
+    }
+
+    PosixSignalRegistration CloseOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, context =>
+    {
+        context.Cancel = true;
+        m_bClosing = true;
+    });
+}

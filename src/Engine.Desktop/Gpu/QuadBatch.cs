@@ -1,0 +1,103 @@
+using Raylib_cs;
+
+namespace Kroxy.Engine.Desktop;
+
+/// <summary>A draw list that writes vertices straight away and sends them to the graphics card in as few calls as it can.</summary>
+sealed unsafe class QuadBatch : DrawList, IDisposable
+{
+    /// <summary>As many as 16-bit indices reach.</summary>
+    const int MostQuads = 16384;
+
+    readonly Atlas m_pAtlas;
+    readonly Shader m_pShader = QuadShader.Load();
+    readonly Vertex[] m_vVertices = new Vertex[4 * MostQuads];
+    readonly uint[] m_vPages = new uint[QuadShader.PageSlots];
+    readonly uint m_nVertexArray, m_nVertexBuffer, m_nIndexBuffer;
+    int m_nQuads, m_nPages;
+    Look m_pLook;
+
+    public QuadBatch(Atlas atlas)
+    {
+        m_pAtlas = atlas;
+        ReadOnlySpan<int> triangles = [0, 1, 2, 0, 2, 3];
+        var indices = new ushort[6 * MostQuads];
+        for (int i = 0; i < indices.Length; i++) indices[i] = (ushort)(i / 6 * 4 + triangles[i % 6]);
+
+        Rlgl.EnableVertexArray(m_nVertexArray = Rlgl.LoadVertexArray());
+        m_nVertexBuffer = Rlgl.LoadVertexBuffer(null, m_vVertices.Length * sizeof(Vertex), true);
+        Vertex.Describe();
+        fixed (ushort* first = indices) m_nIndexBuffer = Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
+        Rlgl.DisableVertexArray();
+    }
+
+    /// <summary>The calls that the last picture took.</summary>
+    public int DrawCalls { get; private set; }
+
+    /// <summary>Draws the game into the viewport.</summary>
+    public void DrawStage()
+    {
+        DrawCalls = 0;
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.DisableBackfaceCulling();
+        Stage.Draw(this);
+        Flush();
+    }
+
+    public void Dispose()
+    {
+        Rlgl.UnloadVertexArray(m_nVertexArray);
+        Rlgl.UnloadVertexBuffer(m_nVertexBuffer);
+        Rlgl.UnloadVertexBuffer(m_nIndexBuffer);
+        Raylib.UnloadShader(m_pShader);
+    }
+
+    internal override void Clear(Color background)
+    {
+        Rlgl.ClearColor((byte)Maths.Round(background.R * 255), (byte)Maths.Round(background.G * 255), (byte)Maths.Round(background.B * 255), 255);
+        Rlgl.ClearScreenBuffers();
+    }
+
+    internal override void Enter(in DrawState state)
+    {
+        base.Enter(state);
+        m_pLook = Look.Of(state);
+    }
+
+    private protected override void Put(Sprite sprite, in Corners points, in Corners uv)
+    {
+        if (m_pAtlas.Use(sprite) is not { } cell) return;
+        if (m_nQuads == MostQuads) Flush();
+        var look = m_pLook with { Tint = Look.Pack(Tint, State.Additive), Page = SlotOf(cell.Page.Texture) };
+        var corners = m_vVertices.AsSpan(4 * m_nQuads++, 4);
+        corners[0] = new() { Point = points.A, Uv = cell.UvOrigin + uv.A * cell.UvSize, Look = look };
+        corners[1] = new() { Point = points.B, Uv = cell.UvOrigin + uv.B * cell.UvSize, Look = look };
+        corners[2] = new() { Point = points.C, Uv = cell.UvOrigin + uv.C * cell.UvSize, Look = look };
+        corners[3] = new() { Point = points.D, Uv = cell.UvOrigin + uv.D * cell.UvSize, Look = look };
+    }
+
+    byte SlotOf(uint page)
+    {
+        for (int slot = 0; slot < m_nPages; slot++)
+            if (m_vPages[slot] == page) return (byte)slot;
+        if (m_nPages == m_vPages.Length) Flush();
+        m_vPages[m_nPages] = page;
+        return (byte)m_nPages++;
+    }
+
+    void Flush()
+    {
+        if (m_nQuads == 0) return;
+        Rlgl.EnableShader(m_pShader.Id);
+        for (int slot = m_vPages.Length - 1; slot >= 0; slot--)
+        {
+            Rlgl.ActiveTextureSlot(slot);
+            Rlgl.EnableTexture(m_vPages[slot < m_nPages ? slot : 0]);
+        }
+        Rlgl.EnableVertexArray(m_nVertexArray);
+        fixed (Vertex* first = m_vVertices) Rlgl.UpdateVertexBuffer(m_nVertexBuffer, first, 4 * m_nQuads * sizeof(Vertex), 0);
+        Rlgl.DrawVertexArrayElements(0, 6 * m_nQuads, null);
+        Rlgl.DisableVertexArray();
+        m_nQuads = m_nPages = 0;
+        DrawCalls++;
+    }
+}

@@ -1,0 +1,75 @@
+using Raylib_cs;
+
+namespace Kroxy.Engine.Desktop;
+
+/// <summary>The one shader. All that differs between quads comes with their vertices, so that nothing splits a draw call.</summary>
+static class QuadShader
+{
+    /// <summary>The pages that one draw call can read.</summary>
+    public const int PageSlots = 8;
+
+    static readonly string VertexCode = $$"""
+        #version 330
+        layout(location = 0) in vec2 aPoint;
+        layout(location = 1) in vec2 aUv;
+        layout(location = 2) in vec4 aTint;
+        layout(location = 3) in vec4 aClip;
+        layout(location = 4) in float aWaterLine;
+        layout(location = 5) in vec2 aGreyAndPage;
+        out vec2 point, uv;
+        flat out vec4 tint, clip;
+        flat out float waterLine, grey;
+        flat out int page;
+
+        void main()
+        {
+            point = aPoint;
+            uv = aUv;
+            tint = aTint;
+            clip = aClip / {{Look.StepsPerPixel}}.0;
+            waterLine = aWaterLine / {{Look.StepsPerPixel}}.0;
+            grey = aGreyAndPage.x / 255.0;
+            page = int(aGreyAndPage.y);
+            gl_Position = vec4(aPoint / vec2({{Screen.Width}}, {{Screen.Height}}) * 2.0 - 1.0, 0.0, 1.0);
+        }
+        """;
+
+    static readonly string FragmentCode = $$"""
+        #version 330
+        uniform sampler2D pages[{{PageSlots}}];
+        in vec2 point, uv;
+        flat in vec4 tint, clip;
+        flat in float waterLine, grey;
+        flat in int page;
+        out vec4 color;
+
+        const vec3 Water = vec3(0.16, 0.62, 0.80);
+        const float Sharper = -0.6;
+
+        vec4 Read()
+        {
+            {{string.Concat(Enumerable.Range(0, PageSlots).Select(i => $"if (page == {i}) return texture(pages[{i}], uv, Sharper); "))}}
+            return vec4(0.0);
+        }
+
+        void main()
+        {
+            color = Read();
+            color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.299, 0.587, 0.114))), grey);
+            color *= tint;
+            float sunk = waterLine > 0.0 ? clamp(waterLine - point.y + 0.5, 0.0, 1.0) : 0.0;
+            color.rgb = mix(color.rgb, Water * color.a, 0.55 * sunk);
+            vec2 inside = step(clip.xy, point) * step(point, clip.zw);
+            color *= inside.x * inside.y;
+        }
+        """;
+
+    public static Shader Load()
+    {
+        var shader = Raylib.LoadShaderFromMemory(VertexCode, FragmentCode);
+        if (shader.Id == Rlgl.GetShaderIdDefault()) throw new NoWindowException("The graphics driver does not accept the game's shader.");
+        int[] slots = [.. Enumerable.Range(0, PageSlots)];
+        Raylib.SetShaderValueV(shader, Raylib.GetShaderLocation(shader, "pages"), slots, ShaderUniformDataType.Int, PageSlots);
+        return shader;
+    }
+}

@@ -1,0 +1,60 @@
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
+using Raylib_cs;
+
+namespace Kroxy.Engine.Desktop;
+
+/// <summary>A corner of a quad as the shader reads it.</summary>
+[StructLayout(LayoutKind.Sequential)]
+struct Vertex
+{
+    public Vector2 Point, Uv;
+    public Look Look;
+
+    /// <summary>Tells the bound vertex array where the shader's inputs lie.</summary>
+    public static unsafe void Describe()
+    {
+        const int Byte = 0x1401, Short = 0x1403, Float = 0x1406;
+        Input(0, 2, Float, offset: 0);
+        Input(1, 2, Float, offset: 8);
+        Input(2, 4, Byte, offset: 16, asFraction: true);
+        Input(3, 4, Short, offset: 20);
+        Input(4, 1, Short, offset: 28);
+        Input(5, 2, Byte, offset: 30);
+
+        static void Input(uint location, int count, int type, int offset, bool asFraction = false)
+        {
+            Rlgl.SetVertexAttribute(location, count, type, asFraction, sizeof(Vertex), offset);
+            Rlgl.EnableVertexAttribute(location);
+        }
+    }
+}
+
+/// <summary>What the four corners of a quad have in common, in 16 bytes.</summary>
+[StructLayout(LayoutKind.Sequential)]
+struct Look
+{
+    /// <summary>Places on the screen are kept as whole numbers of such steps.</summary>
+    public const int StepsPerPixel = 32;
+
+    public uint Tint;
+    public ushort ClipLeft, ClipBottom, ClipRight, ClipTop, WaterLine;
+    public byte Grey, Page;
+
+    public static Look Of(in DrawState state) => new()
+    {
+        ClipLeft = Steps(state.Clip.Left), ClipBottom = Steps(state.Clip.Bottom),
+        ClipRight = Steps(state.Clip.Right), ClipTop = Steps(state.Clip.Top),
+        WaterLine = Steps(state.WaterLine), Grey = (byte)(Maths.Clamp01(state.Grey) * 255),
+    };
+
+    /// <summary>Premultiplied; light is a colour that covers nothing, so it needs no blend mode of its own.</summary>
+    public static uint Pack(Color color, bool additive)
+    {
+        var plain = Vector4.Clamp(new(color.R, color.G, color.B, color.A), Vector4.Zero, Vector4.One);
+        var bytes = Vector128.ConvertToInt32Native((plain with { W = additive ? 0 : 1 }).AsVector128() * (plain.W * 255) + Vector128.Create(0.5f));
+        return (uint)(bytes[0] | bytes[1] << 8 | bytes[2] << 16 | bytes[3] << 24);
+    }
+
+    static ushort Steps(float pixels) => (ushort)Math.Clamp(pixels * StepsPerPixel + 0.5f, 0, ushort.MaxValue);
+}

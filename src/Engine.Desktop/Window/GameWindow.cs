@@ -1,0 +1,113 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Kroxy.Engine.Desktop;
+
+/// <summary>The window, and where in it the game's screen lies.</summary>
+sealed unsafe class GameWindow : IDisposable
+{
+    /// <summary>What title bar and task bar take of the monitor's height.</summary>
+    const float DesktopShare = 0.09f;
+
+    const int IconSide = 128;
+    const string CannotOpen = "The game cannot open its window: it needs a desktop with OpenGL 3.3.";
+
+    bool m_bOpen = true;
+
+    public GameWindow(string title)
+    {
+        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
+            throw new NoWindowException("The game cannot open its window: there is no display (DISPLAY is not set).");
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetTraceLogCallback(&OnRaylibLog);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow
+            | (OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0));
+        Raylib.InitWindow(Screen.Width / 2, Screen.Height / 2, title);
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(Screen.Width / 4, Screen.Height / 4);
+        FitMonitor();
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+    }
+
+    /// <summary>The game's screen among the window's pixels, from the lower left: whole, and as large as fits.</summary>
+    public static Rect Viewport
+    {
+        get
+        {
+            var window = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+            var size = Vector2.Max(Vector2.Round(Screen.Size * MathF.Min(window.X / Screen.Width, window.Y / Screen.Height)), Vector2.One);
+            return new(Vector2.Truncate((window - size) / 2), size);
+        }
+    }
+
+    /// <summary>The mouse in the pixels of the game's screen.</summary>
+    public static Vector2 Mouse
+    {
+        get
+        {
+            var (mouse, viewport) = (Raylib.GetMousePosition(), Viewport);
+            float density = (float)Raylib.GetRenderHeight() / Math.Max(Raylib.GetScreenHeight(), 1);
+            return (new Vector2(mouse.X, Raylib.GetScreenHeight() - mouse.Y) * density - viewport.Min) / viewport.Size * Screen.Size;
+        }
+    }
+
+    /// <summary>The icon is painted like any other picture, and arrives a moment later.</summary>
+    public void SetIcon(Sprite icon) => Task.Run(() =>
+    {
+        var job = new PaintJob([icon], scale: 1);
+        job.Run();
+        var small = Shrunk(job.Paintings[0]);
+        MainThread.Post(() =>
+        {
+            using (small)
+                if (m_bOpen) Raylib.SetWindowIcon(new()
+                {
+                    Data = (void*)small.GetPixels(), Width = IconSide, Height = IconSide, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
+                });
+        });
+    });
+
+    public void Dispose()
+    {
+        m_bOpen = false;
+        Raylib.CloseWindow();
+    }
+
+    static SKBitmap Shrunk(Painting painting)
+    {
+        var small = new SKBitmap(IconSide, IconSide, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using var large = SKImage.FromPixelCopy(new(painting.CellWidth, painting.CellHeight, SKColorType.Rgba8888), painting.Bytes);
+        using var target = small.PeekPixels();
+        large.ScalePixels(target, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        return small;
+    }
+
+    static void FitMonitor()
+    {
+        int monitor = Raylib.GetCurrentMonitor();
+        var room = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        if (room.Y <= 0) return;
+        float zoom = MathF.Min(room.Y * (1 - DesktopShare) / Screen.Height, room.X / Screen.Width);
+        if (zoom is > 0.95f and < 1.05f) zoom = 1;   // pixel for pixel is the crispest
+        var size = Vector2.Round(Screen.Size * zoom);
+        var corner = Raylib.GetMonitorPosition(monitor) + (room - size) / 2;
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+    }
+
+    /// <summary>Raylib goes on after failing to open a window, and crashes; its warning is the last chance to say why.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void OnRaylibLog(int level, sbyte* format, sbyte* arguments)
+    {
+        string text = Logging.GetLogMessage((nint)format, (nint)arguments);
+        if (text.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal))
+        {
+            Console.Error.WriteLine(CannotOpen);
+            Environment.Exit(1);
+        }
+        if (text.StartsWith("SHADER", StringComparison.Ordinal)) Log.Error($"Raylib -> {text}");
+        else Log.Info($"Raylib -> {text}");
+    }
+}

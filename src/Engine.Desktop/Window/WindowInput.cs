@@ -1,0 +1,77 @@
+using Raylib_cs;
+
+namespace Kroxy.Engine.Desktop;
+
+/// <summary>Collects the window's events and reports mouse and keyboard to <see cref="Input"/>.</summary>
+sealed class WindowInput
+{
+    static readonly (KeyboardKey Pressed, Key Means)[] Keys =
+    [
+        (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Tab, Key.Tab),
+        (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
+        (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down),
+        (KeyboardKey.F1, Key.F1), (KeyboardKey.F2, Key.F2), (KeyboardKey.F3, Key.F3), (KeyboardKey.F4, Key.F4),
+    ];
+
+    readonly List<KeyboardKey> m_vStruck = [];
+    Vector2 m_vMouse;
+    bool m_bDown;
+
+    bool Alt => Held(KeyboardKey.LeftAlt);
+    bool Shift => Held(KeyboardKey.LeftShift) || Held(KeyboardKey.RightShift);
+
+    /// <summary>Not with the right Alt, which some systems report as Control and Alt while it types a letter.</summary>
+    bool Control => OperatingSystem.IsMacOS()
+        ? Held(KeyboardKey.LeftSuper) || Held(KeyboardKey.RightSuper)
+        : (Held(KeyboardKey.LeftControl) || Held(KeyboardKey.RightControl)) && !Held(KeyboardKey.RightAlt);
+
+    public void Poll()
+    {
+        bool released = PollWatchingButton();
+        m_vStruck.Clear();
+        for (int key; (key = Raylib.GetKeyPressed()) != 0;) m_vStruck.Add((KeyboardKey)key);
+        ReadMouse(released);
+        for (int letter; (letter = Raylib.GetCharPressed()) != 0;) Input.Type(char.ConvertFromUtf32(letter));
+        foreach (var key in m_vStruck) Strike(key);
+        foreach (var (pressed, means) in Keys)
+            if (means is >= Key.Backspace and <= Key.End && Raylib.IsKeyPressedRepeat(pressed)) Input.Strike(means);
+    }
+
+    /// <summary>
+    /// Raylib only tells where the button is after a poll, so a touchpad's tap between two polls would leave no trace.
+    /// But a release also lifts its "touch": we put one down beforehand and see whether it is still there.
+    /// </summary>
+    static bool PollWatchingButton()
+    {
+        const uint TouchUp = 14, TouchDown = 15;
+        Raylib.PlayAutomationEvent(new() { Type = TouchDown });
+        Raylib.PollInputEvents();
+        bool released = !Raylib.IsMouseButtonDown(MouseButton.Left);
+        Raylib.PlayAutomationEvent(new() { Type = TouchUp });
+        return released;
+    }
+
+    void ReadMouse(bool released)
+    {
+        var mouse = GameWindow.Mouse;
+        bool down = Raylib.IsMouseButtonDown(MouseButton.Left);
+        if (mouse != m_vMouse) Input.Move(mouse);
+        if ((down || released) && !m_bDown && Screen.Rect.Contains(mouse)) Input.Press(mouse);
+        if (!down && (released || m_bDown)) Input.Release(mouse);
+        (m_vMouse, m_bDown) = (mouse, down);
+        if (Raylib.GetMouseWheelMove() is not 0 and var notches) Input.Wheel(notches, twist: Shift);
+    }
+
+    void Strike(KeyboardKey key)
+    {
+        if (key == KeyboardKey.F11 || key == KeyboardKey.Enter && (Alt || Held(KeyboardKey.RightAlt))) Raylib.ToggleBorderlessWindowed();
+        else if (Control && key == KeyboardKey.A) Input.Strike(Key.SelectAll);
+        else if (Control && key == KeyboardKey.C) Input.Strike(Key.Copy);
+        else if (Control && key == KeyboardKey.V) Input.Strike(Key.Paste);
+        else
+            foreach (var (pressed, means) in Keys)
+                if (pressed == key) Input.Strike(means);
+    }
+
+    bool Held(KeyboardKey key) => Raylib.IsKeyDown(key) || m_vStruck.Contains(key);
+}

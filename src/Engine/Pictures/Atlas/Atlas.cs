@@ -1,0 +1,124 @@
+using System.Diagnostics;
+
+namespace Kroxy.Engine;
+
+/// <summary>Keeps the pixels of the sprites that are wanted: has them painted, takes them in, and forgets unwanted ones.</summary>
+sealed class Atlas : IDisposable
+{
+    /// <summary>What code paints and is no larger than a letter is painted on the spot, so that texts never pop in.</summary>
+    const float LetterArea = 160 * 160;
+
+    /// <summary>Pixels taken in per frame; the job that crosses the line is the last.</summary>
+    const int UploadPerFrame = 2_000_000;
+
+    /// <summary>The frames for which a sprite must have gone unwanted before it may be freed.</summary>
+    const int Grace = 60;
+
+    static readonly TimeSpan LetterTimePerFrame = TimeSpan.FromMilliseconds(10);
+
+    readonly AtlasPages m_pPages;
+    readonly Painters m_pPainters = new();
+    TimeSpan m_pLetterTime;
+    long m_nFrame, m_nSweepAt;
+
+    public Atlas(IPageTextures textures)
+    {
+        m_pPages = new(textures);
+        Scenes.SceneUnloaded += OnSceneUnloaded;
+    }
+
+    /// <summary>Pixels painted for each pixel of the screen: 1 or 2. After a change, the old ones show until the new are in.</summary>
+    public int Scale { get; set; } = 1;
+
+    /// <summary>The pixels kept at single scale before the longest unwanted go: some 200 MB.</summary>
+    public long Capacity { get; init; } = 40_000_000;
+
+    /// <summary>Everything drawn in this frame had its pixels, at the right scale.</summary>
+    public bool IsComplete { get; private set; }
+
+    /// <summary>Takes in what the painters have finished. Nothing is freed or moved until the next call.</summary>
+    public void BeginFrame()
+    {
+        m_nFrame++;
+        (IsComplete, m_pLetterTime) = (true, TimeSpan.Zero);
+        for (int budget = UploadPerFrame; budget > 0 && m_pPainters.TakeDone() is { } job;) budget -= TakeIn(job);
+        if (m_nFrame == m_nSweepAt) FreeDownTo(0);
+        else if (m_nFrame % Grace == 0 && m_pPages.Area > Capacity * Scale * Scale) FreeDownTo(Capacity * Scale * Scale * 3 / 4);
+    }
+
+    /// <summary>Where to find a sprite that is being drawn; none while it is being painted.</summary>
+    public AtlasCell? Use(Sprite sprite)
+    {
+        sprite.LastWanted = m_nFrame;
+        if (sprite.Cell is not { } cell || cell.Scale != Scale) Hurry(sprite);
+        return sprite.Cell;
+    }
+
+    /// <summary>Has a sprite painted in its turn; true once it can be drawn.</summary>
+    public bool Order(Sprite sprite)
+    {
+        sprite.LastWanted = m_nFrame;
+        if (sprite.Job is null && sprite.Cell?.Scale != Scale) m_pPainters.Add(NewJob(sprite));
+        return sprite.Cell is not null;
+    }
+
+    public void Dispose()
+    {
+        Scenes.SceneUnloaded -= OnSceneUnloaded;
+        m_pPainters.Dispose();
+        foreach (var sprite in m_pPages.Sprites.ToList()) m_pPages.Remove(sprite);
+    }
+
+    void Hurry(Sprite sprite)
+    {
+        var job = sprite.Job ?? NewJob(sprite);
+        bool isLetter = sprite is { Artwork: null, Cell: null } && sprite.Size.X * sprite.Size.Y <= LetterArea;
+        if (isLetter && m_pLetterTime < LetterTimePerFrame && job.Take())
+        {
+            long started = Stopwatch.GetTimestamp();
+            job.Run();
+            TakeIn(job);
+            m_pLetterTime += Stopwatch.GetElapsedTime(started);
+            return;
+        }
+        IsComplete = false;
+        if (job.IsUrgent) return;
+        job.IsUrgent = true;
+        m_pPainters.Add(job);
+    }
+
+    PaintJob NewJob(Sprite sprite)
+    {
+        var job = new PaintJob(sprite.Artwork?.Sprites ?? [sprite], Scale);
+        foreach (var each in job.Sprites) each.Job = job;
+        return job;
+    }
+
+    int TakeIn(PaintJob job)
+    {
+        int area = 0;
+        foreach (var painting in job.Paintings)
+        {
+            m_pPages.Put(painting);
+            (painting.Sprite.Job, painting.Sprite.LastWanted) = (null, m_nFrame);
+            area += painting.Pixels[0].Length;
+        }
+        return area;
+    }
+
+    void OnSceneUnloaded(Scene scene) => m_nSweepAt = m_nFrame + Grace + 2;
+
+    /// <summary>After a scene change, all goes that no loaded scene uses; when room is short, also what is out of sight.</summary>
+    void FreeDownTo(long area)
+    {
+        var kept = area == 0 ? Pictures.UsedBy(Scenes.Roots) : [];
+        foreach (var together in m_pPages.Sprites.GroupBy(sprite => (object?)sprite.Artwork ?? sprite).OrderBy(LastWanted))
+        {
+            if (m_pPages.Area <= area || LastWanted(together) >= m_nFrame - Grace) return;
+            if (together.Any(kept.Contains)) continue;
+            foreach (var sprite in together) m_pPages.Remove(sprite);
+        }
+
+        static long LastWanted(IEnumerable<Sprite> sprites) => sprites.Max(sprite => sprite.LastWanted);
+    }
+}

@@ -1,0 +1,53 @@
+namespace Kroxy.Engine;
+
+/// <summary>Gives paintings a place: on a shared page, or, for a backdrop, on a page of its own size.</summary>
+sealed class AtlasPages(IPageTextures textures)
+{
+    /// <summary>The side of a shared page at single scale.</summary>
+    const int Side = 2048;
+
+    readonly List<AtlasPage> m_vPages = [];
+    readonly HashSet<Sprite> m_vSprites = [];
+
+    /// <summary>Every sprite that has a place.</summary>
+    public IReadOnlyCollection<Sprite> Sprites => m_vSprites;
+
+    /// <summary>The pixels that they take up.</summary>
+    public long Area { get; private set; }
+
+    /// <summary>Puts a sprite's new pixels in the place of those it had.</summary>
+    public void Put(Painting painting)
+    {
+        Remove(painting.Sprite);
+        var cell = Place(painting);
+        textures.Write(cell.Page.Texture, cell.X, cell.Y, painting);
+        painting.Sprite.Cell = cell;
+        m_vSprites.Add(painting.Sprite);
+        Area += cell.Width * cell.Height;
+    }
+
+    public void Remove(Sprite sprite)
+    {
+        if (sprite.Cell is not { } cell) return;
+        sprite.Cell = null;
+        m_vSprites.Remove(sprite);
+        Area -= cell.Width * cell.Height;
+        cell.Page.Free(cell);
+        if (cell.Page.IsEmpty && m_vPages.Remove(cell.Page)) textures.Delete(cell.Page.Texture);
+    }
+
+    AtlasCell Place(Painting painting)
+    {
+        int side = Side * painting.Scale, width = painting.CellWidth, height = painting.CellHeight;
+        if (width * height > side * side / 6 || Math.Max(width, height) > side) return AddPage(width, height).Place(painting)!;
+        foreach (var page in m_vPages)
+            if (page.Place(painting) is { } cell) return cell;
+        return AddPage(side, side).Place(painting)!;
+    }
+
+    AtlasPage AddPage(int width, int height)
+    {
+        m_vPages.Add(new(textures.Create(width, height), width, height));
+        return m_vPages[^1];
+    }
+}

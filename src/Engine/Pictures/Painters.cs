@@ -1,0 +1,70 @@
+using System.Collections.Concurrent;
+
+namespace Kroxy.Engine;
+
+/// <summary>Sprites that are painted together and appear together: a puppet never shows without its head.</summary>
+sealed class PaintJob(IReadOnlyList<Sprite> sprites, int scale)
+{
+    int m_nTaken;
+
+    public IReadOnlyList<Sprite> Sprites => sprites;
+    public Painting[] Paintings { get; private set; } = [];
+
+    /// <summary>Something on the screen is waiting for it.</summary>
+    public bool IsUrgent { get; set; }
+
+    /// <summary>True for the first who asks: a job that became urgent stands in both queues.</summary>
+    public bool Take() => Interlocked.Exchange(ref m_nTaken, 1) == 0;
+
+    public void Run()
+    {
+        Paintings = [.. sprites.Select(sprite => new Painting(sprite, scale))];
+        if (sprites[0].Artwork is { } artwork) PaintingCache.Fill(artwork, Paintings);
+        else Paintings[0].Paint();
+        foreach (var painting in Paintings) painting.Finish();
+    }
+}
+
+/// <summary>The threads that paint: first what is missing on the screen, then what was ordered ahead.</summary>
+sealed class Painters : IDisposable
+{
+    readonly ConcurrentQueue<PaintJob> m_vUrgent = [], m_vOrdered = [], m_vDone = [];
+    readonly SemaphoreSlim m_pWork = new(0);
+    readonly Thread[] m_vThreads = new Thread[Math.Clamp(Environment.ProcessorCount - 2, 1, 6)];
+    volatile bool m_bClosed;
+
+    public Painters()
+    {
+        foreach (ref var thread in m_vThreads.AsSpan())
+        {
+            thread = new(Work) { Name = "Painter", IsBackground = true, Priority = ThreadPriority.BelowNormal };
+            thread.Start();
+        }
+    }
+
+    public void Add(PaintJob job)
+    {
+        (job.IsUrgent ? m_vUrgent : m_vOrdered).Enqueue(job);
+        m_pWork.Release();
+    }
+
+    public PaintJob? TakeDone() => m_vDone.TryDequeue(out var job) ? job : null;
+
+    /// <summary>Lets the jobs under way end, so that none is inside Skia or half way through a file when the program goes.</summary>
+    public void Dispose()
+    {
+        m_bClosed = true;
+        m_pWork.Release(m_vThreads.Length);
+        foreach (var thread in m_vThreads) thread.Join();
+    }
+
+    void Work()
+    {
+        for (m_pWork.Wait(); !m_bClosed; m_pWork.Wait())
+        {
+            if (!(m_vUrgent.TryDequeue(out var job) || m_vOrdered.TryDequeue(out job)) || !job.Take()) continue;
+            Log.Guard(job.Run, nameof(Painters));
+            m_vDone.Enqueue(job);
+        }
+    }
+}

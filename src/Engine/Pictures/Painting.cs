@@ -1,0 +1,109 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Kroxy.Engine;
+
+/// <summary>
+/// A sprite's pixels, premultiplied, ready to be copied into a page: its edge is repeated into a gutter and its smaller
+/// mipmap levels come with it, so that however small it is drawn, no neighbour shines through and no seam opens.
+/// </summary>
+sealed class Painting
+{
+    public const int Levels = 4;
+
+    /// <summary>The pixels that become one on the smallest level. Cells begin and end on multiples of it.</summary>
+    public const int Grain = 1 << Levels - 1;
+
+    public const int Gutter = Grain / 2;
+
+    const int LongestSide = 4096 - Grain;
+
+    /// <summary>Room for a sprite's pixels, still clear.</summary>
+    public Painting(Sprite sprite, int scale)
+    {
+        (Sprite, Scale) = (sprite, scale);
+        (Width, Height) = (Side(sprite.Size.X), Side(sprite.Size.Y));
+        for (int level = 0; level < Levels; level++) Pixels[level] = new uint[(CellWidth >> level) * (CellHeight >> level)];
+
+        int Side(float length) => (int)Math.Clamp(MathF.Ceiling(length * scale), 1, LongestSide);
+    }
+
+    public Sprite Sprite { get; }
+    public int Scale { get; }
+    public int Width { get; }
+    public int Height { get; }
+
+    /// <summary>The width with the gutter.</summary>
+    public int CellWidth => WithGutter(Width);
+
+    public int CellHeight => WithGutter(Height);
+
+    /// <summary>For each level, the rows of the cell from the top down.</summary>
+    public uint[][] Pixels { get; } = new uint[Levels][];
+
+    /// <summary>The bytes of the largest level; <see cref="Finish"/> makes the others from them.</summary>
+    public Span<byte> Bytes => MemoryMarshal.AsBytes(Pixels[0].AsSpan());
+
+    /// <summary>Paints the sprite; if that fails, a placeholder, and the answer is false.</summary>
+    public unsafe bool Paint()
+    {
+        fixed (uint* corner = &Pixels[0][Gutter * CellWidth + Gutter])
+        {
+            using var surface = SKSurface.Create(new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)corner, CellWidth * 4);
+            var canvas = surface.Canvas;
+            canvas.Scale(Width / MathF.Max(Sprite.Size.X, 0.01f), Height / MathF.Max(Sprite.Size.Y, 0.01f));
+            canvas.Translate(-Sprite.Bounds.Left, Sprite.Bounds.Top);
+            try
+            {
+                Sprite.Paint(canvas);
+                return true;
+            }
+            catch (Exception failure)
+            {
+                if (Sprite.Artwork is { } artwork) artwork.ReportBroken(failure);
+                else Log.Once(LogLevel.Error, $"Pictures -> \"{Sprite}\" cannot be painted: {failure.Message}");
+                canvas.RestoreToCount(1);
+                Sprite.PaintPlaceholder(canvas);
+                return false;
+            }
+        }
+    }
+
+    /// <summary>Fills the gutter and the smaller levels.</summary>
+    public void Finish()
+    {
+        FillGutter();
+        for (int level = 1; level < Levels; level++) Halve(Pixels[level - 1], Pixels[level], CellWidth >> level);
+    }
+
+    static int WithGutter(int length) => (length + 2 * Gutter + Grain - 1) / Grain * Grain;
+
+    void FillGutter()
+    {
+        for (int y = Gutter; y < Gutter + Height; y++)
+        {
+            var row = Row(y);
+            row[..Gutter].Fill(row[Gutter]);
+            row[(Gutter + Width)..].Fill(row[Gutter + Width - 1]);
+        }
+        for (int y = 0; y < Gutter; y++) Row(Gutter).CopyTo(Row(y));
+        for (int y = Gutter + Height; y < CellHeight; y++) Row(Gutter + Height - 1).CopyTo(Row(y));
+
+        Span<uint> Row(int y) => Pixels[0].AsSpan(y * CellWidth, CellWidth);
+    }
+
+    /// <summary>Averages squares of four, two colour channels at a time.</summary>
+    static void Halve(uint[] large, uint[] small, int smallWidth)
+    {
+        const uint EveryOther = 0x00ff00ff, Half = 0x00020002;
+        for (int row = 0; row < small.Length; row += smallWidth)
+            for (int x = 0; x < smallWidth; x++)
+            {
+                int above = 4 * row + 2 * x, below = above + 2 * smallWidth;
+                uint a = large[above], b = large[above + 1], c = large[below], d = large[below + 1];
+                uint redBlue = (a & EveryOther) + (b & EveryOther) + (c & EveryOther) + (d & EveryOther) + Half;
+                uint greenAlpha = (a >> 8 & EveryOther) + (b >> 8 & EveryOther) + (c >> 8 & EveryOther) + (d >> 8 & EveryOther) + Half;
+                small[row + x] = redBlue >> 2 & EveryOther | (greenAlpha >> 2 & EveryOther) << 8;
+            }
+    }
+}

@@ -1,0 +1,57 @@
+using System.Xml.Linq;
+using SkiaSharp;
+
+namespace Kroxy.Engine;
+
+/// <summary>The text of an SVG file, from which single parts can be cut as pictures of their own.</summary>
+sealed class SvgDocument
+{
+    readonly XElement m_pRoot;
+    readonly Dictionary<string, XElement> m_vById = [];
+
+    public SvgDocument(string file)
+    {
+        using var stream = File.OpenRead(file);
+        m_pRoot = XElement.Load(stream);
+        foreach (var element in m_pRoot.Descendants())
+            if (element.Attribute("id") is { } id) m_vById.TryAdd(id.Value, element);
+        Parts = [.. m_pRoot.Elements().Where(element => element.Attribute("data-part") is not null)];
+    }
+
+    /// <summary>A puppet's parts from back to front.</summary>
+    public List<XElement> Parts { get; }
+
+    /// <summary>The element that an attribute names, as in <c>href="#id"</c> or <c>fill="url(#id)"</c>.</summary>
+    public XElement? Target(XAttribute? link) => link?.Value switch
+    {
+        ['#', .. var id] when link.Name.LocalName == "href" => m_vById.GetValueOrDefault(id),
+        ['u', 'r', 'l', '(', '#', .. var id, ')'] => m_vById.GetValueOrDefault(id),
+        _ => null,
+    };
+
+    /// <summary>A document that shows this box at its natural size: of the whole picture, or of one part alone.</summary>
+    public string Cut(SKRect box, int? part)
+    {
+        var cut = part is { } index ? Alone(Parts[index]) : new XElement(m_pRoot);
+        cut.SetAttributeValue("width", box.Width);
+        cut.SetAttributeValue("height", box.Height);
+        cut.SetAttributeValue("viewBox", FormattableString.Invariant($"{box.Left} {box.Top} {box.Width} {box.Height}"));
+        return cut.ToString(SaveOptions.DisableFormatting);
+    }
+
+    /// <summary>Takes along only the definitions that the part uses: parsing them is most of the cost of painting.</summary>
+    XElement Alone(XElement part)
+    {
+        HashSet<XElement> used = [];
+        Collect(part, used);
+        var shown = new XElement(part);
+        shown.SetAttributeValue("display", null);
+        return new(m_pRoot.Name, m_pRoot.Attributes(), new XElement(m_pRoot.Name.Namespace + "defs", used.Except(part.Descendants())), shown);
+    }
+
+    void Collect(XElement user, HashSet<XElement> used)
+    {
+        foreach (var attribute in user.DescendantsAndSelf().Attributes())
+            if (Target(attribute) is { } target && used.Add(target)) Collect(target, used);
+    }
+}
