@@ -1,0 +1,30 @@
+namespace Kroxy.Server;
+
+/// <summary>The latest errors and analytics events of the household's games. Older ones make room.</summary>
+sealed class Reports(Database database, TimeProvider clock)
+{
+    const int LongestReport = 16_000;
+    const int LargestBatch = 100;
+    const int ErrorsKept = 500;
+    const int EventsKept = 10_000;
+
+    /// <summary>The beginning of an overlong report is better than none.</summary>
+    public string NoteError(ErrorReport report) => database.Together(() =>
+    {
+        Require.That(report.Message is { Length: > 0 });
+        database.Run("INSERT INTO errors VALUES (NULL, $1, $2, $3, substr($4, 1, $6), substr($5, 1, $6))", clock.GetUtcNow(),
+            Require.Optional(report.Version), Require.Optional(report.Id), report.Info ?? "", report.Message, LongestReport);
+        database.Run("DELETE FROM errors WHERE id <= last_insert_rowid() - $1", ErrorsKept);
+        return Routes.Done;
+    });
+
+    public string NoteEvents(AnalyticsBatch batch) => database.Together(() =>
+    {
+        Require.That(batch is { Uid: >= 0, Events.Length: > 0 and <= LargestBatch });
+        foreach (var happening in batch.Events)
+            database.Run("INSERT INTO events VALUES (NULL, $1, $2, $3, $4)", clock.GetUtcNow(), batch.Uid,
+                Require.Text(happening?.Name), Require.Optional(happening?.Details, LongestReport));
+        database.Run("DELETE FROM events WHERE id <= last_insert_rowid() - $1", EventsKept);
+        return Routes.Done;
+    });
+}

@@ -1,0 +1,29 @@
+using System.Text.Json.Nodes;
+
+namespace Kroxy.Server;
+
+/// <summary>The remote settings: those of the balance file, the versions that may play, and the season by the calendar.</summary>
+sealed class Settings(TimeProvider clock)
+{
+    readonly Lazy<string> m_strBalanced = new(() => JsonNode.Parse(File.ReadAllBytes(FindBalanceFile()))!["RemoteSettings"]!.ToJsonString());
+
+    public JsonObject Get()
+    {
+        var settings = JsonNode.Parse(m_strBalanced.Value)!.AsObject();
+        var today = clock.GetLocalNow();
+        if (today is { Month: 10, Day: >= 20 } or { Month: 11, Day: <= 2 }) settings["Halloween2020"] = true;
+        if (today is { Month: 12, Day: >= 6 } or { Month: 1, Day: <= 6 }) settings["Winter2020"] = true;
+        settings.TryAdd("1CurrentVersion_Android", Release.Version);
+        settings.TryAdd("1MinVersion_Android", Release.Version);
+        return settings;
+    }
+
+    /// <summary>Beside a published program, or above the build output in a checkout.</summary>
+    static string FindBalanceFile()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+            if (Path.Combine(folder.FullName, "content", "balance", "economy.json") is var file && File.Exists(file))
+                return file;
+        throw new FileNotFoundException($"There is no content/balance/economy.json in or above {AppContext.BaseDirectory}.");
+    }
+}

@@ -1,0 +1,58 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using Microsoft.AspNetCore.Http;
+
+namespace Kroxy.Server;
+
+/// <summary>Checks who is asking, opens the envelope, and passes the message to its handler.</summary>
+sealed class FrontDesk(Routes routes, PresenceService presence, Deployment deployment, ServerOptions options, CancellationToken closing)
+{
+    public async Task Receive(HttpContext visit)
+    {
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(visit.RequestAborted, closing);
+        string path = visit.Request.Path.Value?.TrimStart('/') ?? "";
+        if (!HasToken(visit.Request)) visit.Response.StatusCode = StatusCodes.Status401Unauthorized;
+        else if (path == Roles.Presence && visit.WebSockets.IsWebSocketRequest) await Attend(visit, end.Token);
+        else if (!HttpMethods.IsPost(visit.Request.Method)) visit.Response.StatusCode = StatusCodes.Status405MethodNotAllowed;
+        else await Answer(visit, path, end.Token);
+    }
+
+    bool HasToken(HttpRequest request) => CryptographicOperations.FixedTimeEquals(
+        Encoding.UTF8.GetBytes(request.Headers[Envelope.TokenHeader].ToString()), Encoding.UTF8.GetBytes(deployment.Token));
+
+    async Task Attend(HttpContext visit, CancellationToken end)
+    {
+        var settings = new WebSocketAcceptContext { DangerousEnableCompression = true, KeepAliveTimeout = TimeSpan.FromSeconds(20) };
+        using var socket = await visit.WebSockets.AcceptWebSocketAsync(settings);
+        await presence.Attend(socket, end);
+    }
+
+    async Task Answer(HttpContext visit, string path, CancellationToken end)
+    {
+        using var reader = new StreamReader(visit.Request.Body);
+        string body = await reader.ReadToEndAsync(visit.RequestAborted);
+        bool encrypted = visit.Request.ContentType?.StartsWith(Envelope.EncryptedType, StringComparison.Ordinal) == true;
+
+        var trial = options.Trial;
+        bool hit = trial.Hit(Path.GetFileName(path));
+        if (hit) await Task.Delay(trial.Silent ? Timeout.InfiniteTimeSpan : trial.Delay, end);
+
+        visit.Response.ContentType = "text/plain; charset=utf-8";
+        await visit.Response.WriteAsync(hit && trial.Fail ? Envelope.Refusal : Handle(path, body, encrypted), visit.RequestAborted);
+    }
+
+    string Handle(string path, string body, bool encrypted)
+    {
+        try
+        {
+            return routes.Answer(path, encrypted ? Envelope.Decrypt(body, deployment.BodyKey) : body);
+        }
+        catch (Exception failure)
+        {
+            bool sendersFault = failure is RefusalException or JsonException or FormatException or CryptographicException;
+            if (!sendersFault) options.Complain($"FrontDesk -> {path}: {failure}");
+            return Envelope.Refusal;
+        }
+    }
+}

@@ -1,0 +1,85 @@
+using System.Net;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+
+namespace Kroxy.Server;
+
+/// <summary>An installation's services, listening on a free loopback port.</summary>
+public sealed class GameServer : IAsyncDisposable
+{
+    const int LargestRequest = 8 << 20;
+
+    static readonly TimeSpan StoppingPatience = TimeSpan.FromSeconds(1);
+
+    readonly HostSeat m_pSeat;
+    readonly WebApplication m_pWeb;
+
+    GameServer(HostSeat seat, Database database, WebApplication web) => (m_pSeat, Database, m_pWeb) = (seat, database, web);
+
+    public Uri Address => new(m_pWeb.Urls.Single());
+    public Database Database { get; }
+
+    /// <summary>Starts the services and publishes their address; none if somebody else runs them.</summary>
+    public static async Task<GameServer?> TryStartAsync(ServerOptions options)
+    {
+        var deployment = Deployment.Open(options.Folder);
+        if (HostSeat.TryTake(options.Folder) is not { } seat) return null;
+        Database? database = null;
+        try
+        {
+            database = new Database(Path.Combine(options.Folder, "services.db"));
+            var server = new GameServer(seat, database, BuildWeb());
+            await server.Serve(options, deployment);
+            return server;
+        }
+        catch
+        {
+            database?.Dispose();
+            seat.Dispose();
+            throw;
+        }
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        m_pSeat.Withdraw();
+        using var patience = new CancellationTokenSource(StoppingPatience);
+        await m_pWeb.StopAsync(patience.Token);
+        await m_pWeb.DisposeAsync();
+        Database.Dispose();
+        m_pSeat.Dispose();
+    }
+
+    /// <summary>The bare web server: no configuration files or environment variables can make it listen elsewhere.</summary>
+    static WebApplication BuildWeb()
+    {
+        var builder = WebApplication.CreateEmptyBuilder(new() { ContentRootPath = AppContext.BaseDirectory });
+        builder.Services.AddSingleton<IHostLifetime, BorrowedLifetime>();
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
+        {
+            kestrel.Listen(IPAddress.Loopback, port: 0);
+            kestrel.Limits.MaxRequestBodySize = LargestRequest;
+        });
+        return builder.Build();
+    }
+
+    async Task Serve(ServerOptions options, Deployment deployment)
+    {
+        var players = new Players(Database, options.Clock);
+        var presence = new PresenceService(players, new Friendships(Database), options);
+        var routes = Routes.OfAllServices(Database, players, options);
+        m_pWeb.UseWebSockets();
+        m_pWeb.Run(new FrontDesk(routes, presence, deployment, options, m_pWeb.Lifetime.ApplicationStopping).Receive);
+        await m_pWeb.StartAsync();
+        m_pSeat.Publish(Address);
+    }
+
+    /// <summary>Leaves Ctrl+C to the program around the server, which has a park to save first.</summary>
+    sealed class BorrowedLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancel) => Task.CompletedTask;
+        public Task StopAsync(CancellationToken cancel) => Task.CompletedTask;
+    }
+}

@@ -1,0 +1,122 @@
+using System.Net.WebSockets;
+using System.Text.Json;
+
+namespace Kroxy.Server;
+
+/// <summary>Lets friends find each other and see each other come and go. One command is handled at a time.</summary>
+sealed class PresenceService(Players players, Friendships friendships, ServerOptions options)
+{
+    const int LongestCommand = 64 << 10;
+
+    static readonly FriendState m_pSecondPlayer = new(1_000_000, "Rexy", Cs: 1, Visible: true, float.Parse(Release.Version), MaxPow: 100);
+
+    readonly List<Attendee> m_vAttendees = [];
+
+    /// <summary>Serves one game until it leaves.</summary>
+    public async Task Attend(WebSocket socket, CancellationToken end)
+    {
+        var attendee = new Attendee();
+        lock (m_vAttendees) m_vAttendees.Add(attendee);
+        var sending = attendee.SendAll(socket, end);
+        await ReceiveAll(attendee, socket, end).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);   // a broken line is a leave
+        lock (m_vAttendees)
+        {
+            m_vAttendees.Remove(attendee);
+            if (attendee.Uid > 0) Announce(attendee);
+        }
+        attendee.Dismiss();
+        await sending.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+    }
+
+    async Task ReceiveAll(Attendee attendee, WebSocket socket, CancellationToken end)
+    {
+        while (await socket.ReceiveTextAsync(LongestCommand, end) is { } text)
+        {
+            try
+            {
+                lock (m_vAttendees) Handle(attendee, Envelope.Read<PresenceCommand>(text));
+            }
+            catch (Exception failure)
+            {
+                if (failure is not (RefusalException or JsonException)) options.Complain($"PresenceService -> {failure}");
+            }
+        }
+    }
+
+    void Handle(Attendee sender, PresenceCommand command)
+    {
+        // Nothing counts before the login (a game asks for its friends again after it), and nobody speaks for another.
+        Require.That(sender.Uid == 0 ? command.Cmd == "login" : command.Uid == sender.Uid);
+        switch (command.Cmd)
+        {
+            case "login": LogIn(sender, command); break;
+            case "setStatus": SetStatus(sender, online: command.ConStatus == 1); break;
+            case "getFriends": ListFriends(sender, command.Fbids ?? []); break;
+            case "getFriend": sender.Tell("evGetFriend", sender.Uid, CardOf(command.Fuid)); break;
+            case "addFriend": AddFriend(sender, command.Fuid); break;
+            case "removeFriend": RemoveFriend(sender, command.Fuid); break;
+        }
+    }
+
+    void LogIn(Attendee sender, PresenceCommand login)
+    {
+        players.SetAlias(new(login.Uid, login.Alias, Region: null));
+        sender.State = new(login.Uid, Require.Text(login.Alias), Cs: 1, login.Visible, login.Ver, login.MaxPow);
+        sender.SocialFriends = login.FbFriends ?? [];
+        sender.Tell("evLoggedIn", sender.Uid);
+        Announce(sender);
+    }
+
+    void SetStatus(Attendee sender, bool online)
+    {
+        sender.State = sender.State with { Cs = online ? 1 : 0 };
+        Announce(sender);
+    }
+
+    void ListFriends(Attendee sender, int[] socialFriends)
+    {
+        sender.SocialFriends = socialFriends;
+        var friends = FriendsOf(sender).Select(StateOf).OfType<FriendState>();
+        sender.Tell("evGetFriends", sender.Uid, new FriendStates([.. options.Trial.SecondPlayer ? friends.Append(m_pSecondPlayer) : friends]));
+    }
+
+    void AddFriend(Attendee sender, int friend)
+    {
+        if (friend == sender.Uid || players.Find(friend) is null)
+        {
+            sender.Tell("evFriendAdded", sender.Uid);   // without a payload: nobody was added
+            return;
+        }
+        friendships.Add(sender.Uid, friend);
+        TellBoth("evFriendAdded", sender, friend);
+    }
+
+    void RemoveFriend(Attendee sender, int friend)
+    {
+        friendships.Remove(sender.Uid, friend);
+        TellBoth("evFriendRemoved", sender, friend);
+    }
+
+    void TellBoth(string news, Attendee sender, int friend)
+    {
+        sender.Tell(news, sender.Uid, new PlayerId(friend));
+        foreach (var side in m_vAttendees.Where(side => side.Uid == sender.Uid || side.Uid == friend))
+            ListFriends(side, side.SocialFriends);
+    }
+
+    /// <summary>Tells a player's friends whether the player is online, here or in another game.</summary>
+    void Announce(Attendee player)
+    {
+        var status = new ConnectionState(StateOf(player.Uid)?.Cs ?? 0);
+        foreach (var other in m_vAttendees.Where(other => other.Uid > 0 && FriendsOf(other).Contains(player.Uid)))
+            other.Tell("evConStatus", player.Uid, status);
+    }
+
+    IEnumerable<int> FriendsOf(Attendee player) => friendships.Of(player.Uid).Union(player.SocialFriends).Where(uid => uid != player.Uid);
+
+    FriendState? StateOf(int uid) =>
+        m_vAttendees.Find(attendee => attendee.State is { Cs: 1 } && attendee.Uid == uid)?.State
+        ?? (players.Find(uid) is { } player ? new FriendState(uid, player.Alias ?? "") : null);
+
+    PlayerCard CardOf(int uid) => players.Find(uid) is { } player ? new(player.Alias ?? "", player.Region ?? "") : new("", "");
+}

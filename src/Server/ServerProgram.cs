@@ -1,0 +1,54 @@
+using System.Runtime.InteropServices;
+
+namespace Kroxy.Server;
+
+/// <summary>The services without a game around them, for a household whose games come and go.</summary>
+static class ServerProgram
+{
+    const string Usage = $"""
+        Runs Kroxy Park's services for every game on this computer, until Ctrl+C.
+        Usage: dotnet run --project src/Server -- [SWITCH...]
+
+        {TrialSwitches.Help}
+        """;
+
+    static async Task<int> Main(string[] arguments)
+    {
+        try
+        {
+            var options = new ServerOptions(DefaultFolder()) { Trial = TrialSwitches.Parse(arguments) };
+            await using var server = await GameServer.TryStartAsync(options);
+            if (server is null) throw new IOException("A game or another server is already running the services. End it first.");
+            Console.WriteLine($"Serving {options.Folder} at {server.Address}");
+            await UntilAskedToEnd();
+            return 0;
+        }
+        catch (Exception failure) when (failure is FormatException or IOException or InvalidDataException)
+        {
+            Console.Error.WriteLine(failure is FormatException ? $"{failure.Message}\n\n{Usage}" : failure.Message);
+            return 1;
+        }
+    }
+
+    /// <summary>The same folder in which a game looks for its services.</summary>
+    static string DefaultFolder()
+    {
+        string data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        string root = Environment.GetEnvironmentVariable("KROXY_HOME") is { Length: > 0 } home ? home : Path.Combine(data, "KroxyPark");
+        return Path.GetFullPath(Path.Combine(root, ServerOptions.FolderName));
+    }
+
+    static async Task UntilAskedToEnd()
+    {
+        var asked = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        await asked.Task;
+
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            asked.TrySetResult();
+        }
+    }
+}

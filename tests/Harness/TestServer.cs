@@ -1,0 +1,50 @@
+using Kroxy.Server;
+
+namespace Kroxy.Tests;
+
+/// <summary>
+/// The real services, on a folder and a port of their own and on the test's clock; making one connects the game to it.
+/// The host holds its clock for every request, so for late or missing answers shorten <see cref="HeadlessHost.Patience"/>.
+/// </summary>
+public sealed class TestServer : IDisposable
+{
+    GameServer? m_pServer;
+
+    public TestServer()
+    {
+        Options = new(Directory.CreateTempSubdirectory("kroxy-services-").FullName) { Clock = Time.Device, Complain = Log.Error };
+        Backend.Link = new ServiceLink(Options, mayHost: false);
+        Start();
+        App.Ended += Dispose;
+    }
+
+    public ServerOptions Options { get; }
+    public TrialSwitches Trial => Options.Trial;
+    public Uri Address => m_pServer!.Address;
+    public Database Database => m_pServer!.Database;
+
+    /// <summary>Makes a player as "create_player" would, and returns the id.</summary>
+    public int AddPlayer() => Database.Number("INSERT INTO players (time) VALUES ($1) RETURNING uid", Time.Device.GetUtcNow());
+
+    /// <summary>Brings the services back, with all they had stored.</summary>
+    public void Start()
+    {
+        // The game's look at the lock, or a child process that is just being started, can hold it for an instant.
+        SpinWait.SpinUntil(() => (m_pServer ??= Task.Run(() => GameServer.TryStartAsync(Options)).Result) is not null);
+    }
+
+    /// <summary>Leaves the game offline.</summary>
+    public void Stop()
+    {
+        if (m_pServer is { } server) Task.Run(() => server.DisposeAsync().AsTask()).Wait();
+        m_pServer = null;
+    }
+
+    /// <summary>Happens by itself when the game ends.</summary>
+    public void Dispose()
+    {
+        App.Ended -= Dispose;
+        Stop();
+        Directory.Delete(Options.Folder, recursive: true);
+    }
+}
