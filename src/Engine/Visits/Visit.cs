@@ -1,0 +1,81 @@
+namespace Kroxy.Engine;
+
+/// <summary>
+/// Plays the game from a script, the same way in the window and without one. Its seconds are counted in steps of the
+/// game, so a slow machine changes nothing. When the script ends or fails, the game is asked to quit.
+/// </summary>
+public sealed class Visit
+{
+    public const string Commands = """
+          wait SECONDS               key escape|enter|...       clock +90s|+15m|+2h|+3d
+          tap POINT                  type TEXT                  shot FILE
+          drag POINT POINT SECONDS   wheel NOTCHES              pause, resume, kill, quit
+          press POINT                expect PATH visible|hidden|text "TEXT"
+          move POINT                 until PATH visible|hidden|text "TEXT" [SECONDS]
+          release [POINT]            # a remark
+          A POINT is "X Y" in pixels from the lower left of 750 x 1334, or a PATH such as DialogExitGame/ButtonNo.
+        """;
+
+    readonly List<(VisitLine Line, IEnumerable<Wait> Steps)> m_vActs = [];
+    readonly VisitActions m_pActions;
+    readonly IEnumerator<Wait> m_pPlay;
+    VisitLine? m_pLine;
+
+    /// <summary>Reads the whole script, and throws a <see cref="VisitException"/> at its first mistake.</summary>
+    public Visit(IEnumerable<string> script, Photographer? photographer = null)
+    {
+        m_pActions = new(photographer);
+        foreach (var line in script.Select((text, index) => new VisitLine(index + 1, text)).Where(line => line.HasMore))
+        {
+            m_vActs.Add((line, m_pActions.Read(line)));
+            if (line.HasMore) throw line.Mistake($"\"{line.Rest("")}\" is too much");
+        }
+        m_pPlay = Play().GetEnumerator();
+        Log.Written += EvLogged;
+    }
+
+    /// <summary>Where the picture of a failure goes.</summary>
+    public string? FailurePicture { get; init; }
+
+    /// <summary>The line that failed and what was there instead; none while all is well. An exception in the game fails it too.</summary>
+    public string? Failure { get; private set; }
+
+    /// <summary>A host calls this before every step, also while the game is paused.</summary>
+    public void Advance()
+    {
+        if (!App.WantsToQuit && !m_pPlay.MoveNext()) App.Quit();
+    }
+
+    IEnumerable<Wait> Play()
+    {
+        foreach (var (line, steps) in m_vActs.TakeWhile(_ => Failure is null))
+        {
+            m_pLine = line;
+            using var step = steps.GetEnumerator();
+            while (Failure is null && Take(step)) yield return step.Current;
+        }
+        if (Failure is null || FailurePicture is null) yield break;
+        using var shot = m_pActions.Shoot(FailurePicture).GetEnumerator();
+        while (Take(shot)) yield return shot.Current;
+    }
+
+    bool Take(IEnumerator<Wait> step)
+    {
+        try
+        {
+            return step.MoveNext();
+        }
+        catch (Exception failure) when (failure is VisitException or IOException or UnauthorizedAccessException)
+        {
+            Fail(failure.Message);
+            return false;
+        }
+    }
+
+    void EvLogged(LogLine line)
+    {
+        if (line.Level == LogLevel.Exception) Fail(line.Text);
+    }
+
+    void Fail(string reason) => Failure ??= m_pLine?.Mistake(reason.TrimEnd('.')).Message ?? $"before its first line: {reason}";
+}
