@@ -11,6 +11,9 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
 {
     const int FeedMilliseconds = 8;
 
+    // Twice this is buffered: enough for the music to ride out a long garbage collection.
+    const int StreamBufferFrames = 4096;
+
     static readonly TimeSpan ClosePatience = TimeSpan.FromSeconds(1);
 
     enum EKind { Start, Adjust, Cut, Pause, Resume, Close }
@@ -49,6 +52,7 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
     void Run()
     {
         Raylib.InitAudioDevice();
+        Raylib.SetAudioStreamBufferSizeDefault(StreamBufferFrames);
         if (!Raylib.IsAudioDeviceReady())
         {
             m_bAbsent = true;

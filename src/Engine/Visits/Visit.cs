@@ -22,9 +22,9 @@ public sealed class Visit
     VisitLine? m_pLine;
 
     /// <summary>Reads the whole script, and throws a <see cref="VisitException"/> at its first mistake.</summary>
-    public Visit(IEnumerable<string> script, Photographer? photographer = null)
+    public Visit(IEnumerable<string> script, Action<string>? saveShot = null)
     {
-        m_pActions = new(photographer);
+        m_pActions = new(saveShot);
         foreach (var line in script.Select((text, index) => new VisitLine(index + 1, text)).Where(line => line.HasMore))
         {
             m_vActs.Add((line, m_pActions.Read(line)));
@@ -40,10 +40,20 @@ public sealed class Visit
     /// <summary>The line that failed and what was there instead; none while all is well. An exception in the game fails it too.</summary>
     public string? Failure { get; private set; }
 
-    /// <summary>A host calls this before every step, also while the game is paused.</summary>
+    /// <summary>A host calls this after every step, also while the game is paused.</summary>
     public void Advance()
     {
         if (!App.WantsToQuit && !m_pPlay.MoveNext()) App.Quit();
+    }
+
+    /// <summary>Plays to the end without a window.</summary>
+    public void PlayOn(HeadlessHost host)
+    {
+        while (!App.WantsToQuit)
+        {
+            host.Step();
+            Advance();
+        }
     }
 
     IEnumerable<Wait> Play()
@@ -54,9 +64,7 @@ public sealed class Visit
             using var step = steps.GetEnumerator();
             while (Failure is null && Take(step)) yield return step.Current;
         }
-        if (Failure is null || FailurePicture is null) yield break;
-        using var shot = m_pActions.Shoot(FailurePicture).GetEnumerator();
-        while (Take(shot)) yield return shot.Current;
+        if (Failure is not null && FailurePicture is { } file) Log.Guard(() => m_pActions.Shoot(file), nameof(Visit));
     }
 
     bool Take(IEnumerator<Wait> step)

@@ -2,11 +2,8 @@ using System.Diagnostics;
 
 namespace Kroxy.Engine;
 
-/// <summary>Writes a picture of the game to a file; false while pictures are still being painted, and it is asked again.</summary>
-public delegate bool Photographer(string file);
-
 /// <summary>What the lines of a visit do. An action hands the game one step for everything it yields.</summary>
-sealed class VisitActions(Photographer? photographer)
+sealed class VisitActions(Action<string>? saveShot)
 {
     const float UsualPatience = 30;
 
@@ -25,7 +22,7 @@ sealed class VisitActions(Photographer? photographer)
         "clock" => Do(span => Time.Device.Advance(span), line.Span()),
         "pause" => Do(App.Pause, true),
         "resume" => Do(App.Pause, false),
-        "shot" => Shoot(line.Word("a file name")),
+        "shot" => Do(Shoot, line.Word("a file name")),
         "expect" => Await(ReadQuestion(line), 0),
         "until" => Await(ReadQuestion(line), line.HasMore ? line.Number("a number of seconds") : UsualPatience),
         "kill" => Do(Kill),
@@ -33,15 +30,15 @@ sealed class VisitActions(Photographer? photographer)
         var unknown => throw line.Mistake($"there is no command \"{unknown}\""),
     };
 
-    public IEnumerable<Wait> Shoot(string file)
+    public void Shoot(string file)
     {
-        if (photographer is null)
+        if (saveShot is null)
         {
             Log.Warning($"Visit -> Without a window there is no picture for {file}.");
-            yield break;
+            return;
         }
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        while (!photographer(file)) yield return Wait.NextFrame;
+        saveShot(file);
     }
 
     static Func<string?> ReadQuestion(VisitLine line)

@@ -61,6 +61,13 @@ public class KroxySfxManager : Component
         KroxySfxManagerController.EventPlayButtonDisabledPressed += EvPlayBtnDisabledPressed;
         KroxySfxManagerController.EventPlayMenuSelectActivePressed += EvPlayMenuSelectActivePressed;
         KroxySfxManagerController.EventPlayMenuSelectDisabledPressed += EvPlayMenuSelectDisabledPressed;
+        PlayOnceSfxFromSfxManager.EventPlaySfx += EvPlayByAddress;
+        PlayOnceSfxFromSfxManager.EventPlaySfxDonDestroyOnLoad += EvPlayByAddress;
+        PlayOnceSfxFromSfxManager.EventButtonActivePressed += EvPlayBtnActivePressed;
+        PlayOnceSfxFromSfxManager.EventButtonDisabledPressed += EvPlayBtnDisabledPressed;
+        PlayOnceSfxFromSfxManager.EventButtonActiveSelected += EvPlayMenuSelectActivePressed;
+        PlayOnceSfxFromSfxManager.EventButtonDisabledSelected += EvPlayMenuSelectDisabledPressed;
+        PlayOnceSfxFromSfxManager.EventButtonCloseDialogPressed += EvPlayBtnCloseDialogPressed;
         Loader.EventLoaderCompleted += UpdateSfxMixer;
     }
 
@@ -85,6 +92,13 @@ public class KroxySfxManager : Component
         KroxySfxManagerController.EventPlayButtonDisabledPressed -= EvPlayBtnDisabledPressed;
         KroxySfxManagerController.EventPlayMenuSelectActivePressed -= EvPlayMenuSelectActivePressed;
         KroxySfxManagerController.EventPlayMenuSelectDisabledPressed -= EvPlayMenuSelectDisabledPressed;
+        PlayOnceSfxFromSfxManager.EventPlaySfx -= EvPlayByAddress;
+        PlayOnceSfxFromSfxManager.EventPlaySfxDonDestroyOnLoad -= EvPlayByAddress;
+        PlayOnceSfxFromSfxManager.EventButtonActivePressed -= EvPlayBtnActivePressed;
+        PlayOnceSfxFromSfxManager.EventButtonDisabledPressed -= EvPlayBtnDisabledPressed;
+        PlayOnceSfxFromSfxManager.EventButtonActiveSelected -= EvPlayMenuSelectActivePressed;
+        PlayOnceSfxFromSfxManager.EventButtonDisabledSelected -= EvPlayMenuSelectDisabledPressed;
+        PlayOnceSfxFromSfxManager.EventButtonCloseDialogPressed -= EvPlayBtnCloseDialogPressed;
         Loader.EventLoaderCompleted -= UpdateSfxMixer;
     }
 
@@ -99,6 +113,8 @@ public class KroxySfxManager : Component
         if (m_vAudioSourcesOverrided.TryGetValue(clip.Name, out var replacement)) PlayOwnClip(replacement);
         else _SfxDefaultPlayer.ExtPlayOneShot(clip, Level);
     }
+
+    void EvPlayByAddress(string address) => EvPlayOnceSfx(AudioClip.Find(address));
 
     void EvPlayOnceSfxSettings(AudioClip clip, SfxSettingsSO settings)
     {

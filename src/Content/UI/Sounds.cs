@@ -1,0 +1,60 @@
+namespace Kroxy.Content;
+
+/// <summary>The two mixers, the music of each place, and the sounds of buttons and menus.</summary>
+public static class Sounds
+{
+    const float MusicFadeSeconds = 0.8f;
+    const int FullBankVoices = 2;
+
+    /// <summary>Every source of a sound effect plays into this, or the player cannot mute it.</summary>
+    public static MixerGroup Effects { get; } = new("SfxVolume");
+
+    public static MixerGroup Music { get; } = new("MsxVolume");
+
+    /// <summary>For what happens at the edge of the player's attention.</summary>
+    public static SfxSettingsSO Quiet { get; } = new() { AssetName = nameof(Quiet), _Volume = 0.45f };
+
+    /// <summary>For small creatures and things.</summary>
+    public static SfxSettingsSO High { get; } = new() { AssetName = nameof(High), _Pitch = 1.25f };
+
+    /// <summary>For big ones.</summary>
+    public static SfxSettingsSO Low { get; } = new() { AssetName = nameof(Low), _Pitch = 0.8f };
+
+    public static void Register() => Resources.Register("Singletons", new Template(nameof(MusicManager), BuildMusic));
+
+    /// <summary>A source of sound effects on a child of its own.</summary>
+    public static AudioSource Source(SceneObject parent, string name, AudioClip? clip = null) =>
+        parent.Add(name).Add(new AudioSource { Clip = clip, Output = Effects });
+
+    public static void BuildMusic(SceneObject root)
+    {
+        var volume = root.Add<ObjectInOutValue>();
+        var startSilent = root.Add(new ObjectInOutGroupAction_SetOut { _TriggerAction = IObjectInOutGroupAction.ETriggerAction.AWAKE });
+        var envelope = root.Add(new ObjectInOutGroup { _TimeInOut = MusicFadeSeconds, _InOutComponents = [volume], _Actions = [startSilent] });
+        root.Add(new MusicManager
+        {
+            _VolumeFader = envelope,
+            _Volume = volume,
+            _SelectedAudioSource = root.Add(new AudioSource { Loop = true, Output = Music }),
+            _MSXMixer = Music,
+            _MusicParkPath = "music/park",
+            _MusicDiggingPath = "music/dig",
+            _MusicMinePath = "music/mine",
+            _MusicArenaPreparationPath = "music/arena_prepare",
+            _MusicArenaBattlePath = "music/arena_battle",
+        });
+    }
+
+    public static void BuildEffects(SceneObject root) => root.Add(new KroxySfxManagerPark
+    {
+        _SFXMixer = Effects,
+        _SfxDefaultPlayer = Source(root, "Default"),
+        _SfxSettingsDefaultPlayer = Source(root, "WithSettings"),
+        _SfxBtnCloseDialogPressed = Source(root, "CloseDialog", "sfx/ui/back"),
+        _SfxBtnActivePressed = Source(root, "ButtonActive", "sfx/ui/button"),
+        _SfxBtnDisabledPressed = Source(root, "ButtonDisabled", "sfx/ui/button_disabled"),
+        _SfxMenuSelectActivePressed = Source(root, "MenuActive", "sfx/ui/tab"),
+        _SfxMenuSelectDisabledPressed = Source(root, "MenuDisabled", "sfx/ui/error"),
+        _SfxMaxValue = [.. Enumerable.Range(0, FullBankVoices).Select(_ => Source(root, "BankFull", "sfx/currency/bank_full"))],
+    });
+}

@@ -1,0 +1,8 @@
+namespace Kroxy.Arena;
+
+/// <summary>Runs battles against the computer.</summary>
+public sealed class ArenaManager : TSingleton<ArenaManager>
+{
+    public static QelEvent<ArenaManager> EventPlayerWon, EventPlayerLost;
+    public static QelEvent EventReturnToParkPressed;
+}

@@ -1,0 +1,10 @@
+namespace Kroxy.ArenaOnline;
+
+/// <summary>Runs battles against other players.</summary>
+public sealed class ArenaNetworkManager : TSingleton<ArenaNetworkManager>
+{
+    public static QelEvent<ArenaNetworkManager> EventPlayerWon, EventPlayerLost;
+
+    /// <summary>True if it was pressed in the summary dialog.</summary>
+    public static QelEvent<bool> EventReturnToParkPressed;
+}

@@ -1,0 +1,21 @@
+namespace Kroxy.UI;
+
+/// <summary>Gives its object's image or sprite the picture of the player's language.</summary>
+public class LocalizationTexture : Component
+{
+    /// <summary>A row of the <see cref="LocalizationTextureManager"/>.</summary>
+    public string _TextID = "";
+
+    protected virtual void UpdateText()
+    {
+        var picture = LocalizationTextureManager.singleton.GetTextureText(_TextID);
+        Object.Get<Image>()?.Sprite = picture;
+        Object.Get<SpriteRenderer>()?.Sprite = picture;
+    }
+
+    protected override void OnCreated() => LocalizationTextureManager.EventNewLanguageLoaded += EvNewLanguageLoaded;
+    protected override void OnStarted() => UpdateText();
+    protected override void OnDestroyed() => LocalizationTextureManager.EventNewLanguageLoaded -= EvNewLanguageLoaded;
+
+    void EvNewLanguageLoaded(LocalizationManager.ELanguageID language) => UpdateText();
+}

@@ -1,0 +1,99 @@
+namespace Kroxy.UI;
+
+/// <summary>Plays one track at a time and fades between them; <see cref="MusicCues"/> says which belongs where.</summary>
+public sealed class MusicManager : TSingleton<MusicManager>
+{
+    /// <summary>The envelope: out is silence, in is full volume.</summary>
+    public ObjectInOutGroup _VolumeFader = null!;
+
+    public ObjectInOutValue _Volume = null!;
+    public AudioSource _SelectedAudioSource = null!;
+    public MixerGroup _MSXMixer = null!;
+    public string _MusicParkPath = "";
+    public string _MusicDiggingPath = "";
+    public string _MusicMinePath = "";
+    public string _MusicArenaPreparationPath = "";
+    public string _MusicArenaBattlePath = "";
+
+    string m_strSelectedAudioClip = "";
+    string? m_strNextAudioClip;
+    MusicCues? m_pCues;
+
+    /// <summary>Applies the player's mute setting.</summary>
+    public void UpdateMuteMusic() => _MSXMixer.Decibels = Preferences.GetInt("MuteMsx") != 0 ? MixerGroup.Silent : MixerGroup.Full;
+
+    /// <summary>Starts a track from its beginning and fades it in.</summary>
+    internal void PlayAudioClip(string path)
+    {
+        m_strNextAudioClip = null;
+        m_strSelectedAudioClip = path;
+        _SelectedAudioSource.Clip = AudioClip.Find(path);
+        _SelectedAudioSource.Volume = 0;
+        _SelectedAudioSource.Play();
+        _VolumeFader.SetStateOut();
+        FadeIn();
+    }
+
+    /// <summary>Fades out what is heard, if anything is, and then plays this track. The last request wins.</summary>
+    internal void SwitchTo(string path)
+    {
+        FadeOut();
+        if (_VolumeFader.IsInState(ObjectInOutGroup.EState.OUT)) PlayAudioClip(path);
+        else m_strNextAudioClip = path;
+    }
+
+    /// <summary>The track goes on unheard.</summary>
+    internal void FadeOut()
+    {
+        m_strNextAudioClip = null;
+        _VolumeFader.StartTransitionOut();
+        Enabled = true;
+    }
+
+    /// <summary>Brings the track back from where it has got to, unless another is about to take over.</summary>
+    internal void FadeIn()
+    {
+        if (m_strNextAudioClip is not null) return;
+        _VolumeFader.StartTransitionIn();
+        Enabled = true;
+    }
+
+    /// <summary>The park's music may play on through a restart; any other has no business on the loading screen.</summary>
+    internal void EvRestartRequested()
+    {
+        if (m_strSelectedAudioClip != _MusicParkPath) Destroy(Object);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (!IsSingleton) return;
+        DontDestroyOnLoad();
+        _SelectedAudioSource.IgnoreListenerVolume = true;
+        _VolumeFader.EventTransitionOutCompleted += EvFadedOut;
+        m_pCues = new MusicCues(this);
+        m_pCues.Subscribe();
+    }
+
+    protected override void SingletonStart()
+    {
+        if (!_SelectedAudioSource.IsPlaying) _MSXMixer.Decibels = MixerGroup.Full;
+    }
+
+    protected override void Tick()
+    {
+        _SelectedAudioSource.Volume = _Volume.Value;
+        Enabled = _VolumeFader.IsTransitioning;
+    }
+
+    protected override void OnDestroyed()
+    {
+        m_pCues?.Unsubscribe();
+        base.OnDestroyed();
+    }
+
+    void EvFadedOut(ObjectInOutGroup envelope)
+    {
+        if (m_strNextAudioClip is { } next) PlayAudioClip(next);
+    }
+}
