@@ -5,5 +5,8 @@ public static class GameContent
 {
     public static void Register()
     {
+        SystemScene.Register();
+        CommonScene.Register();
+        Sounds.Register();
     }
 }

@@ -15,11 +15,12 @@ public sealed class DesktopHost : IDisposable
     bool m_bMinimised, m_bFocused = true;
     volatile bool m_bClosing;
 
+    /// <summary>Opens the window: so many pixels tall, or as tall as the monitor allows.</summary>
     /// <exception cref="NoWindowException">There is no display.</exception>
-    public DesktopHost(string title, Sprite? icon = null)
+    public DesktopHost(string title, Sprite? icon = null, int? height = null)
     {
         MainThread.Claim();
-        m_pWindow = new(title);
+        m_pWindow = new(title, height);
         m_pView = new();
         Clipboard.Connect(Raylib.GetClipboardText_, Raylib.SetClipboardText);
         if (icon is not null) m_pWindow.SetIcon(icon);

@@ -1,24 +1,30 @@
-using Kroxy.Content;
-using Kroxy.Engine.Desktop;
+using Kroxy;
+
+const int Failed = 1, Misused = 2;
 
 try
 {
-    using var host = new DesktopHost("Kroxy Park", "title;app_icon");
     GameContent.Register();
-    if (Option("--scene") is { } scene) Scenes.Load(scene);
-    if (Option("--shot") is { } file) host.Stepped += () =>
-    {
-        if (Time.Frame < Time.StepsPerSecond) return;
-        host.SaveShot(file);
-        App.Quit();
-    };
-    host.Run();
+    var wishes = new CommandLine(args);
+    if (wishes.WantsHelp) Console.WriteLine(CommandLine.Help);
+    else if (new Launch(wishes).Run() is { } failure) return Complain($"The visit failed at {failure}", Failed);
     return 0;
 }
-catch (NoWindowException failure)
+catch (UsageException mistake)
 {
-    Console.Error.WriteLine(failure.Message);
-    return 1;
+    return Complain($"{mistake.Message}\nSee KroxyPark --help.", Misused);
+}
+catch (VisitException mistake)
+{
+    return Complain($"The visit cannot be read at {mistake.Message}\nSee KroxyPark --help.", Misused);
+}
+catch (Exception failure) when (failure is NoWindowException or IOException or UnauthorizedAccessException)
+{
+    return Complain(failure.Message, Failed);
 }
 
-string? Option(string name) => args.SkipWhile(word => word != name).ElementAtOrDefault(1);
+static int Complain(string message, int exitCode)
+{
+    Console.Error.WriteLine(message);
+    return exitCode;
+}

@@ -16,7 +16,7 @@ sealed unsafe class GameWindow : IDisposable
 
     bool m_bOpen = true;
 
-    public GameWindow(string title)
+    public GameWindow(string title, int? height)
     {
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
             throw new NoWindowException("The game cannot open its window: there is no display (DISPLAY is not set).");
@@ -27,7 +27,7 @@ sealed unsafe class GameWindow : IDisposable
         Raylib.InitWindow(Screen.Width / 2, Screen.Height / 2, title);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(Screen.Width / 4, Screen.Height / 4);
-        FitMonitor();
+        FitMonitor(height);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
     }
 
@@ -84,13 +84,14 @@ sealed unsafe class GameWindow : IDisposable
         return small;
     }
 
-    static void FitMonitor()
+    static void FitMonitor(int? height)
     {
         int monitor = Raylib.GetCurrentMonitor();
         var room = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         if (room.Y <= 0) return;
         float zoom = MathF.Min(room.Y * (1 - DesktopShare) / Screen.Height, room.X / Screen.Width);
         if (zoom is > 0.95f and < 1.05f) zoom = 1;   // pixel for pixel is the crispest
+        if (height is { } wanted) zoom = (float)wanted / Screen.Height;
         var size = Vector2.Round(Screen.Size * zoom);
         var corner = Raylib.GetMonitorPosition(monitor) + (room - size) / 2;
         Raylib.SetWindowSize((int)size.X, (int)size.Y);

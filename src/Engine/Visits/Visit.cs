@@ -34,6 +34,9 @@ public sealed class Visit
         Log.Written += EvLogged;
     }
 
+    /// <summary>Where a picture goes when the last line has been played.</summary>
+    public string? LastPicture { get; init; }
+
     /// <summary>Where the picture of a failure goes.</summary>
     public string? FailurePicture { get; init; }
 
@@ -64,7 +67,7 @@ public sealed class Visit
             using var step = steps.GetEnumerator();
             while (Failure is null && Take(step)) yield return step.Current;
         }
-        if (Failure is not null && FailurePicture is { } file) Log.Guard(() => m_pActions.Shoot(file), nameof(Visit));
+        if ((Failure is null ? LastPicture : FailurePicture) is { } file) Log.Guard(() => m_pActions.Shoot(file), nameof(Visit));
     }
 
     bool Take(IEnumerator<Wait> step)
@@ -85,5 +88,5 @@ public sealed class Visit
         if (line.Level == LogLevel.Exception) Fail(line.Text);
     }
 
-    void Fail(string reason) => Failure ??= m_pLine?.Mistake(reason.TrimEnd('.')).Message ?? $"before its first line: {reason}";
+    void Fail(string reason) => Failure ??= m_pLine?.Mistake(reason.TrimEnd('.')).Message ?? $"its start: {reason}";
 }

@@ -32,13 +32,8 @@ sealed class VisitActions(Action<string>? saveShot)
 
     public void Shoot(string file)
     {
-        if (saveShot is null)
-        {
-            Log.Warning($"Visit -> Without a window there is no picture for {file}.");
-            return;
-        }
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        saveShot(file);
+        if (saveShot is null) Log.Warning($"Visit -> Without a window there is no picture for {file}.");
+        else saveShot(file);
     }
 
     static Func<string?> ReadQuestion(VisitLine line)

@@ -1,5 +1,3 @@
-using static Kroxy.UI.LocalizationManager;
-
 namespace Kroxy.UI;
 
 /// <summary>Keeps a label, on a canvas or in the world, in the player's language. It writes the text once per language.</summary>
@@ -13,7 +11,7 @@ public class LocalizationText : Component
 
     [LocalizationID] public string _TextID = "";
 
-    protected ELanguageID m_eCurrLanguage;
+    protected LocalizationManager.ELanguageID m_eCurrLanguage;
 
     /// <summary>What the label says. Writing it leaves the id alone, and lasts until the language changes.</summary>
     public virtual string Text { get => Label.Value; set => Label.Value = value; }
@@ -27,28 +25,28 @@ public class LocalizationText : Component
         UpdateText();
     }
 
-    protected virtual void UpdateText() => Text = singleton.GetText(_TextID);
+    protected virtual void UpdateText() => Text = LocalizationManager.singleton.GetText(_TextID);
 
     protected override void OnShown()
     {
         LocalizationManager.EventNewLanguageLoaded += EvNewLanguageLoaded;
-        if (IsSingletonCreated) EvLocalizationManagerInitCompleted();
-        else EventInitCompleted += EvLocalizationManagerInitCompleted;
+        if (LocalizationManager.IsSingletonCreated) EvLocalizationManagerInitCompleted();
+        else LocalizationManager.EventInitCompleted += EvLocalizationManagerInitCompleted;
     }
 
     protected override void OnHidden()
     {
-        EventInitCompleted -= EvLocalizationManagerInitCompleted;
+        LocalizationManager.EventInitCompleted -= EvLocalizationManagerInitCompleted;
         LocalizationManager.EventNewLanguageLoaded -= EvNewLanguageLoaded;
     }
 
     void EvLocalizationManagerInitCompleted()
     {
-        EventInitCompleted -= EvLocalizationManagerInitCompleted;
-        EvNewLanguageLoaded(singleton.SelectedLanguage);
+        LocalizationManager.EventInitCompleted -= EvLocalizationManagerInitCompleted;
+        EvNewLanguageLoaded(LocalizationManager.singleton.SelectedLanguage);
     }
 
-    void EvNewLanguageLoaded(ELanguageID language)
+    void EvNewLanguageLoaded(LocalizationManager.ELanguageID language)
     {
         if (language == m_eCurrLanguage) return;
         m_eCurrLanguage = language;

@@ -1,0 +1,27 @@
+namespace Kroxy.Content;
+
+/// <summary>The ways into the game: from the beginning, or straight to one scene or dialog with all it needs around it.</summary>
+public static class Opening
+{
+    public static IEnumerable<string> SceneNames => Scenes.Registered;
+
+    public static IEnumerable<string> DialogNames =>
+        Resources.Paths.Where(path => path.StartsWith(DialogManager.Folder + "/", StringComparison.Ordinal)).Select(Path.GetFileName)!;
+
+    /// <summary>As a player starts it.</summary>
+    public static void Game() => Scene(SceneNames.Contains(Loader.SceneName) ? Loader.SceneName : "Gallery");
+
+    public static void Scene(string name)
+    {
+        // The loader brings up the rest itself.
+        if (name != Loader.SceneName) SceneManagementExtension.LoadCommonScenes();
+        if ((Scenes.Get(name) ?? Scenes.Load(name)) is { } scene) Scenes.Active = scene;
+    }
+
+    /// <summary>Opens a dialog over whatever scene is up.</summary>
+    public static void Dialog(string name)
+    {
+        SceneManagementExtension.LoadCommonScenes();
+        DialogManager.singleton.ShowDialog(name);
+    }
+}

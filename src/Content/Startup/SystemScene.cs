@@ -1,0 +1,15 @@
+namespace Kroxy.Content;
+
+/// <summary>The managers that serve the whole run. Each stands before whoever needs it at creation, on an object of its own.</summary>
+public static class SystemScene
+{
+    public const string Name = "System";
+
+    public static void Register() => Scenes.Register(Name, Build);
+
+    static void Build(Scene scene)
+    {
+        scene.Add(nameof(LocalizationManager)).Add<LocalizationManager>();
+        Sounds.BuildMusic(scene.Add(nameof(MusicManager)));
+    }
+}

@@ -1,0 +1,93 @@
+using static Kroxy.UI.LocalizationManager;
+
+namespace Kroxy;
+
+/// <summary>The program was started in a way that cannot work; the message says why, for a person.</summary>
+sealed class UsageException(string message) : Exception(message);
+
+/// <summary>What the program was asked to do.</summary>
+sealed class CommandLine
+{
+    public const string Help = $"""
+        Kroxy Park: dig up bones, bring dinosaurs to life, and sell tickets.
+
+        Usage: KroxyPark [options]
+
+          --profile NAME    play as another player, with a park of their own
+          --language CODE   speak this language for once: {LanguageCodes}
+          --height PIXELS   open the window so tall, instead of as tall as fits
+
+        For makers:
+          --scene NAME      go straight to a scene
+          --dialog NAME     open a dialog, over the scene if one is named
+          --play FILE       play a visit, then quit; exit code 1 if it fails
+          --shot FILE       write a PNG picture after the visit, or after a moment, then quit
+          --headless        play the visit without a window, as fast as it goes
+          --help            show this text
+
+        The lines of a visit:
+        {Visit.Commands}
+
+        Saves and the log lie in the user's data folder, or in the one that KROXY_HOME names.
+        """;
+
+    const string LanguageCodes = "en fr it de es pt pl ru ja zh ko vi id tr";
+    const int LowestWindow = 334, TallestWindow = 8000;
+
+    public bool WantsHelp { get; private set; }
+    public string Profile { get; private set; } = UserFolder.DefaultProfile;
+    public ELanguageID? Language { get; private set; }
+    public int? Height { get; private set; }
+    public string? Scene { get; private set; }
+    public string? Dialog { get; private set; }
+    public string? Play { get; private set; }
+    public string? Shot { get; private set; }
+    public bool Headless { get; private set; }
+
+    /// <summary>Reads the arguments. Content must be registered, so that names can be checked.</summary>
+    public CommandLine(string[] arguments)
+    {
+        var words = new Queue<string>(arguments);
+        while (words.TryDequeue(out string? option)) Read(option, words);
+        if (Headless && Shot is not null) throw new UsageException("--shot needs the window, so it does not go with --headless.");
+        if (Headless && Play is null) throw new UsageException("--headless needs a visit to play: add --play FILE.");
+    }
+
+    void Read(string option, Queue<string> words)
+    {
+        switch (option)
+        {
+            case "--help" or "-h": WantsHelp = true; break;
+            case "--headless": Headless = true; break;
+            case "--profile": Profile = ReadProfile(Value("a name")); break;
+            case "--language": Language = ReadLanguage(Value("a code").ToLowerInvariant()); break;
+            case "--height": Height = ReadHeight(Value("a number of pixels")); break;
+            case "--scene": Scene = OneOf(Opening.SceneNames, "scene", Value("a name")); break;
+            case "--dialog": Dialog = OneOf(Opening.DialogNames, "dialog", Value("a name")); break;
+            case "--play": Play = ReadVisit(Value("a file")); break;
+            case "--shot": Shot = Value("a file"); break;
+            default: throw new UsageException($"There is no option \"{option}\".");
+        }
+
+        string Value(string wanted) => words.TryDequeue(out string? word) && !word.StartsWith("--", StringComparison.Ordinal)
+            ? word
+            : throw new UsageException($"{option} needs {wanted}.");
+    }
+
+    static string ReadProfile(string name) => UserFolder.IsProfileName(name)
+        ? name
+        : throw new UsageException($"\"{name}\" will not do for a profile: take a short name of letters, digits, '-' and '_'.");
+
+    static ELanguageID ReadLanguage(string code) => LanguageChoice.OfCode(code) ?? LanguageChoice.OfShortCode(code)
+        ?? throw new UsageException($"The park does not speak \"{code}\". It speaks: {LanguageCodes}.");
+
+    static int ReadHeight(string word) => int.TryParse(word, out int height) && height is >= LowestWindow and <= TallestWindow
+        ? height
+        : throw new UsageException($"--height takes {LowestWindow} to {TallestWindow} pixels, not \"{word}\".");
+
+    static string ReadVisit(string file) => File.Exists(file) ? file : throw new UsageException($"There is no visit at {file}.");
+
+    static string OneOf(IEnumerable<string> names, string kind, string wanted) =>
+        names.FirstOrDefault(name => name.Equals(wanted, StringComparison.OrdinalIgnoreCase))
+        ?? throw new UsageException($"There is no {kind} \"{wanted}\". There are: {string.Join(", ", names.Order())}.");
+}

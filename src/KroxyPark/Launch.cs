@@ -1,0 +1,59 @@
+namespace Kroxy;
+
+/// <summary>One run of the game: puts the pieces together, in a window or without one, and plays until it ends.</summary>
+sealed class Launch(CommandLine wishes)
+{
+    /// <summary>Long enough for a dialog to have arrived.</summary>
+    const string MomentBeforeShot = "wait 1.5";
+
+    string ProfileFolder => UserFolder.Profile(wishes.Profile);
+
+    /// <summary>Returns what went wrong in the visit, if there was one and anything did.</summary>
+    public string? Run()
+    {
+        if (!Preferences.Open(wishes.Profile))
+            throw new UsageException($"The profile \"{wishes.Profile}\" is being played already. A second player can use --profile NAME.");
+        using var log = new LogFile(Path.Combine(ProfileFolder, "game.log"));
+        LanguageChoice.ForThisRun = wishes.Language;
+        return wishes.Headless ? RunHeadless() : RunInWindow();
+    }
+
+    string? RunInWindow()
+    {
+        using var window = new DesktopHost("Kroxy Park", "title;app_icon", wishes.Height);
+        using var speakers = new RaylibSoundDevice();
+        Speakers.Device = speakers;
+        var visit = ReadVisit(window.SaveShot);
+        if (visit is not null) window.Stepped += visit.Advance;
+        Open();
+        window.Run();
+        return visit is { Failure: { } failure } ? $"{failure}\nThis is how it looked: {visit.FailurePicture}" : null;
+    }
+
+    string? RunHeadless()
+    {
+        var host = new HeadlessHost(DateTimeOffset.UtcNow);
+        var visit = ReadVisit(saveShot: null)!;
+        Open();
+        visit.PlayOn(host);
+        App.Shutdown();
+        return visit.Failure;
+    }
+
+    void Open()
+    {
+        if (wishes.Scene is { } scene) Opening.Scene(scene);
+        if (wishes.Dialog is { } dialog) Opening.Dialog(dialog);
+        if (wishes is { Scene: null, Dialog: null }) Opening.Game();
+    }
+
+    Visit? ReadVisit(Action<string>? saveShot)
+    {
+        if (wishes is { Play: null, Shot: null }) return null;
+        return new Visit(wishes.Play is null ? [MomentBeforeShot] : File.ReadAllLines(wishes.Play), saveShot)
+        {
+            LastPicture = wishes.Shot,
+            FailurePicture = saveShot is null ? null : wishes.Shot ?? Path.Combine(ProfileFolder, "failure.png"),
+        };
+    }
+}
