@@ -28,6 +28,9 @@ public sealed class ParticleSystem : Renderer
     /// <summary>The seconds of a round.</summary>
     public float Duration { get; set; } = 1;
 
+    /// <summary>Seconds that it has already run when it is shown, so that a chimney is never seen without smoke.</summary>
+    public float HeadStart { get; set; }
+
     public bool Loop { get; set; }
     public bool PlayOnShow { get; set; } = true;
 
@@ -77,7 +80,9 @@ public sealed class ParticleSystem : Renderer
 
     protected override void OnShown()
     {
-        if (PlayOnShow) Begin();
+        if (!PlayOnShow) return;
+        Begin();
+        for (float ahead = 0; ahead < HeadStart; ahead += 0.1f) Advance(0.1f);
     }
 
     protected override void OnHidden()
@@ -88,9 +93,10 @@ public sealed class ParticleSystem : Renderer
         m_pSwarm.Clear();
     }
 
-    protected override void Animate()
+    protected override void Animate() => Advance(UnscaledTime ? Time.UnscaledDelta : Time.Delta);
+
+    void Advance(float seconds)
     {
-        float seconds = UnscaledTime ? Time.UnscaledDelta : Time.Delta;
         m_pSwarm.Advance(Look, seconds);
         if (m_bRunning) Run(seconds);
         else if (DestroyWhenDone && m_bHasPlayed && Count == 0 && !IsPlaying) Destroy(Object);
