@@ -54,7 +54,7 @@ public sealed class AnimationTests : WorldTest
     [WorldFact]
     public void AnimatorKeepsParametersWhileOffAndReportsEveryExitOnce()
     {
-        var dino = new SceneObject("Dino", active: false);
+        var dino = Scenes.Active.Add("Dino", active: false);
         var puppet = dino.Add(new Puppet { Figure = "dinos;dino2_3", Motion = "theropod" });
         var animator = dino.Add<Animator>();
         animator.Controller = new AnimatorController().State("Idle", "idle").State("Walk", "walk").Switch("Idle", "Walk", "Move")

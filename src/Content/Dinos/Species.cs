@@ -21,6 +21,7 @@ public static class Species
         kind._SfxSettings = Voice(family, variant: (int)kind._ID % 3 + 1);
         kind._StickerIcon = $"dino_heads;{art}";
         kind._BoostEyeDecoration = Economy.Named<DinosaurDecorationSO>("glasses_goggles");
+        kind._ArenaEnemyDinoAnimations = Figures.ArenaMoves;
         kind._GfxContainer = new()
         {
             _KroxyDinoGfxTemplateAsset = kind._LivesUnderwater ? WaterDinoPath : LandDinoPath,

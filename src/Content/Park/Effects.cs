@@ -126,7 +126,7 @@ public static class Effects
 
     static Template<ParticleSystem> Effect(string name, Action<SceneObject> build) => new(name, top =>
     {
-        top.Sorting = new(SortingLayers.Zoo, Scenery.EffectsOrder);
+        top.Sorting = new(SortingLayers.Effects);
         build(top);
         top.Get<ParticleSystem>()!.DestroyWhenDone = true;
     });

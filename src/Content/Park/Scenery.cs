@@ -3,9 +3,6 @@ namespace Kroxy.Content;
 /// <summary>What lies behind the park: sky, sun, clouds, volcano and jungle. Heights are units above the ground line of the path.</summary>
 public static class Scenery
 {
-    /// <summary>Orders in the park's layer; whatever stands on the ground lies between the two.</summary>
-    public const int BackdropOrder = -1000, EffectsOrder = 500;
-
     /// <summary>The height of a camera that has the path at the foot of the screen and the sky at its top.</summary>
     public const float EyeHeight = 3.33f;
 
@@ -15,7 +12,7 @@ public static class Scenery
     public static SceneObject Backdrop(SceneObject parent)
     {
         var backdrop = parent.Add("Backdrop");
-        backdrop.Sorting = new(SortingLayers.Zoo, BackdropOrder);
+        backdrop.Sorting = new(SortingLayers.Sky);
         Sky(Layer(backdrop, "Sky", follow: 1));
         Volcano(Layer(backdrop, "Volcano", follow: 0.96f, repeat: 18));
         Clouds(Layer(backdrop, "Clouds", follow: 1));

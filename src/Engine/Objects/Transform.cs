@@ -98,7 +98,7 @@ public sealed class Transform
         (other.Rotation, other.Scale, other.AnchorMin, other.AnchorMax, other.Pivot, other.AnchoredPosition, other.SizeDelta);
 
     /// <summary>Takes the place, turn and scale that come out as this matrix under the present parent.</summary>
-    internal void PlaceAt(Matrix3x2 world)
+    public void PlaceAt(Matrix3x2 world)
     {
         if (!Matrix3x2.Invert(Parent?.Matrix ?? Matrix3x2.Identity, out var back)) return;
         var local = world * back;

@@ -58,6 +58,7 @@ public sealed class DinosaurSO : Asset
     public Vector2 _MinMaxAttackSpeed = new(0.5f, 1.5f);
     public bool _ArenaAttackFromUp;
     public float[] _ArenaAttackMissProb = [];
+    public AnimatorController _ArenaEnemyDinoAnimations = null!;
 
     // The training camp.
     public float _TrainingTime = 100;

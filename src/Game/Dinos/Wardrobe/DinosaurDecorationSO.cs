@@ -15,6 +15,9 @@ public sealed class DinosaurDecorationSO : Asset
     /// <summary>Won, not bought.</summary>
     public bool _ExpeditonReward;
 
+    /// <summary>Stays upright however the body turns, like a bell.</summary>
+    public bool _Hangs;
+
     bool m_bUnlocked = true;
 
     /// <summary>What costs nothing is always unlocked.</summary>
