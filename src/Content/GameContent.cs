@@ -8,5 +8,7 @@ public static class GameContent
         SystemScene.Register();
         CommonScene.Register();
         Sounds.Register();
+        Effects.Register();
+        Figures.Register();
     }
 }

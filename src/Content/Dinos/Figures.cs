@@ -31,8 +31,8 @@ public static class Figures
         figure._Decorations = top.Add(new DinosaurDecorations
         {
             _Puppet = figure._Puppet,
-            _DecorationsLegs = [Place(figure._Puppet, picture, "outfit")],
-            _DecorationsTorso = [Place(figure._Puppet, picture, "neck")],
+            _DecorationsTorso = [Place(figure._Puppet, picture, "outfit")],
+            _DecorationsLegs = [Place(figure._Puppet, picture, "neck")],
             _DecorationsTail = [Place(figure._Puppet, picture, "tail")],
             _DecorationsEyes = [Place(figure._Puppet, picture, "glasses")],
             _DecorationsHead = [Place(figure._Puppet, picture, "hat")],

@@ -28,7 +28,7 @@ static class QuadShader
             tint = aTint;
             clip = aClip / {{Look.StepsPerPixel}}.0;
             waterLine = aWaterLine / {{Look.StepsPerPixel}}.0;
-            grey = aGreyAndPage.x / 255.0;
+            grey = aGreyAndPage.x / {{Look.FullGrey}}.0;
             page = int(aGreyAndPage.y);
             gl_Position = vec4(aPoint / vec2({{Screen.Width}}, {{Screen.Height}}) * 2.0 - 1.0, 0.0, 1.0);
         }
@@ -43,7 +43,7 @@ static class QuadShader
         flat in int page;
         out vec4 color;
 
-        const vec3 Water = vec3(0.16, 0.62, 0.80);
+        const vec3 Water = vec3(0.16, 0.62, 0.80), Ink = vec3(0.16, 0.12, 0.24);
         const float Sharper = -0.6;
 
         vec4 Read()
@@ -52,11 +52,18 @@ static class QuadShader
             return vec4(0.0);
         }
 
+        // From ink through the dye to paper white, so that pupils stay dark and teeth bright.
+        vec4 Dye(float light)
+        {
+            vec3 shaded = mix(Ink * tint.a, tint.rgb, smoothstep(0.1, 0.62, light));
+            return vec4(mix(shaded, vec3(tint.a), smoothstep(0.55, 1.0, light)), tint.a);
+        }
+
         void main()
         {
             color = Read();
-            color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.299, 0.587, 0.114))), grey);
-            color *= tint;
+            float light = dot(color.rgb, vec3(0.299, 0.587, 0.114));
+            color = grey > 1.001 ? Dye(light / max(color.a, 0.001)) * color.a : vec4(mix(color.rgb, vec3(light), grey), color.a) * tint;
             float sunk = waterLine > 0.0 ? clamp(waterLine - point.y + 0.5, 0.0, 1.0) : 0.0;
             color.rgb = mix(color.rgb, Water * color.a, 0.55 * sunk);
             vec2 inside = step(clip.xy, point) * step(point, clip.zw);

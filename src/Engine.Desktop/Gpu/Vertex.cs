@@ -37,6 +37,9 @@ struct Look
     /// <summary>Places on the screen are kept as whole numbers of such steps.</summary>
     public const int StepsPerPixel = 32;
 
+    /// <summary>Values of <see cref="Grey"/>: the one beyond full grey says that the tint is a dye.</summary>
+    public const int FullGrey = 254, Dyed = 255;
+
     public uint Tint;
     public ushort ClipLeft, ClipBottom, ClipRight, ClipTop, WaterLine;
     public byte Grey, Page;
@@ -45,7 +48,7 @@ struct Look
     {
         ClipLeft = Steps(state.Clip.Left), ClipBottom = Steps(state.Clip.Bottom),
         ClipRight = Steps(state.Clip.Right), ClipTop = Steps(state.Clip.Top),
-        WaterLine = Steps(state.WaterLine), Grey = (byte)(Maths.Clamp01(state.Grey) * 255),
+        WaterLine = Steps(state.WaterLine), Grey = (byte)(state.Dyed ? Dyed : Maths.Clamp01(state.Grey) * FullGrey),
     };
 
     /// <summary>Premultiplied; light is a colour that covers nothing, so it needs no blend mode of its own.</summary>

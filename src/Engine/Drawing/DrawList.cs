@@ -55,6 +55,12 @@ public class DrawList
     /// <summary>Sets what the following renderers inherit.</summary>
     internal virtual void Enter(in DrawState state) => m_pState = state;
 
+    /// <summary>Whoever switches it on switches it off again before the next renderer draws.</summary>
+    internal void SetDyed(bool dyed)
+    {
+        if (dyed != m_pState.Dyed) Enter(m_pState with { Dyed = dyed });
+    }
+
     internal void Begin(in Matrix3x2 toWorld, Color color)
     {
         Matrix = toWorld * m_pState.View;

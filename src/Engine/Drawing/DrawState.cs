@@ -14,6 +14,9 @@ public struct DrawState
     /// <summary>0 is full colour, 1 is grey.</summary>
     public float Grey;
 
+    /// <summary>The tint takes the place of a picture's own colours, and only its lights and darks remain.</summary>
+    public bool Dyed;
+
     /// <summary>The height on the screen below which things are seen through water; 0 where there is none.</summary>
     public float WaterLine;
 

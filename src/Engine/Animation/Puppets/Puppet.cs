@@ -31,6 +31,9 @@ public sealed class Puppet : Renderer, IClipPlayer, IPlayheadOwner
     /// <summary>People and dinosaurs are drawn at 200, vehicles and buildings at 100; on a canvas, 1 is the drawn size.</summary>
     public float PixelsPerUnit { get; set; } = 200;
 
+    /// <summary>Shows the figure, but not its pieces, as if it were cut from paper of this colour.</summary>
+    public Color? Dye { get; set; }
+
     public float Speed { get; set; } = 1;
 
     /// <summary>Seconds in which one clip gives way to the next.</summary>
@@ -126,6 +129,7 @@ public sealed class Puppet : Renderer, IClipPlayer, IPlayheadOwner
         if (Bounds is var bounds && !list.Shows(bounds.Grown(MathF.Max(bounds.Width, bounds.Height) * 0.6f))) return;
 
         var toScreen = Matrix3x2.CreateScale(1 / PixelsPerUnit) * list.Matrix;
+        var tint = list.Tint;
         var matrices = Pose.Matrices;
         var parts = Pose.Rig.Parts;
         Span<int> places = stackalloc int[Pieces.Count];
@@ -134,9 +138,18 @@ public sealed class Puppet : Renderer, IClipPlayer, IPlayheadOwner
 
         for (int joint = 0; joint <= parts.Length; joint++)
         {
-            if (joint < parts.Length && Shows(joint)) Put(list, parts[joint].Sprite, matrices[joint] * toScreen);
+            if (joint < parts.Length && Shows(joint)) Put(parts[joint].Sprite, matrices[joint], Dye);
             for (int i = 0; i < places.Length; i++)
-                if (places[i] == joint) Put(list, Pieces[i].Sprite!, Pieces[i].MatrixIn(Pose) * toScreen);
+                if (places[i] == joint) Put(Pieces[i].Sprite, Pieces[i].MatrixIn(Pose), dye: null);
+        }
+        list.SetDyed(false);
+
+        void Put(Sprite? sprite, in Matrix3x2 toFigure, Color? dye)
+        {
+            if (sprite is null) return;
+            list.SetDyed(dye is not null);
+            (list.Matrix, list.Tint) = (toFigure * toScreen, tint * dye ?? tint);
+            list.Add(sprite, sprite.Bounds);
         }
     }
 
@@ -167,12 +180,6 @@ public sealed class Puppet : Renderer, IClipPlayer, IPlayheadOwner
         m_bEyesClosed = false;
         if (m_bOnce && DefaultClip is not null) Play(DefaultClip);
         Ended?.Invoke(ended);
-    }
-
-    static void Put(DrawList list, Sprite? sprite, Matrix3x2 toScreen)
-    {
-        list.Matrix = toScreen;
-        if (sprite is not null) list.Add(sprite, sprite.Bounds);
     }
 
     bool Shows(int joint) => !Pose.Hidden[joint] && !(m_bEyesClosed && joint == Pose.Rig.OpenEye);

@@ -16,7 +16,7 @@ sealed class Rig
         (Parts, Bounds) = (parts, bounds);
         for (int i = 0; i < parts.Length; i++) m_vJoints[parts[i].Name] = i;
         m_vJoints["root"] = Root;
-        Parents = [.. parts.Select(part => m_vJoints.GetValueOrDefault(part.Parent ?? "root", Root))];
+        Parents = [.. parts.Select(part => m_vJoints.GetValueOrDefault(part.Parent, Root))];
         ParentsFirst = [.. Enumerable.Range(0, parts.Length).OrderBy(Depth)];
         OpenEye = JointOf("eye_open");
     }
