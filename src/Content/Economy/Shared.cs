@@ -35,6 +35,23 @@ public static class Shared
     public static BoolVariable Halloween => Named<BoolVariable>();
     public static BoolVariable Christmas => Named<BoolVariable>();
 
+    public static KroxyTutorialsContainerSO Tutorials { get; } = new()
+    {
+        _Items = [.. Enum.GetValues<KroxyTutorialSO.eTutorialID>().Select(id => new KroxyTutorialSO { _ID = id, AssetName = $"{id}" })],
+    };
+
+    public static GameEvent SaveAction => Named<GameEvent>();
+    public static FloatVariable LoadingTime => Named<FloatVariable>();
+    public static IntVariable StonesNo => Named<IntVariable>();
+    public static IntVariable PiggyBankDestroyedCounter => Named<IntVariable>();
+    public static ChallengeVariable CurrentChallenge => Named<ChallengeVariable>();
+    public static BoolVariable ExpeditionUnlocked => Named<BoolVariable>();
+    public static BoolVariable PiggyUnlocked => Named<BoolVariable>();
+    public static BoolVariable CollectablesUnlocked => Named<BoolVariable>();
+    public static BoolVariable IncubatorUnlocked => Named<BoolVariable>();
+    public static BoolVariable MultidigUnlocked => Named<BoolVariable>();
+    public static BoolVariable TrainingCampUnlocked => Named<BoolVariable>();
+
     /// <summary>The asset named like the property that asks; the economy's tables refer to it by the same name.</summary>
     static T Named<T>([System.Runtime.CompilerServices.CallerMemberName] string name = "") where T : Asset => Economy.Named<T>(name);
 }

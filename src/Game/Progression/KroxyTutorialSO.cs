@@ -12,5 +12,21 @@ public class KroxyTutorialSO : Asset
         PiggyMax, PhotoBooth, ReleaseDino, FirstTotem, TrainingCamp, RaveParty,
     }
 
+    /// <summary>Raised after the save has recorded it.</summary>
+    public QelEvent<KroxyTutorialSO> EventCompleted;
+
     public eTutorialID _ID;
+
+    public bool IsCompleted { get; private set; }
+
+    public void Init() => IsCompleted = SaveGame.File.isTutorialCompleted(_ID);
+
+    /// <summary>The last step is done.</summary>
+    public void EvTutorialCompleted()
+    {
+        SaveGame.File.TutorialCompleted(_ID);
+        SaveGame.Save();
+        IsCompleted = true;
+        EventCompleted.FastInvoke(this);
+    }
 }

@@ -6,6 +6,8 @@ public sealed class KroxyParkFader : Component
     /// <summary>Raised whenever the screen is covered, whatever the destination.</summary>
     public static QelEvent<KroxyParkFader> EventTransitionInCompleted;
 
+    public static QelEvent<KroxyParkFader> EventFadeInFromParkToSpectatorParkCompleted;
+    public static QelEvent<KroxyParkFader> EventFadeInFromSpectatorParkToParkCompleted;
     public static QelEvent<KroxyParkFader> EventFadeInFromParkToMinigameCorrectDinoShadowCompleted;
     public static QelEvent<KroxyParkFader> EventFadeInFromMinigameCorrectDinoShadowToParkCompleted;
 }

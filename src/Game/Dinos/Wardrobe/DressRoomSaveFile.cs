@@ -38,6 +38,14 @@ public sealed class DressRoomSaveFile
 
     public void UnlockDecoration(DinosaurDecorationSO decoration) => Unlock(decoration._ID);
 
+    /// <summary>A gift from the support console: one piece, unlocked and stored at once.</summary>
+    public void SupportDecorationGive(string id)
+    {
+        IncDecorationItem(id);
+        Unlock(id);
+        SaveGame.SaveDressRoom();
+    }
+
     public bool IsDecorationUnlocked(DinosaurDecorationSO decoration) =>
         !string.IsNullOrEmpty(decoration._ID) && m_vUnlockedDecorations.Contains(decoration._ID);
 

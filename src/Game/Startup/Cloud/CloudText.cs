@@ -1,5 +1,5 @@
-using System.Security.Cryptography;
 using System.Text;
+using Kroxy.Wire;
 
 namespace Kroxy.Startup;
 
@@ -10,8 +10,7 @@ public static class CloudText
     static (string Text, string Json) m_pLast = ("", "");
 
     /// <summary>Finds damage on the way; it is no protection against forgery. Empty for an empty text.</summary>
-    public static string CheckValue(string? text) =>
-        string.IsNullOrEmpty(text) ? "" : Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
+    public static string CheckValue(string? text) => string.IsNullOrEmpty(text) ? "" : Envelope.Crc(text);
 
     /// <summary>The text if the check value is its own; otherwise empty.</summary>
     public static string Checked(string? text, string? checkValue) => text is not null && CheckValue(text) == checkValue ? text : "";

@@ -1,6 +1,6 @@
 namespace Kroxy.Startup;
 
-/// <summary>What a save knows of tutorials, discoveries and achievements.</summary>
+/// <summary>What a save knows of tutorials, discoveries, collectables and achievements.</summary>
 public static class SaveProgress
 {
     extension(SaveFile save)
@@ -22,6 +22,46 @@ public static class SaveProgress
 
         /// <summary>Unlocked, and its reward taken.</summary>
         public bool isAchievementCompleted(string id) => save.isAchievementUnlocked(id) && !save.isAchievementReadyToConsume(id);
+
+        public void AchievementUnlock(string id)
+        {
+            if (!save._UnlockedAchievementsIDs.AddOnce(id)) return;
+            save._AvailableAchievementsIDs.Add(id);
+            SaveReports.Send("Achievement Unlocked", new()
+            {
+                ["Achievement ID"] = id,
+                ["Achievement Index"] = save._UnlockedAchievementsIDs.Count,
+                ["Game No"] = save._GamesNoCounter,
+                ["Coins No"] = save._CoinsNo,
+                ["Gems No"] = save._BillsNo,
+            });
+        }
+
+        /// <summary>The reward has been taken.</summary>
+        public void AchievementConsume(string id)
+        {
+            if (save._AvailableAchievementsIDs.Remove(id)) SaveReports.Send("Achievement Consumed", new() { ["Achievement ID"] = id });
+        }
+
+        public int CollectableGet(string id) => save._Trashe.Get(id);
+
+        /// <summary>One find, of so many pieces, at a dig site.</summary>
+        public void CollectableAdd(string id, string locationId, int count)
+        {
+            SaveReports.Send("Trash Collected", new() { ["Item ID"] = id, ["Game No"] = save._GamesNoCounter });
+            if (save.CollectableGet(id) == 0) save._NewDiscoveredIDs.Add(id);
+            save._Trashe.Add(id, count);
+            save._PrevTrashID[locationId] = id;
+            save._CollectedTrashCounters.GetOrAdd(locationId).Add(id, 1);
+            save.DiscoverID(id);
+            SaveFile.EventCollectableAdded.FastInvoke(id, count);
+        }
+
+        public void CollectableRemove(string id, int count)
+        {
+            save._Trashe.Remove(id, count);
+            SaveFile.EventTrashRemoved.FastInvoke(id, count);
+        }
     }
 
     /// <summary>False if the id was there already.</summary>

@@ -62,6 +62,23 @@ public sealed partial class SaveFile
 
         public void RemoveDino(cZooDino dino) => _Dinos.Remove(dino);
 
+        /// <summary>Notices, and remembers, when the builders' time is up.</summary>
+        public bool isUnderConstruction()
+        {
+            if (!_Ready && DateText.Read(_UnderConstructionTime) <= TimeManager.Now) _Ready = true;
+            return !_Ready;
+        }
+
+        /// <summary>The cage's likes. A dinosaur counts as the number of first-level ones that were merged into it.</summary>
+        public float calcRewardPerMinute(DinosaurSO? species, GameplaySO gameplay)
+        {
+            if (string.IsNullOrEmpty(_DinoID) || species is null || _FirstTime) return 0;
+            int totems = Math.Min(_GoldsNo, MaxGolds) * gameplay._GoldStatueLikesNo;
+            if (_Dinos.Count == 0) return totems;
+            int merged = _Dinos.Sum(dino => Maths.Round(MathF.Pow(2, dino._Level - 1)));
+            return merged * species._RewardPerTimeUnit + species._BaseReward + species._BaseRewardDelta * GetMaxLevel() + totems;
+        }
+
         cZooDino Add(string? dinoId, int level, bool special)
         {
             _Dinos.Add(new() { _GUID = Guid.NewGuid().ToString(), _ID = dinoId, _Level = level, _Special = special, _FirstTime = true });

@@ -11,6 +11,12 @@ public sealed partial class SaveFile
         {
             var egg = new cIncubatorEgg { _EggID = eggId, _DinoID = dinoId, _TimeToIncubate = "" };
             _Eggs.Add(egg);
+            SaveReports.Send("Egg Collected", new()
+            {
+                ["Egg ID"] = eggId,
+                ["Dino ID"] = dinoId,
+                ["Game No"] = SaveGame.File._GamesNoCounter,
+            });
             return egg;
         }
 

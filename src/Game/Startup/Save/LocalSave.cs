@@ -43,8 +43,16 @@ public static class LocalSave
         return save;
     }
 
-    /// <summary>Moves what a key holds to where nothing will overwrite it; false if it holds nothing.</summary>
-    public static bool SetAside(string key)
+    /// <summary>The dress room; one that cannot be read is set aside.</summary>
+    public static DressRoomSaveFile? RecoverDress()
+    {
+        var dress = Json.Read<DressRoomSaveFile>(DressText);
+        if (dress is null) SetAside(DressKey);
+        return dress;
+    }
+
+    // Moves what a key holds to where nothing will overwrite it; false if it holds nothing.
+    static bool SetAside(string key)
     {
         string text = Preferences.GetString(key);
         if (text.Length == 0) return false;

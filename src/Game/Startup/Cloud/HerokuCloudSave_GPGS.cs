@@ -1,0 +1,90 @@
+namespace Kroxy.Startup;
+
+/// <summary>The cloud save of a signed-in player: one download and one upload at a time, and no request is lost.</summary>
+public sealed class HerokuCloudSave_GPGS : HerokuCloudSave_Platform
+{
+    const string SaveTimeKey = "GPGS_SaveTime";
+
+    readonly NetTransporterContainer m_pRequests = new();
+    Action<HerokuSave?>? m_SaveCallback;
+    (int HerokuId, string? Name, HerokuSave Save)? m_pNextUpload;
+    string? m_strSaveCRC;
+
+    /// <summary>When the service last accepted an upload, in UTC; now if it never has.</summary>
+    public static DateTime SaveTime
+    {
+        get => DateText.Read(Preferences.GetString(SaveTimeKey)) ?? Time.Device.GetUtcNow().UtcDateTime;
+        set => Preferences.SetString(SaveTimeKey, DateText.Invariant(value));
+    }
+
+    public bool IsUploading { get; private set; }
+    public bool IsDownloading => m_SaveCallback is not null;
+
+    public override void DownloadSave(Action<HerokuSave?> result) => DownloadSave(HerokuSessionManager.HerokuId, result);
+
+    /// <summary>Whoever asks while a download is under way gets its answer too.</summary>
+    public void DownloadSave(int herokuId, Action<HerokuSave?> result)
+    {
+        if (herokuId < 1)
+        {
+            result(null);
+            return;
+        }
+        if (!IsDownloading) Send("get_save", Json.Write(new { uid = herokuId, crc = m_strSaveCRC }), EvCloudSaveDownloaded);
+        m_SaveCallback -= result;
+        m_SaveCallback += result;
+    }
+
+    /// <summary>While an upload is under way, the newest save waits for its turn.</summary>
+    public override void UploadSave(int herokuId, string? playerName, HerokuSave save)
+    {
+        m_pNextUpload = IsUploading ? (herokuId, playerName, save) : null;
+        if (IsUploading) return;
+        Send("send_save", save.ToUpload(herokuId, playerName), (ok, body) => EvSaveUploaded(save, TNetTransporter.IsAccepted(ok, body)));
+        IsUploading = true;
+    }
+
+    /// <summary>Forgets what belongs to the account that was signed in.</summary>
+    public void ClearData() => (m_strSaveCRC, m_pNextUpload) = (null, null);
+
+    protected override void OnCreated()
+    {
+        // Once there are accounts: HerokuAccountGPGS.EventGPGSLoginFailed += ClearData;
+        // Once there are accounts: HerokuAccountGPGS.EventGPGSSignedOut += ClearData;
+    }
+
+    protected override void OnDestroyed()
+    {
+        // Once there are accounts: HerokuAccountGPGS.EventGPGSLoginFailed -= ClearData;
+        // Once there are accounts: HerokuAccountGPGS.EventGPGSSignedOut -= ClearData;
+        m_pRequests.OnDestroyed();
+    }
+
+    void Send(string destination, string message, Action<bool, string?> answered) =>
+        m_pRequests.Add(NetTransporter.SendData(destination, message, (request, ok, body) =>
+        {
+            m_pRequests.Remove(request);
+            answered(ok, body);
+        }));
+
+    void EvCloudSaveDownloaded(bool ok, string? body)
+    {
+        var save = ok && !string.IsNullOrEmpty(body) ? HerokuSave.FromAnswer(body) : null;
+        if (save is { _CloudSave.Length: > 0 }) m_strSaveCRC = CloudText.CheckValue(save._CloudSave);
+        var callers = m_SaveCallback;
+        m_SaveCallback = null;   // first, so that a caller may ask again
+        callers?.Invoke(save);
+    }
+
+    void EvSaveUploaded(HerokuSave save, bool accepted)
+    {
+        IsUploading = false;
+        if (accepted)
+        {
+            SaveTime = Time.Device.GetUtcNow().UtcDateTime;
+            EventSaveAccepted.FastInvoke(save);
+        }
+        if (m_pNextUpload is var (herokuId, name, next) && !SaveUtils.IsConflict) UploadSave(herokuId, name, next);
+        m_pNextUpload = null;
+    }
+}
