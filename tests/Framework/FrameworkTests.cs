@@ -90,7 +90,8 @@ public sealed class FrameworkTests : WorldTest
     public void AGameEventCallsItsYoungestListenerFirstAndSurvivesTheirLeaving()
     {
         var (bell, home, calls) = (new GameEvent(), new SceneObject("home"), "");
-        foreach (char name in "ABC") home.Add(new GameEventListener { _Events = [null, bell] })._Response.Add(() => calls += name);
+        foreach (char name in "ABC")
+            home.Add(new GameEventListener { _Events = [null, bell] })._Response.Add(() => calls += name);
         bell._Actions += () => calls += "!";
         bell.Raise();
         ((GameEventListener)home.Components[2])._Response.Add(() => home.SetActive(false));

@@ -24,7 +24,8 @@ public sealed class ForgottenListeners
             .Where(type => !type.ContainsGenericParameters && !type.Name.StartsWith('<'))
             .SelectMany(type => type.GetFields(Own | BindingFlags.Static))
             .SelectMany(field => Forgotten(field, null));
-        var ofAssets = m_vAssets.ToList().SelectMany(asset => FieldsOf(asset.GetType()).SelectMany(field => Forgotten(field, asset)));
+        var ofAssets = m_vAssets.ToList()
+            .SelectMany(asset => FieldsOf(asset.GetType()).SelectMany(field => Forgotten(field, asset)));
         return [.. statics.Concat(ofAssets).Distinct()];
     }
 
@@ -33,14 +34,18 @@ public sealed class ForgottenListeners
 
     static IEnumerable<string> Forgotten(FieldInfo field, Asset? owner) => ListenersOf(field, owner)
         .Where(listener => listener.Target is Component { Object: not null, IsAlive: false })
-        .Select(listener => $"{listener.Target!.GetType().Name}.{listener.Method.Name} to {field.DeclaringType!.Name}.{field.Name}");
+        .Select(listener =>
+            $"{listener.Target!.GetType().Name}.{listener.Method.Name} to {field.DeclaringType!.Name}.{field.Name}");
 
     static IEnumerable<Delegate> ListenersOf(FieldInfo field, Asset? owner)
     {
         if (field.FieldType.Name.StartsWith(nameof(QelEvent)))
             return Read(Read(field.GetValue(owner), "m_pListeners"), "m_vEvents") as IEnumerable<Delegate> ?? [];
-        return field.FieldType.IsAssignableTo(typeof(Delegate)) && field.GetValue(owner) is Delegate calls ? calls.GetInvocationList() : [];
+        return field.FieldType.IsAssignableTo(typeof(Delegate)) && field.GetValue(owner) is Delegate calls
+            ? calls.GetInvocationList()
+            : [];
     }
 
-    static object? Read(object? holder, string field) => holder?.GetType().GetField(field, Own | BindingFlags.Instance)!.GetValue(holder);
+    static object? Read(object? holder, string field) =>
+        holder?.GetType().GetField(field, Own | BindingFlags.Instance)!.GetValue(holder);
 }

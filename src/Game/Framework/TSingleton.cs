@@ -3,12 +3,16 @@ namespace Kroxy.Framework;
 /// <summary>What all managers are, whatever their class.</summary>
 public abstract class SingletonBase : Component;
 
-/// <summary>A manager that exists once. An override of <c>OnCreated</c> calls the base first, one of <c>OnDestroyed</c> last.</summary>
+/// <summary>
+/// A manager that exists once. An override of <c>OnCreated</c> calls the base first, one of <c>OnDestroyed</c> last.
+/// </summary>
 public abstract class TSingleton<T> : SingletonBase where T : TSingleton<T>
 {
     static T? ms_Singleton;
 
-    /// <summary>The manager, made now if there is none. While things are torn down, ask <see cref="IsSingletonCreated"/> first.</summary>
+    /// <summary>
+    /// The manager, made now if there is none. While things are torn down, ask <see cref="IsSingletonCreated"/> first.
+    /// </summary>
     public static T singleton => ms_Singleton ?? InstantiateMissingSingleton();
 
     public static bool IsSingletonCreated => ms_Singleton is not null;

@@ -1,6 +1,8 @@
 namespace Kroxy.Park;
 
-/// <summary>The one switch for the player's input. A change of scene does not reset it: who turns it off turns it on again.</summary>
+/// <summary>
+/// The one switch for the player's input. A change of scene does not reset it: who turns it off turns it on again.
+/// </summary>
 public static class KroxyGameInput
 {
     public static QelEvent<bool> EventActiveChanged;

@@ -5,7 +5,8 @@ public sealed class AchievementSO : Asset
 {
     public enum eType
     {
-        none, FirstCombine, SpiecesNumber, Income, TrashNumber, DinoLevel, GamesNumber, Arena, ArenaLeague, GoldsStatuesNo, CommingSoon,
+        none, FirstCombine, SpiecesNumber, Income, TrashNumber, DinoLevel, GamesNumber,
+        Arena, ArenaLeague, GoldsStatuesNo, CommingSoon,
     }
 
     public string _ID = "";

@@ -1,6 +1,8 @@
 namespace Kroxy.UI;
 
-/// <summary>Scatters a handful of sprites about a point: a <see cref="ParticleSystem"/> that is set by a few plain numbers.</summary>
+/// <summary>
+/// Scatters a handful of sprites about a point: a <see cref="ParticleSystem"/> that is set by a few plain numbers.
+/// </summary>
 public sealed class SpriteParticleEmitter : Component
 {
     const float FadeSeconds = 0.2f, EmitChance = 0.1f;

@@ -5,7 +5,9 @@ public static class UIExtensions
 {
     /// <summary>The upright box around a rectangle, in the coordinates of another object.</summary>
     public static Rect TransformBoundsTo(this Transform? source, Transform target) =>
-        source is not null && Matrix3x2.Invert(target.Matrix, out var back) ? source.Rect.Transformed(source.Matrix * back) : default;
+        source is not null && Matrix3x2.Invert(target.Matrix, out var back)
+            ? source.Rect.Transformed(source.Matrix * back)
+            : default;
 
     /// <summary>Pixels as a share of the way the view can scroll on an axis (0 across, 1 up); 0 if it cannot.</summary>
     public static float NormalizeScrollDistance(this ScrollView view, int axis, float distance) =>

@@ -1,6 +1,8 @@
 namespace Kroxy.Framework;
 
-/// <summary>The listeners of one <see cref="QelEvent"/>, with a cursor that lets them change during a raise without a copy.</summary>
+/// <summary>
+/// The listeners of one <see cref="QelEvent"/>, with a cursor that lets them change during a raise without a copy.
+/// </summary>
 sealed class Listeners<T> where T : Delegate
 {
     readonly LinkedList<T> m_vEvents = [];

@@ -165,7 +165,8 @@ public struct QelEvent<T1, T2, T3, T4>
 
     public readonly void FastInvoke(T1 p1, T2 p2, T3 p3, T4 p4)
     {
-        for (var listener = m_pListeners?.First(); listener is not null; listener = m_pListeners!.Next()) listener(p1, p2, p3, p4);
+        for (var listener = m_pListeners?.First(); listener is not null; listener = m_pListeners!.Next())
+            listener(p1, p2, p3, p4);
     }
 
     public readonly void SafeInvoke(T1 p1, T2 p2, T3 p3, T4 p4) =>
@@ -184,7 +185,8 @@ public struct QelEvent<T1, T2, T3, T4, T5>
 
     public static QelEvent<T1, T2, T3, T4, T5> operator +(QelEvent<T1, T2, T3, T4, T5> ev, Action<T1, T2, T3, T4, T5> listener) =>
         ev.AddEvent(listener);
-    public static QelEvent<T1, T2, T3, T4, T5> operator -(QelEvent<T1, T2, T3, T4, T5> ev, Action<T1, T2, T3, T4, T5>? listener) =>
+    public static QelEvent<T1, T2, T3, T4, T5> operator -(QelEvent<T1, T2, T3, T4, T5> ev,
+        Action<T1, T2, T3, T4, T5>? listener) =>
         ev.RemoveEvent(listener);
 
     public QelEvent<T1, T2, T3, T4, T5> AddEvent(Action<T1, T2, T3, T4, T5> listener)
@@ -201,7 +203,8 @@ public struct QelEvent<T1, T2, T3, T4, T5>
 
     public readonly void FastInvoke(T1 p1, T2 p2, T3 p3, T4 p4, T5 p5)
     {
-        for (var listener = m_pListeners?.First(); listener is not null; listener = m_pListeners!.Next()) listener(p1, p2, p3, p4, p5);
+        for (var listener = m_pListeners?.First(); listener is not null; listener = m_pListeners!.Next())
+            listener(p1, p2, p3, p4, p5);
     }
 
     public readonly void SafeInvoke(T1 p1, T2 p2, T3 p3, T4 p4, T5 p5) =>

@@ -45,7 +45,8 @@ public static class Easing
     public static float ease(EaseType type, float t, float duration) =>
         m_tCurves[(uint)type < m_tCurves.Length ? (int)type : 0](t, duration);
 
-    public static IEnumerator<Wait> TweenAnchoredPosition(Transform target, Vector2 to, float time, EaseType type, float delay = 0) =>
+    public static IEnumerator<Wait> TweenAnchoredPosition(
+        Transform target, Vector2 to, float time, EaseType type, float delay = 0) =>
         Tween(() => target.AnchoredPosition, at => target.AnchoredPosition = at, Maths.Lerp, to, time, type, delay);
 
     public static IEnumerator<Wait> TweenPosition(Transform target, Vector2 to, float time, EaseType type, float delay = 0) =>
@@ -76,7 +77,8 @@ public static class Easing
 
     /// <summary>The start is read before the delay. The blend clamps, so no tween overshoots, whatever its curve.</summary>
     static IEnumerator<Wait> Tween<T>(
-        Func<T> read, Action<T> write, Func<T, T, float, T> blend, T to, float time, EaseType type, float delay, Action? onDone = null)
+        Func<T> read, Action<T> write, Func<T, T, float, T> blend, T to,
+        float time, EaseType type, float delay, Action? onDone = null)
     {
         var from = read();
         if (delay > 0) yield return Wait.Seconds(delay);

@@ -30,7 +30,8 @@ public sealed class RNS : Component
     public static Vector2 GetPositionOnCubic(Vector2 startPos, Vector2 startVel, Vector2 endPos, Vector2 endVel, float time)
     {
         float left = 1 - time;
-        return left * left * ((1 + 2 * time) * startPos + time * startVel) + time * time * ((1 + 2 * left) * endPos - left * endVel);
+        return left * left * ((1 + 2 * time) * startPos + time * startVel)
+            + time * time * ((1 + 2 * left) * endPos - left * endVel);
     }
 
     /// <summary>Rounds the path anew; call it after changing nodes.</summary>
@@ -92,11 +93,13 @@ public sealed class RNS : Component
 
     public void PrintNodes()
     {
-        foreach (var (index, node) in _Nodes.Index()) Log.Info($"Node[{index}] -> Pos = {node._Position} -> Dist = {node._Distance}");
+        foreach (var (index, node) in _Nodes.Index())
+            Log.Info($"Node[{index}] -> Pos = {node._Position} -> Dist = {node._Distance}");
     }
 
     /// <summary>A ribbon for a picture with a dash in its lower half and a dot in its upper.</summary>
-    public Ribbon? Generate(float width, float pieceLength, int dotsAfter) => Generate(width, pieceLength, dotsAfter, LowerHalf, UpperHalf);
+    public Ribbon? Generate(float width, float pieceLength, int dotsAfter) =>
+        Generate(width, pieceLength, dotsAfter, LowerHalf, UpperHalf);
 
     /// <summary>A ribbon along the path on which every so many pieces is a dot; none without two nodes.</summary>
     public Ribbon? Generate(float width, float pieceLength, int dotsAfter, Rect lineUV, Rect dotUV)

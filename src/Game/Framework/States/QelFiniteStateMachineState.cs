@@ -1,6 +1,8 @@
 namespace Kroxy.Framework;
 
-/// <summary>One state of a <see cref="QelFiniteStateMachine{T}"/>. The pointer's calls are passed on by the machine's owner.</summary>
+/// <summary>
+/// One state of a <see cref="QelFiniteStateMachine{T}"/>. The pointer's calls are passed on by the machine's owner.
+/// </summary>
 public abstract class QelFiniteStateMachineState
 {
     public virtual void Update(float deltaTime) { }

@@ -1,6 +1,8 @@
 namespace Kroxy.UI;
 
-/// <summary>A button whose pressed look is a group going out. Even the shortest tap plays the whole look before it springs back.</summary>
+/// <summary>
+/// A button whose pressed look is a group going out. Even the shortest tap plays the whole look before it springs back.
+/// </summary>
 public sealed class UIButton : Component, IPointerDown, IPointerUp, IPointerClick
 {
     public ObjectInOutGroup? _ButtonAnimation;

@@ -70,7 +70,9 @@ public sealed class DialogManager : TSingleton<DialogManager>
     /// <summary>Opens a dialog and returns it; none if the game has no such dialog.</summary>
     public TDialog? ShowDialog(string name) => ShowDialog<TDialog>(name, null);
 
-    /// <summary>Opens the dialog that is named like its class: <c>ShowDialog&lt;DialogInfo&gt;(info => info.InitDialog(type))</c>.</summary>
+    /// <summary>
+    /// Opens the dialog that is named like its class: <c>ShowDialog&lt;DialogInfo&gt;(info => info.InitDialog(type))</c>.
+    /// </summary>
     public T? ShowDialog<T>(Action<T>? init = null) where T : TDialog => ShowDialog(typeof(T).Name, init);
 
     /// <summary>Hands a dialog its data and opens it; none if the game has no such dialog.</summary>

@@ -1,6 +1,8 @@
 namespace Kroxy.UI;
 
-/// <summary>Dialogs that were asked for and wait for the backdrop or for their pictures. They appear in the order asked.</summary>
+/// <summary>
+/// Dialogs that were asked for and wait for the backdrop or for their pictures. They appear in the order asked.
+/// </summary>
 sealed class DialogQueue
 {
     readonly List<(TDialog Dialog, PictureOrder Pictures)> m_vWaiting = [];

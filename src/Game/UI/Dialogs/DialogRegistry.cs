@@ -14,7 +14,9 @@ sealed class DialogRegistry
     public bool Add(TDialog dialog) => m_vDialogs.TryAdd(dialog.Object.Name, dialog);
     public bool Remove(TDialog dialog) => Find(dialog.Object.Name) == dialog && m_vDialogs.Remove(dialog.Object.Name);
 
-    /// <summary>A new, hidden dialog from its template; none, and one warning for the whole run, if there is no such template.</summary>
+    /// <summary>
+    /// A new, hidden dialog from its template; none, and one warning for the whole run, if there is no such template.
+    /// </summary>
     public TDialog? Make(string name, SceneObject home)
     {
         string path = $"{DialogManager.Folder}/{name}";

@@ -9,7 +9,9 @@ sealed class DialogStack
     public TDialog? Top => m_vOpenedDialogs.Count > 0 ? m_vOpenedDialogs[^1] : null;
     public TDialog? Focus { get; private set; }
 
-    /// <summary>The object whose place among its siblings is the dialog's place in the picture: its holder, if it has one.</summary>
+    /// <summary>
+    /// The object whose place among its siblings is the dialog's place in the picture: its holder, if it has one.
+    /// </summary>
     public static SceneObject PlaceOf(TDialog dialog) => dialog.Object.Parent?.Get<DialogOnDemand>()?.Object ?? dialog.Object;
 
     public static void BringToFront(TDialog dialog) => PlaceOf(dialog).SiblingIndex = int.MaxValue;

@@ -1,6 +1,8 @@
 namespace Kroxy.UI;
 
-/// <summary>Turns the progress of an <see cref="ObjectInOutGroup"/> into one thing that can be seen. It keeps no time itself.</summary>
+/// <summary>
+/// Turns the progress of an <see cref="ObjectInOutGroup"/> into one thing that can be seen. It keeps no time itself.
+/// </summary>
 public abstract class ObjectInOut : Component
 {
     protected ObjectInOutGroup? m_pInOutGroup;

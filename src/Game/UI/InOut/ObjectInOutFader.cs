@@ -57,7 +57,8 @@ public abstract class ObjectInOutFader<T> : ObjectInOut, IObjectInOutFader where
 
     protected abstract void Paint(T target, Color color);
 
-    protected virtual Color ColorAt(Color full, float progress) => full.WithAlpha(full.A * Maths.Clamp01(_Anim.Evaluate(progress)));
+    protected virtual Color ColorAt(Color full, float progress) =>
+        full.WithAlpha(full.A * Maths.Clamp01(_Anim.Evaluate(progress)));
 }
 
 /// <summary>Fades whole objects with their children.</summary>
