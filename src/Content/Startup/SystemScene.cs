@@ -11,5 +11,6 @@ public static class SystemScene
     {
         scene.Add(nameof(LocalizationManager)).Add<LocalizationManager>();
         Sounds.BuildMusic(scene.Add(nameof(MusicManager)));
+        Saving.AddTo(scene);
     }
 }
