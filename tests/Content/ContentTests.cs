@@ -1,0 +1,78 @@
+using System.Reflection;
+using System.Text.RegularExpressions;
+using Kroxy.Content;
+using static Kroxy.UI.LocalizationManager;
+
+namespace Kroxy.Tests;
+
+/// <summary>Builds all content once. A picture or sound that does not exist names itself in the log, which fails a test too.</summary>
+public sealed class ContentTests : WorldTest
+{
+    const BindingFlags Statics = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+
+    readonly HashSet<string> m_vTextIds = [.. LoadLocalizationIDFromFile()];
+
+    [WorldFact]
+    public void EverySceneTemplateAndAssetIsWired()
+    {
+        GameContent.Register();
+        var check = new WiringCheck(m_vTextIds);
+        foreach (string path in Resources.Paths.ToList()) Log.Guard(() => check.Look(Resources.Load<object>(path), path), path);
+        foreach (string name in Scenes.Registered) check.Look(Scenes.Build(name)?.Roots, name);
+        foreach (var (name, read) in UnregisteredTemplates()) Log.Guard(() => check.Look(read(null), name), name);
+        AssertNone(check.Faults);
+    }
+
+    [WorldFact]
+    public void TheCheckNamesWhatIsWrong()
+    {
+        var check = new WiringCheck(m_vTextIds);
+        check.Look(new Template("Sign", sign =>
+        {
+            sign.Add("Label").Add(new LocalizationText { _TextID = "ID_NO_SUCH_TEXT" });
+            sign.Add(new KroxySfxManager { _SfxOverrides = [null!] });
+        }), "");
+        Assert.Contains("LocalizationText on Sign/Label: _TextID names \"ID_NO_SUCH_TEXT\", which ENGLISH.txt lacks", check.Faults);
+        Assert.Contains("KroxySfxManager on Sign: _SFXMixer is not wired", check.Faults);
+        Assert.Contains("KroxySfxManager on Sign: _SfxOverrides has a gap", check.Faults);
+        Assert.DoesNotContain(check.Faults, fault => fault.Contains("_Text "));
+    }
+
+    [WorldFact]
+    public void TextsAndSoundsNamedInCodeExist() => AssertNone(
+        from file in Directory.EnumerateFiles(Path.Combine(ContentFiles.Root, "..", "src"), "*.cs", SearchOption.AllDirectories)
+        from use in Regex.Matches(File.ReadAllText(file), """GetText\("(?<text>\w+)"\)|(?<!\$)"(?<sound>(sfx|music)/[\w/]*[a-z0-9])"(?! \+)""")
+        where use.Groups["text"] is { Success: true } text
+            ? !m_vTextIds.Contains(text.Value)
+            : AudioClip.Find(use.Groups["sound"].Value) is null
+        select $"{Path.GetFileName(file)}: {use.Value} does not exist");
+
+    [WorldFact]
+    public void EveryTableFitsTheEnglishOne()
+    {
+        var english = LoadLocalizationFromFile(ELanguageID.ENGLISH);
+        List<string> faults = [];
+        foreach (var language in Enum.GetValues<ELanguageID>())
+        {
+            var ids = Regex.Matches(ContentFiles.ReadText($"Localization/{language}.txt") ?? "", """(?m)^\s*"([^"]+)"\s*:""");
+            faults.AddRange(ids.CountBy(id => id.Groups[1].Value).Where(id => id.Value > 1).Select(id => $"{language} has {id.Key} twice"));
+            foreach (var (id, text) in LoadLocalizationFromFile(language))
+            {
+                if (!english.TryGetValue(id, out string? original)) faults.Add($"{language} has {id}, which ENGLISH lacks");
+                else if (!Blanks(text).SetEquals(Blanks(original))) faults.Add($"{language} has other blanks in {id}");
+            }
+        }
+        AssertNone(faults);
+
+        static HashSet<string> Blanks(string text) => [.. Regex.Matches(text, @"\{\d+").Select(blank => blank.Value)];
+    }
+
+    static void AssertNone(IEnumerable<string> faults) => Assert.True(!faults.Any(), string.Join("\n", faults));
+
+    static IEnumerable<(string Name, Func<object?, object?> Read)> UnregisteredTemplates() =>
+        typeof(GameContent).Assembly.GetTypes().Where(type => !type.ContainsGenericParameters).SelectMany(type =>
+            type.GetProperties(Statics).Where(property => property.PropertyType.IsAssignableTo(typeof(Template)))
+                .Select(property => ($"{type.Name}.{property.Name}", (Func<object?, object?>)property.GetValue))
+                .Concat(type.GetFields(Statics).Where(field => field.FieldType.IsAssignableTo(typeof(Template)))
+                    .Select(field => ($"{type.Name}.{field.Name}", (Func<object?, object?>)field.GetValue))));
+}

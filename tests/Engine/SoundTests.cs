@@ -1,0 +1,56 @@
+namespace Kroxy.Tests;
+
+public sealed class SoundTests : WorldTest
+{
+    readonly AudioSource m_pSource = new SceneObject("Source").Add<AudioSource>();
+
+    [WorldTheory]
+    [InlineData("sfx/ui/button", 0.18)]
+    [InlineData("music/park", 115.2)]
+    public void AClipKnowsItsLengthWithoutADevice(string address, double seconds) => Assert.Equal(seconds, AudioClip.Get(address).Length, 0.01);
+
+    [WorldFact]
+    public void AMissingClipIsOneLineAndSilence()
+    {
+        m_pSource.PlayOneShot("sfx/nothing");
+        m_pSource.PlayOneShot("sfx/nothing");
+        Assert.Equal(1, ExpectError("sfx/nothing"));
+        Assert.False(m_pSource.IsPlaying);
+    }
+
+    [WorldFact]
+    public void PitchShortensASoundAndAPauseHoldsIt()
+    {
+        (m_pSource.Clip, m_pSource.Pitch, Time.Scale) = ("sfx/games/quiz_right", 2, 0);
+        m_pSource.Play();
+        Host.Run(0.4f);
+        App.Pause(true);
+        Host.Run(5);
+        Assert.True(Sounds.IsPaused && m_pSource.IsPlaying);
+        App.Pause(false);
+        Host.Run(0.15f);
+        Assert.False(Sounds.IsPaused || m_pSource.IsPlaying);
+    }
+
+    [WorldFact]
+    public void ALoopFollowsAllLevelsUntilItsObjectGoes()
+    {
+        (m_pSource.Clip, m_pSource.Loop, m_pSource.Output) = ("music/title", true, new MixerGroup("Level") { Decibels = -20 });
+        m_pSource.Play();
+        m_pSource.FadeTo(0.5f, 1);
+        Speakers.ListenerVolume = 0.4f;
+        Host.Run(50);
+        Assert.Equal(0.5f * 0.5f * 0.1f * 0.4f, Assert.Single(Speakers.Voices).Volume, 1e-5);
+        m_pSource.Object.Destroy();
+        Host.Step();
+        Assert.Empty(Speakers.Voices);
+    }
+
+    [WorldFact]
+    public void AShowerOfOneSoundDrivesOutOnlyItsOwnKind()
+    {
+        m_pSource.PlayOneShot("sfx/jingles/reward");
+        for (int i = 0; i < 100; i++) m_pSource.PlayOneShot("sfx/currency/coin_small");
+        Assert.Equal([Sounds.Started[0], .. Sounds.Started[^Speakers.MostOneShotsOfAClip..]], Speakers.Voices);
+    }
+}

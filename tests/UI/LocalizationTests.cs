@@ -1,0 +1,94 @@
+using static Kroxy.UI.LocalizationManager;
+
+namespace Kroxy.Tests;
+
+public sealed class LocalizationTests : WorldTest
+{
+    readonly DirectoryInfo m_pContent = Directory.CreateTempSubdirectory("kroxy-texts");
+
+    public LocalizationTests()
+    {
+        _ = Pictures.Get("title;app_icon");
+        ContentFiles.Root = m_pContent.FullName;
+        m_pContent.CreateSubdirectory("Localization");
+        WriteTable(ELanguageID.ENGLISH, """{ "ID_EGG": "Egg", "ID_BONE": "Bone", }""");
+        WriteTable(ELanguageID.GERMAN, """{ "ID_EGG": "Ei" }""");
+    }
+
+    static LocalizationManager Texts => LocalizationManager.singleton;
+
+    public override void Dispose()
+    {
+        m_pContent.Delete(recursive: true);
+        base.Dispose();
+    }
+
+    [WorldTheory]
+    [InlineData("es_MX.UTF-8", 0, ELanguageID.SPANISH)]
+    [InlineData("zh-Hans-CN", 0, ELanguageID.CHINESE_SIMPLIFIED)]
+    [InlineData("C.UTF-8", 0, ELanguageID.ENGLISH)]
+    [InlineData("es_ES", 4, ELanguageID.GERMAN)]
+    [InlineData("ja:en", 99, ELanguageID.JAPANESE)]
+    public void TheDeviceDecidesUntilThePlayerHas(string locale, int stored, ELanguageID spoken)
+    {
+        DeviceLanguage.Code = DeviceLanguage.CodeOf(locale);
+        Preferences.SetInt("SelectedLanguage", stored);
+        Assert.Equal(spoken, Texts.SelectedLanguage);
+        Assert.Equal((int)spoken, Preferences.GetInt("SelectedLanguage"));
+    }
+
+    [WorldFact]
+    public void WhatIsNotTranslatedIsEnglishAndWhatIsUnknownShowsItsId()
+    {
+        Texts.LoadLanguage(ELanguageID.GERMAN);
+        Assert.Equal(["Ei", "Bone", "<ID_MOON>"], [Texts["ID_EGG"], Texts["ID_BONE"], Texts["ID_MOON"]]);
+        ExpectError("No Localized String ID -> ID_MOON");
+
+        WriteTable(ELanguageID.POLISH, """{ "ID_EGG": "Jaj""");
+        Texts.LoadLanguage(ELanguageID.POLISH);
+        Assert.Equal("Egg", Texts["ID_EGG"]);
+        ExpectError("Load Localization Failed -> Name = POLISH.txt");
+    }
+
+    [WorldFact]
+    public void ALabelIsWrittenOncePerLanguage()
+    {
+        var sign = new SceneObject("Sign");
+        var text = sign.Add<Text>();
+        var label = sign.Add(new LocalizationText { _TextID = "ID_EGG" });
+        var dialog = new SceneObject("Dialog").Add<DialogChangeLanguage>();
+        _ = Texts;
+        Assert.Equal("Egg", text.Value);
+
+        label.Text = "Three eggs";
+        sign.SetActive(false);
+        sign.SetActive(true);
+        dialog.onChangeLanguageButton("en");
+        dialog.onChangeLanguageButton("vn");
+        Assert.Equal("Three eggs", text.Value);
+
+        sign.SetActive(false);
+        dialog.onChangeLanguageButton("de");
+        sign.SetActive(true);
+        Assert.Equal("Ei", text.Value);
+    }
+
+    [WorldFact]
+    public void APictureIsLoadedBeforeItsLanguageIsAnnounced()
+    {
+        new SceneObject("Signs").Add(new LocalizationTextureManager
+        {
+            _TextureText = [new() { _TextID = "Gate", _LocalizedTextures = [new(), new("title;app_icon"), new("title;app_icon")] }],
+        });
+        var gate = new SceneObject("Gate").Add<SpriteRenderer>();
+        gate.Object.Add(new LocalizationTexture { _TextID = "Gate" });
+        Host.Step();
+        Assert.NotNull(gate.Sprite);
+        Texts.LoadLanguage(ELanguageID.GERMAN);
+        Assert.Null(gate.Sprite);
+        Texts.LoadLanguage(ELanguageID.FRENCH);
+        Assert.NotNull(gate.Sprite);
+    }
+
+    static void WriteTable(ELanguageID language, string json) => File.WriteAllText(ContentFiles.PathOf($"Localization/{language}.txt"), json);
+}

@@ -1,0 +1,99 @@
+namespace Kroxy.Tests;
+
+public sealed class MusicAndEffectsTests : WorldTest
+{
+    public MusicAndEffectsTests()
+    {
+        Scenes.Register(Loader.SceneName, _ => { });
+        Scenes.Register("Sound", scene =>
+        {
+            Content.Sounds.BuildMusic(scene.Add("Music"));
+            Content.Sounds.BuildEffects(scene.Add("Effects"));
+        });
+    }
+
+    static string[] Heard => [.. Speakers.Voices.Where(voice => voice.Volume > 0).Select(voice => voice.Clip.Name)];
+
+    [WorldTheory]
+    [InlineData(0, 0, "park reward")]
+    [InlineData(1, 0, "park")]
+    [InlineData(0, 1, "reward")]
+    public void AfterASilentLoadTheMuteSettingsHold(int muteSfx, int muteMsx, string heard)
+    {
+        Preferences.SetInt("MuteSfx", muteSfx);
+        Preferences.SetInt("MuteMsx", muteMsx);
+        Scenes.Load(Loader.SceneName);
+        Scenes.Load("Sound");
+        Host.Step();
+        KroxySfxManager.PlayOnceSfx("sfx/jingles/season_end");
+        Loader.EventLoaderCompleted.FastInvoke();
+        KroxySfxManager.PlayOnceSfx("sfx/jingles/reward");
+        Host.Run(1);
+        Assert.Equal(heard.Split(' '), Heard);
+    }
+
+    [WorldFact]
+    public void EffectsOverlapOrRestartAndAreHeardWithoutALoader()
+    {
+        Scenes.Load("Sound");
+        Host.Step();
+        for (int i = 0; i < 2; i++)
+        {
+            KroxySfxManager.PlayOnceSfx("sfx/ui/unlock");
+            KroxySfxManager.PlaySfx("sfx/ui/upgrade");
+        }
+        Assert.Equal(["unlock", "unlock", "upgrade"], Heard);
+
+        Preferences.SetInt("MuteSfx", 1);
+        DialogSettings.EventButtonSfxPressed.FastInvoke();
+        Host.Step();
+        Assert.Empty(Heard);
+    }
+
+    [WorldFact]
+    public void ATrackFadesOutBeforeTheLastOneAskedForBegins()
+    {
+        EnterPark();
+        DialogSelectBattleArena.EventButtonGoToBattleArenaPressed.FastInvoke();
+        Host.Run(0.3f);
+        Assert.Equal(["park"], Heard);
+        ArenaButtonStartBattle.EventButtonPressed.FastInvoke();
+        Host.Run(3);
+        Assert.Equal(["park", "arena_battle"], Sounds.Started.Select(voice => voice.Clip.Name));
+        Assert.Equal(0.5f, Assert.Single(Speakers.Voices).Volume);
+    }
+
+    [WorldFact]
+    public void LeavingDuringAPartyStartsTheNextTrackAtOnce()
+    {
+        EnterPark();
+        KroxyParkCell_RaveParty.EventStartParty.FastInvoke(null!);
+        Host.Run(2);
+        Assert.Empty(Heard);
+        KroxyDigSiteSelector_LocationNormal.EventPressed.FastInvoke(null!);
+        Host.Run(0.1f);
+        Assert.Equal(["dig"], Heard);
+    }
+
+    [WorldTheory]
+    [InlineData(false, "park")]
+    [InlineData(true, "")]
+    public void OnlyTheParkMusicPlaysThroughARestart(bool digging, string heard)
+    {
+        EnterPark();
+        if (digging) KroxyDigSiteSelector_LocationNormal.EventPressed.FastInvoke(null!);
+        Host.Run(2);
+        HerokuSessionManager.EventRestartRequested.FastInvoke();
+        Scenes.Replace(Loader.SceneName);
+        Host.Step(2);
+        Assert.Equal(heard, string.Concat(Heard));
+    }
+
+    void EnterPark()
+    {
+        Scenes.Load("Sound");
+        Host.Step();
+        Loader.EventLoaderCompleted.FastInvoke();
+        Host.Run(2);
+    }
+}
