@@ -10,6 +10,9 @@ public sealed class Button : Component, IPointerDown, IPointerUp, IPointerClick,
 
     public readonly CallList _Pressed = new();
 
+    /// <summary>Called by a click while the button is not interactable.</summary>
+    public readonly CallList _Refused = new();
+
     bool m_bHeld, m_bHovered;
 
     public bool Interactable { get; set => Change(ref field, value); } = true;
@@ -34,7 +37,7 @@ public sealed class Button : Component, IPointerDown, IPointerUp, IPointerClick,
     public void OnPointerDown(Pointer pointer) => Change(ref m_bHeld, true);
     public void OnPointerUp(Pointer pointer) => Change(ref m_bHeld, false);
     public void OnPointerHover(bool inside) => Change(ref m_bHovered, inside);
-    public void OnPointerClick(Pointer pointer) => Press();
+    public void OnPointerClick(Pointer pointer) => (Interactable ? _Pressed : _Refused).Invoke();
 
     protected override void OnHidden()
     {

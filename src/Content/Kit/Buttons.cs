@@ -1,0 +1,109 @@
+namespace Kroxy.Content;
+
+/// <summary>Builds buttons, each with its states and its click. They come in green, orange, blue, red, yellow, grey and white.</summary>
+public static class Buttons
+{
+    const float LabelMargin = 32, IconRoom = 90;
+
+    extension(SceneObject parent)
+    {
+        /// <summary>Green goes on, orange is the main thing, blue is neutral, red is danger, yellow buys.</summary>
+        public Button AddButton(string name, Hue hue, Words words, Action? pressed = null, float width = 270)
+        {
+            var button = parent.AddPictureButton(name, Palette.Picture("button", hue), pressed).Wide(width);
+            button.Inside.AddParagraph("Label", words, Styles.On(hue)).Fill(LabelMargin, 16, LabelMargin, 32);
+            return button;
+        }
+
+        /// <summary>The one main button of a screen, in orange or green.</summary>
+        public Button AddBigButton(string name, Hue hue, Words words, Action? pressed = null, float width = 396)
+        {
+            var button = parent.AddPictureButton(name, Palette.Picture("button_big", hue), pressed).Wide(width);
+            button.PressShift = 8;
+            button.Inside.AddLabel("Label", words, Styles.On(hue, 64)).Fill(LabelMargin + 8, 16, LabelMargin + 8, 32);
+            return button;
+        }
+
+        /// <summary>A yellow button with a currency on it; code writes the price into its <c>Label</c>.</summary>
+        public Button AddPriceButton(string name, Sprite currency, Action? pressed = null, float width = 220) =>
+            parent.AddButton(name, Hue.Yellow, Words.None, pressed, width).WithIcon(currency);
+
+        /// <summary>With a white sign ("ui;sign_plus") or an icon on it.</summary>
+        public Button AddRoundButton(string name, Hue hue, Sprite icon, Action? pressed = null)
+        {
+            var button = parent.AddPictureButton(name, Palette.Picture("round", hue), pressed);
+            button.Inside.AddIcon("Icon", icon, 0).Fill(20, 17, 20, 31);
+            return button;
+        }
+
+        /// <summary>For events and albums: in coral, purple, teal, blue, yellow, green or grey.</summary>
+        public Button AddRosette(string name, Hue hue, Sprite icon, Action? pressed = null)
+        {
+            var button = parent.AddPictureButton(name, Palette.Picture("rosette", hue), pressed);
+            button.Inside.AddIcon("Icon", icon, 0).Fill(23, 19, 23, 29);
+            return button;
+        }
+
+        public Button AddCloseButton(Action? pressed, string name = "ButtonClose") =>
+            Build(parent, name, "ui;close", PlayCloseSound, pressed);
+
+        public Button AddBackButton(Action? pressed, string name = "ButtonBack") =>
+            Build(parent, name, "ui;back", PlayCloseSound, pressed);
+
+        /// <summary>Any picture as a button. It uses the picture's "_pressed" and "_disabled" siblings if there are such.</summary>
+        public Button AddPictureButton(string name, Sprite picture, Action? pressed = null) =>
+            Build(parent, name, picture, KroxySfxManager.PlayButtonActivePressed, pressed);
+
+        /// <summary>An unseen, silent button over the whole parent.</summary>
+        public Button AddTapArea(string name, Action? pressed = null) =>
+            parent.Add(name).Fill().Add<HitArea>().Object.Add<Button>().Calls(pressed);
+    }
+
+    extension(Button button)
+    {
+        /// <summary>The parent for whatever should sink with the button's face.</summary>
+        public SceneObject Inside => button.Content!.Object;
+
+        public Text Label => button.Inside.Find("Label")!.Get<Text>()!;
+        public Image Icon => button.Inside.Find("Icon")!.Get<Image>()!;
+
+        /// <summary>Puts an icon left of the label: on a white seat, or larger and bare.</summary>
+        public Button WithIcon(Sprite icon, bool seated = true)
+        {
+            float size = seated ? 50 : button.Transform.Size.Y * 0.66f, x = seated ? 56 : size / 2 + 36;
+            if (seated) button.Inside.AddPicture("Seat", "ui;seat").At(Anchor.Left, x, 7);
+            button.Inside.AddIcon("Icon", icon, size).At(Anchor.Left, x, 9);
+            button.Label.Fill(seated ? IconRoom : x + size / 2, 16, LabelMargin - 6, 32);
+            return button;
+        }
+
+        public Button Calls(Action? pressed)
+        {
+            if (pressed is not null) button._Pressed.Add(pressed);
+            return button;
+        }
+
+        public Button Disabled()
+        {
+            button.Interactable = false;
+            return button;
+        }
+    }
+
+    static Button Build(SceneObject parent, string name, Sprite picture, Action click, Action? pressed)
+    {
+        var looks = new ButtonLooks(picture, Pictures.Find($"{picture.Name}_pressed"), Pictures.Find($"{picture.Name}_disabled"));
+        var root = parent.Add(name).Sized(picture.Size.X, picture.Size.Y);
+        root.Add(new HitArea { Margin = picture.Size.Y >= 100 ? -6 : 6 });   // large ones have air round them, small ones need some
+
+        var face = root.AddPicture("Face", picture).Fill();
+        face.Spares.AddRange(new[] { looks.Pressed, looks.Disabled }.OfType<Sprite>());
+        if (looks.Disabled is null) face.Object.Add<Group>();
+
+        var button = root.Add(new Button { Face = face, Looks = looks, Content = face.Object.Add("Inside").Fill().Add<Group>() });
+        button._Refused.Add(KroxySfxManager.PlayButtonDisabledPressed);
+        return button.Calls(click).Calls(pressed);
+    }
+
+    static void PlayCloseSound() => KroxySfxManagerController.EventPlayButtonCloseDialogPressed.FastInvoke();
+}

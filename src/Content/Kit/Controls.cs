@@ -1,0 +1,57 @@
+namespace Kroxy.Content;
+
+/// <summary>Builds what the player sets and types.</summary>
+public static class Controls
+{
+    extension(SceneObject parent)
+    {
+        public Toggle AddSwitch(string name, Action<bool>? changed = null, bool on = false) =>
+            BuildToggle(parent, name, "toggle", changed, on);
+
+        public Toggle AddCheckBox(string name, Action<bool>? changed = null, bool on = false) =>
+            BuildToggle(parent, name, "check", changed, on);
+
+        /// <summary>Of the radio buttons and tabs with one parent, one is on.</summary>
+        public Toggle AddRadio(string name, Action<bool>? changed = null, bool on = false) =>
+            BuildToggle(parent, name, "radio", changed, on, radio: true);
+
+        /// <summary>A tab that shows its page while it is on. It stands 8 pixels deep in the card below, and is added after it.</summary>
+        public Toggle AddTab(string name, Words words, SceneObject page, bool on = false, float width = 200)
+        {
+            page.SetActive(on);
+            var tab = BuildToggle(parent, name, "tab", page.SetActive, on, radio: true).Wide(width);
+            tab.Object.AddLabel("Label", words, Styles.Body with { Size = 26 }).Fill(24, 30, 24, 10);
+            return tab;
+        }
+
+        /// <summary>A field for one line, with a hint while it is empty.</summary>
+        public InputField AddInput(string name, Words hint, int limit = 24, bool digitsOnly = false, float width = 520)
+        {
+            var box = parent.AddPanel(name, "ui;input").Wide(width);
+            var highlight = box.AddPicture("Highlight", "ui;input_on").Fill().Hidden();
+            var line = box.Add("Line").Fill(34, 16, 34, 16).Add<Mask>().Object;
+            var placeholder = line.AddLabel("Hint", hint, Styles.Note with { Size = 28 }, TextAlign.Left).Fill(4);
+            var label = line.AddLabel("Value", Words.None, Styles.Body, TextAlign.Left).Fill(4).Verbatim();
+            var caret = label.Object.Add("Caret").Sized(4, 40).Add(new Image { Color = Palette.Link, Enabled = false });
+            placeholder.Alpha = 0.7f;
+            return box.Add(new InputField
+            {
+                Label = label, Placeholder = placeholder.Object, Highlight = highlight.Object, Caret = caret,
+                CharacterLimit = limit, DigitsOnly = digitsOnly,
+            });
+        }
+    }
+
+    static Toggle BuildToggle(SceneObject parent, string name, string family, Action<bool>? changed, bool on, bool radio = false)
+    {
+        Sprite onPicture = $"ui;{family}_on", offPicture = $"ui;{family}_off";
+        var face = parent.AddPicture(name, offPicture).Solid();
+        face.Spares.AddRange(onPicture, offPicture);
+
+        var toggle = face.Object.Add(new Toggle { Face = face, OnSprite = onPicture, OffSprite = offPicture, IsRadio = radio });
+        toggle.Show(on);
+        toggle._Clicked.Add(KroxySfxManager.PlayButtonActivePressed);
+        if (changed is not null) toggle._Changed.Add(changed);
+        return toggle;
+    }
+}

@@ -1,0 +1,69 @@
+namespace Kroxy.Content;
+
+/// <summary>Builds dialogs.</summary>
+/// <example><code>
+/// Dialogs.Register&lt;DialogExitGame&gt;(dialog =>
+/// {
+///     var body = dialog.AddFrame("EXIT_TITLE", height: 520, close: dialog.OnNo);
+///     body.AddMessage("EXIT_QUESTION");
+///     var buttons = body.AddButtonRow();
+///     buttons.AddButton("ButtonNo", Hue.Blue, "NO", dialog.OnNo);
+///     buttons.AddButton("ButtonYes", Hue.Green, "YES", dialog.OnYes);
+/// });
+/// </code></example>
+public static class Dialogs
+{
+    /// <summary>The width of a frame, and of the body inside it.</summary>
+    public const float Width = 718, BodyWidth = Width - 128;
+
+    const float ButtonRowHeight = 128;
+
+    /// <summary>Lets the dialog manager make a dialog by its name, which is that of its class unless one is given.</summary>
+    public static void Register<T>(Action<T> build, string? name = null) where T : TDialog, new() =>
+        Resources.Register(DialogManager.Folder, new Template<T>(name ?? typeof(T).Name, root =>
+        {
+            var dialog = root.Fill().Add(new T { _SfxShow = "sfx/ui/dialog_show", _SfxHide = "sfx/ui/dialog_hide" });
+            dialog._DialogInOut = root.AddInOut().Fades();
+            build(dialog);
+        }));
+
+    extension(TDialog dialog)
+    {
+        /// <summary>The words on the frame's ribbon.</summary>
+        public Text Title => dialog.Object.Find("Window/Title")!.Get<Text>()!;
+
+        /// <summary>
+        /// The paper frame with a ribbon in red, blue, green or purple. Given a way to close, it has the button for it, and
+        /// Escape does the same. Returns the body, which is 174 pixels lower than the frame.
+        /// </summary>
+        public SceneObject AddFrame(Words title, float height, Action? close = null, Hue hue = Hue.Red, float width = Width)
+        {
+            var window = dialog.AddWindow(width, height);
+            window.AddPanel("Frame", hue == Hue.Red ? "ui;dialog" : Palette.Picture("dialog", hue)).Fill();
+            window.AddLabel("Title", title, Styles.On(hue, 42)).Across(12, 82, margin: close is null ? 60 : 112);
+            var body = window.Add("Body").Fill(64, 112, 64, 62);
+            if (close is null) return body;
+
+            window.AddCloseButton(close).At(Anchor.TopRight, -56, -56);
+            dialog._OnDeviceButtonBack.Add(close);
+            return body;
+        }
+
+        /// <summary>An empty rectangle in the middle of the screen that pops in: for dialogs with a look of their own.</summary>
+        public SceneObject AddWindow(float width, float height)
+        {
+            var window = dialog.Object.Add("Window").Sized(width, height);
+            dialog._DialogInOut!.Pops(window);
+            return window;
+        }
+    }
+
+    extension(SceneObject body)
+    {
+        /// <summary>What the dialog says, in all the room above the buttons and below so many pixels.</summary>
+        public Text AddMessage(Words words, float top = 0) => body.AddParagraph("Message", words).Fill(12, top, 12, ButtonRowHeight + 8);
+
+        /// <summary>The row at the foot of the body; the way on stands to the right.</summary>
+        public SceneObject AddButtonRow() => body.AddRow("Buttons", spacing: 18).At(Anchor.Bottom, 0, ButtonRowHeight / 2);
+    }
+}

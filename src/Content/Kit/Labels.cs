@@ -1,0 +1,60 @@
+namespace Kroxy.Content;
+
+/// <summary>What a label says. A string is a text id; <see cref="Plain"/> words are shown as they are.</summary>
+public readonly record struct Words(string Value, bool IsId)
+{
+    /// <summary>For a label that code fills.</summary>
+    public static readonly Words None = Plain("");
+
+    public static Words Plain(string text) => new(text, IsId: false);
+
+    public static implicit operator Words(string id) => new(id, IsId: true);
+}
+
+/// <summary>Builds texts. All of them shrink to half their size before they leave their rectangle.</summary>
+public static class Labels
+{
+    extension(SceneObject parent)
+    {
+        /// <summary>One line. It fills its parent until it is given a place; one with a text id follows the language.</summary>
+        public Text AddLabel(string name, Words words, TextStyle? style = null, TextAlign align = TextAlign.Center)
+        {
+            style ??= Styles.Body;
+            var label = parent.Add(name).Fill().Add(new Text { Style = style, MinSize = style.Size / 2, Align = align });
+            if (words.IsId) label.Object.Add(new LocalizationRichTextUI { _TextID = words.Value });
+            else label.Value = words.Value;
+            return label;
+        }
+
+        /// <summary>A label that wraps.</summary>
+        public Text AddParagraph(string name, Words words, TextStyle? style = null, TextAlign align = TextAlign.Center) =>
+            parent.AddLabel(name, words, style, align).Wrapped();
+
+        /// <summary>A label in the world, centred on its point. Its size and room count in hundredths of a unit.</summary>
+        public Text AddWorldLabel(string name, Words words, TextStyle? style = null) =>
+            parent.AddLabel(name, words, style ?? Styles.Outlined).At(0, 0).Sized(0).Scaled(0.01f);
+    }
+
+    extension(Text label)
+    {
+        public Text Wrapped()
+        {
+            label.Wrap = true;
+            return label;
+        }
+
+        /// <summary>For names and whatever else players have typed: marks in it are not followed.</summary>
+        public Text Verbatim()
+        {
+            label.Markup = false;
+            return label;
+        }
+
+        /// <summary>Grows with its words, for rows and columns: in height if it wraps, otherwise in width.</summary>
+        public Text Fitted(float limit = float.MaxValue)
+        {
+            label.At(0, 0).Object.Add(new FitToText { Limit = limit });
+            return label;
+        }
+    }
+}
