@@ -21,7 +21,7 @@ public static class Labels
         {
             style ??= Styles.Body;
             var label = parent.Add(name).Fill().Add(new Text { Style = style, MinSize = style.Size / 2, Align = align });
-            if (words.IsId) label.Object.Add(new LocalizationRichTextUI { _TextID = words.Value });
+            if (words.IsId) label.Object.Add(new LocalizationText { _TextID = words.Value });
             else label.Value = words.Value;
             return label;
         }
