@@ -10,5 +10,7 @@ public static class GameContent
         Sounds.Register();
         Effects.Register();
         Figures.Register();
+        CommonScene.Register();
+        Gallery.Register();
     }
 }

@@ -24,6 +24,7 @@ public sealed class RecycledRows : Component
         {
             field = value;
             View.Content.Size = View.Content.Size with { Y = value * Pitch };
+            if (View.Offset.Y > View.Range.Y) View.VerticalPosition = 0;
             for (int i = 0; i < m_vRows.Count; i++) m_vRows[i] = (m_vRows[i].Row, -1);
         }
     }

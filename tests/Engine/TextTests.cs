@@ -1,0 +1,71 @@
+namespace Kroxy.Tests;
+
+public sealed class TextTests : WorldTest
+{
+    readonly DrawList m_pList = new();
+
+    [WorldTheory]
+    [InlineData("a<b>b</b><color=#ff0000>c</color><icon=coin>", true, 4)]
+    [InlineData("1 < 2 <i> <color=red", true, 20)]
+    [InlineData("<b>Rex</b>", false, 10)]
+    [InlineData("🦖\ud83e", true, 2)]
+    public void OnlyKnownMarksDisappear(string written, bool markup, int characters) =>
+        Assert.Equal(characters, Make(new() { Value = written, Markup = markup }).CharacterCount);
+
+    [WorldTheory]
+    [InlineData("one two", 400, 1)]
+    [InlineData("one\ntwo", 400, 2)]
+    [InlineData("one two three", 100, 3)]
+    [InlineData("WWWWWW", 70, 3)]
+    public void LinesBreakWhereTheyMust(string written, float width, int lines) =>
+        Assert.Equal(lines, Make(new() { Value = written, Wrap = true }, width).LineCount);
+
+    [WorldFact]
+    public void JapaneseBreaksBetweenCharactersButNotBeforeAFullStop()
+    {
+        float three = Make(new() { Value = "恐竜だ" }).PreferredSize.X;
+        var text = Make(new() { Value = "恐竜だ。", Wrap = true }, three + 1);
+        Assert.Equal(Make(new() { Value = "恐竜" }).PreferredSize.X, text.PreferredSize.X, 1f);
+    }
+
+    [WorldFact]
+    public void ALongWordShrinksInsteadOfBreaking()
+    {
+        var text = Make(new() { Value = "Pachycephalosaurus", Wrap = true, MinSize = 10 }, 200);
+        Assert.Equal(1, text.LineCount);
+        Assert.InRange(text.FittedSize, 16, 22);
+    }
+
+    [WorldFact]
+    public void ACountingNumberAllocatesNothing()
+    {
+        var text = Make(new());
+        for (int i = 0; i < 1000; i++) Show(i);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 1000; i++) Show(i);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(3, m_pList.Quads.Length);
+
+        void Show(int number)
+        {
+            text.Set(number);
+            Stage.Draw(m_pList);
+        }
+    }
+
+    [WorldFact]
+    public void ACopyKeepsTheWordsAndThenGoesItsOwnWay()
+    {
+        var text = Make(new() { Style = new(40, Color.Black), Value = "Rex" });
+        var copy = Copier.Copy(text);
+        text.Value = "Bob";
+        Assert.Equal(("Rex", 40, 3), (copy.Value, copy.Size, copy.CharacterCount));
+    }
+
+    static Text Make(Text text, float width = 0)
+    {
+        var label = Canvas.On(new("Canvas")).Add("Label");
+        label.Transform.Size = new(width, 0);
+        return label.Add(text);
+    }
+}
