@@ -10,7 +10,6 @@ public static class GameContent
         Sounds.Register();
         Effects.Register();
         Figures.Register();
-        CommonScene.Register();
         Gallery.Register();
     }
 }

@@ -68,8 +68,7 @@ public sealed class KitTests : WorldTest
     public void AFieldTakesWhatFitsAndEscapeEndsTheTypingBeforeItClosesTheDialog()
     {
         Dialogs.Register<TDialog>(made => made.AddFrame(Words.None, 400, made.HideDialog).AddInput("Age", Words.None, 4, digitsOnly: true));
-        CommonScene.Register();
-        Scenes.Load("Common");
+        DialogStage.Build(Scenes.Active);
         Host.Step();
         var dialog = DialogManager.singleton.ShowDialog<TDialog>()!;
         Until(() => dialog.IsActive);
@@ -97,7 +96,7 @@ public sealed class KitTests : WorldTest
     public void EveryPageOfTheGalleryRunsWithoutAllocating()
     {
         GameContent.Register();
-        Scenes.Load("Gallery");
+        Opening.Scene("Gallery");
         Host.Step();
         var list = new DrawList();
         foreach (string page in (string[])["Buttons", "Controls", "Panels", "Letters", "Sounds"])

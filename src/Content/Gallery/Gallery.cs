@@ -7,6 +7,7 @@ public static class Gallery
 
     static readonly Page[] Pages =
     [
+        new("Park", "icons;egg", Hue.Green, GalleryDiorama.Build),
         OnPaper("Buttons", "icons;ticket", Hue.Coral, GalleryButtons.Build),
         OnPaper("Controls", "icons;wrench", Hue.Blue, GalleryControls.Build),
         OnPaper("Panels", "icons;photo", Hue.Purple, GalleryPanels.Build),
@@ -34,9 +35,6 @@ public static class Gallery
 
     static void Build(Scene scene)
     {
-        Sounds.BuildEffects(scene.Add("Sound effects"));
-        DialogStage.Build(scene);
-
         var drawer = scene.AddCanvas("Drawer", order: 1).Add("Sheet").Pin(Anchor.Bottom).Sized(Screen.Width, DrawerHeight);
         drawer.AddSheet("Floor", Palette.Drawer).Solid().Fill(0, 40, 0, 0);
         drawer.AddPicture("Edge", "ui;backdrop_edge").At(Anchor.Top, 0, -10);

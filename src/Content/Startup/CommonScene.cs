@@ -10,5 +10,6 @@ public static class CommonScene
     static void Build(Scene scene)
     {
         Sounds.BuildEffects(scene.Add(nameof(KroxySfxManagerPark)));
+        DialogStage.Build(scene);
     }
 }

@@ -37,7 +37,7 @@ public sealed class Font
             field = value;
             m_vFonts.Clear();
         }
-    } = "";
+    } = "ja";
 
     internal static Font Of(FontWeight weight) => m_vFonts.TryGetValue(weight, out var font) ? font : m_vFonts[weight] = new(weight);
 
@@ -68,7 +68,7 @@ public sealed class Font
             if (face.ContainsGlyph(character)) return face;
 
         using var style = new SKFontStyle((int)m_eWeight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
-        if (SKFontManager.Default.MatchCharacter("sans-serif", style, Language == "" ? [] : [Language], character) is not { } found)
+        if (SKFontManager.Default.MatchCharacter("sans-serif", style, [Language], character) is not { } found)
             return m_vFaces[0];
         m_vFaces.Add(Sized(found));
         return m_vFaces[^1];
