@@ -51,6 +51,7 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
 
     void Run()
     {
+        Alsa.Hush();
         Raylib.InitAudioDevice();
         Raylib.SetAudioStreamBufferSizeDefault(StreamBufferFrames);
         if (!Raylib.IsAudioDeviceReady())
