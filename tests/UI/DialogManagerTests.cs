@@ -60,6 +60,8 @@ public sealed class DialogManagerTests : WorldTest
     [InlineData("is destroyed", 60)]
     public void HoweverAndWheneverADialogGoesTheScreenIsFreeAndTheNextOneOpens(string way, int frames)
     {
+        var panel = new SceneObject("top panel").Add<Group>();
+        panel.Object.Add(new KroxyGraphicRaycasterController { _Raycaster = panel });
         var a = m_pDialogs.ShowDialog("A")!;
         Host.Step(frames);
         if (way == "hides itself") a.HideDialog();
@@ -68,6 +70,7 @@ public sealed class DialogManagerTests : WorldTest
         if (way == "is destroyed") a.Object.Destroy();
         Host.Run(1);
         Assert.Equal(("", 0, true), (Picture, m_pDialogs.NumOpenedDialogs, KroxyGameInput.IsActive));
+        Assert.True(panel.TakesPointer);
 
         m_pDialogs.ShowDialog("A");
         Host.Run(1);

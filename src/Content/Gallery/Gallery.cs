@@ -3,7 +3,7 @@ namespace Kroxy.Content;
 /// <summary>The makers' showroom: every piece the game is built of, a page for each kind. Open it with <c>--scene Gallery</c>.</summary>
 public static class Gallery
 {
-    const float DrawerHeight = 150, TabPitch = 120;
+    const float DrawerHeight = 150, TabPitch = 104;
 
     static readonly Page[] Pages =
     [
@@ -13,6 +13,7 @@ public static class Gallery
         OnPaper("Panels", "icons;photo", Hue.Purple, GalleryPanels.Build),
         OnPaper("Letters", "icons;book", Hue.Teal, GalleryLetters.Build),
         OnPaper("Sounds", "icons;sound_on", Hue.Yellow, GallerySounds.Build),
+        OnPaper("Motion", "icons;wheel", Hue.Purple, GalleryMotion.Build),
     ];
 
     /// <summary>A page is built below an object at the top of the scene, which is active while its tab is on.</summary>

@@ -220,7 +220,9 @@ public sealed class DialogManager : TSingleton<DialogManager>
     void EvDialogDestroyed(TDialog dialog)
     {
         RemoveDialog(dialog);
-        if (IsAlive) Close(dialog);
+        if (!IsAlive || !OpenedDialogs.Contains(dialog)) return;
+        Close(dialog);
+        EventDialogEndHiding.FastInvoke(this, dialog);   // or whatever waits for the screen to be free would wait for ever
     }
 
     void EvShowOffline() => ShowDialog("DialogOffline");
