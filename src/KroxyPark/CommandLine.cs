@@ -14,6 +14,7 @@ sealed class CommandLine
         Usage: KroxyPark [options]
 
           --profile NAME    play as another player, with a park of their own
+                            (sample-new, sample-grown and sample-huge start from a ready-made park)
           --language CODE   speak this language for once: {LanguageCodes}
           --height PIXELS   open the window so tall, instead of as tall as fits
 

@@ -42,6 +42,7 @@ sealed class Launch(CommandLine wishes)
 
     void Open()
     {
+        SampleSaves.Seed(wishes.Profile);
         if (wishes.Scene is { } scene) Opening.Scene(scene);
         if (wishes.Dialog is { } dialog) Opening.Dialog(dialog);
         if (wishes is { Scene: null, Dialog: null }) Opening.Game();

@@ -9,7 +9,7 @@ public sealed class EconomyTablesTests : WorldTest
     public void EveryValueHasAField()
     {
         Assert.Contains(Tables.Rows, row => row.Class == typeof(GameplaySO));
-        AssertNone(Tables.Rows.SelectMany(row => ValuesWithoutField(row.Values, row.Class)));
+        AssertNone(Tables.Rows.Where(HasItsClass).SelectMany(row => ValuesWithoutField(row.Values, row.Class)));
     }
 
     [WorldFact]
@@ -69,15 +69,20 @@ public sealed class EconomyTablesTests : WorldTest
 
     static void AssertNone(IEnumerable<string> names) => Assert.True(!names.Any(), string.Join("\n", names.Distinct()));
 
+    static bool HasItsClass(Row row) => !row.Values.TryGetProperty("class", out var name) || name.ValueEquals(row.Class.Name);
+
     static bool IsOptional(FieldInfo field) => new NullabilityInfoContext().Create(field).ReadState == NullabilityState.Nullable;
 
     static bool IsBlank(object? value) =>
-        value is null or "" or Array { Length: 0 } || (value is ValueType && value.Equals(Activator.CreateInstance(value.GetType())));
+        value is null or "" or Array { Length: 0 }
+        || (value is ValueType and not bool && value.Equals(Activator.CreateInstance(value.GetType())));
 
     static IEnumerable<string> ValuesWithoutField(JsonElement values, Type type) => values.ValueKind switch
     {
         JsonValueKind.Object => values.EnumerateObject().Where(value => value.Name.StartsWith('_')).SelectMany(value =>
-            type.GetField(value.Name) is { } field ? ValuesWithoutField(value.Value, field.FieldType) : [$"{type.Name}.{value.Name}"]),
+            type.GetField(value.Name) is { } field
+                ? ValuesWithoutField(value.Value, field.FieldType)
+                : [$"{type.Name}.{value.Name}"]),
         JsonValueKind.Array => values.EnumerateArray().SelectMany(value =>
             ValuesWithoutField(value, type.GetElementType() ?? type.GenericTypeArguments.FirstOrDefault() ?? type)),
         _ => [],

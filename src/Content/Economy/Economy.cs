@@ -24,7 +24,7 @@ public static class Economy
     /// <summary>Every asset of a class, in the order of its table.</summary>
     public static T[] All<T>() where T : Asset => [.. Tables.RowsOf(typeof(T)).Select(AssetOf).OfType<T>()];
 
-    /// <summary>Sets a component's fields from the tables of its class and base classes; the id picks one row of several.</summary>
+    /// <summary>Sets a component's fields from the tables of its class and base classes; an id picks the row.</summary>
     public static T Fill<T>(T component, string id = "") where T : Component
     {
         var rows = Tables.RowsFor(component.GetType(), id);
@@ -33,7 +33,7 @@ public static class Economy
         return component;
     }
 
-    /// <summary>Gives every asset of a class, made or yet to be made, what no table can hold: templates, sounds, pictures.</summary>
+    /// <summary>Gives every asset of a class, made or yet to be, what no table holds: templates, sounds, pictures.</summary>
     public static void Finish<T>(Action<T> finish) where T : Asset => Finish<T>((asset, _) => finish(asset));
 
     /// <summary>The same, for those who need the row's notes, such as its "picture".</summary>

@@ -53,5 +53,6 @@ public static class Shared
     public static BoolVariable TrainingCampUnlocked => Named<BoolVariable>();
 
     /// <summary>The asset named like the property that asks; the economy's tables refer to it by the same name.</summary>
-    static T Named<T>([System.Runtime.CompilerServices.CallerMemberName] string name = "") where T : Asset => Economy.Named<T>(name);
+    static T Named<T>([System.Runtime.CompilerServices.CallerMemberName] string name = "") where T : Asset =>
+        Economy.Named<T>(name);
 }

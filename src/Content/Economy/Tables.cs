@@ -38,8 +38,9 @@ public static class Tables
         RowsOf(type) is [{ Id: "" } only] ? only : RowsOf(type).Find(row => row.Id == id);
 
     /// <summary>The rows that apply to an object of a class, those of its base classes first.</summary>
-    internal static List<Row> RowsFor(Type? type, string id) =>
-        type is null ? [] : [.. RowsFor(type.BaseType, id), .. Rows.Where(row => row.Class == type && (row.Id == id || row.Id == ""))];
+    internal static List<Row> RowsFor(Type? type, string id) => type is null
+        ? []
+        : [.. RowsFor(type.BaseType, id), .. Rows.Where(row => row.Class == type && (row.Id == id || row.Id == ""))];
 
     // Variables are named freely, even though the factory's raw materials, which are variables too, have a table.
     static bool Belongs(Row row, Type type) => type == typeof(IntVariable) ? row.Class == type : row.Class.IsAssignableTo(type);
@@ -48,7 +49,8 @@ public static class Tables
     {
         if (!m_vClasses.TryGetValue(table.Name, out var type)) return [];
         if (table.Value.ValueKind == JsonValueKind.Object) return [new(type, "", table.Value)];
-        return table.Value.EnumerateArray().Select((values, index) => new Row(ClassOf(values) ?? type, IdOf(values, index), values));
+        return table.Value.EnumerateArray()
+            .Select((values, index) => new Row(ClassOf(values) ?? type, IdOf(values, index), values));
     }
 
     static Type? ClassOf(JsonElement values) =>

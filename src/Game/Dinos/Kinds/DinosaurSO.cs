@@ -99,26 +99,26 @@ public sealed class DinosaurSO : Asset
 
     public int CalcRewardPerMinute(int level) => _RewardPerTimeUnit;
 
-    // Battle values. "Extra" is a flat addition, a multiplier is a fraction (0.1 for a tenth more), a perk is in percent.
-    public int GetTotalHP(int levelIndex, bool special, float extra, float multiplier, int cageTotems, int totalTotems) =>
-        new DinoStrength(this, levelIndex, special, cageTotems, totalTotems).HP(extra, multiplier);
+    // Battle values. "Extra" is a flat addition, a share is a fraction (0.1 for a tenth more), a perk is in percent.
+    public int GetTotalHP(int levelIndex, bool special, float extra, float share, int cageTotems, int totalTotems) =>
+        new DinoStrength(this, levelIndex, special, cageTotems, totalTotems).HP(extra, share);
 
-    public int GetTotalSpeed(int levelIndex, bool special, float extra, float multiplier, int cageTotems, int totalTotems) =>
-        new DinoStrength(this, levelIndex, special, cageTotems, totalTotems).Speed(extra, multiplier);
+    public int GetTotalSpeed(int levelIndex, bool special, float extra, float share, int cageTotems, int totalTotems) =>
+        new DinoStrength(this, levelIndex, special, cageTotems, totalTotems).Speed(extra, share);
 
-    public float GetBasePowerFloat(int levelIndex, bool special, float extra, float multiplier, int cageTotems, int totalTotems) =>
-        new DinoStrength(this, levelIndex, special, cageTotems, totalTotems).Power(extra, multiplier);
+    public float GetBasePowerFloat(int levelIndex, bool special, float extra, float share, int cageTotems, int totalTotems) =>
+        new DinoStrength(this, levelIndex, special, cageTotems, totalTotems).Power(extra, share);
 
-    public int GetBasePower(int levelIndex, bool special, float extra, float multiplier, int cageTotems, int totalTotems) =>
-        Maths.Round(GetBasePowerFloat(levelIndex, special, extra, multiplier, cageTotems, totalTotems));
+    public int GetBasePower(int levelIndex, bool special, float extra, float share, int cageTotems, int totalTotems) =>
+        Maths.Round(GetBasePowerFloat(levelIndex, special, extra, share, cageTotems, totalTotems));
 
     /// <summary>The power of a whole round, each hit rounded.</summary>
-    public int GetTotalPower(int levelIndex, bool special, float extra, float multiplier, int cageTotems, int totalTotems) =>
-        PerRound(levelIndex, GetBasePower(levelIndex, special, extra, multiplier, cageTotems, totalTotems));
+    public int GetTotalPower(int levelIndex, bool special, float extra, float share, int cageTotems, int totalTotems) =>
+        PerRound(levelIndex, GetBasePower(levelIndex, special, extra, share, cageTotems, totalTotems));
 
     /// <summary>The power of a whole round, rounded only at the end.</summary>
-    public int GetTotalPowerBaseFloat(int levelIndex, bool special, float extra, float multiplier, int cageTotems, int totalTotems) =>
-        PerRound(levelIndex, GetBasePowerFloat(levelIndex, special, extra, multiplier, cageTotems, totalTotems));
+    public int GetTotalPowerBaseFloat(int levelIndex, bool special, float extra, float share, int cageTotems, int totalTotems) =>
+        PerRound(levelIndex, GetBasePowerFloat(levelIndex, special, extra, share, cageTotems, totalTotems));
 
     public float GetBaseDefenseFloat(int levelIndex, bool special, float extra, int cageTotems, int totalTotems, int perk) =>
         new DinoStrength(this, levelIndex, special, cageTotems, totalTotems).Defense(extra, perk);
@@ -133,7 +133,8 @@ public sealed class DinosaurSO : Asset
         PerRound(levelIndex, GetBaseDefenseFloat(levelIndex, special, extra, cageTotems, totalTotems, perk));
 
     /// <summary>The one number by which dinosaurs are sorted, strongest first.</summary>
-    public float GetBattleValueNoScale(int levelIndex, bool special, int cageTotems, int totalTotems, float powerPerk, float hpPerk) =>
+    public float GetBattleValueNoScale(
+        int levelIndex, bool special, int cageTotems, int totalTotems, float powerPerk, float hpPerk) =>
         GetTotalPowerBaseFloat(levelIndex, special, 0, powerPerk / 100, cageTotems, totalTotems)
         + 0.25f * GetTotalHP(levelIndex, special, 0, hpPerk / 100, cageTotems, totalTotems);
 

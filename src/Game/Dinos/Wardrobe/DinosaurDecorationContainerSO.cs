@@ -15,10 +15,12 @@ public sealed class DinosaurDecorationContainerSO : Asset
     public bool HasDecoration(string? id) => GetDecorationIndex(id) >= 0;
 
     /// <summary>-1 if it is not here.</summary>
-    public int GetDecorationIndex(DinosaurDecorationSO? decoration) => decoration is null ? -1 : Array.IndexOf(_Decorations, decoration);
+    public int GetDecorationIndex(DinosaurDecorationSO? decoration) =>
+        decoration is null ? -1 : Array.IndexOf(_Decorations, decoration);
 
     /// <summary>-1 if it is not here.</summary>
-    public int GetDecorationIndex(string? id) => string.IsNullOrEmpty(id) ? -1 : Array.FindIndex(_Decorations, piece => piece._ID == id);
+    public int GetDecorationIndex(string? id) =>
+        string.IsNullOrEmpty(id) ? -1 : Array.FindIndex(_Decorations, piece => piece._ID == id);
 
     public List<DinosaurDecorationSO> GetCommonDecorations() => [.. _Decorations.Where(piece => !piece._ExpeditonReward)];
     public List<DinosaurDecorationSO> GetExpeditionDecorations() => [.. _Decorations.Where(piece => piece._ExpeditonReward)];

@@ -24,7 +24,13 @@ public sealed class CurrencyVariable : Asset
     int m_nMaxValue = CURRENCY_HASH;
 
     public int RealValue { get => m_nRealValue ^ CURRENCY_HASH; set => m_nRealValue = value ^ CURRENCY_HASH; }
-    public int CounterValue { get => Math.Max(m_nCounterValue ^ CURRENCY_HASH, 0); set => m_nCounterValue = value ^ CURRENCY_HASH; }
+
+    public int CounterValue
+    {
+        get => Math.Max(m_nCounterValue ^ CURRENCY_HASH, 0);
+        set => m_nCounterValue = value ^ CURRENCY_HASH;
+    }
+
     public int MaxValue { get => Math.Max(m_nMaxValue ^ CURRENCY_HASH, 0); set => m_nMaxValue = value ^ CURRENCY_HASH; }
     public int MinValue => 0;
     public bool IsRealValueMax => RealValue >= MaxValue;
@@ -40,7 +46,7 @@ public sealed class CurrencyVariable : Asset
         RealValue = CounterValue = Clamp(value);
     }
 
-    /// <summary>A gain; signs are ignored. With flying coins, give 0 for the counter: each coin adds its share as it lands.</summary>
+    /// <summary>A gain; signs are ignored. With flying coins, give 0 for the counter: each adds its share on landing.</summary>
     public void Add(int real, int counter)
     {
         if (real != 0)

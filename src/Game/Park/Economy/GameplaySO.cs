@@ -118,7 +118,8 @@ public sealed class GameplaySO : Asset
     public void DinosJSON() =>
         Log.Info(JsonSerializer.Serialize(_Dinozaury.ToDictionary(dino => dino._ID.ToString(), dino => dino._BoneCostBase)));
 
-    static MultiDigIslandSO? Load(MultidigData? island) => island is null ? null : Resources.Load<MultiDigIslandSO>(island._DataPath);
+    static MultiDigIslandSO? Load(MultidigData? island) =>
+        island is null ? null : Resources.Load<MultiDigIslandSO>(island._DataPath);
 
     static T? Find<T, TKey>(T[] catalogue, TKey key, Func<T, TKey> keyOf) where T : class
     {

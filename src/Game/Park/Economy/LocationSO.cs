@@ -13,6 +13,8 @@ public sealed class LocationSO : Asset
         public DinosaurSO _Dino = null!;
     }
 
+    const int MaxPricedSkeletons = 100;
+
     public GameplaySO _Gameplay = null!;
     public string _ID = "";
     public string _Name = "";
@@ -65,6 +67,31 @@ public sealed class LocationSO : Asset
     /// <summary>The kinds that lie here, each once.</summary>
     public List<DinosaurSO> DinoList => [.. _Dinos.Select(config => config._Dino).Distinct()];
 
+    /// <summary>What can still be found here, the rare things first.</summary>
+    public cTrashTuple[] GetAllItems() =>
+        [.. _SpecialItems.Concat(_CommonItems).Where(offer => SaveGame.File._Trashe.Get(offer._Item._ID) < offer._Item._MaxNum)];
+
+    /// <summary>The coins that one dig costs now.</summary>
+    public int GetPrice()
+    {
+        long sum = _LocationPrice + DinoList.Sum(NextBoneCost);
+        int price = sum < _LocationPrice ? _LocationPrice : (int)Math.Min(sum, _LocationPriceMax);
+        if (price <= 0) price = _LocationPriceMax;
+        price -= Maths.Round(_DigDiscount.Value * 0.01f * price);
+        return _PowerupPrice is { IsBoostActive: true } ? Maths.Round(_PowerupPrice._Value * price) : price;
+    }
+
     public void UseRemoteSettingsLocationPriceMax(float start, float modificator, int index) =>
         _LocationPriceMax = Maths.Round(MathF.Pow(modificator, index) * start);
+
+    // Grows with every complete skeleton of the kind that was found here, and evenly in between.
+    long NextBoneCost(DinosaurSO kind)
+    {
+        int found = SaveGame.File._LocationsData.GetValueOrDefault(_ID)?._BonesNo.Get(kind._ID.ToString()) ?? 0;
+        var (skeletons, spare) = Math.DivRem(found, kind._AllBones.Length);
+        skeletons = Math.Clamp(skeletons, 0, MaxPricedSkeletons);
+        float from = kind.BoneCost(skeletons, _Gameplay._LocationPriceModificator);
+        float to = kind.BoneCost(skeletons + 1, _Gameplay._LocationPriceModificator);
+        return Maths.Round(Maths.Lerp(from, to, (float)spare / kind._AllBones.Length));
+    }
 }

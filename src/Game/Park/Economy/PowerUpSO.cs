@@ -1,9 +1,15 @@
 namespace Kroxy.Park;
 
-/// <summary>A timed boost. It applies no effect itself: whoever it concerns asks whether it is active and reads its value.</summary>
+/// <summary>
+/// A timed boost. It applies no effect itself: whoever it concerns asks whether it is active and reads its value.
+/// It runs on real time, so setting the clock does not stretch it; the due date in the save carries it over a restart.
+/// </summary>
 public sealed class PowerUpSO : Asset
 {
     public enum eType { Income, DigCost, UpgradeCost }
+
+    public QelEvent<PowerUpSO> EventActivated;
+    public QelEvent<PowerUpSO> EventDeactivated;
 
     public eType _Type;
 
@@ -11,4 +17,64 @@ public sealed class PowerUpSO : Asset
     public int _Duration;
 
     public float _Value;
+
+    double m_fRealtimeSinceLoadComplete;
+    DateTime m_pDateBoostOver;
+    bool m_bIsActive;
+
+    /// <summary>None while no manager looks after the power-up; it cannot be started then.</summary>
+    public SaveFile.cActivePowerUp? SaveData { get; private set; }
+
+    public float TimeLeft => (float)Math.Max(0, m_fRealtimeSinceLoadComplete - Time.Real);
+    public bool IsBoostActive => TimeLeft > 0;
+
+    public string FormatedTimeLeft
+    {
+        get
+        {
+            if (!IsBoostActive) return "--:--:--";
+            UtilTime.CalcTime(Maths.Ceiling(TimeLeft), out int hours, out int minutes, out int seconds);
+            return hours > 0 ? UtilTime.FormatTime(hours, minutes, seconds) : UtilTime.FormatTime(minutes, seconds);
+        }
+    }
+
+    /// <summary>Takes up the run that the save knows of, if any of it is left.</summary>
+    public void Init()
+    {
+        SaveData = SaveGame.File.GetPowerupSaveData(_Type.ToString());
+        m_pDateBoostOver = UtilTime.LoadTime(SaveData._DueDate);
+        UpdateTimeLeft();
+        m_bIsActive = IsBoostActive;
+    }
+
+    /// <summary>Works out the end of the run anew from its due date.</summary>
+    public void UpdateTimeLeft() => m_fRealtimeSinceLoadComplete = Time.Real + (m_pDateBoostOver - TimeManager.Now).TotalSeconds;
+
+    /// <summary>Runs the full duration from now; runs do not add up.</summary>
+    public void StartPowerup()
+    {
+        if (SaveData is null) return;
+        m_pDateBoostOver = TimeManager.Now.AddSeconds(_Duration);
+        SaveData._DueDate = UtilTime.SaveTime(m_pDateBoostOver);
+        UpdateTimeLeft();
+        m_bIsActive = true;
+        EventActivated.FastInvoke(this);
+    }
+
+    public void StopPowerUp()
+    {
+        if (SaveData is null || !m_bIsActive) return;
+        SaveData._DueDate = "";
+        EndRun();
+        EventDeactivated.FastInvoke(this);
+    }
+
+    /// <summary>Lets go of the save, which keeps its due date.</summary>
+    public void Clear()
+    {
+        SaveData = null;
+        EndRun();
+    }
+
+    void EndRun() => (m_fRealtimeSinceLoadComplete, m_pDateBoostOver, m_bIsActive) = (0, default, false);
 }

@@ -1,0 +1,69 @@
+namespace Kroxy.Content;
+
+/// <summary>Parks to look at and test with: the profiles "sample-new", "sample-grown" and "sample-huge" start from them.</summary>
+public static class SampleSaves
+{
+    const string ProfilePrefix = "sample-";
+
+    /// <summary>Puts its sample into the open store, if the profile is named after one and has no save yet.</summary>
+    public static void Seed(string profile)
+    {
+        if (!profile.StartsWith(ProfilePrefix, StringComparison.Ordinal) || Preferences.Has(LocalSave.SaveKey)) return;
+        Named(profile[ProfilePrefix.Length..])?.Store();
+    }
+
+    public static SamplePark? Named(string name) => name switch
+    {
+        "new" => New(),
+        "grown" => Grown(),
+        "huge" => Huge(),
+        _ => null,
+    };
+
+    /// <summary>The first morning: one cage, and two hatchlings in their box.</summary>
+    public static SamplePark New()
+    {
+        var park = new SamplePark(xp: 0, Shared.Gameplay._StartMoney, Shared.Gameplay._StartBills);
+        park.Boxed(eDinoID.Dino5, 1, 1);
+        return park;
+    }
+
+    /// <summary>After a week: eight cages and a building site, with something to do in each.</summary>
+    public static SamplePark Grown()
+    {
+        var park = new SamplePark(xp: 22, coins: 24_500, gems: 120) { Save = { _BankLevel = 4, _TicketBoothLevel = 4 } };
+
+        var rexes = park.Cage(eDinoID.Dino2, 1, 1, 3, 5);
+        rexes._GoldsNo = 1;
+        park.Dress(rexes._Dinos[3], "hat_top_hat", "tie");
+
+        // Five merges in a row lead from the two hatchlings to level 6.
+        park.Cage(eDinoID.Dino5, 1, 1, 2, 3, 4, 5)._GoldsNo = 2;
+
+        var horned = park.Cage(eDinoID.Dino1, 2, 2, 4);
+        horned._Dinos[2]._ArenaRebornTime = UtilTime.SaveTime(TimeManager.Now.AddMinutes(30));
+        park.AddSpecial(horned);
+
+        park.Cage(eDinoID.Dino9, 1, 1, 2, 4);
+        park.Boxed(eDinoID.Dino7, 1, 1, 1);
+        park.Cage(eDinoID.Dino4, 1, 2, 6)._GoldsNo = 1;
+        park.Cage(eDinoID.Dino8, 1, 3, 3);
+        park.Cage(eDinoID.Dino15, 2, 2, 5);
+        park.BuildingSite(eDinoID.Dino3);
+        return park;
+    }
+
+    /// <summary>After months: 40 full cages with 300 dinosaurs.</summary>
+    public static SamplePark Huge()
+    {
+        var park = new SamplePark(xp: 112, coins: 640_000, gems: 900) { Save = { _BankLevel = 9, _TicketBoothLevel = 8 } };
+        foreach (var (index, kind) in Shared.Gameplay._Dinozaury.Take(40).Index())
+        {
+            var cage = park.Cage(kind._ID, 1, 1, 2, 3, 4, 5 + index % 2);
+            cage._GoldsNo = index % 4;
+            for (int special = 0; special <= index % 2; special++) park.AddSpecial(cage);
+            if (index % 5 == 0) park.Dress(cage._Dinos[4], "hat_party", "glasses_sun");
+        }
+        return park;
+    }
+}

@@ -1,0 +1,73 @@
+namespace Kroxy.Park;
+
+/// <summary>Takes up the saved power-ups, and ends each one when its time is up.</summary>
+public sealed class PowerUpsManager : Component
+{
+    /// <summary>One or more power-ups have just ended.</summary>
+    public static QelEvent<PowerUpsManager> EventBoostDeactivated;
+
+    public PowerUpSO[] _PowerUps = [];
+
+    readonly List<PowerUpSO> m_vActivePowerUps = [];
+    Routine? m_enumCheckBoostCompleted;
+
+    protected override void OnStarted() => Init();
+
+    // Hiding the park has ended the wait for the next end.
+    protected override void OnShown() => CheckBoostCompleted();
+
+    protected override void OnDestroyed()
+    {
+        foreach (var powerUp in _PowerUps)
+        {
+            powerUp.Clear();
+            powerUp.EventActivated -= EvPowerUpActivated;
+        }
+    }
+
+    void Init()
+    {
+        foreach (var powerUp in _PowerUps)
+        {
+            powerUp.Init();
+            powerUp.EventActivated += EvPowerUpActivated;
+            if (powerUp.IsBoostActive) m_vActivePowerUps.Add(powerUp);
+        }
+        CheckBoostCompleted();
+    }
+
+    void EvPowerUpActivated(PowerUpSO powerUp)
+    {
+        if (!m_vActivePowerUps.Contains(powerUp)) m_vActivePowerUps.Add(powerUp);
+        CheckBoostCompleted();
+    }
+
+    void CheckBoostCompleted()
+    {
+        bool anyEnded = false;
+        while (m_vActivePowerUps.FindLast(powerUp => !powerUp.IsBoostActive) is { } ended)
+        {
+            m_vActivePowerUps.Remove(ended);
+            ended.StopPowerUp();
+            anyEnded = true;
+        }
+        if (anyEnded) EventBoostDeactivated.FastInvoke(this);
+
+        StopCheckBoostCompleted();
+        if (m_vActivePowerUps.Count == 0) return;
+        m_enumCheckBoostCompleted = StartRoutine(UpdateCheckBoostCompleted(m_vActivePowerUps.Min(powerUp => powerUp.TimeLeft)));
+    }
+
+    void StopCheckBoostCompleted()
+    {
+        m_enumCheckBoostCompleted?.Stop();
+        m_enumCheckBoostCompleted = null;
+    }
+
+    IEnumerator<Wait> UpdateCheckBoostCompleted(float seconds)
+    {
+        yield return Wait.RealSeconds(seconds);
+        m_enumCheckBoostCompleted = null;
+        CheckBoostCompleted();
+    }
+}
