@@ -1,0 +1,28 @@
+// "dotnet run --project bench" runs every scenario; "dotnet run --project bench -- MovingSprites" runs one.
+// The exit code is 1 if a goal was missed.
+using Kroxy.Bench;
+using Kroxy.Engine.Desktop;
+
+var scenarios = typeof(Scenario).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Scenario))).OrderBy(type => type.Name);
+
+// Each in a process of its own: none finds the scenes, statics or pictures of another.
+if (args.Length == 0) return scenarios.Max(type => Scenario.RunApart(type.Name));
+
+if (scenarios.FirstOrDefault(type => type.Name == args[0]) is not { } chosen)
+{
+    Console.Error.WriteLine($"The scenarios are: {string.Join(", ", scenarios.Select(type => type.Name))}.");
+    return 2;
+}
+
+try
+{
+    UserFolder.Root = Path.Combine(AppContext.BaseDirectory, "home");
+    using var scenario = (Scenario)Activator.CreateInstance(chosen)!;
+    scenario.Run(args[1..]);
+    return scenario.MissedAGoal ? 1 : 0;
+}
+catch (NoWindowException failure)
+{
+    Console.Error.WriteLine(failure.Message);
+    return 2;
+}

@@ -1,0 +1,75 @@
+using System.Diagnostics;
+using Kroxy.Engine.Desktop;
+using Raylib_cs;
+
+namespace Kroxy.Bench;
+
+/// <summary>One thing to measure. To add one, derive from this in a file under Scenarios; it is found by its class's name.</summary>
+abstract class Scenario : IDisposable
+{
+    DesktopHost? m_pHost;
+
+    public bool MissedAGoal { get; private set; }
+
+    protected static string Executable => Path.Combine(AppContext.BaseDirectory, "Kroxy.Bench");
+
+    /// <summary>The window, opened when it is first asked for. It does not wait for the monitor.</summary>
+    protected DesktopHost Host
+    {
+        get
+        {
+            if (m_pHost is not null) return m_pHost;
+            m_pHost = new(GetType().Name);
+            Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+            Raylib.PollInputEvents();
+            return m_pHost;
+        }
+    }
+
+    /// <summary>Runs a scenario in a process of its own and returns its exit code.</summary>
+    public static int RunApart(string scenario)
+    {
+        using var process = Process.Start(Executable, [scenario]);
+        process.WaitForExit();
+        return process.ExitCode;
+    }
+
+    /// <summary>Sets the scene, measures and reports.</summary>
+    /// <param name="arguments">What follows the scenario's name on the command line.</param>
+    public abstract void Run(string[] arguments);
+
+    public void Dispose()
+    {
+        App.Shutdown();
+        m_pHost?.Dispose();
+    }
+
+    /// <summary>A whole frame of the game: a step, drawing, showing.</summary>
+    protected void Frame()
+    {
+        App.Step();
+        Host.Draw();
+        Raylib.SwapScreenBuffer();
+    }
+
+    /// <summary>Plays until everything on the screen is painted.</summary>
+    protected void AwaitPictures()
+    {
+        do Frame();
+        while (!Host.IsPictureComplete);
+    }
+
+    protected void Report(string what, double value, string unit, double? atMost = null)
+    {
+        MissedAGoal |= value > atMost;
+        string verdict = atMost is null ? "" : $"{(value > atMost ? "MISSED" : "met")}: at most {atMost}";
+        Console.WriteLine($"{GetType().Name,-18} {what,-34} {value,9:0.###} {unit,-6} {verdict}".TrimEnd());
+    }
+
+    /// <summary>Reports a frame's time, and that it must not allocate.</summary>
+    protected void Report(string what, FrameCost cost, double? millisecondsAtMost = null)
+    {
+        Report(what, cost.Milliseconds, "ms", millisecondsAtMost);
+        Report($"{what}, allocated", cost.Bytes, "bytes", atMost: 0);
+    }
+}
