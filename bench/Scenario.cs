@@ -7,6 +7,7 @@ namespace Kroxy.Bench;
 /// <summary>One thing to measure. To add one, derive from this in a file under Scenarios; it is found by its class's name.</summary>
 abstract class Scenario : IDisposable
 {
+    readonly DrawList m_pList = new();
     DesktopHost? m_pHost;
 
     public bool MissedAGoal { get; private set; }
@@ -50,6 +51,13 @@ abstract class Scenario : IDisposable
         App.Step();
         Host.Draw();
         Raylib.SwapScreenBuffer();
+    }
+
+    /// <summary>A frame without the graphics card: a step and the draw list. It needs no window.</summary>
+    protected void Logic()
+    {
+        App.Step();
+        Stage.Draw(m_pList);
     }
 
     /// <summary>Plays until everything on the screen is painted.</summary>

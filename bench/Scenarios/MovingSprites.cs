@@ -5,7 +5,7 @@ namespace Kroxy.Bench;
 /// <summary>10,000 coins, each an object with a component that moves it, against an array of them drawn by plain Raylib calls.</summary>
 sealed class MovingSprites : Scenario
 {
-    const int Count = 10_000, Side = 16;
+    const int Count = 10_000, Side = 20;
 
     readonly Flight[] m_vPlain = new Flight[Count];
     Texture2D m_pTexture;
@@ -28,6 +28,7 @@ sealed class MovingSprites : Scenario
         Raylib.SetTextureFilter(m_pTexture, TextureFilter.Trilinear);
 
         var costs = FrameCost.Compare(Frame, PlainFrame);
+        Report("logic and draw list", FrameCost.Of(Logic));
         Report("frame", costs[0]);
         Report("frame in plain Raylib", costs[1].Milliseconds, "ms");
         Report("against plain Raylib", costs[0].Milliseconds / costs[1].Milliseconds, "times", atMost: 1.25);

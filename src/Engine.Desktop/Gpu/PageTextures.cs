@@ -9,10 +9,13 @@ namespace Kroxy.Engine.Desktop;
 /// </summary>
 sealed unsafe class PageTextures : IPageTextures
 {
-    const int Texture2D = 0x0DE1, Rgba = 0x1908, UnsignedByte = 0x1401, MaxLevel = 0x813D;
+    const int Texture2D = 0x0DE1, Rgba = 0x1908, UnsignedByte = 0x1401, MaxLevel = 0x813D, LevelBias = 0x8501;
+
+    /// <summary>Leans towards the larger of two levels: cut paper should have crisp edges.</summary>
+    const float Sharper = -0.6f;
 
     readonly delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void> m_pTexSubImage;
-    readonly delegate* unmanaged<int, int, int, void> m_pTexParameter;
+    readonly delegate* unmanaged<int, int, float, void> m_pTexParameter;
 
     public PageTextures()
     {
@@ -21,7 +24,7 @@ sealed unsafe class PageTextures : IPageTextures
             : "libGL.so.1");
         m_pTexSubImage = (delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void>)
             NativeLibrary.GetExport(library, "glTexSubImage2D");
-        m_pTexParameter = (delegate* unmanaged<int, int, int, void>)NativeLibrary.GetExport(library, "glTexParameteri");
+        m_pTexParameter = (delegate* unmanaged<int, int, float, void>)NativeLibrary.GetExport(library, "glTexParameterf");
     }
 
     public uint Create(int width, int height)
@@ -29,6 +32,7 @@ sealed unsafe class PageTextures : IPageTextures
         uint texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, Painting.Levels);
         Rlgl.EnableTexture(texture);
         m_pTexParameter(Texture2D, MaxLevel, Painting.Levels - 1);
+        m_pTexParameter(Texture2D, LevelBias, Sharper);
         return texture;
     }
 

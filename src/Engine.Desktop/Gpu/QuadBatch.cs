@@ -9,9 +9,9 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
     const int MostQuads = 16384;
 
     readonly Atlas m_pAtlas;
-    readonly Shader m_pShader = QuadShader.Load();
+    readonly Shader[] m_vShaders = Array.ConvertAll([1, 2, 4, QuadShader.PageSlots], QuadShader.Load);
     readonly Vertex[] m_vVertices = new Vertex[4 * MostQuads];
-    readonly uint[] m_vPages = new uint[QuadShader.PageSlots];
+    readonly AtlasPage[] m_vPages = new AtlasPage[QuadShader.PageSlots];
     readonly uint m_nVertexArray, m_nVertexBuffer, m_nIndexBuffer;
     int m_nQuads, m_nPages;
     Look m_pLook;
@@ -48,12 +48,13 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
         Rlgl.UnloadVertexArray(m_nVertexArray);
         Rlgl.UnloadVertexBuffer(m_nVertexBuffer);
         Rlgl.UnloadVertexBuffer(m_nIndexBuffer);
-        Raylib.UnloadShader(m_pShader);
+        foreach (var shader in m_vShaders) Raylib.UnloadShader(shader);
     }
 
     internal override void Clear(Color background)
     {
-        Rlgl.ClearColor((byte)Maths.Round(background.R * 255), (byte)Maths.Round(background.G * 255), (byte)Maths.Round(background.B * 255), 255);
+        uint packed = Look.Pack(background.WithAlpha(1), additive: false);
+        Rlgl.ClearColor((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16), 255);
         Rlgl.ClearScreenBuffers();
     }
 
@@ -67,7 +68,7 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
     {
         if (m_pAtlas.Use(sprite) is not { } cell) return;
         if (m_nQuads == MostQuads) Flush();
-        var look = m_pLook with { Tint = Look.Pack(Tint, State.Additive), Page = SlotOf(cell.Page.Texture) };
+        var look = m_pLook with { Tint = Look.Pack(Tint, State.Additive), Page = SlotOf(cell.Page) };
         var corners = m_vVertices.AsSpan(4 * m_nQuads++, 4);
         corners[0] = new() { Point = points.A, Uv = cell.UvOrigin + uv.A * cell.UvSize, Look = look };
         corners[1] = new() { Point = points.B, Uv = cell.UvOrigin + uv.B * cell.UvSize, Look = look };
@@ -75,11 +76,12 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
         corners[3] = new() { Point = points.D, Uv = cell.UvOrigin + uv.D * cell.UvSize, Look = look };
     }
 
-    byte SlotOf(uint page)
+    byte SlotOf(AtlasPage page)
     {
         for (int slot = 0; slot < m_nPages; slot++)
             if (m_vPages[slot] == page) return (byte)slot;
-        if (m_nPages == m_vPages.Length) Flush();
+        // Backdrops are few and cover many pixels: they are worth a call of their own, with the simplest shader.
+        if (m_nPages == m_vPages.Length || m_nPages > 0 && !(page.IsShared && m_vPages[0].IsShared)) Flush();
         m_vPages[m_nPages] = page;
         return (byte)m_nPages++;
     }
@@ -87,11 +89,12 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
     void Flush()
     {
         if (m_nQuads == 0) return;
-        Rlgl.EnableShader(m_pShader.Id);
-        for (int slot = m_vPages.Length - 1; slot >= 0; slot--)
+        int slots = (int)BitOperations.RoundUpToPowerOf2((uint)m_nPages);
+        Rlgl.EnableShader(m_vShaders[int.Log2(slots)].Id);
+        for (int slot = slots - 1; slot >= 0; slot--)
         {
             Rlgl.ActiveTextureSlot(slot);
-            Rlgl.EnableTexture(m_vPages[slot < m_nPages ? slot : 0]);
+            Rlgl.EnableTexture(m_vPages[slot < m_nPages ? slot : 0].Texture);
         }
         Rlgl.EnableVertexArray(m_nVertexArray);
         fixed (Vertex* first = m_vVertices) Rlgl.UpdateVertexBuffer(m_nVertexBuffer, first, 4 * m_nQuads * sizeof(Vertex), 0);

@@ -2,10 +2,13 @@ using Raylib_cs;
 
 namespace Kroxy.Engine.Desktop;
 
-/// <summary>The one shader. All that differs between quads comes with their vertices, so that nothing splits a draw call.</summary>
+/// <summary>
+/// The shader. All that differs between quads comes with their vertices, so that nothing splits a draw call. It is built
+/// for several numbers of pages, because simple drivers read every page that a shader might read.
+/// </summary>
 static class QuadShader
 {
-    /// <summary>The pages that one draw call can read.</summary>
+    /// <summary>The most pages that one draw call can read.</summary>
     public const int PageSlots = 8;
 
     static readonly string VertexCode = $$"""
@@ -34,9 +37,9 @@ static class QuadShader
         }
         """;
 
-    static readonly string FragmentCode = $$"""
+    static string FragmentCode(int pages) => $$"""
         #version 330
-        uniform sampler2D pages[{{PageSlots}}];
+        uniform sampler2D pages[{{pages}}];
         in vec2 point, uv;
         flat in vec4 tint, clip;
         flat in float waterLine, grey;
@@ -44,12 +47,11 @@ static class QuadShader
         out vec4 color;
 
         const vec3 Water = vec3(0.16, 0.62, 0.80), Ink = vec3(0.16, 0.12, 0.24);
-        const float Sharper = -0.6;
 
         vec4 Read()
         {
-            {{string.Concat(Enumerable.Range(0, PageSlots).Select(i => $"if (page == {i}) return texture(pages[{i}], uv, Sharper); "))}}
-            return vec4(0.0);
+            {{string.Concat(Enumerable.Range(1, pages - 1).Select(i => $"if (page == {i}) return texture(pages[{i}], uv); "))}}
+            return texture(pages[0], uv);
         }
 
         // From ink through the dye to paper white, so that pupils stay dark and teeth bright.
@@ -71,12 +73,13 @@ static class QuadShader
         }
         """;
 
-    public static Shader Load()
+    public static Shader Load(int pages)
     {
-        var shader = Raylib.LoadShaderFromMemory(VertexCode, FragmentCode);
-        if (shader.Id == Rlgl.GetShaderIdDefault()) throw new NoWindowException("The graphics driver does not accept the game's shader.");
-        int[] slots = [.. Enumerable.Range(0, PageSlots)];
-        Raylib.SetShaderValueV(shader, Raylib.GetShaderLocation(shader, "pages"), slots, ShaderUniformDataType.Int, PageSlots);
+        var shader = Raylib.LoadShaderFromMemory(VertexCode, FragmentCode(pages));
+        if (shader.Id == Rlgl.GetShaderIdDefault())
+            throw new NoWindowException("The graphics driver does not accept the game's shader.");
+        int[] slots = [.. Enumerable.Range(0, pages)];
+        Raylib.SetShaderValueV(shader, Raylib.GetShaderLocation(shader, "pages"), slots, ShaderUniformDataType.Int, pages);
         return shader;
     }
 }

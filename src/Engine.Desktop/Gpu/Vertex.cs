@@ -55,7 +55,8 @@ struct Look
     public static uint Pack(Color color, bool additive)
     {
         var plain = Vector4.Clamp(new(color.R, color.G, color.B, color.A), Vector4.Zero, Vector4.One);
-        var bytes = Vector128.ConvertToInt32Native((plain with { W = additive ? 0 : 1 }).AsVector128() * (plain.W * 255) + Vector128.Create(0.5f));
+        var premultiplied = plain with { W = additive ? 0 : 1 } * plain.W;
+        var bytes = Vector128.ConvertToInt32Native((premultiplied * 255 + new Vector4(0.5f)).AsVector128());
         return (uint)(bytes[0] | bytes[1] << 8 | bytes[2] << 16 | bytes[3] << 24);
     }
 

@@ -30,11 +30,13 @@ sealed class Atlas : IDisposable
     /// <summary>Pixels painted for each pixel of the screen: 1 or 2. After a change, the old ones show until the new are in.</summary>
     public int Scale { get; set; } = 1;
 
-    /// <summary>The pixels kept at single scale before the longest unwanted go: some 200 MB.</summary>
-    public long Capacity { get; init; } = 40_000_000;
+    /// <summary>The pixels kept at single scale before those longest out of sight go: some 130 MB.</summary>
+    public long Capacity { get; init; } = 24_000_000;
 
     /// <summary>Everything drawn in this frame had its pixels, at the right scale.</summary>
     public bool IsComplete { get; private set; }
+
+    long Room => Capacity * Scale * Scale;
 
     /// <summary>Takes in what the painters have finished. Nothing is freed or moved until the next call.</summary>
     public void BeginFrame()
@@ -42,8 +44,8 @@ sealed class Atlas : IDisposable
         m_nFrame++;
         (IsComplete, m_pLetterTime) = (true, TimeSpan.Zero);
         for (int budget = UploadPerFrame; budget > 0 && m_pPainters.TakeDone() is { } job;) budget -= TakeIn(job);
-        if (m_nFrame == m_nSweepAt) FreeDownTo(0);
-        else if (m_nFrame % Grace == 0 && m_pPages.Area > Capacity * Scale * Scale) FreeDownTo(Capacity * Scale * Scale * 3 / 4);
+        if (m_nFrame == m_nSweepAt) FreeUnused();
+        if (m_nFrame % Grace == 0 && m_pPages.Area > Room) FreeDownTo(Room * 3 / 4, kept: []);
     }
 
     /// <summary>Where to find a sprite that is being drawn; none while it is being painted.</summary>
@@ -108,10 +110,11 @@ sealed class Atlas : IDisposable
 
     void OnSceneUnloaded(Scene scene) => m_nSweepAt = m_nFrame + Grace + 2;
 
-    /// <summary>After a scene change, all goes that no loaded scene uses; when room is short, also what is out of sight.</summary>
-    void FreeDownTo(long area)
+    void FreeUnused() => FreeDownTo(0, kept: Pictures.UsedBy(Scenes.Roots));
+
+    /// <summary>Frees what has gone unwanted longest, a puppet's parts together.</summary>
+    void FreeDownTo(long area, HashSet<Sprite> kept)
     {
-        var kept = area == 0 ? Pictures.UsedBy(Scenes.Roots) : [];
         foreach (var together in m_pPages.Sprites.GroupBy(sprite => (object?)sprite.Artwork ?? sprite).OrderBy(LastWanted))
         {
             if (m_pPages.Area <= area || LastWanted(together) >= m_nFrame - Grace) return;

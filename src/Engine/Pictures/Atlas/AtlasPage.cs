@@ -26,22 +26,25 @@ sealed class AtlasCell(AtlasPage page, int x, int y, Painting painting)
 }
 
 /// <summary>One texture, filled in shelves of sprites of about the same height. Freed places are used again.</summary>
-sealed class AtlasPage(uint texture, int width, int height)
+sealed class AtlasPage(uint texture, int width, int height, bool shared)
 {
     readonly Gaps m_pRows = new(height);
     readonly List<Shelf> m_vShelves = [];
 
     public uint Texture { get; } = texture;
     public Vector2 Size { get; } = new(width, height);
+
+    /// <summary>False if the page was cut to size for one large picture.</summary>
+    public bool IsShared => shared;
+
     public bool IsEmpty => m_vShelves.Count == 0;
 
     /// <summary>None if there is no room.</summary>
     public AtlasCell? Place(Painting painting)
     {
-        int across = painting.CellWidth, high = painting.CellHeight;
-        if (across > width) return null;
+        int across = painting.CellWidth, high = shared ? ShelfHeightFor(painting.CellHeight) : height;
         foreach (var shelf in m_vShelves)
-            if (shelf.Height >= high && shelf.Height <= high * 3 / 2 && shelf.Places.Take(across) is { } x) return new(this, x, shelf.Y, painting);
+            if (shelf.Height == high && shelf.Places.Take(across) is { } x) return new(this, x, shelf.Y, painting);
 
         if (m_pRows.Take(high) is not { } y) return null;
         m_vShelves.Add(new(y, high, new(width)));
@@ -55,6 +58,13 @@ sealed class AtlasPage(uint texture, int width, int height)
         if (!shelf.Places.IsUnused) return;
         m_vShelves.Remove(shelf);
         m_pRows.GiveBack(shelf.Y, shelf.Height);
+    }
+
+    /// <summary>16, 24, 32, 48, 64, 96 and so on: with few heights, shelves fill up.</summary>
+    static int ShelfHeightFor(int cellHeight)
+    {
+        int roomy = (int)BitOperations.RoundUpToPowerOf2((uint)cellHeight);
+        return cellHeight <= roomy * 3 / 4 ? roomy * 3 / 4 : roomy;
     }
 
     sealed record Shelf(int Y, int Height, Gaps Places);

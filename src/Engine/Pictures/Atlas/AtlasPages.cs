@@ -3,8 +3,11 @@ namespace Kroxy.Engine;
 /// <summary>Gives paintings a place: on a shared page, or, for a backdrop, on a page of its own size.</summary>
 sealed class AtlasPages(IPageTextures textures)
 {
-    /// <summary>The side of a shared page at single scale.</summary>
-    const int Side = 2048;
+    /// <summary>The side of a shared page.</summary>
+    const int Side = 4096;
+
+    /// <summary>A picture that is larger or taller than this at single scale gets a page of its own.</summary>
+    const int LargestShared = 400_000, TallestShared = 768;
 
     readonly List<AtlasPage> m_vPages = [];
     readonly HashSet<Sprite> m_vSprites = [];
@@ -38,16 +41,17 @@ sealed class AtlasPages(IPageTextures textures)
 
     AtlasCell Place(Painting painting)
     {
-        int side = Side * painting.Scale, width = painting.CellWidth, height = painting.CellHeight;
-        if (width * height > side * side / 6 || Math.Max(width, height) > side) return AddPage(width, height).Place(painting)!;
+        int scale = painting.Scale, width = painting.CellWidth, height = painting.CellHeight;
+        if (width * height > LargestShared * scale * scale || height > TallestShared * scale)
+            return AddPage(width, height, shared: false).Place(painting)!;
         foreach (var page in m_vPages)
-            if (page.Place(painting) is { } cell) return cell;
-        return AddPage(side, side).Place(painting)!;
+            if (page.IsShared && page.Place(painting) is { } cell) return cell;
+        return AddPage(Side, Side, shared: true).Place(painting)!;
     }
 
-    AtlasPage AddPage(int width, int height)
+    AtlasPage AddPage(int width, int height, bool shared)
     {
-        m_vPages.Add(new(textures.Create(width, height), width, height));
+        m_vPages.Add(new(textures.Create(width, height), width, height, shared));
         return m_vPages[^1];
     }
 }

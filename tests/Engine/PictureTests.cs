@@ -1,0 +1,188 @@
+using SkiaSharp;
+
+namespace Kroxy.Tests;
+
+public sealed class PictureTests : WorldTest
+{
+    const uint Red = 0xff0000ff, Blue = 0xffff0000, Magenta = 0xffff00ff;
+
+    readonly DirectoryInfo m_pFolder = Directory.CreateTempSubdirectory("kroxy-pictures-");
+    readonly Textures m_pTextures = new();
+    readonly string m_strHome = UserFolder.Root;
+    Atlas m_pAtlas = null!;
+
+    public override void Dispose()
+    {
+        Pictures.Atlas?.Dispose();
+        UserFolder.Root = m_strHome;
+        m_pFolder.Delete(recursive: true);
+        base.Dispose();
+    }
+
+    [WorldTheory]
+    [InlineData("icons;nothing")]
+    [InlineData("icons/coin")]
+    [InlineData("icons;../ui/card")]
+    [InlineData("..;art/icons/coin")]
+    [InlineData("icons;coin\0")]
+    [InlineData("")]
+    public void AnAddressWithoutAPictureGivesThePlaceholderAndOneLine(string address)
+    {
+        Assert.Same(Sprite.Placeholder, Pictures.Get(address));
+        Assert.Same(Sprite.Placeholder, Assert.Single(Pictures.PartsOf(address)).Sprite);
+        Assert.Equal(1, ExpectError("There is no picture"));
+    }
+
+    [WorldTheory]
+    [InlineData("no picture at all")]
+    [InlineData("<svg xmlns='http://www.w3.org/2000/svg'/>")]
+    [InlineData("<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 60 60'><path d='M0 0")]
+    public void ABrokenPictureIsPaintedAsThePlaceholder(string text)
+    {
+        OpenAtlas();
+        File.WriteAllText(ArtFile("torn"), text);
+        Assert.Contains(Magenta, Painted("test;torn").Pixels[0]);
+        Host.Step();
+        Assert.Equal(1, ExpectError("\"test;torn\" is broken"));
+    }
+
+    [WorldFact]
+    public void TheCacheServesUnchangedArtAndSurvivesDamage()
+    {
+        OpenAtlas();
+        WriteSquare("square", "red");
+        Assert.All(PaintAnew(), pixel => Assert.Equal(Red, pixel));
+        string cached = Assert.Single(Directory.GetFiles(UserFolder.Cache, "*", SearchOption.AllDirectories));
+
+        File.SetLastWriteTimeUtc(cached, DateTime.UnixEpoch);
+        Assert.All(PaintAnew(), pixel => Assert.Equal(Red, pixel));
+        Assert.Equal(DateTime.UnixEpoch, File.GetLastWriteTimeUtc(cached));
+
+        WriteSquare("square", "blue");
+        Assert.All(PaintAnew(), pixel => Assert.Equal(Blue, pixel));
+
+        File.WriteAllBytes(cached, File.ReadAllBytes(cached)[..^20]);
+        Assert.All(PaintAnew(), pixel => Assert.Equal(Blue, pixel));
+
+        // All levels with their gutters: a plain square must be plain right to the edge of its cell.
+        IEnumerable<uint> PaintAnew() => Painted(Artwork.At("test;square")!.ReadWhole()).Pixels.SelectMany(level => level);
+    }
+
+    [WorldTheory]
+    [InlineData("dinos;dino10_6")]
+    [InlineData("people;explorer_found")]
+    public void APuppetsPartsAddUpToItsFlatPicture(string address)
+    {
+        var flat = Pictures.Get(address);
+        var joined = new Sprite("joined", flat.Bounds, canvas =>
+        {
+            foreach (var part in Pictures.PartsOf(address)) part.Sprite?.Paint(canvas);
+        });
+        var (expected, actual) = (new Painting(flat, 1), new Painting(joined, 1));
+        Assert.True(expected.Paint() && actual.Paint());
+        Assert.InRange(expected.Bytes.ToArray().Zip(actual.Bytes.ToArray(), (a, b) => Math.Abs(a - b)).Average(), 0, 0.1);
+        Assert.Contains(expected.Pixels[0], pixel => pixel != 0);
+
+        var head = Pictures.PartsOf(address).Single(part => part.Name == "head");
+        Assert.True(head.Sprite!.Size.Y < flat.Size.Y * 0.8f && head.Pivot.Y > 0);
+    }
+
+    [WorldFact]
+    public void ASceneWaitsForItsPicturesAndTakesThemAlongWhenItGoes()
+    {
+        OpenAtlas();
+        using var brush = new ManualResetEventSlim();
+        Sprite slow = new("slow", new(0, 0, 900, 900), _ => brush.Wait(TimeSpan.FromMinutes(1))), shared = Blank(40, 40);
+        Scenes.Register("Cave", scene => Array.ForEach([shared, slow], sprite => Show(scene.Add("Wall"), sprite)));
+        Scenes.Register("Camp", scene => Show(scene.Add("Tent", active: false), shared));
+        Scenes.Load("Camp");
+
+        var load = Scenes.LoadAsync("Cave");
+        PlayUntil(() => load.Progress > 0);
+        Assert.Equal(SceneLoad.ReadyProgress / 2, load.Progress);
+        brush.Set();
+        PlayUntil(() => load.IsDone);
+        Assert.Equal(2, m_pTextures.Alive);
+
+        Scenes.Unload("Cave");
+        PlayUntil(() => slow.Cell is null);
+        Assert.NotNull(shared.Cell);
+        Assert.Equal(1, m_pTextures.Alive);
+
+        static void Show(SceneObject holder, Sprite sprite) => holder.Add(new SpriteRenderer { Sprite = sprite });
+    }
+
+    [WorldFact]
+    public void ALetterIsThereAtOnceAndStaysWhileItIsRepaintedLarger()
+    {
+        OpenAtlas();
+        var letter = Blank(20, 30);
+        Assert.Equal(1, m_pAtlas.Use(letter)?.Scale);
+        m_pAtlas.Scale = 2;
+        PlayUntil(() => m_pAtlas.Use(letter)!.Scale == 2);
+    }
+
+    [WorldFact]
+    public void EndlessScrollingReusesThePlacesOfWhatHasPassed()
+    {
+        OpenAtlas(capacity: 2_000_000);
+        var (dice, always) = (new Random(1), Blank(30, 30));
+        var place = m_pAtlas.Use(always);
+        List<Sprite> passed = [];
+        for (int frame = 0; frame < 2500; frame++)
+        {
+            m_pAtlas.BeginFrame();
+            Assert.Same(place, m_pAtlas.Use(always));
+            passed.Add(Blank(dice.Next(1, 160), dice.Next(1, 160)));
+            m_pAtlas.Use(passed[^1]);
+        }
+
+        var cells = passed.Select(sprite => sprite.Cell).OfType<AtlasCell>().Select(cell => new Rect(cell.X, cell.Y, cell.Width, cell.Height)).ToList();
+        Assert.Equal(1, m_pTextures.Made);
+        Assert.InRange(cells.Sum(cell => cell.Width * cell.Height), 1_000_000, 3_000_000);
+        Assert.All(cells, cell => Assert.Single(cells, cell.Overlaps));
+    }
+
+    static Sprite Blank(int width, int height) => new("blank", new(0, 0, width, height), canvas => canvas.Clear(SKColors.White));
+
+    void OpenAtlas(long capacity = 24_000_000)
+    {
+        ContentFiles.Root = UserFolder.Root = m_pFolder.FullName;
+        Pictures.Atlas = m_pAtlas = new(m_pTextures) { Capacity = capacity };
+    }
+
+    string ArtFile(string name) => Path.Combine(m_pFolder.CreateSubdirectory("art/test").FullName, name + ".svg");
+
+    void WriteSquare(string name, string color) => File.WriteAllText(ArtFile(name),
+        $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='-5 -20 21 13'><path d='M-5-20h21v13h-21z' fill='{color}'/></svg>");
+
+    Painting Painted(Sprite sprite)
+    {
+        var order = Pictures.Order([sprite]);
+        PlayUntil(() => order.IsReady);
+        return m_pTextures.Last!;
+    }
+
+    void PlayUntil(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
+    {
+        Host.Step();
+        m_pAtlas.BeginFrame();
+        return condition();
+    }, TimeSpan.FromMinutes(1)));
+
+    sealed class Textures : IPageTextures
+    {
+        public int Made { get; private set; }
+        public int Alive { get; private set; }
+        public Painting? Last { get; private set; }
+
+        public uint Create(int width, int height)
+        {
+            Alive++;
+            return (uint)++Made;
+        }
+
+        public void Write(uint texture, int x, int y, Painting painting) => Last = painting;
+        public void Delete(uint texture) => Alive--;
+    }
+}
