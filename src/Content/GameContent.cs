@@ -10,6 +10,7 @@ public static class GameContent
         Sounds.Register();
         Effects.Register();
         Figures.Register();
+        ParkScene.Register();
         Gallery.Register();
     }
 }

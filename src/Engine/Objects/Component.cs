@@ -9,6 +9,7 @@ public abstract class Component
     static long m_nLastOrder;
 
     List<Routine>? m_vRoutines;
+    Action? m_pFarewells;
     bool m_bCreated, m_bStarted, m_bDestroyed, m_bFinished;
 
     public SceneObject Object { get; private set; } = null!;
@@ -84,6 +85,9 @@ public abstract class Component
     /// <summary>Ends this component's delayed and repeating calls.</summary>
     public void CancelCalls() => Stop(calls: true);
 
+    /// <summary>Has something undone right after <see cref="OnDestroyed"/>, and also if the component was never created.</summary>
+    public void WhenDestroyed(Action undo) => m_pFarewells += undo;
+
     /// <summary>Runs <see cref="OnStarted"/> now if it has not run yet.</summary>
     public void StartNow()
     {
@@ -134,6 +138,7 @@ public abstract class Component
         m_bFinished = true;
         SetShown(false);
         if (m_bCreated) Run(static component => component.OnDestroyed());
+        Log.Guard(m_pFarewells, this);
         StopAllRoutines();
         CancelCalls();
     }

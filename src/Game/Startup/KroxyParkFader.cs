@@ -10,4 +10,6 @@ public sealed class KroxyParkFader : Component
     public static QelEvent<KroxyParkFader> EventFadeInFromSpectatorParkToParkCompleted;
     public static QelEvent<KroxyParkFader> EventFadeInFromParkToMinigameCorrectDinoShadowCompleted;
     public static QelEvent<KroxyParkFader> EventFadeInFromMinigameCorrectDinoShadowToParkCompleted;
+    public static QelEvent<KroxyParkFader> EventFadeOutToParkFirstTimeStart;
+    public static QelEvent<KroxyParkFader> EventFadeOutFromFastTravel;
 }

@@ -16,6 +16,9 @@ public static class SortingLayers
     /// <summary>Bubbles, bars and buttons that float in the world.</summary>
     public const int Overlay = 70;
 
+    /// <summary>The shade that dims the park, and what is lifted above it to be looked at.</summary>
+    public const int Shade = 80, Spotlight = 90;
+
     public const int HUD = Canvas.DefaultLayer;
     public const int CurrencyBehindDialogs = 110, Dialogs = 120;
 

@@ -16,6 +16,12 @@ sealed class Listeners<T> where T : Delegate
         if (!m_vEventsDictionary.ContainsKey(listener)) m_vEventsDictionary[listener] = m_vEvents.AddLast(listener);
     }
 
+    public void Add(T listener, Component owner)
+    {
+        Add(listener);
+        owner.WhenDestroyed(() => Remove(listener));
+    }
+
     public void Remove(T? listener)
     {
         if (listener is null || !m_vEventsDictionary.Remove(listener, out var node)) return;

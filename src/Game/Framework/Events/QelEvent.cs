@@ -20,6 +20,9 @@ public struct QelEvent
         return this;
     }
 
+    /// <summary>Subscribes for as long as the owner lives: it needs no line to unsubscribe.</summary>
+    public void Listen(Component owner, Action listener) => (m_pListeners ??= new()).Add(listener, owner);
+
     public readonly QelEvent RemoveEvent(Action? listener)
     {
         m_pListeners?.Remove(listener);
@@ -55,6 +58,9 @@ public struct QelEvent<T>
         return this;
     }
 
+    /// <inheritdoc cref="QelEvent.Listen"/>
+    public void Listen(Component owner, Action<T> listener) => (m_pListeners ??= new()).Add(listener, owner);
+
     public readonly QelEvent<T> RemoveEvent(Action<T>? listener)
     {
         m_pListeners?.Remove(listener);
@@ -87,6 +93,9 @@ public struct QelEvent<T1, T2>
         (m_pListeners ??= new()).Add(listener);
         return this;
     }
+
+    /// <inheritdoc cref="QelEvent.Listen"/>
+    public void Listen(Component owner, Action<T1, T2> listener) => (m_pListeners ??= new()).Add(listener, owner);
 
     public readonly QelEvent<T1, T2> RemoveEvent(Action<T1, T2>? listener)
     {
@@ -122,6 +131,9 @@ public struct QelEvent<T1, T2, T3>
         return this;
     }
 
+    /// <inheritdoc cref="QelEvent.Listen"/>
+    public void Listen(Component owner, Action<T1, T2, T3> listener) => (m_pListeners ??= new()).Add(listener, owner);
+
     public readonly QelEvent<T1, T2, T3> RemoveEvent(Action<T1, T2, T3>? listener)
     {
         m_pListeners?.Remove(listener);
@@ -156,6 +168,9 @@ public struct QelEvent<T1, T2, T3, T4>
         (m_pListeners ??= new()).Add(listener);
         return this;
     }
+
+    /// <inheritdoc cref="QelEvent.Listen"/>
+    public void Listen(Component owner, Action<T1, T2, T3, T4> listener) => (m_pListeners ??= new()).Add(listener, owner);
 
     public readonly QelEvent<T1, T2, T3, T4> RemoveEvent(Action<T1, T2, T3, T4>? listener)
     {
@@ -194,6 +209,9 @@ public struct QelEvent<T1, T2, T3, T4, T5>
         (m_pListeners ??= new()).Add(listener);
         return this;
     }
+
+    /// <inheritdoc cref="QelEvent.Listen"/>
+    public void Listen(Component owner, Action<T1, T2, T3, T4, T5> listener) => (m_pListeners ??= new()).Add(listener, owner);
 
     public readonly QelEvent<T1, T2, T3, T4, T5> RemoveEvent(Action<T1, T2, T3, T4, T5>? listener)
     {

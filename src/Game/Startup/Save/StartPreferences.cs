@@ -15,7 +15,6 @@ static class StartPreferences
     /// <summary>The park opens at its gate.</summary>
     public static void ResetCamera()
     {
-        Preferences.SetInt("CamInitPosX", 0);
-        Preferences.SetInt("CamInitPosY", 0);
+        KroxyCameraPark.ResetInitPosition();
     }
 }

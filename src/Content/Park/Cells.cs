@@ -1,0 +1,82 @@
+using static Kroxy.Content.Scenery;
+
+namespace Kroxy.Content;
+
+/// <summary>What all cells of the row have in common. A cell's origin is the middle of the line where lawn and path meet.</summary>
+public static class Cells
+{
+    public const float Width = KroxyCameraPark.CELL_SIZE_X, Left = -Width / 2;
+
+    /// <summary>Makes an object a cell of the given kind, with its stretch of path and the points that visitors walk by.</summary>
+    public static T Cell<T>(SceneObject root, T cell) where T : KroxyParkCell
+    {
+        root.Add(cell);
+        cell._CellSize = new(Width, 10);
+        cell._CameraOffset = new(0, EyeHeight);
+        Path(Layer(root, "Path", SortingLayers.Ground, order: 1));
+        Leaves(Layer(root, "Leaves", SortingLayers.Foreground));
+        NavPoints(cell, root.Add("NavPoints"));
+        return cell;
+    }
+
+    /// <summary>A child that draws everything below it in a layer.</summary>
+    public static SceneObject Layer(SceneObject root, string name, int layer, int order = 0)
+    {
+        var node = root.Add(name);
+        node.Sorting = new(layer, order);
+        return node;
+    }
+
+    /// <summary>Covers the cell's width with one of the lawns.</summary>
+    public static SpriteRenderer Lawn(SceneObject root, string picture = "cage;lawn2") =>
+        Put(Layer(root, "Lawn", SortingLayers.Ground), picture, Left, 0).Get<SpriteRenderer>()!;
+
+    /// <summary>Stands a picture among those who walk: whoever is lower on the screen is in front.</summary>
+    public static SceneObject Stand(SceneObject root, string picture, float x, float y, float scale = 1)
+    {
+        var thing = Put(root, picture, x, y, scale);
+        thing.Sorting = new(y < 0 ? SortingLayers.Visitors : SortingLayers.Zoo, ByHeight: true);
+        return thing;
+    }
+
+    /// <summary>The squash with which a thing gives way under the finger, as the group that a park button drives.</summary>
+    public static ObjectInOutGroup Press(SceneObject thing) => thing.Add(new ObjectInOutGroup
+    {
+        _TimeInOut = 0.07f,
+        _InOutComponents = [thing.Add(new ObjectInOutScale { _ScaleCurve = Curve.Through((0, 0.93f), (1, 1)) })],
+    });
+
+    /// <summary>Makes a thing a button that is tapped within a box, or anywhere on its picture.</summary>
+    public static KroxyParkButton Button(SceneObject thing, Rect? box = null) => thing.Add(new KroxyParkButton
+    {
+        _Collider = thing.Add(new BoxCollider { Box = box ?? thing.Get<SpriteRenderer>()!.Bounds }),
+        _AnimationOnPointerDown = Press(thing),
+    });
+
+    static void Path(SceneObject path)
+    {
+        Put(path, "path;paving", Left, 0);
+        Row(path, "path;kerb", Left, 0.05f, Width / 5, 5);
+    }
+
+    static void Leaves(SceneObject front)
+    {
+        Put(front, "backdrop;leaves-left", Left, -2.22f, 0.9f).Add(new Sway { Degrees = 1.5f, Period = 5 });
+        Put(front, "backdrop;leaves-right", -Left, -2.22f, 0.9f).Add(new Sway { Degrees = 1.5f, Period = 6 });
+    }
+
+    static void NavPoints(KroxyParkCell cell, SceneObject parent)
+    {
+        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-2, -0.6f), (-0.7f, -1.1f), (0.7f, -0.6f), (2, -1.1f)])
+            cell._NavPoints.Add(At(x, y).Add<KroxyNavPoint>());
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            cell._NavPointsInOutCell.Add(At(side * Width / 2, -0.85f).Add(new KroxyNavPoint_InOutCell { _NextCellOffsetPos = new(side) }));
+
+        SceneObject At(float x, float y)
+        {
+            var point = parent.Add("NavPoint");
+            point.Transform.LocalPosition = new(x, y);
+            return point;
+        }
+    }
+}

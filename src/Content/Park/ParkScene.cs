@@ -1,0 +1,66 @@
+namespace Kroxy.Content;
+
+/// <summary>The park: its backdrop, its camera, and the manager below which the row of cells is built.</summary>
+public static class ParkScene
+{
+    public static void Register() => Scenes.Register(KroxyParkManager.SceneName, Build);
+
+    static void Build(Scene scene)
+    {
+        var root = scene.Add(nameof(KroxyParkManager));
+        root.Tag = nameof(KroxyParkManager);
+        Scenery.Backdrop(root);
+        root.Add(new SwipeInputManager { _TouchSwipeThreshold = new() { Value = 50 } });
+        root.Add(new KroxyParkManager
+        {
+            _ParkCamera = Eye(scene.Add("Camera")),
+            _LastCellExtraSize = new(1.1f, 0),
+            _CellsOnAwake = FixedCells.Build(root),
+            _Gameplay = Shared.Gameplay,
+            _ParkOpen = Shared.ParkOpen,
+            _CheckNewDay = Shared.CheckNewDay,
+            _LikesNo = Shared.Likes,
+            _XPNo = Shared.XP,
+            _CoinsNo = Shared.Coins,
+            _CoinsInBoothNo = Shared.BoothCoins,
+            _GemsNo = Shared.Gems,
+        });
+    }
+
+    static KroxyCameraPark Eye(SceneObject eye)
+    {
+        eye.Transform.Position = new(0, Scenery.EyeHeight);
+        var mover = eye.Add(new ObjectInOutTranslate { _Anim = Curve.EaseOut, _LocalCoordinateSystem = false });
+        return eye.Add(new KroxyCameraPark
+        {
+            _Camera = eye.Add<Camera>(),
+            _Mover = mover,
+            _MoverGroup = eye.Add(new ObjectInOutGroup { _TimeInOut = 0.35f, _InOutComponents = [mover] }),
+            _Black = Shade(eye.Add("Shade")),
+            _SfxWipe = "sfx/ui/wipe",
+            _DragSpeed = 28,
+            _SwipeMinTime = 0.22f,
+            _SwipeLongTime = 0.55f,
+            _LongSwipeMinSpeed = new() { Value = 4.5f },
+            _LongSwipeMinDistance = new() { Value = 0.6f },
+            _MoveTimeToGate = 0.7f,
+            _MoveTimeCageEasyIn = 0.6f,
+            _ZoomOutExtraOrthographicSize = 0.5f,
+            _ZoomOutSpeed = 0.3f,
+        });
+    }
+
+    static ObjectInOutGroup Shade(SceneObject shade)
+    {
+        shade.Sorting = new(SortingLayers.Shade);
+        var sheet = shade.Add(new SpriteRenderer
+        {
+            Sprite = Sprite.White, Centered = true, PixelsPerUnit = Sprite.White.Size.X / 16, Color = Color.Rgb(0x12264a).WithAlpha(0.6f),
+        });
+        return shade.Add(new ObjectInOutGroup
+        {
+            _InOutComponents = [shade.Add(new ObjectInOutRenderer { _Renderers = [sheet] })],
+            _Actions = [shade.Add<ObjectInOutGroupAction_SetOut>()],
+        });
+    }
+}

@@ -1,0 +1,52 @@
+namespace Kroxy.Park;
+
+/// <summary>Decides when finger, swipes and arrow keys reach the park's camera, and hands them on.</summary>
+sealed class CameraControls(KroxyCameraPark camera, KroxyParkManager park)
+{
+    readonly CameraDrag m_pDrag = new(camera, park);
+    readonly CameraSwipes m_pSwipes = new(camera, park);
+
+    /// <summary>Whether the player may move the view now.</summary>
+    public bool IsFree => camera is { Interactable: true, MovementActive: true } && KroxyGameInput.IsActive;
+
+    public void RegisterInputEvents()
+    {
+        Gestures.FingerDown += EvFingerDown;
+        Gestures.FingerHeld += m_pDrag.Follow;
+        Gestures.FingerUp += EvFingerUp;
+        SwipeInputManager.EventSwipeLeft += EvSwipeLeft;
+        SwipeInputManager.EventSwipeRight += EvSwipeRight;
+    }
+
+    public void UnregisterInputEvents()
+    {
+        Gestures.FingerDown -= EvFingerDown;
+        Gestures.FingerHeld -= m_pDrag.Follow;
+        Gestures.FingerUp -= EvFingerUp;
+        SwipeInputManager.EventSwipeLeft -= EvSwipeLeft;
+        SwipeInputManager.EventSwipeRight -= EvSwipeRight;
+    }
+
+    public void EndDrag() => m_pDrag.Release();
+
+    public void ReadKeys()
+    {
+        if (!IsFree || Input.Pointer.IsDown) return;
+        if (Input.Take(Key.Left)) m_pSwipes.Step(-1, camera._SwipeMaxTime);
+        if (Input.Take(Key.Right)) m_pSwipes.Step(1, camera._SwipeMaxTime);
+    }
+
+    void EvFingerDown(Pointer finger)
+    {
+        if (IsFree && !finger.IsOverUI) m_pDrag.Grab();
+    }
+
+    void EvFingerUp(Pointer finger) => EndDrag();
+    void EvSwipeLeft(Pointer finger) => Swipe(finger, 1);
+    void EvSwipeRight(Pointer finger) => Swipe(finger, -1);
+
+    void Swipe(Pointer finger, int side)
+    {
+        if (IsFree && m_pDrag.IsHeld) m_pSwipes.Swipe(finger, side);
+    }
+}

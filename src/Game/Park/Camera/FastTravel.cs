@@ -1,0 +1,46 @@
+namespace Kroxy.Park;
+
+/// <summary>The way to a far cell: set off, fade to black, jump, and glide in from the cell before it.</summary>
+sealed class FastTravel(KroxyCameraPark camera)
+{
+    /// <summary>Up to so many columns the camera simply flies.</summary>
+    const int NearColumns = 5;
+
+    GridPoint m_vFastTravelSrcPos, m_vFastTravelDestPos;
+
+    public void To(int column)
+    {
+        int way = column - camera.DestParkPosition.X;
+        m_vFastTravelDestPos = new(column);
+        if (Math.Abs(way) <= NearColumns)
+        {
+            camera.MoveToParkCell(m_vFastTravelDestPos);
+            return;
+        }
+
+        m_vFastTravelSrcPos = m_vFastTravelDestPos.Beside(-Math.Sign(way));
+        camera.MoveToParkCell(camera.DestParkPosition.Beside(Math.Sign(way)));
+        KroxyParkFader.EventTransitionInCompleted += EvFadeInToFastTravelCompleted;
+        KroxyCameraPark.EventFastTravelBegin.FastInvoke(camera);
+    }
+
+    public void Forget()
+    {
+        KroxyParkFader.EventTransitionInCompleted -= EvFadeInToFastTravelCompleted;
+        KroxyParkFader.EventFadeOutFromFastTravel -= EvFadeOutFromFastTravelStart;
+    }
+
+    void EvFadeInToFastTravelCompleted(KroxyParkFader fader)
+    {
+        Forget();
+        KroxyParkFader.EventFadeOutFromFastTravel += EvFadeOutFromFastTravelStart;
+        camera.MoveToParkCellNow(m_vFastTravelDestPos);
+    }
+
+    void EvFadeOutFromFastTravelStart(KroxyParkFader fader)
+    {
+        Forget();
+        var offset = camera._BackToGateOffsetToGate * (m_vFastTravelSrcPos.X - m_vFastTravelDestPos.X);
+        camera.MoveToParkCellEasyIn(m_vFastTravelSrcPos, m_vFastTravelDestPos, offset, camera._MoveTimeToGate);
+    }
+}

@@ -1,0 +1,96 @@
+namespace Kroxy.Park;
+
+/// <summary>Keeps only the cells near the camera awake: the one it rests on, its two neighbours, and those along its way.</summary>
+sealed class CellActivity(ParkGrid grid, KroxyCameraPark camera)
+{
+    KroxyParkCell? m_pFocusCellOnPark;
+
+    GridPoint Here => camera.ParkPosition;
+    GridPoint Destination => camera.DestParkPosition;
+
+    /// <summary>All cells begin awake; at start-up those out of sight are put to sleep.</summary>
+    public void Begin()
+    {
+        grid[Here]?.CellOnGotFocus();
+        SleepOutOfSight();
+    }
+
+    public void TransitionBegins(bool instant)
+    {
+        if (instant) SleepAll();
+        else if (grid[Destination] is not { HasFocus: true }) WakeTheWay();
+    }
+
+    public void TransitionCompleted()
+    {
+        WakeAround(Here);
+        SleepOutOfSight();
+    }
+
+    /// <summary>A cell that is added while the park runs is awake if the camera can see it or is about to.</summary>
+    public void Welcome(KroxyParkCell cell)
+    {
+        int x = cell.ParkPosition.X;
+        bool inSight = camera.IsTransitioning
+            ? x >= Math.Min(Here.X, Destination.X) && x <= Math.Max(Here.X, Destination.X)
+            : Math.Abs(x - Destination.X) <= 1;
+        SetAwake(cell, inSight);
+        if (!camera.IsTransitioning && cell.ParkPosition == Destination) cell.CellOnGotFocus();
+    }
+
+    /// <summary>While a drag leans to one side, the second cell on that side is woken and the second on the other sleeps.</summary>
+    public void Lean(int side)
+    {
+        SetAwake(grid[Here.Beside(2)], side > 0);
+        SetAwake(grid[Here.Beside(-2)], side < 0);
+    }
+
+    /// <summary>The park is hidden behind another screen.</summary>
+    public void Hide()
+    {
+        m_pFocusCellOnPark = grid[Destination] ?? m_pFocusCellOnPark;
+        SleepAll();
+    }
+
+    public void Show()
+    {
+        if (m_pFocusCellOnPark is { } cell) WakeAround(cell.ParkPosition);
+    }
+
+    void WakeTheWay()
+    {
+        grid[Here]?.CellOnLostFocus();
+        int step = Here.X < Destination.X ? 1 : -1;
+        for (var at = Here.Beside(step); at.X != Destination.X + 2 * step && grid[at] is { } cell; at = at.Beside(step))
+            cell.CellOnBecameActive();
+    }
+
+    void WakeAround(GridPoint center)
+    {
+        for (int side = -1; side <= 1; side++) grid[center.Beside(side)]?.CellOnBecameActive();
+        grid[center]?.CellOnGotFocus();
+    }
+
+    void SleepOutOfSight()
+    {
+        for (int i = 0; i < grid.Cells.Count; i++)
+            if (Math.Abs(grid.Cells[i].ParkPosition.X - Here.X) > 1) SetAwake(grid.Cells[i], false);
+    }
+
+    void SleepAll()
+    {
+        for (int i = 0; i < grid.Cells.Count; i++) SetAwake(grid.Cells[i], false);
+    }
+
+    static void SetAwake(KroxyParkCell? cell, bool awake)
+    {
+        if (cell is null || cell.IsCellActive == awake) return;
+        if (awake)
+        {
+            cell.CellOnBecameActive();
+            return;
+        }
+        if (cell.HasFocus) cell.CellOnLostFocus();
+        cell.CellOnBecameDisabled();
+    }
+}

@@ -1,0 +1,181 @@
+namespace Kroxy.Park;
+
+/// <summary>The park: builds its row of cells from the save at every load of its scene, and knows what stands where.</summary>
+public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
+{
+    public const string SceneName = "KroxyPark";
+
+    /// <summary>A cell that is laid out in the scene.</summary>
+    public sealed record CellOnAwake(KroxyParkCell _Cell, GridPoint _ParkPosition);
+
+    public static QelEvent<KroxyParkManager> EventInitCellsCompleted, EventInitCompleted;
+
+    /// <summary>The park is built, and a downloaded save waits for the player's decision.</summary>
+    public static QelEvent<KroxyParkManager> EventInitCloudSave;
+
+    /// <summary>The park was hidden for a screen that lies over it, or shown again.</summary>
+    public static QelEvent<KroxyParkManager> EventParkDisabled, EventParkEnabled;
+
+    /// <summary>The flag is false for the cells that are placed at start-up.</summary>
+    public static QelEvent<KroxyParkManager, KroxyParkCell, bool> EventCellAdded;
+
+    public static QelEvent<KroxyParkManager, KroxyParkCell> EventCellRemoved;
+    public static QelEvent<KroxyParkManager, KroxyCameraPark> EventCameraTransitionToCellBegin, EventCameraTransitionToCellCompleted;
+
+    public KroxyCameraPark _ParkCamera = null!;
+
+    /// <summary>Its x is how far the view can be dragged beyond the ends of the row.</summary>
+    public Vector2 _LastCellExtraSize = new(5, 0);
+
+    public BoolVariable _ParkOpen = null!, _CheckNewDay = null!;
+    public CurrencyVariable _LikesNo = null!, _XPNo = null!, _CoinsNo = null!, _CoinsInBoothNo = null!, _GemsNo = null!;
+    public GameplaySO _Gameplay = null!;
+
+    /// <summary>Listed outward from the entrance, each after the neighbour it leans on.</summary>
+    public List<CellOnAwake> _CellsOnAwake = [];
+
+    readonly ParkGrid m_pGrid = new();
+    readonly List<KroxyParkCell_CageSpecial> m_vSpecialCages = [];
+
+    /// <summary>The parent of all cells: hiding it hides the park.</summary>
+    public Transform RootTransform => Transform;
+
+    public bool InitCompleted { get; private set; }
+    public bool IsParkEnabled => Object.IsActiveSelf;
+    public bool IsParkOpen => _ParkOpen.Value;
+    public bool CheckNewDay => _CheckNewDay.Value;
+    public int NumSpecialCages => m_vSpecialCages.Count;
+
+    public Camera MainCamera => _ParkCamera._Camera;
+    public Vector2 CameraVisibleSize => MainCamera.View.Size;
+    public bool Interactable { get => _ParkCamera.Interactable; set => _ParkCamera.Interactable = value; }
+    public bool CameraMovementActive { set => _ParkCamera.MovementActive = value; }
+    public bool CameraTutorialActive { set => _ParkCamera.CameraTutorialActive = value; }
+    public bool BlackVisible { set => _ParkCamera.BlackVisible = value; }
+
+    /// <summary>The cell that the camera glides to when the park is next shown: where a new dinosaur went.</summary>
+    internal KroxyParkCell? FocusCellOnParkEnabled { get; set; }
+
+    internal CellActivity Activity => field ??= new(m_pGrid, _ParkCamera);
+
+    public KroxyParkCell? GetCell(GridPoint position) => m_pGrid[position];
+    public KroxyParkCell? GetCell(int x, int y = 0) => m_pGrid[new(x, y)];
+    public T? GetCell<T>(GridPoint position) where T : KroxyParkCell => m_pGrid[position] as T;
+    public bool HasCell(GridPoint position) => m_pGrid[position] is not null;
+    public List<KroxyParkCell> GetAllCells() => [.. m_pGrid.Cells];
+    public KroxyParkCell? GetRandomCell() => m_pGrid.Cells.Count > 0 ? Dice.Pick(m_pGrid.Cells) : null;
+    public Vector2 GetCellGlobalPosition(GridPoint position) => m_pGrid[position]?.GlobalPosition ?? Vector2.Zero;
+    public Vector2 CalcGlobalPosition(GridPoint position, Vector2 size) => m_pGrid.CalcGlobalPosition(position, size);
+    public Vector2 ParkToScreenPoint(Vector2 worldPoint) => MainCamera.WorldToScreen(worldPoint);
+
+    public KroxyParkCell_CageSpecial? GetFirstSpecialCageOnTheLeft(int x) => m_vSpecialCages.FindLast(cell => cell.ParkPosition.X < x);
+    public KroxyParkCell_CageSpecial? GetFirstSpecialCageOnTheRight(int x) => m_vSpecialCages.Find(cell => cell.ParkPosition.X > x);
+
+    /// <summary>Stands a cell beside its neighbour; it still has to be added.</summary>
+    public void PlaceCell(KroxyParkCell cell, GridPoint position) => cell.Init(this, position, CalcGlobalPosition(position, cell._CellSize));
+
+    public void AddCell(KroxyParkCell cell, GridPoint position, bool isNew)
+    {
+        if (!m_pGrid.Add(cell, position)) return;
+        UpdateCellNavPointsNextCell(cell);
+        if (isNew) Activity.Welcome(cell);
+        EventCellAdded.FastInvoke(this, cell, isNew);
+    }
+
+    public void AddSpecialCage(KroxyParkCell_CageSpecial cell, GridPoint position, bool isNew)
+    {
+        m_vSpecialCages.Add(cell);
+        AddCell(cell, position, isNew);
+    }
+
+    /// <summary>Takes a cell out of the row without destroying it.</summary>
+    public void RemoveCell(KroxyParkCell cell)
+    {
+        if (m_pGrid.Remove(cell)) EventCellRemoved.FastInvoke(this, cell);
+    }
+
+    /// <summary>Hides the park for a screen that is loaded over it.</summary>
+    public void DisablePark()
+    {
+        _ParkCamera.SetCameraActive(false);
+        Activity.Hide();
+        Object.SetActive(false);
+        EventParkDisabled.FastInvoke(this);
+        QelAnalytics.FlushEvents();
+    }
+
+    public void EnablePark()
+    {
+        Scenes.Active = Object.Scene!;
+        Object.SetActive(true);
+        _ParkCamera.SetCameraActive(true);
+        Activity.Show();
+        EventParkEnabled.FastInvoke(this);
+        if (FocusCellOnParkEnabled is { ParkPosition: var position })
+            _ParkCamera.MoveToParkCellEasyIn(position.Beside(-1), position, Vector2.Zero, _ParkCamera._MoveTimeCageEasyIn);
+        FocusCellOnParkEnabled = null;
+        QelAnalytics.FlushEvents();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (!IsSingleton) return;
+        SceneManagementExtension.LoadCommonScenes();
+    }
+
+    protected override void SingletonStart() => StartRoutine(DelayedInitPark());
+
+    IEnumerator<Wait> DelayedInitPark()
+    {
+        yield return Wait.Frames(2);   // by then everybody in the freshly loaded scenes has started
+        InitCells();
+        EventInitCellsCompleted.FastInvoke(this);
+        InitCamera();
+        FinalizeInit();
+    }
+
+    void InitCells()
+    {
+        foreach (var (cell, position) in _CellsOnAwake)
+        {
+            PlaceCell(cell, position);
+            AddCell(cell, position, isNew: false);
+        }
+    }
+
+    void InitCamera()
+    {
+        _ParkCamera.Init(this);
+        _ParkCamera.EventTransitionToCellBegin.Listen(this, EvCameraTransitionToCellBegin);
+        _ParkCamera.EventTransitionToCellCompleted.Listen(this, EvCameraTransitionToCellCompleted);
+        Activity.Begin();
+    }
+
+    void FinalizeInit()
+    {
+        InitCompleted = true;
+        EventInitCompleted.FastInvoke(this);
+        _CheckNewDay.Value = false;
+        if (SaveUtils.IsCloudSaveReady) EventInitCloudSave.FastInvoke(this);
+    }
+
+    void UpdateCellNavPointsNextCell(KroxyParkCell cell)
+    {
+        for (int side = -1; side <= 1; side++)
+            foreach (var border in GetCell(cell.ParkPosition.Beside(side))?._NavPointsInOutCell ?? [])
+                border.InitNextCellNavPoint(this);
+    }
+
+    void EvCameraTransitionToCellBegin(KroxyCameraPark camera, bool instant)
+    {
+        Activity.TransitionBegins(instant);
+        EventCameraTransitionToCellBegin.FastInvoke(this, camera);
+    }
+
+    void EvCameraTransitionToCellCompleted(KroxyCameraPark camera, bool instant)
+    {
+        Activity.TransitionCompleted();
+        EventCameraTransitionToCellCompleted.FastInvoke(this, camera);
+    }
+}

@@ -1,0 +1,100 @@
+using Kroxy.Content;
+
+namespace Kroxy.Tests;
+
+/// <summary>The camera over a row of plain cells from 0 to 12, with special ones at 6 and 12.</summary>
+public sealed class ParkCameraTests : WorldTest
+{
+    readonly KroxyParkManager m_pPark;
+    readonly KroxyCameraPark m_pCamera;
+
+    public ParkCameraTests()
+    {
+        GameContent.Register();
+        Opening.Scene(KroxyParkManager.SceneName);
+        m_pPark = KroxyParkManager.singleton;
+        m_pCamera = m_pPark._ParkCamera;
+        Until(() => m_pPark.InitCompleted && KroxyGameInput.IsActive);
+
+        foreach (var cell in m_pPark.GetAllCells().Where(cell => cell.ParkPosition.X != 0))
+        {
+            m_pPark.RemoveCell(cell);
+            cell.DestroyCell();
+        }
+        for (int x = 1; x <= 12; x++)
+        {
+            var cell = Cells.Cell(m_pPark.Object.Add($"Cell {x}"), new KroxyParkCell_CageSpecial());
+            m_pPark.PlaceCell(cell, new(x));
+            if (x % 6 == 0) m_pPark.AddSpecialCage(cell, new(x), isNew: true);
+            else m_pPark.AddCell(cell, new(x), isNew: true);
+        }
+    }
+
+    int[] Awake => [.. m_pPark.GetAllCells().Where(cell => cell.IsCellActive).Select(cell => cell.ParkPosition.X)];
+
+    void Stroke(float pixels, float seconds) => Host.Drag(new(375 - pixels / 2, 900), new(375 + pixels / 2, 900), seconds);
+
+    void ExpectRestAt(int x)
+    {
+        Until(() => !m_pCamera.IsTransitioning, 3);
+        var focused = Assert.Single(m_pPark.GetAllCells(), cell => cell.HasFocus);
+        Assert.Equal(x, focused.ParkPosition.X);
+        Assert.Equal(focused.GlobalPositionForCamera.X, m_pCamera.Transform.Position.X, 0.001f);
+        Assert.Equal(Enumerable.Range(x - 1, 3).Where(near => near is >= 0 and <= 12), Awake);
+    }
+
+    [WorldTheory]
+    [InlineData(3, -150, 1f, 3)]       // a short drag settles back
+    [InlineData(3, -300, 1f, 4)]
+    [InlineData(3, 300, 1f, 2)]
+    [InlineData(12, -600, 1f, 12)]     // the row ends
+    [InlineData(3, -80, 0.1f, 4)]      // a flick
+    [InlineData(1, -600, 0.1f, 6)]     // a long swipe goes to the next special cell,
+    [InlineData(5, -600, 0.1f, 12)]    // not counting the one next door,
+    [InlineData(5, 600, 0.1f, 0)]      // or home
+    public void A_stroke_ends_on_the_right_cell(int start, float pixels, float seconds, int end)
+    {
+        m_pCamera.MoveToParkCellNow(new(start));
+        Stroke(pixels, seconds);
+        ExpectRestAt(end);
+    }
+
+    [WorldFact]
+    public void A_second_swipe_goes_on_from_the_goal_of_the_first_but_cannot_turn_a_guided_move()
+    {
+        Stroke(-80, 0.05f);
+        Stroke(-80, 0.05f);
+        ExpectRestAt(2);
+
+        m_pCamera.MoveToParkCell(new(5), time: 1);
+        Assert.Equal([1, 2, 3, 4, 5, 6], Awake);
+        Stroke(80, 0.05f);
+        ExpectRestAt(5);
+    }
+
+    [WorldFact]
+    public void A_drag_that_is_taken_away_returns_to_its_cell()
+    {
+        Input.Press(new(700, 900));
+        Host.Step();
+        Input.Move(new(100, 900));
+        Host.Run(1);
+        Assert.Equal([0, 1, 2], Awake);
+
+        m_pCamera.Interactable = false;
+        ExpectRestAt(0);
+    }
+
+    [WorldFact]
+    public void A_park_hidden_in_the_middle_of_a_move_comes_back_at_its_goal()
+    {
+        m_pCamera.MoveToParkCell(new(4), time: 1);
+        Host.Run(0.2f);
+        m_pPark.DisablePark();
+        Assert.Empty(Awake);
+
+        Host.Run(1);
+        m_pPark.EnablePark();
+        ExpectRestAt(4);
+    }
+}
