@@ -1,3 +1,4 @@
+using Kroxy.Server;
 using static Kroxy.UI.LocalizationManager;
 
 namespace Kroxy;
@@ -24,10 +25,15 @@ sealed class CommandLine
           --play FILE       play a visit, then quit; exit code 1 if it fails
           --shot FILE       write a PNG picture after the visit, or after a moment, then quit
           --headless        play the visit without a window, as fast as it goes
+          --guest           never run the services in this game: play offline unless another runs them
+          --trial A,B       make the services that this game runs misbehave, with the switches below
           --help            show this text
 
         The lines of a visit:
         {Visit.Commands}
+
+        The switches of the services:
+        {TrialSwitches.Help}
 
         Saves and the log lie in the user's data folder, or in the one that KROXY_HOME names.
         """;
@@ -44,6 +50,8 @@ sealed class CommandLine
     public string? Play { get; private set; }
     public string? Shot { get; private set; }
     public bool Headless { get; private set; }
+    public bool Guest { get; private set; }
+    public TrialSwitches Trial { get; private set; } = new();
 
     /// <summary>Reads the arguments. Content must be registered, so that names can be checked.</summary>
     public CommandLine(string[] arguments)
@@ -60,6 +68,8 @@ sealed class CommandLine
         {
             case "--help" or "-h": WantsHelp = true; break;
             case "--headless": Headless = true; break;
+            case "--guest": Guest = true; break;
+            case "--trial": Trial = ReadTrial(Value("switches")); break;
             case "--profile": Profile = ReadProfile(Value("a name")); break;
             case "--language": Language = ReadLanguage(Value("a code").ToLowerInvariant()); break;
             case "--height": Height = ReadHeight(Value("a number of pixels")); break;
@@ -85,6 +95,12 @@ sealed class CommandLine
     static int ReadHeight(string word) => int.TryParse(word, out int height) && height is >= LowestWindow and <= TallestWindow
         ? height
         : throw new UsageException($"--height takes {LowestWindow} to {TallestWindow} pixels, not \"{word}\".");
+
+    static TrialSwitches ReadTrial(string words)
+    {
+        try { return TrialSwitches.Parse(words.Split(',')); }
+        catch (FormatException mistake) { throw new UsageException(mistake.Message); }
+    }
 
     static string ReadVisit(string file) => File.Exists(file) ? file : throw new UsageException($"There is no visit at {file}.");
 

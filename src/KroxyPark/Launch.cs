@@ -1,3 +1,5 @@
+using Kroxy.Server;
+
 namespace Kroxy;
 
 /// <summary>One run of the game: puts the pieces together, in a window or without one, and plays until it ends.</summary>
@@ -40,8 +42,25 @@ sealed class Launch(CommandLine wishes)
         return visit.Failure;
     }
 
+    /// <summary>The services start on other threads while the first scene comes up.</summary>
+    void ConnectServices()
+    {
+        var options = new ServerOptions(UserFolder.Folder(ServerOptions.FolderName))
+        {
+            Clock = Time.Device,
+            Trial = wishes.Trial,
+            Complain = Log.Warning,
+        };
+        var link = new ServiceLink(options, mayHost: !wishes.Guest);
+        link.WarmUp();
+        Backend.Link = link;
+        App.Ended += link.Dispose;
+        if (wishes is { Play: null, Shot: null }) Device.Current = new DesktopDevice();   // a script opens no browser
+    }
+
     void Open()
     {
+        ConnectServices();
         SampleSaves.Seed(wishes.Profile);
         if (wishes.Scene is { } scene) Opening.Scene(scene);
         if (wishes.Dialog is { } dialog) Opening.Dialog(dialog);

@@ -37,7 +37,8 @@ public static class Shared
 
     public static KroxyTutorialsContainerSO Tutorials { get; } = new()
     {
-        _Items = [.. Enum.GetValues<KroxyTutorialSO.eTutorialID>().Select(id => new KroxyTutorialSO { _ID = id, AssetName = $"{id}" })],
+        _Items = [.. Enum.GetValues<KroxyTutorialSO.eTutorialID>().Select(id =>
+            Array.Find(Economy.All<KroxyTutorialSO>(), tabled => tabled._ID == id) ?? new() { _ID = id, AssetName = $"{id}" })],
     };
 
     public static GameEvent SaveAction => Named<GameEvent>();

@@ -9,6 +9,7 @@ public static class SystemScene
 
     static void Build(Scene scene)
     {
+        Online.AddTo(scene);
         scene.Add(nameof(LocalizationManager)).Add<LocalizationManager>();
         Sounds.BuildMusic(scene.Add(nameof(MusicManager)));
         Saving.AddTo(scene);

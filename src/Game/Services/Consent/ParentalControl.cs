@@ -62,6 +62,8 @@ public sealed class ParentalControl : TSingleton<ParentalControl>
     {
         EvAgeChanged(age);
         Time.Scale = 1;
+        if (IsUnderage) SaveUtils.CloudDisabled = true;
+        SaveGame.Save();
         EventRestartRequested.FastInvoke();
     }
 

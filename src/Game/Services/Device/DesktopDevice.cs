@@ -26,7 +26,7 @@ public sealed partial class DesktopDevice : IDevice
         }
         else
         {
-            string icon = ContentFiles.PathOf("small_icon.svg");
+            string icon = ContentFiles.PathOf("art/title/app_icon.svg");
             string markup = SecurityElement.Escape(body).Replace(@"\", @"\\");
             Start(new("notify-send", ["--app-name", GameName, "--icon", icon, "--", title, markup]));
         }

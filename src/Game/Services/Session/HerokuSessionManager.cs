@@ -1,10 +1,14 @@
 namespace Kroxy.Services;
 
-/// <summary>The player's identity and web session, and the order in which the game hears of a pause.</summary>
+/// <summary>
+/// The player's identity and web session, and the door to what it owns: the accounts, the cloud save, the friends and the
+/// presence channel. Without the manager, what needs one of those does nothing.
+/// </summary>
 public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
 {
     const string IdKey = "Login_HerokuId";
     const string GuidKey = "HK_UUID";
+    const string FacebookKey = "Login_Cloud";
 
     /// <summary>The three events of a pause (true) or a resume (false), in this order.</summary>
     public static QelEvent<bool> EventPreOnApplicationPause, EventOnApplicationPause, EventPostOnApplicationPause;
@@ -14,6 +18,24 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
 
     /// <summary>The game is about to go back to the loader.</summary>
     public static QelEvent EventRestartRequested;
+
+    /// <summary>Raised by <see cref="Init"/>, and again whenever the server has confirmed who is playing.</summary>
+    public static event Action? EventSessionStarted;
+
+    /// <summary>The server has accepted a sign-in, and the id is set.</summary>
+    public static event Action? EventHerokuLoggedIn;
+
+    /// <summary>A sign-in has brought a cloud save that has to be compared with the local one.</summary>
+    public static event Action<int, HerokuSave>? EventCloudDataChanged;
+
+    public static QelEvent<bool> EventFacebookEnabled, EventCloudEnabled;
+
+    HerokuAccountGPGS m_coAccountGPGS = null!;
+    HerokuAccountFacebook m_coAccountFB = null!;
+    HerokuFriends m_coFriends = null!;
+    HerokuSocketClient m_coSocket = null!;
+    HerokuCloudSave_Platform m_coCloudSavePlatform = null!;
+    SessionStart m_pStart = null!;
 
     /// <summary>The player's id on the server; below 1 while there is none.</summary>
     public static int HerokuId
@@ -35,17 +57,154 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
         }
     }
 
+    public static string UserName =>
+        SaveGame.IsSaveExists && SaveGame.File._PlayerName is { Length: > 0 } name ? name : $"Player #{DinoId}";
+
     public static bool IsInternetConnection => SystemManager.IsInternetConnection;
+
+    /// <summary>The games account is signed in, which is what switches the cloud save on.</summary>
+    public static bool CloudLoggedIn => Live?.m_coAccountGPGS.IsLoggedIn ?? false;
+
+    /// <inheritdoc cref="CloudLoggedIn"/>
+    public static bool CloudEnabled => CloudLoggedIn;
+
+    /// <inheritdoc cref="CloudLoggedIn"/>
+    public static bool CloudEnabledPlatform => CloudLoggedIn;
+
+    public static string? FacebookID => Live?.m_coAccountFB.SocialId;
+
+    /// <summary>The player wants the social account signed in at every start.</summary>
+    public static bool FacebookEnabled
+    {
+        get => Preferences.GetInt(FacebookKey) != 0;
+        set
+        {
+            Preferences.SetInt(FacebookKey, value ? 1 : 0);
+            EventFacebookEnabled.FastInvoke(value);
+        }
+    }
+
+    public static bool FBActivated { set => Preferences.SetInt("FB_Activated", value ? 1 : 0); }
+
+    /// <summary>A pause longer than this reloads the game. Fixed when the pause begins.</summary>
+    public static float TimeMinutsToRestart { get; set; } = PauseWatch.LongestPauseMinutes;
+
+    static HerokuSessionManager? Live => IsSingletonCreated ? singleton : null;
 
     public static string EncodeDinoID(int id) => DinoIds.Encode(id, Backend.Deployment.DinoIdMask);
 
     /// <summary>-1 for a text that is no Dino ID.</summary>
     public static int DecodeDinoID(string? dinoId) => DinoIds.Decode(dinoId, Backend.Deployment.DinoIdMask);
 
+    /// <summary>Starts the session; the loader calls this when the player presses Play.</summary>
+    public static void Init()
+    {
+        if (FacebookEnabled) Live?.m_coAccountFB.Login(silent: true);
+        Live?.m_pStart.Begin();
+    }
+
     /// <summary>Replaces every scene with the loader.</summary>
     public static void RestartGame()
     {
         EventRestartRequested.FastInvoke();
-        Scenes.Replace("Loader");
+        Scenes.Replace(Loader.SceneName);
+    }
+
+    /// <summary>Restarts and has the cloud save compared again, unless a restart with that save is under way.</summary>
+    public static void RequestRestart()
+    {
+        if (SaveUtils.ReloadCloudData) return;
+        SaveUtils.IsConflict = true;
+        RestartGame();
+    }
+
+    /// <summary>An underage player is signed out instead.</summary>
+    public static void LoginToGPGS(bool silent)
+    {
+        if (Live is not { } session) return;
+        if (!ParentalControl.IsUnderage) session.m_coAccountGPGS.Login(silent);
+        else if (CloudLoggedIn) LogoutGPGS();
+    }
+
+    public static void LogoutGPGS() => Live?.m_coAccountGPGS.Logout();
+
+    public static void LoginToFB()
+    {
+        if (Live is not null && ParentalControl.IsUnderage) return;
+        Live?.m_coAccountFB.Login(silent: false);
+        FBActivated = Live is not null;
+    }
+
+    public static void LogoutFB() => Live?.m_coAccountFB.Logout();
+
+    /// <summary>Never calls back while the games account is signed out, so do not wait for it then.</summary>
+    public static void DownloadSave(Action<HerokuSave?> result)
+    {
+        if (Live is not { } session) result(null);
+        else if (CloudLoggedIn) session.m_coCloudSavePlatform.DownloadSave(result);
+    }
+
+    public static void UploadSave(string playerName, string saveData, string dressData, int weight, string playerGuid)
+    {
+        if (!CloudLoggedIn || saveData == "") return;
+        Live?.m_coCloudSavePlatform.UploadSave(HerokuId, playerName, new(HerokuId, saveData, dressData, weight, playerGuid));
+    }
+
+    public static void StartSocket() => Live?.m_coSocket.Init();
+    public static void GetHerokuFriends() => Live?.m_coFriends.GetFriends();
+    public static void AddHerokuFriend(int id) => Live?.m_coFriends.AddFriend(id);
+    public static void RemoveHerokuFriend(int id) => Live?.m_coFriends.RemoveFriend(id);
+    public static void GetFriendsFB() => Live?.m_coAccountFB.GetFriends();
+
+    internal static void FireEventSessionStarted()
+    {
+        EventSessionStarted?.Invoke();
+        StartSocket();
+    }
+
+    internal static void FireEventHerokuLoggedIn() => EventHerokuLoggedIn?.Invoke();
+    internal static void FireEventCloudDataChanged(int id, HerokuSave save) => EventCloudDataChanged?.Invoke(id, save);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (!IsSingleton) return;
+        DontDestroyOnLoad();
+        AddParts();
+        ParentalControl.EventRestartRequested += RestartGame;
+        SaveGame.EventRestartRequested += RestartGame;
+        SaveUtils.EventRestartRequested += RestartGame;
+        SaveGame.onSaveLoaded += StartSocket;
+        HerokuSocketClient.EventSocketStateChanged += EvSocketStateChanged;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!IsSingleton) return;
+        ParentalControl.EventRestartRequested -= RestartGame;
+        SaveGame.EventRestartRequested -= RestartGame;
+        SaveUtils.EventRestartRequested -= RestartGame;
+        SaveGame.onSaveLoaded -= StartSocket;
+        HerokuSocketClient.EventSocketStateChanged -= EvSocketStateChanged;
+        base.OnDestroyed();
+    }
+
+    static void EvSocketStateChanged(bool opened)
+    {
+        if (opened) GetHerokuFriends();
+    }
+
+    void AddParts()
+    {
+        m_coAccountGPGS = Object.Add<HerokuAccountGPGS>();
+        m_coAccountFB = Object.Add<HerokuAccountFacebook>();
+        m_coAccountFB.EventSocialLoginSuccess += static (_, _) => FacebookEnabled = true;
+        m_coAccountFB.EventSocialLoginFailed += static _ => FacebookEnabled = false;
+        m_coAccountFB.EventSignedOut += static () => FacebookEnabled = false;
+        m_coFriends = Object.Add<HerokuFriends>();
+        m_coSocket = Object.Add<HerokuSocketClient>();
+        m_coCloudSavePlatform = Object.Add<HerokuCloudSave_GPGS>();
+        m_pStart = new(m_coAccountGPGS, Object.Add<PlayerCreation>());
+        Object.Add<PauseWatch>();
     }
 }

@@ -51,7 +51,7 @@ public static class BackupSave
     static JsonObject Player(SaveFile save)
     {
         var player = new JsonObject { ["region"] = Device.Region, ["alias"] = save._PlayerName, ["guid"] = save._Guid };
-        // Once there are accounts: if (HerokuSessionManager.FacebookId is { Length: > 0 } id) player["fb"] = id;
+        if (HerokuSessionManager.FacebookID is { Length: > 0 } id) player["fb"] = id;
         return player;
     }
 

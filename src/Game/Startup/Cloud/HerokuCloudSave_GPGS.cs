@@ -49,14 +49,14 @@ public sealed class HerokuCloudSave_GPGS : HerokuCloudSave_Platform
 
     protected override void OnCreated()
     {
-        // Once there are accounts: HerokuAccountGPGS.EventGPGSLoginFailed += ClearData;
-        // Once there are accounts: HerokuAccountGPGS.EventGPGSSignedOut += ClearData;
+        HerokuAccountGPGS.EventGPGSLoginFailed += ClearData;
+        HerokuAccountGPGS.EventGPGSSignedOut += ClearData;
     }
 
     protected override void OnDestroyed()
     {
-        // Once there are accounts: HerokuAccountGPGS.EventGPGSLoginFailed -= ClearData;
-        // Once there are accounts: HerokuAccountGPGS.EventGPGSSignedOut -= ClearData;
+        HerokuAccountGPGS.EventGPGSLoginFailed -= ClearData;
+        HerokuAccountGPGS.EventGPGSSignedOut -= ClearData;
         m_pRequests.OnDestroyed();
     }
 

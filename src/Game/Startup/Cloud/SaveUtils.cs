@@ -68,7 +68,7 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
         if (!HerokuSessionManager.IsInternetConnection) return false;
         string saveText = CloudText.PackSave(Json.Write(save));
         string dressText = dress is null ? "" : CloudText.Pack(Json.Write(dress));
-        // Once there are accounts: HerokuSessionManager.UploadSave(save._PlayerName ?? "", saveText, dressText, save.GetFileMetric(), save._Guid ?? "");
+        HerokuSessionManager.UploadSave(save._PlayerName ?? "", saveText, dressText, save.GetFileMetric(), save._Guid ?? "");
         return true;
     }
 
@@ -82,7 +82,7 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
             return;
         }
         if (!IsConflict) Hold(null);   // an open conflict keeps its save: the player may be looking at it
-        // Once there are accounts: HerokuSessionManager.DownloadSave(EvSaveDownloaded);
+        HerokuSessionManager.DownloadSave(EvSaveDownloaded);
     }
 
     /// <summary>
@@ -155,16 +155,16 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
         if (!IsSingleton) return;
         DontDestroyOnLoad();
         HerokuSessionManager.EventPostOnApplicationPause += EvPostOnApplicationPause;
-        // Once there are accounts: HerokuSessionManager.EventCloudEnabled += EvCloudEnabled;
-        // Once there are accounts: HerokuSessionManager.EventCloudDataChanged += EvCloudDataChanged;
+        HerokuSessionManager.EventCloudEnabled += EvCloudEnabled;
+        HerokuSessionManager.EventCloudDataChanged += EvCloudDataChanged;
         HerokuCloudSave_Platform.EventSaveAccepted += EvSaveAccepted;
     }
 
     protected override void OnDestroyed()
     {
         HerokuSessionManager.EventPostOnApplicationPause -= EvPostOnApplicationPause;
-        // Once there are accounts: HerokuSessionManager.EventCloudEnabled -= EvCloudEnabled;
-        // Once there are accounts: HerokuSessionManager.EventCloudDataChanged -= EvCloudDataChanged;
+        HerokuSessionManager.EventCloudEnabled -= EvCloudEnabled;
+        HerokuSessionManager.EventCloudDataChanged -= EvCloudDataChanged;
         HerokuCloudSave_Platform.EventSaveAccepted -= EvSaveAccepted;
         base.OnDestroyed();
     }
@@ -206,7 +206,7 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
     {
         if (paused) return;
         m_dReturnFromPauseTime = Time.Device.Seconds;
-        // Once there are accounts: if (HerokuSessionManager.CloudEnabled && HerokuSessionManager.HerokuId > 0) DownloadSave();
+        if (HerokuSessionManager.CloudEnabled && HerokuSessionManager.HerokuId > 0) DownloadSave();
     }
 
     void EvCloudDataChanged(int herokuId, HerokuSave cloudSave)
@@ -218,7 +218,7 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
     void EvCloudEnabled(bool enabled)
     {
         if (enabled) DownloadSave();
-        // Once there are accounts: else if (HerokuSessionManager.CloudEnabled) IsConflict = false;
-        // Once there are accounts: else DropConflict();
+        else if (HerokuSessionManager.CloudEnabled) IsConflict = false;
+        else DropConflict();
     }
 }

@@ -186,7 +186,7 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
     {
         LocalSave.KeepGoodCopy();
         BackupSave.Backup(save, json, Json.Write(m_DressRoomSave));
-        // Once there are accounts: if (HerokuSessionManager.CloudEnabled && !SaveUtils.CloudLogin) SaveUtils.UploadSave(save, m_DressRoomSave, force: true);
+        if (HerokuSessionManager.CloudEnabled && !SaveUtils.CloudLogin) SaveUtils.UploadSave(save, m_DressRoomSave, force: true);
     }
 
     void EvPostOnApplicationPause(bool paused)

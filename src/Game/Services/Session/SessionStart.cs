@@ -1,0 +1,74 @@
+using static Kroxy.Services.HerokuSessionManager;
+
+namespace Kroxy.Services;
+
+/// <summary>Works out who is playing: a new player, the known one, or the owner of the account that has just signed in.</summary>
+sealed class SessionStart
+{
+    readonly HerokuAccountGPGS m_coAccountGPGS;
+    readonly PlayerCreation m_coCreation;
+
+    public SessionStart(HerokuAccountGPGS account, PlayerCreation creation)
+    {
+        (m_coAccountGPGS, m_coCreation) = (account, creation);
+        account.EventSocialLoginSuccess += EvAccountSignedIn;
+        account.EventHerokuLoginSuccess += EvHerokuLoginSuccess;
+    }
+
+    /// <summary>The session starts at once; what the server has to say may start it again.</summary>
+    public void Begin()
+    {
+        if (CloudLoggedIn) DownloadSave(EvICloudInitialized);
+        else if (HerokuId == 0) m_coCreation.Start();
+        FireEventSessionStarted();
+    }
+
+    static bool HoldsAPark(HerokuSave save) => save is { _HerokuId: > 0, _CloudSave.Length: > 0 };
+
+    static void EvHerokuLoginSuccess(int id, HerokuSave save)
+    {
+        if (id < 1)
+        {
+            SaveUtils.CloudLogin = false;
+            FireEventSessionStarted();
+            return;
+        }
+
+        bool broughtNews = SaveUtils.CloudLogin || (HoldsAPark(save) && save._HerokuId != HerokuId);
+        HerokuId = id;
+        if (broughtNews)
+        {
+            FireEventCloudDataChanged(id, save);
+            SaveUtils.CloudLogin = false;
+            StartSocket();
+        }
+        else FireEventSessionStarted();
+        FireEventHerokuLoggedIn();
+    }
+
+    void EvAccountSignedIn(string socialId, string alias)
+    {
+        if (IsInternetConnection) m_coAccountGPGS.HerokuSignIn(HerokuId);
+        else FireEventSessionStarted();
+    }
+
+    void EvICloudInitialized(HerokuSave? save)
+    {
+        if (save is null || !HoldsAPark(save))
+        {
+            if (HerokuId == 0) m_coCreation.Start();
+            FireEventSessionStarted();
+            return;
+        }
+
+        m_coCreation.Stop();
+        if (save._HerokuId == HerokuId)
+        {
+            EvHerokuLoginSuccess(save._HerokuId, save);
+            return;
+        }
+        SaveUtils.IsConflict = true;
+        SaveUtils.CloudLogin = false;
+        FireEventCloudDataChanged(HerokuId, save);
+    }
+}
