@@ -1,0 +1,80 @@
+using Microsoft.Data.Sqlite;
+
+namespace Kroxy.Tests;
+
+public sealed class PreferencesTests : WorldTest
+{
+    readonly DirectoryInfo m_pHome = Directory.CreateTempSubdirectory("kroxy-");
+
+    public PreferencesTests() => UserFolder.Root = m_pHome.FullName;
+
+    static string AnnasFile => Path.Combine(UserFolder.Profile("anna"), PreferenceFile.Name);
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        m_pHome.Delete(recursive: true);
+    }
+
+    [WorldFact]
+    public void Each_profile_keeps_its_values_with_their_kinds()
+    {
+        Preferences.Open("Anna");
+        Preferences.SetString("cleared", "x");
+        Host.Step();
+        Preferences.Clear();
+        Preferences.SetString("text", "007");
+        Preferences.SetInt("whole", -7);
+        Preferences.SetFloat("real", 2);
+        Preferences.SetInt("deleted", 1);
+        Host.Step();
+        Preferences.Delete("deleted");
+
+        Preferences.Open("ben");
+        Assert.Empty(Preferences.Keys);
+        Preferences.Open("anna");
+
+        Assert.Equal(["real", "text", "whole"], Preferences.Keys.Order());
+        Assert.Equal(("007", -7, 2f), (Preferences.GetString("text"), Preferences.GetInt("whole"), Preferences.GetFloat("real")));
+        Assert.Equal(5, Preferences.GetInt("text", 5));
+    }
+
+    [WorldFact]
+    public void A_pause_waits_for_the_disk()
+    {
+        Preferences.Open("anna");
+        Preferences.SetInt("coins", 12);
+
+        App.Pause(true);
+
+        using var database = new SqliteConnection($"Data Source={AnnasFile};Pooling=false");
+        database.Open();
+        Assert.Equal(12L, new SqliteCommand("SELECT value FROM preferences", database).ExecuteScalar());
+    }
+
+    [WorldFact]
+    public void A_profile_in_use_is_refused_until_it_is_let_go()
+    {
+        using (PreferenceFile.Open(UserFolder.Profile("anna"), out _)) Assert.False(Preferences.Open("anna"));
+
+        Assert.True(Preferences.Open("anna"));
+    }
+
+    [WorldFact]
+    public void A_damaged_file_is_set_aside()
+    {
+        string rubbish = new('x', 5000);
+        File.WriteAllText(AnnasFile, rubbish);
+
+        Assert.True(Preferences.Open("anna"));
+        Preferences.SetInt("coins", 1);
+        Preferences.Open("anna");
+
+        Assert.Equal(1, Preferences.GetInt("coins"));
+        Assert.Equal(rubbish, File.ReadAllText(Assert.Single(Directory.GetFiles(UserFolder.Profile("anna"), "*.damaged-*"))));
+    }
+
+    [WorldFact]
+    public void A_profile_name_cannot_lead_out_of_the_folder() =>
+        Assert.All(["", "..", "../x", "a/b", "a\\b", "c:"], name => Assert.Throws<ArgumentException>(() => UserFolder.Profile(name)));
+}
