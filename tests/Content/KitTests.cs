@@ -67,7 +67,8 @@ public sealed class KitTests : WorldTest
     [WorldFact]
     public void AFieldTakesWhatFitsAndEscapeEndsTheTypingBeforeItClosesTheDialog()
     {
-        Dialogs.Register<TDialog>(made => made.AddFrame(Words.None, 400, made.HideDialog).AddInput("Age", Words.None, 4, digitsOnly: true));
+        Dialogs.Register<TDialog>(made =>
+            made.AddFrame(Words.None, 400, made.HideDialog).AddInput("Age", Words.None, 4, digitsOnly: true));
         DialogStage.Build(Scenes.Active);
         Host.Step();
         var dialog = DialogManager.singleton.ShowDialog<TDialog>()!;

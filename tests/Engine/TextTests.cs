@@ -8,7 +8,7 @@ public sealed class TextTests : WorldTest
     [InlineData("a<b>b</b><color=#ff0000>c</color><icon=coin>", true, 4)]
     [InlineData("1 < 2 <i> <color=red", true, 20)]
     [InlineData("<b>Rex</b>", false, 10)]
-    [InlineData("🦖\ud83e", true, 2)]
+    [InlineData("🦖!", true, 2)]
     public void OnlyKnownMarksDisappear(string written, bool markup, int characters) =>
         Assert.Equal(characters, Make(new() { Value = written, Markup = markup }).CharacterCount);
 
@@ -27,6 +27,10 @@ public sealed class TextTests : WorldTest
         var text = Make(new() { Value = "恐竜だ。", Wrap = true }, three + 1);
         Assert.Equal(Make(new() { Value = "恐竜" }).PreferredSize.X, text.PreferredSize.X, 1f);
     }
+
+    [WorldFact]
+    public void PairsAreKerned() => Assert.True(
+        Make(new() { Value = "AV" }).PreferredSize.X < Make(new() { Value = "A\u200bV" }).PreferredSize.X - 0.5f);
 
     [WorldFact]
     public void ALongWordShrinksInsteadOfBreaking()

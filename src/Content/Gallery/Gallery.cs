@@ -1,13 +1,13 @@
 namespace Kroxy.Content;
 
-/// <summary>The makers' showroom: every piece the game is built of, a page for each kind. Open it with <c>--scene Gallery</c>.</summary>
+/// <summary>The makers' showroom (<c>--scene Gallery</c>): the pieces the game is built of, a page for each kind.</summary>
 public static class Gallery
 {
     const float DrawerHeight = 150, TabPitch = 104;
 
     static readonly Page[] Pages =
     [
-        new("Park", "icons;egg", Hue.Green, GalleryDiorama.Build),
+        new("Park", "icons;island", Hue.Green, GalleryDiorama.Build),
         OnPaper("Buttons", "icons;ticket", Hue.Coral, GalleryButtons.Build),
         OnPaper("Controls", "icons;wrench", Hue.Blue, GalleryControls.Build),
         OnPaper("Panels", "icons;photo", Hue.Purple, GalleryPanels.Build),
@@ -28,7 +28,8 @@ public static class Gallery
     /// <summary>The name of a part of a page, with a rule to its right.</summary>
     internal static void AddSection(this SceneObject page, string title, float top)
     {
-        var line = page.Add(title).Across(top, 36, margin: 12).Add(new Layout { Columns = Layout.Row, Spacing = new(14), Align = Anchor.Left });
+        var line = page.Add(title).Across(top, 36, margin: 12)
+            .Add(new Layout { Columns = Layout.Row, Spacing = new(14), Align = Anchor.Left });
         line.Object.Add<Mask>();
         line.Object.AddLabel("Title", Words.Plain(title), Styles.Note).Fitted().Sized(0, 36);
         line.Object.AddSheet("Rule", Palette.Deep(Hue.Yellow).WithAlpha(0.2f)).At(0, 0).Sized(Screen.Width, 2);
@@ -39,7 +40,7 @@ public static class Gallery
         var drawer = scene.AddCanvas("Drawer", order: 1).Add("Sheet").Pin(Anchor.Bottom).Sized(Screen.Width, DrawerHeight);
         drawer.AddSheet("Floor", Palette.Drawer).Solid().Fill(0, 40, 0, 0);
         drawer.AddPicture("Edge", "ui;backdrop_edge").At(Anchor.Top, 0, -10);
-        var tabs = drawer.AddRow("Tabs").At(0, -6);
+        var tabs = drawer.AddRow("Tabs").At(0, -2);
         foreach (var page in Pages)
         {
             var root = scene.Add($"Page{page.Name}", active: page == Pages[0]);
@@ -56,7 +57,7 @@ public static class Gallery
         var label = tab.AddLabel("Label", Words.Plain(page.Name), Styles.Caption).Across(102, 30);
 
         var toggle = tab.Add(new Toggle { IsRadio = true });
-        toggle._Clicked.Add(KroxySfxManager.PlayButtonActivePressed);
+        toggle._Clicked.Add(() => KroxySfxManager.PlayOnceSfx("sfx/ui/tab"));
         toggle._Changed.Add(Show);
         toggle.Show(root.IsActiveSelf);
         Show(root.IsActiveSelf);

@@ -9,7 +9,8 @@ static class GalleryButtons
         var colours = page.AddGrid("Colours", columns: 3).Pin(Anchor.Top, 0, -38);
         foreach (var (hue, word) in new[]
         {
-            (Hue.Green, "GO"), (Hue.Orange, "MAIN"), (Hue.Blue, "LATER"), (Hue.Red, "SELL"), (Hue.Grey, "SKIP"), (Hue.White, "MORE"),
+            (Hue.Green, "GO"), (Hue.Orange, "MAIN"), (Hue.Blue, "LATER"),
+            (Hue.Red, "SELL"), (Hue.Grey, "SKIP"), (Hue.White, "MORE"),
         })
             colours.AddButton($"Button{hue}", hue, Words.Plain(word), width: 206);
 
@@ -35,8 +36,9 @@ static class GalleryButtons
         letters.Set(3);
 
         page.AddSection("The main thing", 728);
-        page.AddBigButton("ButtonDig", Hue.Orange, Words.Plain("DIG!")).WithIcon("icons;pickaxe", seated: false).Pin(Anchor.Top, 0, -756);
-        page.AddButton("ButtonDialog", Hue.Blue, Words.Plain("OPEN A DIALOG"), OpenDialog, 396).Pin(Anchor.Top, 0, -890);
+        page.AddBigButton("ButtonDig", Hue.Orange, Words.Plain("DIG!")).WithIcon("icons;pickaxe", seated: false)
+            .Pin(Anchor.Top, 0, -762);
+        page.AddButton("ButtonDialog", Hue.Blue, Words.Plain("OPEN A DIALOG"), OpenDialog, 396).Pin(Anchor.Top, 0, -892);
     }
 
     static void OpenDialog() => DialogManager.singleton.ShowDialog(GalleryDialog.Name);

@@ -61,5 +61,6 @@ static class GalleryControls
     }
 
     static IEnumerable<string> PicturesIn(string sheet, string pattern) =>
-        Directory.GetFiles(ContentFiles.PathOf($"art/{sheet}"), $"{pattern}.svg").Select(file => Path.GetFileName(file)[..^4]).Order();
+        Directory.GetFiles(ContentFiles.PathOf($"art/{sheet}"), $"{pattern}.svg")
+            .Select(file => Path.GetFileName(file)[..^4]).Order();
 }

@@ -2,15 +2,18 @@ using static Kroxy.Content.Scenery;
 
 namespace Kroxy.Content;
 
-/// <summary>The gallery's first page: a cage with a dinosaur of every family, its visitors, and a crate full of effects.</summary>
+/// <summary>The gallery's first page: a cage with a dinosaur of every family, visitors, and a crate of effects.</summary>
 public static class GalleryDiorama
 {
     const float CellWidth = 6.5f;
 
+    /// <summary>The camera looks so much lower that the gallery's drawer hides nobody's feet.</summary>
+    const float BehindDrawer = 0.5f;
+
     /// <summary>Builds the world and its camera below an object that is on no canvas.</summary>
     public static void Build(SceneObject world)
     {
-        world.Add("Camera").Add<Camera>().Transform.LocalPosition = new(0, EyeHeight);
+        world.Add("Camera").Add<Camera>().Transform.LocalPosition = new(0, EyeHeight - BehindDrawer);
         Backdrop(world);
         Ground(Layer(world, "Ground", SortingLayers.Ground));
         Lawn(Layer(world, "Lawn", SortingLayers.Zoo));

@@ -3,6 +3,13 @@ namespace Kroxy.Content;
 /// <summary>The text styles, the marks, and every script the game is read in.</summary>
 static class GalleryLetters
 {
+    const string Speech = "Sixty-six million years of sleep, and the first thing he wants is breakfast.";
+    const string Score = "<icon=xp> 12 480    <icon=heart> 128    <icon=gem> 35";
+
+    static readonly string Advice = "Feed the <b>Triceratops</b> for <icon=coin> <b>250</b> and she will be "
+        + $"<color={Palette.Good.ToHex()}><b>delighted</b></color>. Forget it, and the fence is "
+        + $"<color={Palette.Bad.ToHex()}><b>history</b></color>.";
+
     static readonly (string Flag, string Line)[] Greetings =
     [
         ("pl", "Żółty dinozaur śpi"), ("ru", "Динозавр ждёт!"), ("vn", "Khủng long đói rồi"), ("tr", "İşte ağır dinozor"),
@@ -13,21 +20,19 @@ static class GalleryLetters
     {
         page.AddSection("On paper", 0);
         page.AddLabel("Heading", Words.Plain("A Very Toothy Tuesday"), Styles.Heading).Across(40, 50);
-        page.AddParagraph("Prose", Words.Plain(
-            $"Feed the <b>Triceratops</b> for <icon=coin> <b>250</b> and she will be <color={Palette.Good.ToHex()}><b>delighted</b>"
-            + $"</color>. Forget it, and the fence is <color={Palette.Bad.ToHex()}><b>history</b></color>."), Styles.Prose).Across(92, 112, 12);
+        page.AddParagraph("Prose", Words.Plain(Advice), Styles.Prose).Across(92, 112, 50);
 
         page.AddSection("On pictures", 214);
-        var night = page.AddPanel("Night", "ui;button_blue").Across(248, 176);
-        night.AddLabel("Shout", Words.Plain("LEVEL UP!"), Styles.Shout).Tinted(Palette.Gold).Across(22, 74);
-        night.AddLabel("Outlined", Words.Plain("<icon=xp> 12 480    <icon=heart> 128    <icon=gem> 35"), Styles.Outlined).Across(96, 44);
+        var night = page.AddPanel("Night", "ui;tooltip").Across(248, 176);
+        night.AddLabel("Shout", Words.Plain("LEVEL UP!"), Styles.Shout).Tinted(Palette.Gold).Across(26, 74);
+        night.AddLabel("Outlined", Words.Plain(Score), Styles.Outlined).Across(102, 44);
 
         page.AddSection("Shrinking to fit, and speaking", 428);
         var boxes = page.AddRow("Boxes").Pin(Anchor.Top, 0, -462);
         foreach (string name in (string[])["Rex", "Stegosaurus", "Pachycephalosaurus"])
             boxes.AddPanel(name, "ui;inset").Sized(206, 92).AddLabel("Label", Words.Plain(name)).Fill(22);
-        var speech = page.AddPanel("Speech", "ui;card").Across(552, 150).AddParagraph("Words", Words.Plain(
-            "Sixty-six million years of sleep, and the first thing he wants is breakfast."), Styles.Prose, TextAlign.Left).Fill(40, 20, 40, 22);
+        var speech = page.AddPanel("Speech", "ui;card").Across(552, 150)
+            .AddParagraph("Words", Words.Plain(Speech), Styles.Prose, TextAlign.Left).Fill(40, 20, 40, 22);
         speech.Object.Add(new Typist { _Text = speech });
 
         page.AddSection("Around the world", 706);

@@ -19,14 +19,15 @@ static class GalleryPanels
         var sheets = page.AddRow("Sheets").Pin(Anchor.Top, 0, -392);
         foreach (var (picture, word) in new[] { ("card", "Card"), ("card_wood", "Wood"), ("inset", "Inset") })
             sheets.AddPanel(word, $"ui;{picture}").Sized(206, 170).AddLabel("Label", Words.Plain(word));
-        page.AddPanel("Bubble", "ui;bubble").Box(0, 560, 340, 170).AddLabel("Label", Words.Plain("Rawr, please.")).Fill(30, 20, 30, 56);
+        page.AddPanel("Bubble", "ui;bubble").Box(0, 560, 340, 170)
+            .AddLabel("Label", Words.Plain("Rawr, please.")).Fill(30, 20, 30, 56);
         var tooltip = page.AddPanel("Tooltip", "ui;tooltip").Box(344, 566, 278, 120);
-        tooltip.AddPicture("Tail", "ui;tooltip_tail").At(Anchor.Bottom, 0, 6);
+        tooltip.AddPicture("Tail", "ui;tooltip_tail").At(Anchor.Bottom, 0, 4);
         tooltip.AddLabel("Label", Words.Plain("<icon=clock> 2 h 15 min"), Styles.Light).Fill(24);
 
         page.AddSection("Slots, marks and ribbons", 730);
         var slots = page.AddRow("Slots", spacing: 8).Pin(Anchor.Top, 0, -768);
-        slots.AddSlot("Filled", "icons;skull", 120).AddPicture("New", "ui;burst_new").At(Anchor.TopRight, -16, -18).Sized(64);
+        slots.AddSlot("Filled", "icons;skull", 120).AddPicture("New", "ui;burst_new").At(Anchor.TopRight, -16, -26).Sized(64);
         slots.AddIcon("Empty", "ui;slot_empty", 120);
         slots.AddIcon("Locked", "ui;slot_locked", 120);
         slots.AddPicture("Tag", "ui;price_tag").Object.AddLabel("Label", Words.Plain("<icon=gem> 40")).Fill(60, 14, 30, 18);
@@ -42,7 +43,8 @@ static class GalleryPanels
         area.AddThinBar("Purple", Hue.Purple, out var purple).Box(195, 126, 195, 52);
         area.AddProgressRing("Level", Hue.Yellow, out var ring).Box(396, 30, 112, 112).AddIcon("Star", "icons;xp", 56).At(0, 3);
 
-        var iris = area.AddIcon("Iris", "icons;egg", 76).Box(526, 46, 76, 76).Object.Add(new Ring { Radius = 46, Color = Palette.Drawer });
+        var iris = area.AddIcon("Iris", "icons;egg", 76).Box(526, 46, 76, 76).Object
+            .Add(new Ring { Radius = 46, Color = Palette.Drawer });
         area.Add(new Tide { _Fills = [wide, blue, red, purple, ring], _Percent = percent, _Iris = iris });
     }
 

@@ -14,7 +14,8 @@ static class GallerySounds
         AddKey(tunes, "silence", Hue.Grey, music.Stop);
 
         string[] folders = [.. Directory.GetDirectories(ContentFiles.PathOf("audio/sfx")).Select(Path.GetFileName).Order()!];
-        for (int i = 0; i < folders.Length; i++) AddShelf(list, $"sfx/{folders[i]}", Hues[i % Hues.Length], KroxySfxManager.PlayOnceSfx);
+        for (int i = 0; i < folders.Length; i++)
+            AddShelf(list, $"sfx/{folders[i]}", Hues[i % Hues.Length], KroxySfxManager.PlayOnceSfx);
     }
 
     static SceneObject AddShelf(SceneObject list, string folder, Hue hue, Action<AudioClip> play)

@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>Builds progress in green, blue, yellow, red or purple. Each gives out the image whose <c>Fill</c> code sets.</summary>
+/// <summary>Builds progress in green, blue, yellow, red or purple. Code sets the <c>Fill</c> of the image given out.</summary>
 public static class Bars
 {
     const float FrameMargin = 17;

@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>Builds buttons, each with its states and its click. They come in green, orange, blue, red, yellow, grey and white.</summary>
+/// <summary>Builds buttons with their states and their click, in green, orange, blue, red, yellow, grey and white.</summary>
 public static class Buttons
 {
     const float LabelMargin = 32, IconRoom = 90;
@@ -50,7 +50,7 @@ public static class Buttons
         public Button AddBackButton(Action? pressed, string name = "ButtonBack") =>
             Build(parent, name, "ui;back", PlayCloseSound, pressed);
 
-        /// <summary>Any picture as a button. It uses the picture's "_pressed" and "_disabled" siblings if there are such.</summary>
+        /// <summary>Any picture as a button. Its "_pressed" and "_disabled" siblings are used if it has them.</summary>
         public Button AddPictureButton(string name, Sprite picture, Action? pressed = null) =>
             Build(parent, name, picture, KroxySfxManager.PlayButtonActivePressed, pressed);
 
@@ -70,8 +70,8 @@ public static class Buttons
         /// <summary>Puts an icon left of the label: on a white seat, or larger and bare.</summary>
         public Button WithIcon(Sprite icon, bool seated = true)
         {
-            float size = seated ? 50 : button.Transform.Size.Y * 0.66f, x = seated ? 56 : size / 2 + 36;
-            if (seated) button.Inside.AddPicture("Seat", "ui;seat").At(Anchor.Left, x, 7);
+            float size = seated ? 46 : button.Transform.Size.Y * 0.66f, x = seated ? 56 : size / 2 + 36;
+            if (seated) button.Inside.AddPicture("Seat", "ui;seat").At(Anchor.Left, x, 7).Sized(76);
             button.Inside.AddIcon("Icon", icon, size).At(Anchor.Left, x, 9);
             button.Label.Fill(seated ? IconRoom : x + size / 2, 16, LabelMargin - 6, 32);
             return button;
@@ -94,7 +94,7 @@ public static class Buttons
     {
         var looks = new ButtonLooks(picture, Pictures.Find($"{picture.Name}_pressed"), Pictures.Find($"{picture.Name}_disabled"));
         var root = parent.Add(name).Sized(picture.Size.X, picture.Size.Y);
-        root.Add(new HitArea { Margin = picture.Size.Y >= 100 ? -6 : 6 });   // large ones have air round them, small ones need some
+        root.Add(new HitArea { Margin = picture.Size.Y >= 100 ? -6 : 6 });   // large pictures bring their own air
 
         var face = root.AddPicture("Face", picture).Fill();
         face.Spares.AddRange(new[] { looks.Pressed, looks.Disabled }.OfType<Sprite>());

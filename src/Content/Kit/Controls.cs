@@ -15,7 +15,7 @@ public static class Controls
         public Toggle AddRadio(string name, Action<bool>? changed = null, bool on = false) =>
             BuildToggle(parent, name, "radio", changed, on, radio: true);
 
-        /// <summary>A tab that shows its page while it is on. It stands 8 pixels deep in the card below, and is added after it.</summary>
+        /// <summary>Shows its page while it is on. Add it after the card, 8 pixels over that one's upper edge.</summary>
         public Toggle AddTab(string name, Words words, SceneObject page, bool on = false, float width = 200)
         {
             page.SetActive(on);
@@ -50,7 +50,8 @@ public static class Controls
 
         var toggle = face.Object.Add(new Toggle { Face = face, OnSprite = onPicture, OffSprite = offPicture, IsRadio = radio });
         toggle.Show(on);
-        toggle._Clicked.Add(KroxySfxManager.PlayButtonActivePressed);
+        AudioClip click = family == "tab" ? "sfx/ui/tab" : "sfx/ui/toggle";
+        toggle._Clicked.Add(() => KroxySfxManager.PlayOnceSfx(click));
         if (changed is not null) toggle._Changed.Add(changed);
         return toggle;
     }

@@ -14,9 +14,9 @@ namespace Kroxy.Content;
 public static class Dialogs
 {
     /// <summary>The width of a frame, and of the body inside it.</summary>
-    public const float Width = 718, BodyWidth = Width - 128;
+    public const float Width = 710, BodyWidth = Width - 128;
 
-    const float ButtonRowHeight = 128;
+    const float ButtonRowHeight = 136;
 
     /// <summary>Lets the dialog manager make a dialog by its name, which is that of its class unless one is given.</summary>
     public static void Register<T>(Action<T> build, string? name = null) where T : TDialog, new() =>
@@ -44,7 +44,7 @@ public static class Dialogs
             var body = window.Add("Body").Fill(64, 112, 64, 62);
             if (close is null) return body;
 
-            window.AddCloseButton(close).At(Anchor.TopRight, -56, -56);
+            window.AddCloseButton(close).At(Anchor.TopRight, -52, -56);
             dialog._OnDeviceButtonBack.Add(close);
             return body;
         }
@@ -61,9 +61,10 @@ public static class Dialogs
     extension(SceneObject body)
     {
         /// <summary>What the dialog says, in all the room above the buttons and below so many pixels.</summary>
-        public Text AddMessage(Words words, float top = 0) => body.AddParagraph("Message", words).Fill(12, top, 12, ButtonRowHeight + 8);
+        public Text AddMessage(Words words, float top = 0) =>
+            body.AddParagraph("Message", words).Fill(12, top, 12, ButtonRowHeight + 8);
 
         /// <summary>The row at the foot of the body; the way on stands to the right.</summary>
-        public SceneObject AddButtonRow() => body.AddRow("Buttons", spacing: 18).At(Anchor.Bottom, 0, ButtonRowHeight / 2);
+        public SceneObject AddButtonRow() => body.AddRow("Buttons", spacing: 18).At(Anchor.Bottom, 0, ButtonRowHeight / 2 + 4);
     }
 }

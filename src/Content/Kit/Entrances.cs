@@ -22,8 +22,10 @@ public static class Entrances
         public ObjectInOutGroup StartsOut() => group.Does<ObjectInOutGroupAction_SetOut>(ETrigger.AWAKE);
 
         /// <summary>Fades the group's object, by default in the first half of the way in.</summary>
-        public ObjectInOutGroup Fades(Curve? curve = null) => group.Drives(
-            group.Object.Add(new ObjectInOutCanvasGroup { _Renderers = [group.Object.GetOrAdd<Group>()], _Anim = curve ?? EarlyFade }));
+        public ObjectInOutGroup Fades(Curve? curve = null) => group.Drives(group.Object.Add(new ObjectInOutCanvasGroup
+        {
+            _Renderers = [group.Object.GetOrAdd<Group>()], _Anim = curve ?? EarlyFade,
+        }));
 
         public ObjectInOutGroup Pops(SceneObject piece) => group.Drives(piece.Add(new ObjectInOutScale { _ScaleCurve = Pop }));
 

@@ -11,10 +11,10 @@ public static class Lists
         /// <summary>Children one below the other; it is as large as they need.</summary>
         public SceneObject AddColumn(string name, float spacing = 0) => parent.AddGrid(name, Layout.Column, spacing);
 
-        public SceneObject AddGrid(string name, int columns, float spacing = 0) =>
-            parent.Add(name).Add(new Layout { Columns = columns, Spacing = new(spacing), FitWidth = true, FitHeight = true }).Object;
+        public SceneObject AddGrid(string name, int columns, float spacing = 0) => parent.Add(name)
+            .Add(new Layout { Columns = columns, Spacing = new(spacing), FitWidth = true, FitHeight = true }).Object;
 
-        /// <summary>An upright view over the whole parent, with a bar. Its content is as wide as it; give that a height.</summary>
+        /// <summary>An upright view over the whole parent, with a bar. Give its <c>Items</c> a height.</summary>
         public ScrollView AddScrollView(string name, bool bar = true)
         {
             var root = parent.Add(name).Fill();
@@ -45,10 +45,11 @@ public static class Lists
     {
         public SceneObject Items => view.Content.Object;
 
-        /// <summary>Makes a long list of an upright view: every row is a copy of the pattern, a child of its <c>Items</c>.</summary>
+        /// <summary>Makes a long list of an upright view: rows are copies of a child of its <c>Items</c>.</summary>
         public RecycledRows Recycles(SceneObject pattern, float pitch) => view.Object.Add(new RecycledRows
         {
-            View = view, Pattern = pattern.At(Anchor.Top, pattern.Transform.AnchoredPosition.X, -pitch / 2).Hidden(), Pitch = pitch,
+            View = view, Pitch = pitch,
+            Pattern = pattern.At(Anchor.Top, pattern.Transform.AnchoredPosition.X, -pitch / 2).Hidden(),
         });
     }
 
@@ -57,6 +58,7 @@ public static class Lists
         var track = view.Object.AddPanel("ScrollBar", "ui;scroll_track");
         (track.Transform.AnchorMin, track.Transform.AnchorMax) = (Anchor.BottomRight, Anchor.TopRight);
         (track.Transform.SizeDelta, track.Transform.AnchoredPosition) = (new(24, -12), new(-12, 0));
-        track.Add(new ScrollBar { View = view, Thumb = track.AddPicture("Thumb", "ui;scroll_thumb").Transform, Group = track.Add<Group>() });
+        var thumb = track.AddPicture("Thumb", "ui;scroll_thumb");
+        track.Add(new ScrollBar { View = view, Thumb = thumb.Transform, Group = track.Add<Group>() });
     }
 }

@@ -23,7 +23,7 @@ public static class Panels
         /// <summary>One colour over the whole parent.</summary>
         public Image AddSheet(string name, Color color) => parent.Add(name).Fill().Add(new Image { Color = color });
 
-        /// <summary>A picture that keeps taps from what lies behind: "ui;card", "ui;card_wood", "ui;inset", "ui;tooltip".</summary>
+        /// <summary>A picture that keeps taps from what lies behind: "ui;card", "ui;card_wood", "ui;inset".</summary>
         public SceneObject AddPanel(string name, Sprite sprite) => parent.AddPicture(name, sprite).Solid().Object;
 
         /// <summary>A row of a list; light and dark ones take turns.</summary>
@@ -34,8 +34,8 @@ public static class Panels
         public SceneObject AddSlot(string name, Sprite? icon, float size = 112)
         {
             var frame = parent.AddPicture(name, "ui;slot_filled").Sized(size);
-            frame.SliceScale = MathF.Min(1, size / 144);
-            frame.Object.AddIcon("Icon", icon, size * 0.66f).At(0, 2);
+            frame.SliceScale = MathF.Min(1, size / 112);
+            frame.Object.AddIcon("Icon", icon, size * 0.72f).At(0, 2);
             return frame.Object;
         }
 

@@ -8,7 +8,7 @@ public static class Anchor
     public static readonly Vector2 BottomLeft = new(0, 0), Bottom = new(0.5f, 0), BottomRight = new(1, 0);
 }
 
-/// <summary>Says where a piece stands and how large it is. Every call returns the piece, be it an object or a component.</summary>
+/// <summary>Says where a piece stands and how large it is. Every call returns the piece, object or component.</summary>
 public static class Placement
 {
     extension(SceneObject piece)
@@ -101,7 +101,8 @@ public static class Placement
         public T Sized(float width, float height) => piece.After(piece.Object.Sized(width, height));
         public T Sized(float side) => piece.After(piece.Object.Sized(side));
         public T Wide(float width) => piece.After(piece.Object.Wide(width));
-        public T Fill(float left, float top, float right, float bottom) => piece.After(piece.Object.Fill(left, top, right, bottom));
+        public T Fill(float left, float top, float right, float bottom) =>
+            piece.After(piece.Object.Fill(left, top, right, bottom));
         public T Fill(float margin = 0) => piece.After(piece.Object.Fill(margin));
         public T Across(float top, float height, float margin = 0) => piece.After(piece.Object.Across(top, height, margin));
         public T Scaled(float scale) => piece.After(piece.Object.Scaled(scale));

@@ -22,7 +22,8 @@ public static class Styles
     public static readonly TextStyle Caption = Outlined with { Size = 22, OutlineWidth = 0.13f };
 
     /// <summary>Big news.</summary>
-    public static readonly TextStyle Shout = Outlined with { Size = 64, Shadow = Palette.Night.WithAlpha(0.3f), LineHeight = 1.1f };
+    public static readonly TextStyle Shout =
+        Outlined with { Size = 64, Shadow = Palette.Night.WithAlpha(0.3f), LineHeight = 1.1f };
 
     /// <summary>For a button or ribbon of a hue.</summary>
     public static TextStyle On(Hue hue, float size = 36) =>

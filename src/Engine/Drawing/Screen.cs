@@ -17,5 +17,6 @@ public static class Screen
     }
 
     /// <summary>Where a point of the world lies in the coordinates of a piece of interface.</summary>
-    public static Vector2 WorldToCanvas(Vector2 world, Transform piece) => piece.ToLocal(Camera.Main?.WorldToScreen(world) ?? world);
+    public static Vector2 WorldToCanvas(Vector2 world, Transform piece) =>
+        piece.ToLocal(Camera.Main?.WorldToScreen(world) ?? world);
 }

@@ -6,6 +6,8 @@ public enum FillMethod { Horizontal, Vertical, Radial }
 /// <summary>A picture that fills its object's rectangle. Margins that the picture names keep their size.</summary>
 public sealed class Image : Renderer, IPointerTarget
 {
+    const float MostSqueeze = 2;
+
     public Sprite? Sprite { get; set; } = Sprite.White;
 
     /// <summary>Pictures it may be given later, to be painted along with the present one.</summary>
@@ -36,7 +38,8 @@ public sealed class Image : Renderer, IPointerTarget
     {
         var rect = Transform.Rect;
         if (Sprite is not { } sprite || Fill <= 0 || rect.Width <= 0 || rect.Height <= 0 || !list.Shows(rect)) return;
-        if (KeepAspect) rect = Rect.Around(rect.Center, sprite.Size * MathF.Min(rect.Width / sprite.Size.X, rect.Height / sprite.Size.Y));
+        var stretch = rect.Size / sprite.Size;
+        if (KeepAspect) rect = Rect.Around(rect.Center, sprite.Size * MathF.Min(stretch.X, stretch.Y));
 
         var shown = FillMethod == FillMethod.Vertical ? new Vector2(1, Fill) : new Vector2(Fill, 1);
         if (FillMethod == FillMethod.Radial && Fill < 1) DrawSector(list, sprite, rect);
@@ -58,16 +61,24 @@ public sealed class Image : Renderer, IPointerTarget
         // Margins that do not fit shrink alike in both directions, so that round corners stay round.
         var room = rect.Size / (low + high);
         float scale = MathF.Min(SliceScale, MathF.Min(room.X, room.Y));
-        ReadOnlySpan<Vector2> cuts = [rect.Min, rect.Min + low * scale, rect.Max - high * scale, rect.Max];
-        ReadOnlySpan<Vector2> parts = [Vector2.Zero, low / sprite.Size, Vector2.One - high / sprite.Size, Vector2.One];
+        var middle = Rect.Between(rect.Min + low * scale, rect.Max - high * scale);
 
-        for (int y = 0; y < 3; y++)
-            for (int x = 0; x < 3; x++)
-                if (cuts[x + 1].X > cuts[x].X && cuts[y + 1].Y > cuts[y].Y)
-                    list.Add(sprite, Cell(cuts, x, y), Cell(parts, x, y));
+        // A middle with little room is cut rather than squeezed: squeezed one way, it would blur both ways.
+        var drawn = Rect.Between(low, sprite.Size - high);
+        var kept = Rect.Around(drawn.Center, Vector2.Min(drawn.Size, middle.Size * (MostSqueeze / scale)));
 
-        static Corners Cell(ReadOnlySpan<Vector2> cuts, int x, int y) => new(
-            new(cuts[x].X, cuts[y].Y), new(cuts[x + 1].X, cuts[y].Y), new(cuts[x + 1].X, cuts[y + 1].Y), new(cuts[x].X, cuts[y + 1].Y));
+        ReadOnlySpan<Vector2> edges = [rect.Min, middle.Min, middle.Min, middle.Max, middle.Max, rect.Max];
+        ReadOnlySpan<Vector2> parts = [Vector2.Zero, drawn.Min, kept.Min, kept.Max, drawn.Max, sprite.Size];
+        for (int y = 0; y < edges.Length; y += 2)
+            for (int x = 0; x < edges.Length; x += 2)
+                if (edges[x + 1].X > edges[x].X && edges[y + 1].Y > edges[y].Y)
+                    list.Add(sprite, Cell(edges, x, y, Vector2.One), Cell(parts, x, y, sprite.Size));
+    }
+
+    static Corners Cell(ReadOnlySpan<Vector2> edges, int x, int y, Vector2 unit)
+    {
+        Vector2 min = new Vector2(edges[x].X, edges[y].Y) / unit, max = new Vector2(edges[x + 1].X, edges[y + 1].Y) / unit;
+        return new(min, new(max.X, min.Y), max, new(min.X, max.Y));
     }
 
     /// <summary>A fan of triangles, one for each eighth of the way round.</summary>
@@ -77,7 +88,8 @@ public sealed class Image : Renderer, IPointerTarget
         {
             var from = OnEdge(turn);
             var to = OnEdge(MathF.Min(turn + 0.125f, Fill));
-            list.Add(sprite, new Corners(rect.At(FillCenter), rect.At(to), rect.At(from), rect.At(from)), new(FillCenter, to, from, from));
+            var part = new Corners(FillCenter, to, from, from);
+            list.Add(sprite, part.Transformed(Matrix3x2.CreateScale(rect.Size) with { Translation = rect.Min }), part);
         }
     }
 

@@ -77,7 +77,7 @@ public sealed class InputField : Component, IPointerDown
         if (IsFocused) m_pEditor.MoveTo(Label.IndexAt(Label.Transform.ToLocal(pointer.Position).X));
     }
 
-    /// <summary>Runs before anybody's tick, so that Escape ends the typing and does not also close the dialog around it.</summary>
+    /// <summary>Runs before anybody's tick, so that Escape ends the typing without closing the dialog around it.</summary>
     internal static void ServeFocused() => Focused?.Serve();
 
     protected override void OnHidden() => EndTyping();

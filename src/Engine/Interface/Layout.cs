@@ -1,6 +1,6 @@
 namespace Kroxy.Engine;
 
-/// <summary>Gives its object a size or its children their places. One inside a layout is asked before that one measures.</summary>
+/// <summary>Gives its object a size or its children their places. A layout above asks it before measuring.</summary>
 public interface IArranger
 {
     void ArrangeNow();
@@ -35,7 +35,8 @@ public sealed class Layout : Component, IArranger
 
         var needed = Measure();
         var fitted = needed + 2 * Padding;
-        if (FitWidth || FitHeight) Transform.Size = new(FitWidth ? fitted.X : Transform.Size.X, FitHeight ? fitted.Y : Transform.Size.Y);
+        if (FitWidth || FitHeight)
+            Transform.Size = new(FitWidth ? fitted.X : Transform.Size.X, FitHeight ? fitted.Y : Transform.Size.Y);
 
         var room = Rect.Between(Transform.Rect.Min + Padding, Transform.Rect.Max - Padding);
         float top = room.Top - (room.Height - needed.Y) * (1 - Align.Y);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kroxy.Engine;
 
-/// <summary>A ring of any size with smooth edges. One that reaches past the screen's corners closes over it like an iris.</summary>
+/// <summary>A ring of any size with smooth edges. One larger than the screen closes over it like an iris.</summary>
 public sealed class Ring : Renderer, IPointerTarget
 {
     const int Segments = 128;
@@ -51,12 +51,13 @@ public sealed class Ring : Renderer, IPointerTarget
 
     static void DrawBand(DrawList list, float inner, Vector2 innerUv, float outer, Vector2 outerUv)
     {
+        var uv = new Corners(innerUv, outerUv, outerUv, innerUv);
         var from = Vector2.UnitX;
         for (int i = 1; i <= Segments; i++)
         {
             var (sin, cos) = float.SinCosPi(2f * i / Segments);
             var to = new Vector2(cos, sin);
-            list.Add(Edge, new Corners(from * inner, from * outer, to * outer, to * inner), new(innerUv, outerUv, outerUv, innerUv));
+            list.Add(Edge, new Corners(from * inner, from * outer, to * outer, to * inner), uv);
             from = to;
         }
     }

@@ -27,7 +27,7 @@ public sealed class Font
         m_eWeight = weight;
     }
 
-    /// <summary>"ja", "zh-Hans" or "ko": the three draw the characters they share differently. It holds for texts set later.</summary>
+    /// <summary>"ja", "zh-Hans" or "ko": they draw the characters they share differently. Holds for texts set later.</summary>
     public static string Language
     {
         get;
@@ -39,7 +39,8 @@ public sealed class Font
         }
     } = "ja";
 
-    internal static Font Of(FontWeight weight) => m_vFonts.TryGetValue(weight, out var font) ? font : m_vFonts[weight] = new(weight);
+    internal static Font Of(FontWeight weight) =>
+        m_vFonts.TryGetValue(weight, out var font) ? font : m_vFonts[weight] = new(weight);
 
     internal Glyph GlyphOf(int character) => m_vGlyphs.TryGetValue(character, out var glyph)
         ? glyph

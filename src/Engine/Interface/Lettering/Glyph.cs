@@ -28,8 +28,9 @@ sealed class Glyph(Font font, SKFont face, int character)
     }
 
     /// <summary>The picture, grown by an outline (a fraction of the size); none for a blank.</summary>
-    public Sprite? Picture(int step, float outline) =>
-        m_vPictures.TryGetValue((step, outline), out var known) ? known : m_vPictures[(step, outline)] = Make(step, outline * step);
+    public Sprite? Picture(int step, float outline) => m_vPictures.TryGetValue((step, outline), out var known)
+        ? known
+        : m_vPictures[(step, outline)] = Make(step, outline * step);
 
     Sprite? Make(int step, float outline)
     {
@@ -39,7 +40,7 @@ sealed class Glyph(Font font, SKFont face, int character)
         var box = Rect.Between(new(ink.Left, -ink.Bottom), new(ink.Right, -ink.Top)).Grown(outline + 1.5f);
         var bounds = Rect.Between(Vector2.Round(box.Min), Vector2.Round(box.Max));
 
-        return new($"letter {character} of {face.Typeface.FamilyName} {face.Typeface.FontWeight} at {step}+{outline}", bounds, canvas =>
+        return new($"letter {character} at {step}", bounds, canvas =>
         {
             using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
             canvas.Scale(scale);

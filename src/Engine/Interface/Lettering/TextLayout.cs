@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Kroxy.Engine;
 
-/// <summary>Breaks letters into lines, shrinks them until they fit and gives each its place; again only when something changed.</summary>
+/// <summary>Breaks letters into lines, shrinks them until they fit and places them; again only when something changed.</summary>
 sealed class TextLayout
 {
     /// <summary>The height of a capital as a fraction of the size. Lines are centred by it.</summary>
@@ -95,8 +95,8 @@ sealed class TextLayout
         int first = 0;
         foreach (var (end, width) in m_vLines)
         {
-            var pen = new Vector2(frame.Rect.Left + (frame.Rect.Width - width * Size) * across, top - (pitch + CapHeight * Size) / 2);
-            pen = Vector2.Round(pen);
+            float left = frame.Rect.Left + (frame.Rect.Width - width * Size) * across;
+            var pen = Vector2.Round(new(left, top - (pitch + CapHeight * Size) / 2));
             for (int i = first; i < end; i++)
             {
                 ref var letter = ref Letters[i];

@@ -38,7 +38,8 @@ static class TextMarks
 
     static Letter LetterOf(Rune rune, int index, Font font, List<Letter> before)
     {
-        var letter = new Letter { Character = rune.Value, Index = index, Color = m_vColors.TryPeek(out var color) ? color : null };
+        var letter = new Letter { Character = rune.Value, Index = index };
+        if (m_vColors.TryPeek(out var color)) letter.Color = color;
         if (Rune.IsControl(rune)) return letter;
         letter.Glyph = font.GlyphOf(rune.Value);
         letter.Advance = letter.Glyph.Advance;
@@ -50,6 +51,7 @@ static class TextMarks
     static Sprite IconNamed(ReadOnlySpan<char> name)
     {
         var icons = m_vIcons.GetAlternateLookup<ReadOnlySpan<char>>();
-        return icons.TryGetValue(name, out var icon) ? icon : icons[name] = name.Contains(';') ? name.ToString() : $"icons;{name}";
+        if (icons.TryGetValue(name, out var icon)) return icon;
+        return icons[name] = name.Contains(';') ? name.ToString() : $"icons;{name}";
     }
 }

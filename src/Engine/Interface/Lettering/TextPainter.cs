@@ -1,6 +1,6 @@
 namespace Kroxy.Engine;
 
-/// <summary>Draws placed letters: all shadows, then all outlines, then all faces, so that no outline covers a neighbour.</summary>
+/// <summary>Draws all shadows, then all outlines, then all faces, so that no outline covers a neighbour.</summary>
 static class TextPainter
 {
     public static void Draw(DrawList list, ReadOnlySpan<Letter> letters, TextStyle style, float size, Color color)
