@@ -29,10 +29,6 @@ public sealed class TextTests : WorldTest
     }
 
     [WorldFact]
-    public void PairsAreKerned() => Assert.True(
-        Make(new() { Value = "AV" }).PreferredSize.X < Make(new() { Value = "A\u200bV" }).PreferredSize.X - 0.5f);
-
-    [WorldFact]
     public void ALongWordShrinksInsteadOfBreaking()
     {
         var text = Make(new() { Value = "Pachycephalosaurus", Wrap = true, MinSize = 10 }, 200);

@@ -75,6 +75,7 @@ public static class GalleryDiorama
 
         var crate = Put(path, "buildings;gift4", 0.3f, -0.9f, 0.7f);
         crate.Name = "Surprises";
+        path.AddWorldLabel("Hint", Words.Plain("Tap me!"), Styles.Caption).At(0.3f, -1.06f);
         crate.Add<Pulse>().Period = 1.4f;
         crate.Add(new BoxCollider { Box = crate.Get<SpriteRenderer>()!.Bounds });
         crate.Add(new GallerySurprises { _Stage = new(0, 2.6f) });

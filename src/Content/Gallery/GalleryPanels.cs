@@ -21,9 +21,7 @@ static class GalleryPanels
             sheets.AddPanel(word, $"ui;{picture}").Sized(206, 170).AddLabel("Label", Words.Plain(word));
         page.AddPanel("Bubble", "ui;bubble").Box(0, 560, 340, 170)
             .AddLabel("Label", Words.Plain("Rawr, please.")).Fill(30, 20, 30, 56);
-        var tooltip = page.AddPanel("Tooltip", "ui;tooltip").Box(344, 566, 278, 120);
-        tooltip.AddPicture("Tail", "ui;tooltip_tail").At(Anchor.Bottom, 0, 4);
-        tooltip.AddLabel("Label", Words.Plain("<icon=clock> 2 h 15 min"), Styles.Light).Fill(24);
+        page.AddTooltip("Tooltip", Words.Plain("<icon=clock> 2 h 15 min")).Box(344, 566, 278, 120);
 
         page.AddSection("Slots, marks and ribbons", 730);
         var slots = page.AddRow("Slots", spacing: 8).Pin(Anchor.Top, 0, -768);

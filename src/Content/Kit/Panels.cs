@@ -26,6 +26,15 @@ public static class Panels
         /// <summary>A picture that keeps taps from what lies behind: "ui;card", "ui;card_wood", "ui;inset".</summary>
         public SceneObject AddPanel(string name, Sprite sprite) => parent.AddPicture(name, sprite).Solid().Object;
 
+        /// <summary>A small dark card that points down at something.</summary>
+        public SceneObject AddTooltip(string name, Words words, float width = 280)
+        {
+            var tooltip = parent.AddPicture(name, "ui;tooltip").Wide(width).Object;
+            tooltip.AddPicture("Tail", "ui;tooltip_tail").Pin(Anchor.Bottom, 0, -28);
+            tooltip.AddParagraph("Label", words, Styles.Light).Fill(24);
+            return tooltip;
+        }
+
         /// <summary>A row of a list; light and dark ones take turns.</summary>
         public SceneObject AddListRow(string name, bool dark = false, float width = 610, float height = 132) =>
             parent.AddPicture(name, dark ? "ui;row_dark" : "ui;row_light").Sized(width, height).Object;
@@ -34,8 +43,8 @@ public static class Panels
         public SceneObject AddSlot(string name, Sprite? icon, float size = 112)
         {
             var frame = parent.AddPicture(name, "ui;slot_filled").Sized(size);
-            frame.SliceScale = MathF.Min(1, size / 112);
-            frame.Object.AddIcon("Icon", icon, size * 0.72f).At(0, 2);
+            frame.SliceScale = MathF.Min(1, size / 128);
+            frame.Object.AddIcon("Icon", icon, size * 0.68f).At(0, 2);
             return frame.Object;
         }
 

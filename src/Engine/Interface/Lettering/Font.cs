@@ -1,6 +1,4 @@
-using HarfBuzzSharp;
 using SkiaSharp;
-using SkiaSharp.HarfBuzz;
 
 namespace Kroxy.Engine;
 
@@ -8,21 +6,14 @@ namespace Kroxy.Engine;
 public sealed class Font
 {
     static readonly Dictionary<FontWeight, Font> m_vFonts = [];
-    static readonly Feature[] NoLigatures = [Feature.Parse("-liga")];
 
     readonly Dictionary<int, Glyph> m_vGlyphs = [];
-    readonly Dictionary<(int, int), float> m_vKerning = [];
     readonly List<SKFont> m_vFaces;
-    readonly HarfBuzzSharp.Font m_pShaper;
     readonly FontWeight m_eWeight;
 
     Font(FontWeight weight)
     {
         var typeface = SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", $"OpenSans-{weight}.ttf"));
-        using var file = typeface.OpenStream().ToHarfBuzzBlob();
-        using var face = new Face(file, 0);
-        m_pShaper = new(face);
-        m_pShaper.SetScale(Glyph.Em, Glyph.Em);
         m_vFaces = [Sized(typeface)];
         m_eWeight = weight;
     }
@@ -45,21 +36,6 @@ public sealed class Font
     internal Glyph GlyphOf(int character) => m_vGlyphs.TryGetValue(character, out var glyph)
         ? glyph
         : m_vGlyphs[character] = new(this, FaceFor(character), character);
-
-    /// <summary>How much farther apart two neighbours stand than their widths say, as a fraction of the size.</summary>
-    internal float Kerning(Glyph left, Glyph right)
-    {
-        if (left.Face != m_vFaces[0] || right.Face != m_vFaces[0]) return 0;
-        if (m_vKerning.TryGetValue((left.Character, right.Character), out float known)) return known;
-
-        using var pair = new HarfBuzzSharp.Buffer();
-        pair.AddUtf32([left.Character, right.Character]);
-        pair.GuessSegmentProperties();
-        m_pShaper.Shape(pair, NoLigatures);
-        int closer = pair.Length != 2 ? 0
-            : pair.GlyphPositions[0].XAdvance - m_pShaper.GetHorizontalGlyphAdvance(pair.GlyphInfos[0].Codepoint);
-        return m_vKerning[(left.Character, right.Character)] = (float)closer / Glyph.Em;
-    }
 
     static SKFont Sized(SKTypeface typeface) => new(typeface, Glyph.Em) { Hinting = SKFontHinting.None, LinearMetrics = true };
 

@@ -28,9 +28,16 @@ sealed class Glyph(Font font, SKFont face, int character)
     }
 
     /// <summary>The picture, grown by an outline (a fraction of the size); none for a blank.</summary>
-    public Sprite? Picture(int step, float outline) => m_vPictures.TryGetValue((step, outline), out var known)
-        ? known
-        : m_vPictures[(step, outline)] = Make(step, outline * step);
+    public Sprite? Picture(int step, float outline)
+    {
+        if (m_vPictures.TryGetValue((step, outline), out var known)) return known;
+        var picture = m_vPictures[(step, outline)] = Make(step, outline * step);
+
+        // Numbers change while they are watched, so each digit has the next one painted before it is missed.
+        if (character is < '0' or > '9') return picture;
+        if (font.GlyphOf(character == '9' ? '0' : character + 1).Picture(step, outline) is { } next) Pictures.Order([next]);
+        return picture;
+    }
 
     Sprite? Make(int step, float outline)
     {

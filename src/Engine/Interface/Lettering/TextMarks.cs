@@ -43,7 +43,7 @@ static class TextMarks
         if (Rune.IsControl(rune)) return letter;
         letter.Glyph = font.GlyphOf(rune.Value);
         letter.Advance = letter.Glyph.Advance;
-        if (before is [.., { Glyph: { } left }]) letter.Kerning = font.Kerning(left, letter.Glyph);
+        if (before is [.., var left]) letter.Kerning = Kerning.Between(left.Character, rune.Value);
         return letter;
     }
 
