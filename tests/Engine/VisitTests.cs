@@ -12,6 +12,7 @@ public sealed class VisitTests : WorldTest
         bell.Add(new Image { TakesPointer = true });
         bell.Add("Count").Add(new Text { Value = "0" });
         bell.Add<Bell>();
+        canvas.Add("Behind");
         canvas.Add("Secret", active: false);
         canvas.Add("Ghost").Add(new Group { Alpha = 0 });
     }
@@ -44,6 +45,7 @@ public sealed class VisitTests : WorldTest
 
     [WorldTheory]
     [InlineData("expect Secret visible", "Canvas/Secret is switched off; at 375 667 lies Canvas/Big bell")]
+    [InlineData("tap Behind", "Canvas/Behind cannot be tapped; at 375 667 lies Canvas/Big bell")]
     [InlineData("tap Nobody", "there is no Nobody")]
     [InlineData("until Count text 7 0.5", "Canvas/Big bell/Count reads \"0\"")]
     [InlineData("expect Count hidden", "is visible")]

@@ -17,6 +17,16 @@ static class Sight
             : $"{Scenes.Find(path)} reads \"{string.Join("\", \"", texts)}\"";
     }
 
+    /// <summary>Whether a tap on its middle would reach the object, a part of it, or what it is a part of.</summary>
+    public static string? Reachable(string path)
+    {
+        if (Visible(path) is { } unseen) return unseen;
+        if (!Input.Enabled) return "input is switched off";
+        var wanted = Scenes.Find(path)!;
+        bool reached = Stage.Pick(Screen.PointOf(wanted)) is { } hit && (hit.IsInside(wanted) || wanted.IsInside(hit));
+        return reached ? null : $"{wanted} cannot be tapped; {Instead(path)}";
+    }
+
     public static Vector2 PointOf(string path) =>
         Visible(path) is { } unseen ? throw new VisitException(unseen) : Screen.PointOf(Scenes.Find(path)!);
 

@@ -14,6 +14,7 @@ public sealed class Visit
           move POINT                 until PATH visible|hidden|text "TEXT" [SECONDS]
           release [POINT]            # a remark
           A POINT is "X Y" in pixels from the lower left of 750 x 1334, or a PATH such as DialogExitGame/ButtonNo.
+          A tap on a PATH waits up to 5 seconds until it can reach the object; a tap on "X Y" hits whatever is there.
         """;
 
     readonly List<(VisitLine Line, IEnumerable<Wait> Steps)> m_vActs = [];

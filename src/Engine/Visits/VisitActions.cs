@@ -5,13 +5,13 @@ namespace Kroxy.Engine;
 /// <summary>What the lines of a visit do. An action hands the game one step for everything it yields.</summary>
 sealed class VisitActions(Action<string>? saveShot)
 {
-    const float UsualPatience = 30;
+    const float UsualPatience = 30, TapPatience = 5;
 
     /// <summary>Reads a line now; what it does happens as the result is walked through.</summary>
     public IEnumerable<Wait> Read(VisitLine line) => line.Word("a command") switch
     {
         "wait" => Idle(line.Number("a number of seconds")),
-        "tap" => Tap(line.Point()),
+        "tap" => AwaitReach(line.NextPath).Concat(Tap(line.Point())),
         "drag" => Drag(line.Point(), line.Point(), line.Number("a number of seconds")),
         "press" => Do(Input.Press, line.Point()),
         "move" => Do(Input.Move, line.Point()),
@@ -55,6 +55,9 @@ sealed class VisitActions(Action<string>? saveShot)
         for (int left = Steps(seconds); whatIsWrong() is { } wrong; left--)
             yield return left > 0 ? Wait.NextFrame : throw new VisitException(wrong);
     }
+
+    /// <summary>Like a person, a visit lets a dialog arrive before it taps a button by name.</summary>
+    static IEnumerable<Wait> AwaitReach(string? path) => path is null ? [] : Await(() => Sight.Reachable(path), TapPatience);
 
     static IEnumerable<Wait> Tap(Func<Vector2> point) => Drag(point, point, 0);
 

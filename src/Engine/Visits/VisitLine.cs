@@ -15,6 +15,9 @@ sealed partial class VisitLine(int number, string text)
 
     public bool HasMore => m_vWords.Count > 0;
 
+    /// <summary>The next word, left in its place, unless it is a number.</summary>
+    public string? NextPath => m_vWords.TryPeek(out string? word) && !IsNumber(word, out _) ? word : null;
+
     public string Word(string wanted) => m_vWords.TryDequeue(out string? word) ? word : throw Mistake($"{wanted} is missing");
 
     public float Number(string wanted) =>
