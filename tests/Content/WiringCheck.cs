@@ -49,7 +49,7 @@ sealed class WiringCheck(ICollection<string> textIds)
         if (value is null && promise.ReadState == NullabilityState.NotNull) Faults.Add($"{where} is not wired");
         if (value is IList list && itemPromise?.ReadState == NullabilityState.NotNull && list.Cast<object?>().Contains(null))
             Faults.Add($"{where} has a gap");
-        if (field.IsDefined(typeof(LocalizationIDAttribute)))
+        if (field.IsDefined(typeof(LocalizationIDAttribute)) || field.Name.StartsWith("_LID"))
             foreach (string? id in value as IEnumerable<string> ?? [(value as string)!])
                 if (!string.IsNullOrEmpty(id) && !textIds.Contains(id)) Faults.Add($"{where} names \"{id}\", which ENGLISH.txt lacks");
         Look(value, where);

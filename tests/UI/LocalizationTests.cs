@@ -8,7 +8,7 @@ public sealed class LocalizationTests : WorldTest
 
     public LocalizationTests()
     {
-        _ = Pictures.Get("title;app_icon");
+        _ = Pictures.Get("title;app_icon");   // read while the real content folder is still in place
         ContentFiles.Root = m_pContent.FullName;
         m_pContent.CreateSubdirectory("Localization");
         WriteTable(ELanguageID.ENGLISH, """{ "ID_EGG": "Egg", "ID_BONE": "Bone", }""");
