@@ -14,7 +14,8 @@ sealed class Launch(CommandLine wishes)
     public string? Run()
     {
         if (!Preferences.Open(wishes.Profile))
-            throw new UsageException($"The profile \"{wishes.Profile}\" is being played already. A second player can use --profile NAME.");
+            throw new UsageException(
+                $"The profile \"{wishes.Profile}\" is being played already. A second player can use --profile NAME.");
         using var log = new LogFile(Path.Combine(ProfileFolder, "game.log"));
         LanguageChoice.ForThisRun = wishes.Language;
         return wishes.Headless ? RunHeadless() : RunInWindow();

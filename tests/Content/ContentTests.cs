@@ -5,7 +5,9 @@ using static Kroxy.UI.LocalizationManager;
 
 namespace Kroxy.Tests;
 
-/// <summary>Builds all content once. A picture or sound that does not exist names itself in the log, which fails a test too.</summary>
+/// <summary>
+/// Builds all content once. A picture or sound that does not exist names itself in the log, which fails a test too.
+/// </summary>
 public sealed class ContentTests : WorldTest
 {
     const BindingFlags Statics = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
@@ -41,7 +43,8 @@ public sealed class ContentTests : WorldTest
     [WorldFact]
     public void TextsAndSoundsNamedInCodeExist() => AssertNone(
         from file in Directory.EnumerateFiles(Path.Combine(ContentFiles.Root, "..", "src"), "*.cs", SearchOption.AllDirectories)
-        from use in Regex.Matches(File.ReadAllText(file), """GetText\("(?<text>\w+)"\)|(?<!\$)"(?<sound>(sfx|music)/[\w/]*[a-z0-9])"(?! \+)""")
+        from use in Regex.Matches(File.ReadAllText(file),
+            """GetText\("(?<text>\w+)"\)|(?<!\$)"(?<sound>(sfx|music)/[\w/]*[a-z0-9])"(?! \+)""")
         where use.Groups["text"] is { Success: true } text
             ? !m_vTextIds.Contains(text.Value)
             : AudioClip.Find(use.Groups["sound"].Value) is null
@@ -55,7 +58,8 @@ public sealed class ContentTests : WorldTest
         foreach (var language in Enum.GetValues<ELanguageID>())
         {
             var ids = Regex.Matches(ContentFiles.ReadText($"Localization/{language}.txt") ?? "", """(?m)^\s*"([^"]+)"\s*:""");
-            faults.AddRange(ids.CountBy(id => id.Groups[1].Value).Where(id => id.Value > 1).Select(id => $"{language} has {id.Key} twice"));
+            faults.AddRange(ids.CountBy(id => id.Groups[1].Value).Where(id => id.Value > 1)
+                .Select(id => $"{language} has {id.Key} twice"));
             foreach (var (id, text) in LoadLocalizationFromFile(language))
             {
                 if (!english.TryGetValue(id, out string? original)) faults.Add($"{language} has {id}, which ENGLISH lacks");

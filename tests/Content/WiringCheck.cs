@@ -3,10 +3,13 @@ using System.Reflection;
 
 namespace Kroxy.Tests;
 
-/// <summary>Walks through content and all it refers to, and lists "_" fields that are not wired and text ids without a text.</summary>
+/// <summary>
+/// Walks through content and all it refers to, and lists "_" fields that are not wired and text ids without a text.
+/// </summary>
 sealed class WiringCheck(ICollection<string> textIds)
 {
-    const BindingFlags OwnFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    const BindingFlags OwnFields =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     readonly HashSet<object> m_vSeen = new(ReferenceEqualityComparer.Instance);
     readonly NullabilityInfoContext m_pNullability = new();
@@ -51,7 +54,8 @@ sealed class WiringCheck(ICollection<string> textIds)
             Faults.Add($"{where} has a gap");
         if (field.IsDefined(typeof(LocalizationIDAttribute)) || field.Name.StartsWith("_LID"))
             foreach (string? id in value as IEnumerable<string> ?? [(value as string)!])
-                if (!string.IsNullOrEmpty(id) && !textIds.Contains(id)) Faults.Add($"{where} names \"{id}\", which ENGLISH.txt lacks");
+                if (!string.IsNullOrEmpty(id) && !textIds.Contains(id))
+                    Faults.Add($"{where} names \"{id}\", which ENGLISH.txt lacks");
         Look(value, where);
     }
 }

@@ -7,7 +7,8 @@ public sealed class SoundTests : WorldTest
     [WorldTheory]
     [InlineData("sfx/ui/button", 0.18)]
     [InlineData("music/park", 115.2)]
-    public void AClipKnowsItsLengthWithoutADevice(string address, double seconds) => Assert.Equal(seconds, AudioClip.Get(address).Length, 0.01);
+    public void AClipKnowsItsLengthWithoutADevice(string address, double seconds) =>
+        Assert.Equal(seconds, AudioClip.Get(address).Length, 0.01);
 
     [WorldFact]
     public void AMissingClipIsOneLineAndSilence()

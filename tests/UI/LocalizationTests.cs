@@ -78,7 +78,8 @@ public sealed class LocalizationTests : WorldTest
     {
         new SceneObject("Signs").Add(new LocalizationTextureManager
         {
-            _TextureText = [new() { _TextID = "Gate", _LocalizedTextures = [new(), new("title;app_icon"), new("title;app_icon")] }],
+            _TextureText =
+                [new() { _TextID = "Gate", _LocalizedTextures = [new(), new("title;app_icon"), new("title;app_icon")] }],
         });
         var gate = new SceneObject("Gate").Add<SpriteRenderer>();
         gate.Object.Add(new LocalizationTexture { _TextID = "Gate" });
@@ -90,5 +91,6 @@ public sealed class LocalizationTests : WorldTest
         Assert.NotNull(gate.Sprite);
     }
 
-    static void WriteTable(ELanguageID language, string json) => File.WriteAllText(ContentFiles.PathOf($"Localization/{language}.txt"), json);
+    static void WriteTable(ELanguageID language, string json) =>
+        File.WriteAllText(ContentFiles.PathOf($"Localization/{language}.txt"), json);
 }

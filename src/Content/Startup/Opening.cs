@@ -6,7 +6,8 @@ public static class Opening
     public static IEnumerable<string> SceneNames => Scenes.Registered;
 
     public static IEnumerable<string> DialogNames =>
-        Resources.Paths.Where(path => path.StartsWith(DialogManager.Folder + "/", StringComparison.Ordinal)).Select(Path.GetFileName)!;
+        Resources.Paths.Where(path => path.StartsWith(DialogManager.Folder + "/", StringComparison.Ordinal))
+            .Select(Path.GetFileName)!;
 
     /// <summary>As a player starts it.</summary>
     public static void Game() => Scene(SceneNames.Contains(Loader.SceneName) ? Loader.SceneName : "Gallery");

@@ -1,6 +1,8 @@
 namespace Kroxy.Content;
 
-/// <summary>The managers that serve the whole run. Each stands before whoever needs it at creation, on an object of its own.</summary>
+/// <summary>
+/// The managers that serve the whole run. Each stands before whoever needs it at creation, on an object of its own.
+/// </summary>
 public static class SystemScene
 {
     public const string Name = "System";

@@ -14,7 +14,8 @@ public static class DeviceLanguage
     /// <summary>The ISO 639 code in lower case, without region or script: "pt" for "pt_BR.UTF-8".</summary>
     public static string Code { get => field ??= CodeOf(AskSystem()); set; }
 
-    internal static string CodeOf(string? locale) => string.Concat((locale ?? "").TakeWhile(char.IsAsciiLetter)).ToLowerInvariant();
+    internal static string CodeOf(string? locale) =>
+        string.Concat((locale ?? "").TakeWhile(char.IsAsciiLetter)).ToLowerInvariant();
 
     static string? AskSystem() =>
         OperatingSystem.IsWindows() ? AskWindows()

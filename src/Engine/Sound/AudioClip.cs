@@ -51,7 +51,8 @@ public sealed class AudioClip : IShared
 
     public override string ToString() => Address;
 
-    static AudioClip Known(string address) => m_vKnown.TryGetValue(address, out var known) ? known : m_vKnown[address] = new(address);
+    static AudioClip Known(string address) =>
+        m_vKnown.TryGetValue(address, out var known) ? known : m_vKnown[address] = new(address);
 
     static Dictionary<string, float> ReadLevels()
     {

@@ -44,7 +44,8 @@ static class Sight
 
     static string Instead(string path)
     {
-        var point = Scenes.Find(path) is { } wanted && Screen.PointOf(wanted) is var its && Screen.Rect.Contains(its) ? its : Screen.Center;
+        var point = Scenes.Find(path) is { } wanted && Screen.PointOf(wanted) is var its && Screen.Rect.Contains(its)
+            ? its : Screen.Center;
         string front = Stage.Pick(point)?.Path ?? "nothing that takes a tap";
         return $"at {point.X:0} {point.Y:0} lies {front} (scenes: {string.Join(", ", Scenes.Loaded)})";
     }

@@ -41,7 +41,9 @@ public sealed class Visit
     /// <summary>Where the picture of a failure goes.</summary>
     public string? FailurePicture { get; init; }
 
-    /// <summary>The line that failed and what was there instead; none while all is well. An exception in the game fails it too.</summary>
+    /// <summary>
+    /// The line that failed and what was there instead; none while all is well. An exception in the game fails it too.
+    /// </summary>
     public string? Failure { get; private set; }
 
     /// <summary>A host calls this after every step, also while the game is paused.</summary>

@@ -14,9 +14,8 @@ public static class LanguageChoice
 
     static ELanguageID OfDevice => OfCode(DeviceLanguage.Code) ?? ELanguageID.ENGLISH;
 
-    static ELanguageID? Stored => (ELanguageID)Preferences.GetInt(Key) is var stored and not ELanguageID.NOTES && Enum.IsDefined(stored)
-        ? stored
-        : null;
+    static ELanguageID? Stored =>
+        (ELanguageID)Preferences.GetInt(Key) is var stored and not ELanguageID.NOTES && Enum.IsDefined(stored) ? stored : null;
 
     /// <summary>The language of an ISO 639 code; none if the game does not speak it.</summary>
     public static ELanguageID? OfCode(string code) => code switch

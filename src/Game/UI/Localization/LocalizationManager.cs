@@ -70,7 +70,8 @@ public sealed class LocalizationManager : TSingleton<LocalizationManager>
     /// <summary>A language's font settings; the usual ones if it has no wishes.</summary>
     public LanguageData GetFontData(ELanguageID language) => GetFontDataFromTable(language) ?? new() { _LanguageID = language };
 
-    public LanguageData? GetFontDataFromTable(ELanguageID language) => Array.Find(_LanguagesData, data => data._LanguageID == language);
+    public LanguageData? GetFontDataFromTable(ELanguageID language) =>
+        Array.Find(_LanguagesData, data => data._LanguageID == language);
 
     protected override void OnCreated()
     {

@@ -2,7 +2,9 @@ using static Kroxy.UI.LocalizationManager;
 
 namespace Kroxy.UI;
 
-/// <summary>Pictures that differ by language, such as signs with painted words. Only the selected language's are loaded.</summary>
+/// <summary>
+/// Pictures that differ by language, such as signs with painted words. Only the selected language's are loaded.
+/// </summary>
 public sealed class LocalizationTextureManager : TSingleton<LocalizationTextureManager>
 {
     /// <summary>One picture in one language.</summary>

@@ -3,10 +3,13 @@ using static Kroxy.UI.LocalizationManager;
 
 namespace Kroxy.UI;
 
-/// <summary>A language's file in content/Localization: one JSON object of ids and texts, whose last line may end in a comma.</summary>
+/// <summary>
+/// A language's file in content/Localization: one JSON object of ids and texts, whose last line may end in a comma.
+/// </summary>
 static class TextTable
 {
-    static readonly JsonDocumentOptions Lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
+    static readonly JsonDocumentOptions Lenient =
+        new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
 
     public static OrderedDictionary<string, string> Read(ELanguageID language)
     {

@@ -1,6 +1,8 @@
 namespace Kroxy.UI;
 
-/// <summary>Plays the sound effects that anybody asks for through its static operations. Without a live one they are lost.</summary>
+/// <summary>
+/// Plays the sound effects that anybody asks for through its static operations. Without a live one they are lost.
+/// </summary>
 public class KroxySfxManager : Component
 {
     const string Level = "SfxVolume";
@@ -103,7 +105,8 @@ public class KroxySfxManager : Component
     }
 
     /// <summary>Applies the player's mute setting.</summary>
-    protected void UpdateSfxMixer() => _SFXMixer.Decibels = Preferences.GetInt("MuteSfx") != 0 ? MixerGroup.Silent : MixerGroup.Full;
+    protected void UpdateSfxMixer() =>
+        _SFXMixer.Decibels = Preferences.GetInt("MuteSfx") != 0 ? MixerGroup.Silent : MixerGroup.Full;
 
     static void PlayOwnClip(AudioSource source) => source.ExtPlayOneShot(source.Clip, Level);
 

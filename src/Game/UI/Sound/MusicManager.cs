@@ -20,7 +20,8 @@ public sealed class MusicManager : TSingleton<MusicManager>
     MusicCues? m_pCues;
 
     /// <summary>Applies the player's mute setting.</summary>
-    public void UpdateMuteMusic() => _MSXMixer.Decibels = Preferences.GetInt("MuteMsx") != 0 ? MixerGroup.Silent : MixerGroup.Full;
+    public void UpdateMuteMusic() =>
+        _MSXMixer.Decibels = Preferences.GetInt("MuteMsx") != 0 ? MixerGroup.Silent : MixerGroup.Full;
 
     /// <summary>Starts a track from its beginning and fades it in.</summary>
     internal void PlayAudioClip(string path)
