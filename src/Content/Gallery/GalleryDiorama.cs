@@ -35,7 +35,7 @@ public static class GalleryDiorama
         Put(ground, "cage;lawn3", -CellWidth / 2, 0);
         Put(ground, "path;paving", -CellWidth / 2, 0);
         Put(ground, "cage;lair", -2.3f, 2.45f, 0.85f);
-        Put(ground, "cage;decor1", -0.6f, 3.05f, 0.9f).Add<Sway>();
+        Put(ground, "cage;decor1", -0.85f, 3.05f, 0.9f).Add<Sway>();
         Put(ground, "cage;decor3", 2.75f, 3, 0.9f).Add<Sway>();
     }
 
@@ -43,12 +43,12 @@ public static class GalleryDiorama
     {
         Dino(lawn, eDinoID.Dino8, level: 2, new(1.5f, 5.05f, 1, 0), scale: 0.85f);
         Dino(lawn, eDinoID.Dino50, level: 2, new(-1.4f, 5.05f, 1.2f, 0), scale: 0.75f);
-        Dino(lawn, eDinoID.Dino2, level: 6, new(0.6f, 2.3f, 1.2f, 0.3f), scale: 1.2f);
-        Dino(lawn, eDinoID.Dino7, level: 3, new(-2.5f, 2.1f, 0.9f, 0.2f))._Decorations.SetDecoration(Piece("hat_straw"));
-        Dino(lawn, eDinoID.Dino5, level: 2, new(-0.9f, 2, 0.7f, 0.5f));
+        Dino(lawn, eDinoID.Dino2, level: 6, new(-0.4f, 2.15f, 0.5f, 0.3f), scale: 1.2f);
+        Dino(lawn, eDinoID.Dino7, level: 3, new(-2.6f, 2, 0.7f, 0.2f))._Decorations.SetDecoration(Piece("hat_straw"));
+        Dino(lawn, eDinoID.Dino5, level: 2, new(0.9f, 1.2f, 0.5f, 0.5f));
         Dino(lawn, eDinoID.Dino1, level: 4, new(-2.1f, 0.85f, 0.7f, 0.2f), scale: 1.1f).FacesRight = true;
-        Dino(lawn, eDinoID.Dino4, level: 1, new(2.2f, 0.8f, 0.3f, 0.3f), scale: 0.8f);
-        Dino(lawn, eDinoID.Dino9, level: 1, new(1, 1.2f, 0.3f, 0), draught: 0.2f);
+        Dino(lawn, eDinoID.Dino4, level: 1, new(2, 0.8f, 0.35f, 0.4f), scale: 0.8f);
+        Dino(lawn, eDinoID.Dino9, level: 1, new(1.6f, 2.75f, 0.35f, 0), scale: 0.85f, draught: 0.25f);
 
         var special = Dino(lawn, eDinoID.Dino3, level: 2, new(-0.4f, 0.75f, 0.6f, 0.3f));
         special.IsSpecial = true;
@@ -69,7 +69,7 @@ public static class GalleryDiorama
     static void Path(SceneObject path)
     {
         Person(path, "visitor1_front", "watch", -2.5f, -0.85f, facesRight: true);
-        Person(path, "child1", "cheer", -1.75f, -0.95f, facesRight: true);
+        Person(path, "child1", "watch", -1.75f, -0.95f, facesRight: true);
         Person(path, "child4", "dance_1", 1.45f, -0.9f, facesRight: false);
         Person(path, "visitor2_front", "talk", 2.3f, -0.85f, facesRight: false);
 

@@ -22,7 +22,7 @@ public static class Effects
     });
 
     public static readonly Template<ParticleSystem> Confetti = Effect("FXNewDinoConfetti", top =>
-        Burst(top, Particles.Confetti, 45, Disc(0.2f)).Bursts = [(0, 45), (0.2f, 25), (0.45f, 20)]);
+        Burst(top, Particles.Confetti, 45, Disc(0.2f), times: [0, 0.25f]));
 
     /// <summary>Around the dinosaur that the held one would merge with.</summary>
     public static readonly Template<ParticleSystem> PreMerge = Effect("FXPreMerge", top =>
@@ -34,7 +34,7 @@ public static class Effects
 
     public static readonly Template<ParticleSystem> Merge = Effect("FXMerging", top =>
     {
-        Burst(top, Wave with { Size = 2.8f }, 1).Bursts = [(0, 1), (0.14f, 1)];
+        Burst(top, Wave with { Size = 2.8f }, 1, times: [0, 0.14f]);
         Burst(top.Add("Cloud"), Puffs with { Speed = (1.8f, 2.8f), Size = (0.8f, 1.1f) }, 12, Ring(0.25f));
         Burst(top.Add("Stars"), Stars, 18, Disc(0.2f));
         Stream(top.Add("Sparkles"), Sparkles, 24, Disc(1.1f), 0.7f);
@@ -90,7 +90,7 @@ public static class Effects
     /// <summary>From the mouth of a dinosaur that faces left; mirror it for the other side.</summary>
     public static readonly Template<ParticleSystem> Roar = Effect("FXRoar", top =>
     {
-        Burst(top, Wave with { Size = 0.9f, Speed = 1.5f, Direction = 170 }, 1).Bursts = [(0, 1), (0.15f, 1), (0.3f, 1), (0.45f, 1)];
+        Burst(top, Wave with { Size = 1.15f, Speed = 1.9f, Direction = 170 }, 1, times: [0, 0.15f, 0.3f, 0.45f]);
         var spray = Drops with { Direction = (145, 190), Size = (0.25f, 0.4f), Rotation = -100, Gravity = 3, Life = 0.45f };
         Stream(top.Add("Spray"), spray, 12, Disc(0.05f), 0.5f);
     });
@@ -113,9 +113,13 @@ public static class Effects
         foreach (var effect in All) Resources.Register("Effects", effect);
     }
 
-    /// <summary>A handful at once.</summary>
-    public static ParticleSystem Burst(SceneObject at, ParticleLook look, int count, ParticleShape shape = default) =>
-        at.Add(new ParticleSystem { Look = look, Shape = shape, Bursts = [(0, count)], Duration = 0.5f });
+    /// <summary>A handful at once, or at each of some moments.</summary>
+    public static ParticleSystem Burst(
+        SceneObject at, ParticleLook look, int count, ParticleShape shape = default, float[]? times = null)
+    {
+        (float Time, int Count)[] bursts = [.. (times ?? [0]).Select(time => (time, count))];
+        return at.Add(new ParticleSystem { Look = look, Shape = shape, Bursts = bursts, Duration = bursts[^1].Time });
+    }
 
     /// <summary>So many a second; for some seconds, or until it is stopped.</summary>
     public static ParticleSystem Stream(

@@ -8,7 +8,7 @@ public static class Particles
     public static ParticleLook Sparkles => field ??= new()
     {
         Sprites = ["effects;sparkle", "effects;sparkle", "effects;star-small"],
-        Life = (0.6f, 1.1f), Size = (0.35f, 0.8f), Spin = (-90, 90), SizeOverLife = ParticleLook.Pop,
+        Life = (0.6f, 1.1f), Size = (0.45f, 0.95f), Spin = (-90, 90), SizeOverLife = ParticleLook.Pop,
     };
 
     public static ParticleLook Stars => field ??= new()
@@ -22,15 +22,15 @@ public static class Particles
     public static ParticleLook Confetti => field ??= new()
     {
         Sprites = [.. Enumerable.Range(1, 6).Select(shape => Pictures.Get($"effects;confetti{shape}"))],
-        Life = (1.8f, 2.8f), Speed = (4, 11), Direction = Upward, Drag = 2.8f, Gravity = 3.4f,
-        Size = (0.6f, 1), Rotation = AnyTurn, Spin = (-200, 200), Flutter = (0.6f, 1.8f),
+        Life = (1.8f, 2.8f), Speed = (3, 12), Direction = (35, 145), Drag = 2.8f, Gravity = 3.4f,
+        Size = (0.7f, 1.15f), Rotation = AnyTurn, Spin = (-200, 200), Flutter = (0.6f, 1.8f),
         AlphaOverLife = Curve.Through((0.8f, 1), (1, 0)),
     };
 
     public static ParticleLook Hearts => field ??= new()
     {
         Sprites = ["effects;heart"],
-        Life = (1, 1.4f), Speed = (0.35f, 0.6f), Direction = (70, 110), Size = (0.3f, 0.5f), Rotation = (-15, 15),
+        Life = (1, 1.4f), Speed = (0.35f, 0.6f), Direction = (70, 110), Size = (0.4f, 0.62f), Rotation = (-15, 15),
         SizeOverLife = Curve.Through((0, 0), (0.2f, 1.15f), (0.35f, 1)),
     };
 

@@ -14,11 +14,11 @@ public static class Scenery
         var backdrop = parent.Add("Backdrop");
         backdrop.Sorting = new(SortingLayers.Sky);
         Sky(Layer(backdrop, "Sky", follow: 1));
-        Volcano(Layer(backdrop, "Volcano", follow: 0.96f, repeat: 18));
+        Volcano(Layer(backdrop, "Volcano", follow: 0.93f, repeat: 15));
         Clouds(Layer(backdrop, "Clouds", follow: 1));
-        Jungle(backdrop, "far", height: 6.35f, follow: 0.75f);
-        Jungle(backdrop, "mid", height: 6.2f, follow: 0.55f);
-        Jungle(backdrop, "near", height: 5.75f, follow: 0.3f);
+        Jungle(backdrop, "far", height: 6.55f, follow: 0.75f);
+        Jungle(backdrop, "mid", height: 6.3f, follow: 0.55f);
+        Jungle(backdrop, "near", height: 5.8f, follow: 0.3f);
         return backdrop;
     }
 
@@ -61,7 +61,7 @@ public static class Scenery
             Sprites = ["backdrop;volcano-smoke"], Life = 6, Speed = 0.19f, Direction = (68, 88), Size = (0.95f, 1.15f),
             SizeOverLife = Curve.Through((0, 0.45f), (1, 1.15f)),
         };
-        Effects.Stream(smoke, puffs, 0.55f).HeadStart = 6;
+        Effects.Stream(smoke, puffs, 0.34f).HeadStart = 6;
         Put(layer, "backdrop;volcano", 0.66f, 4.9f);
     }
 

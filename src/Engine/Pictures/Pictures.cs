@@ -44,6 +44,8 @@ public static class Pictures
         HashSet<Sprite> sprites = [];
         foreach (var renderer in roots.SelectMany(root => root.GetAllInChildren<Renderer>(includeInactive: true)))
             renderer.ListSprites(sprites);
+        foreach (var player in roots.SelectMany(root => root.GetAllInChildren<ClipPlayer>(includeInactive: true)))
+            sprites.UnionWith(player.Clips.SelectMany(clip => clip.Sprites));
         return sprites;
     }
 }

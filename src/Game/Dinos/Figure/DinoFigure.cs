@@ -3,7 +3,8 @@ namespace Kroxy.Dinos;
 /// <summary>One level of one species as a paper puppet: what cages, cards and the arena show of a dinosaur.</summary>
 public sealed class DinoFigure : Component
 {
-    static readonly Color Shadowy = Color.Black.WithAlpha(0.5f);
+    /// <summary>Opaque, because every overlap of two parts would show through a half-clear shadow.</summary>
+    static readonly Color Shadowy = Color.Rgb(0x1f2745);
 
     public DinosaurSO _Species = null!;
 
@@ -77,7 +78,7 @@ public sealed class DinoFigure : Component
     void Dye(bool special, bool silhouette)
     {
         (m_bSpecial, m_bSilhouette) = (special, silhouette);
-        _Group.Tint = silhouette ? Shadowy : Color.White;
+        (_Group.Tint, _Group.Grey) = silhouette ? (Shadowy, 1) : (Color.White, 0);
         _Puppet.Dye = special && !silhouette ? _Species._SpecialZooColor : null;
     }
 }
