@@ -18,31 +18,20 @@ public sealed class GalleryDino : Component, IPointerClick, IPointerDrag
 
     Puppet Puppet => _Figure._Puppet;
 
-    public void OnPointerClick(Pointer pointer) => Begin(Live(first: "roar"));
-
-    public void OnDragBegin(Pointer pointer)
+    public void OnPointerClick(Pointer pointer)
     {
-        StopAllRoutines();
-        Puppet.Play("grabbed");
-        Lift(true);
-        KroxySfxManager.PlayOnceSfx("sfx/dinos/grab");
+        if (_Patch.Contains(Transform.LocalPosition)) Begin(Live(first: "roar"));
     }
 
-    public void OnDrag(Pointer pointer)
-    {
-        if (MathF.Abs(pointer.Delta.X) > 3) _Figure.FacesRight = pointer.Delta.X > 0;
-        Transform.Position += (pointer.WorldPosition - _Figure.GripPosition) * 0.4f;
-    }
-
+    public void OnDragBegin(Pointer pointer) => Begin(Dangle(pointer));
     public void OnDragEnd(Pointer pointer) => Begin(DropBack());
 
     protected override void OnCreated() => Puppet.Happened += OnHappened;
 
     protected override void OnShown()
     {
-        Transform.LocalPosition = _Patch.Clamp(Transform.LocalPosition);
-        Lift(false);
         Begin(Live(first: "idle"));
+        Puppet.NormalizedTime = Dice.Value;   // or all nine would blink as one
     }
 
     void Begin(IEnumerator<Wait> plan)
@@ -78,6 +67,19 @@ public sealed class GalleryDino : Component, IPointerClick, IPointerDrag
         while (Transform.LocalPosition != goal)
         {
             Transform.LocalPosition = Maths.MoveTowards(Transform.LocalPosition, goal, speed * Time.Delta);
+            yield return Wait.NextFrame;
+        }
+    }
+
+    IEnumerator<Wait> Dangle(Pointer pointer)
+    {
+        Puppet.Play("grabbed");
+        Lift(true);
+        KroxySfxManager.PlayOnceSfx("sfx/dinos/grab");
+        while (true)
+        {
+            if (MathF.Abs(pointer.Delta.X) > 3) _Figure.FacesRight = pointer.Delta.X > 0;
+            Transform.Position += (pointer.WorldPosition - _Figure.GripPosition) * 0.4f;
             yield return Wait.NextFrame;
         }
     }

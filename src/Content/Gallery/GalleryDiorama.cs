@@ -44,9 +44,9 @@ public static class GalleryDiorama
         Dino(lawn, eDinoID.Dino8, level: 2, new(1.5f, 5.05f, 1, 0), scale: 0.85f);
         Dino(lawn, eDinoID.Dino50, level: 2, new(-1.4f, 5.05f, 1.2f, 0), scale: 0.75f);
         Dino(lawn, eDinoID.Dino2, level: 6, new(-0.4f, 2.15f, 0.5f, 0.3f), scale: 1.2f);
-        Dino(lawn, eDinoID.Dino7, level: 3, new(-2.6f, 2, 0.7f, 0.2f))._Decorations.SetDecoration(Piece("hat_straw"));
+        Dino(lawn, eDinoID.Dino7, level: 3, new(-2.35f, 2, 0.6f, 0.2f))._Decorations.SetDecoration(Piece("hat_straw"));
         Dino(lawn, eDinoID.Dino5, level: 2, new(0.9f, 1.2f, 0.5f, 0.5f));
-        Dino(lawn, eDinoID.Dino1, level: 4, new(-2.1f, 0.85f, 0.7f, 0.2f), scale: 1.1f).FacesRight = true;
+        Dino(lawn, eDinoID.Dino1, level: 4, new(-1.85f, 0.85f, 0.55f, 0.2f), scale: 1.1f).FacesRight = true;
         Dino(lawn, eDinoID.Dino4, level: 1, new(2, 0.8f, 0.35f, 0.4f), scale: 0.8f);
         Dino(lawn, eDinoID.Dino9, level: 1, new(1.6f, 2.75f, 0.35f, 0), scale: 0.85f, draught: 0.25f);
 
@@ -83,8 +83,8 @@ public static class GalleryDiorama
 
     static void Foreground(SceneObject front)
     {
-        Put(front, "backdrop;leaves-left", -3.15f, -2.22f, 0.9f).Add(new Sway { Degrees = 1.5f, Period = 5 });
-        Put(front, "backdrop;leaves-right", 3.15f, -2.22f, 0.9f).Add(new Sway { Degrees = 1.5f, Period = 6 });
+        Put(front, "backdrop;leaves-left", -3.2f, -1.85f, 0.65f).Add(new Sway { Degrees = 1.5f, Period = 5 });
+        Put(front, "backdrop;leaves-right", 3.2f, -1.85f, 0.65f).Add(new Sway { Degrees = 1.5f, Period = 6 });
         var treetops = ParticleShape.Box(7, 1) with { Position = new(-1, 6) };
         Effects.Stream(front.Add("Falling leaves"), Particles.Leaves, 0.5f, treetops).HeadStart = 6;
     }

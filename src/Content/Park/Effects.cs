@@ -16,7 +16,7 @@ public static class Effects
     public static readonly Template<ParticleSystem> NewDino = Effect("FXNewDino", top =>
     {
         Burst(top, Glow with { Size = 1.6f, Colors = [Gold] }, 1, Disc(0) with { Position = new(0, 0.45f) });
-        Burst(top.Add("Dust"), Puffs, 8, GroundRing(0.45f));
+        Burst(top.Add("Dust"), Kicked, 8, GroundRing(0.45f));
         Burst(top.Add("Stars"), Stars with { Direction = (20, 160) }, 12, Disc(0.2f) with { Position = new(0, 0.3f) });
         Stream(top.Add("Sparkles"), Sparkles with { Gravity = -0.8f }, 14, Disc(0.7f) with { Position = new(0, 0.5f) }, 1.2f);
     });
@@ -95,7 +95,7 @@ public static class Effects
         Stream(top.Add("Spray"), spray, 12, Disc(0.05f), 0.5f);
     });
 
-    public static readonly Template<ParticleSystem> Dust = Effect("FXDust", top => Burst(top, Puffs, 7, GroundRing(0.3f)));
+    public static readonly Template<ParticleSystem> Dust = Effect("FXDust", top => Burst(top, Kicked, 7, GroundRing(0.4f)));
 
     public static readonly Template<ParticleSystem> Splash = Effect("FXSplash", top =>
     {
@@ -106,6 +106,7 @@ public static class Effects
     public static IReadOnlyList<Template<ParticleSystem>> All =>
         [NewDino, Confetti, PreMerge, Merge, BurstOfLight, Healing, SpecialAura, Unlock, LookSwitch, Upgrade, Roar, Dust, Splash];
 
+    static ParticleLook Kicked => Puffs with { Direction = (-15, 195), Speed = (0.4f, 0.9f), Size = (0.4f, 0.65f) };
     static ParticleShape Body => Box(1.1f, 0.9f) with { Position = new(0, 0.55f) };
 
     public static void Register()
