@@ -15,7 +15,8 @@ public sealed class DinoFigureTests : WorldTest
             for (int level = 1; level <= species.NumLevels; level++)
             {
                 var figure = DinoFigure.Make(species, level, null)!;
-                var parts = figure._Puppet.Pieces.SelectMany(place => (string[])[place.Part, place.After!]).Concat(figure._Eyes._Eyes);
+                var parts = figure._Puppet.Pieces.SelectMany(place => (string[])[place.Part, place.After!])
+                    .Concat(figure._Eyes._Eyes);
                 Assert.Equal((species, level), (figure._Species, figure._Level));
                 Assert.All(parts, part => Assert.True(figure._Puppet.HasPart(part), $"{figure} lacks {part}"));
             }
@@ -113,5 +114,6 @@ public sealed class DinoFigureTests : WorldTest
 
     static DinosaurDecorationSO Piece(string id) => Economy.Named<DinosaurDecorationSO>(id);
 
-    static IEnumerable<string> Worn(DinoFigure figure) => figure._Puppet.Pieces.Select(place => place.Sprite?.Name).OfType<string>();
+    static IEnumerable<string> Worn(DinoFigure figure) =>
+        figure._Puppet.Pieces.Select(place => place.Sprite?.Name).OfType<string>();
 }

@@ -11,8 +11,8 @@ public sealed class AnimationTests : WorldTest
     public void MarkersFireOncePerPassHoweverTimeIsCut(int cuts)
     {
         var player = new SceneObject("Clock").Add<ClipPlayer>();
-        player.Play(new Clip("Round").At(1, () => m_vHeard.Add("c")).At(0, () => m_vHeard.Add("a")).At(0.4f, () => m_vHeard.Add("b"))
-            .Looping());
+        player.Play(new Clip("Round").At(1, () => m_vHeard.Add("c")).At(0, () => m_vHeard.Add("a"))
+            .At(0.4f, () => m_vHeard.Add("b")).Looping());
 
         for (int i = 0; i < cuts; i++) player.Advance(2.5f / cuts);
 
@@ -39,7 +39,8 @@ public sealed class AnimationTests : WorldTest
         var template = new Template("Lair", lair =>
         {
             var door = lair.Add("Door");
-            var clip = new Clip("Open").Move(door, (0, 0, 0), (0.5f, 2, 0)).Active(door, (0, true), (0.5f, false)).At(1, lair.Destroy);
+            var clip = new Clip("Open").Move(door, (0, 0, 0), (0.5f, 2, 0)).Active(door, (0, true), (0.5f, false))
+                .At(1, lair.Destroy);
             lair.Add(new ClipPlayer { PlayOnShow = true }).Add(clip);
         });
         var copy = template.Instantiate();

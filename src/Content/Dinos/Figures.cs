@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kroxy.Content;
 
-/// <summary>The <see cref="DinoFigure"/> of every level of every species, with the places where wear.json fits its clothes.</summary>
+/// <summary>The <see cref="DinoFigure"/> of every level of every species, its clothes fitted by wear.json.</summary>
 public static class Figures
 {
     static readonly JsonElement Wear = JsonElement.Parse(ContentFiles.ReadText("wear.json")!);
@@ -24,7 +24,8 @@ public static class Figures
         figure._Species = Shared.Gameplay.GetDino(Enum.Parse<eDinoID>(speciesAndLevel[0], ignoreCase: true))!;
         figure._Level = int.Parse(speciesAndLevel[1]);
         figure._Group = top.Add<Group>();
-        figure._Puppet = top.Add(new Puppet { Figure = $"dinos;{picture}", Motion = figure.Measures._Family, DefaultClip = "idle" });
+        var looks = figure.Measures;
+        figure._Puppet = top.Add(new Puppet { Figure = looks._SpritePath, Motion = looks._Family, DefaultClip = "idle" });
         figure._Eyes = top.Add(new KroxyDinoEyes { _Root = figure._Puppet, _Eyes = ["eye_open"] });
 
         // In the order in which they cover each other: a scarf over an outfit, a hat over glasses.
@@ -58,7 +59,8 @@ public static class Figures
         return place;
     }
 
-    static bool Hangs(string id) => Wear.GetProperty("pieces").TryGetProperty(id, out var piece) && piece.TryGetProperty("hangs", out _);
+    static bool Hangs(string id) =>
+        Wear.GetProperty("pieces").TryGetProperty(id, out var piece) && piece.TryGetProperty("hangs", out _);
 
     static AnimatorController DescribeArenaMoves()
     {

@@ -18,7 +18,8 @@ public static class SkeletalBench
         scene.Add("Camera").Add(new Camera { Background = Color.Rgb(0xcdeab0) });
         var bench = scene.Add("Bench").Add(new SkeletalAnimTestScene
         {
-            _Gameplay = Shared.Gameplay, _TestTemplate = Stand, _StartPosition = new(-1.7f, 4.3f), _OffsetPosition = new(0.65f, -1.25f),
+            _Gameplay = Shared.Gameplay, _TestTemplate = Stand,
+            _StartPosition = new(-1.7f, 4.3f), _OffsetPosition = new(0.65f, -1.25f),
         });
 
         var canvas = Canvas.On(scene.Add("Buttons"));

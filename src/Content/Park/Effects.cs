@@ -74,7 +74,8 @@ public static class Effects
     public static readonly Template<ParticleSystem> LookSwitch = Effect("FXLookSwitch", top =>
     {
         Burst(top, Puffs with { Size = (1.2f, 1.9f), Life = (0.5f, 0.8f) }, 22, Disc(1.2f));
-        Burst(top.Add("Leaves"), Leaves with { Life = (0.9f, 1.4f), Speed = (3, 5), Direction = (0, 360), Drag = 3, Gravity = 2 }, 12);
+        var scattered = Leaves with { Life = (0.9f, 1.4f), Speed = (3, 5), Direction = (0, 360), Drag = 3, Gravity = 2 };
+        Burst(top.Add("Leaves"), scattered, 12);
         Stream(top.Add("Sparkles"), Sparkles, 26, Disc(1.4f), 0.6f);
     });
 

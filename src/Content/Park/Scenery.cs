@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>What lies behind the park: sky, sun, clouds, volcano and jungle. Heights are units above the ground line of the path.</summary>
+/// <summary>What lies behind the park: sky, sun, clouds, volcano and jungle. Heights are units above the path.</summary>
 public static class Scenery
 {
     /// <summary>The height of a camera that has the path at the foot of the screen and the sky at its top.</summary>

@@ -11,7 +11,7 @@ public abstract class Ambient : Component
     /// <summary>Goes on while game time stands still.</summary>
     public bool UnscaledTime { get; set; }
 
-    /// <summary>Goes from one point of the round (0 to 1) to the next. Moving by the difference lets other code move it too.</summary>
+    /// <summary>Moves by the difference between two points of the round (0 to 1), so other code can move it too.</summary>
     protected abstract void Move(float from, float to);
 
     protected static float Wave(float phase) => MathF.Sin(phase * MathF.Tau);

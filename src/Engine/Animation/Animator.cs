@@ -25,7 +25,7 @@ public sealed class Animator : Component
         }
     }
 
-    /// <summary>What shows the clips. Unless it is set, the first one on the object or below it, as soon as there is one.</summary>
+    /// <summary>What shows the clips. Unless it is set, the first one that turns up on the object or below it.</summary>
     public IClipPlayer? Player
     {
         get => field is Component { IsAlive: true } ? field : null;

@@ -36,7 +36,8 @@ public sealed class AnimatorController : IShared
     }
 
     /// <summary>There while a flag is on, and back when it is off.</summary>
-    public AnimatorController Switch(string off, string on, string flag) => Go(off, on, When.On(flag)).Go(on, off, When.Off(flag));
+    public AnimatorController Switch(string off, string on, string flag) =>
+        Go(off, on, When.On(flag)).Go(on, off, When.Off(flag));
 
     /// <summary>A state named like the trigger that starts it from anywhere; it plays its clip and goes on to another.</summary>
     public AnimatorController Once(string trigger, string clip, string then) =>

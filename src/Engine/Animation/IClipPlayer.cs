@@ -1,6 +1,6 @@
 namespace Kroxy.Engine;
 
-/// <summary>Plays clips by name: what an <see cref="Animator"/> needs of a <see cref="ClipPlayer"/> or a <see cref="Puppet"/>.</summary>
+/// <summary>Plays clips by name: what an <see cref="Animator"/> needs of a clip player or a puppet.</summary>
 public interface IClipPlayer
 {
     bool IsPlaying { get; }

@@ -11,7 +11,7 @@ public abstract class Collider : Component, IPointerTarget
     /// <summary>The rectangle around the area, in the object's coordinates.</summary>
     public abstract Rect Bounds { get; }
 
-    /// <summary>Fills the list with the shown colliders that a circle touches; the mask has a bit for each layer that counts.</summary>
+    /// <summary>Fills the list with the shown colliders that a circle touches; the mask has a bit for each layer.</summary>
     public static void FindTouching(Vector2 worldCenter, float radius, List<Collider> found, int layerMask = ~0)
     {
         found.Clear();

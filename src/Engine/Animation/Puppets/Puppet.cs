@@ -114,7 +114,7 @@ public sealed class Puppet : Renderer, IClipPlayer, IPlayheadOwner
         if (Pose.Rig.JointOf(part) is >= 0 and var joint) Pose.Turn(joint, degrees);
     }
 
-    /// <summary>Where a part's joint is in the world, or a point some pixels from it; the ground point if there is no such part.</summary>
+    /// <summary>A part's joint in the world, or a point some pixels from it; without that part, the ground point.</summary>
     public Vector2 PositionOf(string part, Vector2 offset = default) =>
         Pose.Rig.JointOf(part) is >= 0 and var joint && joint < Pose.Rig.Root
             ? Vector2.Transform(Pose.Rig.Parts[joint].Pivot + offset, Pose.Matrices[joint] * ToWorld)

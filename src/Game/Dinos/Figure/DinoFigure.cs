@@ -67,7 +67,7 @@ public sealed class DinoFigure : Component
         return figure;
     }
 
-    /// <summary>Scales it, without distorting it, until it fills a box whose lower edge it stands on: for cards and lists.</summary>
+    /// <summary>Scales it evenly until it fills a box whose lower edge it stands on: for cards and lists.</summary>
     public void FitInto(Rect box)
     {
         float scale = MathF.Min(box.Width / Bounds.Width, box.Height / Bounds.Height);

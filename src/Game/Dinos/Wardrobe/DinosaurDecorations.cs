@@ -14,7 +14,8 @@ public sealed class DinosaurDecorations : Component
 
     bool m_bResetDecorationPerformed;
 
-    PuppetPiece[] Places => [.. _DecorationsHead, .. _DecorationsEyes, .. _DecorationsTorso, .. _DecorationsLegs, .. _DecorationsTail];
+    PuppetPiece[] Places =>
+        [.. _DecorationsHead, .. _DecorationsEyes, .. _DecorationsTorso, .. _DecorationsLegs, .. _DecorationsTail];
 
     public static void SetDecoration(Sprite? sprite, PuppetPiece[] places, bool hangs = false)
     {
@@ -64,12 +65,13 @@ public sealed class DinosaurDecorations : Component
         if (decoration is not null) ResetDecorations(GetRenderers(decoration._Type));
     }
 
-    /// <summary>Shows exactly what the wardrobe has noted for a dinosaur; the eyes of a boost that is over come off with the rest.</summary>
+    /// <summary>Shows exactly what the wardrobe has noted for a dinosaur; the eyes of a boost come off with the rest.</summary>
     public void Dress(DressRoomSaveFile wardrobe, string guid, GameplaySO gameplay)
     {
         ResetAllDecorations();
         foreach (var slot in Enum.GetValues<Slot>())
-            if (wardrobe.GetDecorationID(guid, slot) is { Length: > 0 } id) SetDecoration(gameplay.GetDinosaurDecoration(slot, id));
+            if (wardrobe.GetDecorationID(guid, slot) is { Length: > 0 } id)
+                SetDecoration(gameplay.GetDinosaurDecoration(slot, id));
     }
 
     /// <summary>The eyes of a training boost, in place of any glasses.</summary>
