@@ -15,8 +15,8 @@ sealed class FullCanvas : Scenario
         m_pScroll = view.Add(new ScrollView { Content = grid.Transform });
         AwaitPictures();
 
-        Report("logic and draw list", FrameCost.Of(() => { Stir(); Logic(); }));
-        Report("frame", FrameCost.Of(() => { Stir(); Frame(); }));
+        Report("logic and draw list", FrameCost.Of(Stirred(Logic)));
+        Report("frame", FrameCost.Of(Stirred(Frame)));
         Report("draw calls", Host.DrawCalls, "", atMost: 60);
     }
 
@@ -38,11 +38,12 @@ sealed class FullCanvas : Scenario
         m_vCounters.Add(label.Add<Text>());
     }
 
-    void Stir()
+    Action Stirred(Action frame) => () =>
     {
         float sway = 0.5f + 0.5f * MathF.Sin(Time.Frame / 30f);
         m_pScroll.VerticalPosition = sway;
         Input.Move(Screen.Size * sway);
         for (int i = 0; i < m_vCounters.Count; i++) m_vCounters[i].Set(1000 + Time.Frame * i % 9000);
-    }
+        frame();
+    };
 }

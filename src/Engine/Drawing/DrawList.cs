@@ -40,7 +40,11 @@ public class DrawList
     /// <summary>Stretches a part of a sprite (0 to 1, y up) over a rectangle.</summary>
     public void Add(Sprite sprite, Rect rect, Rect part)
     {
-        if (Shows(rect)) Add(sprite, Corners.Of(rect), Corners.Of(part));
+        var matrix = Matrix;
+        var corner = Vector2.Transform(rect.Min, matrix);
+        Vector2 across = new Vector2(matrix.M11, matrix.M12) * rect.Width, up = new Vector2(matrix.M21, matrix.M22) * rect.Height;
+        if (!Rect.Around(corner + (across + up) / 2, Vector2.Abs(across) + Vector2.Abs(up)).Overlaps(m_pState.Clip)) return;
+        Put(sprite, new(corner, corner + across, corner + across + up, corner + up), Corners.Of(part));
     }
 
     /// <summary>Any four corners; for a triangle, give the last one twice.</summary>

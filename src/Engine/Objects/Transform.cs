@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Kroxy.Engine;
 
 /// <summary>
@@ -86,7 +88,7 @@ public sealed class Transform
     }
 
     Vector2 AnchorSpan => Parent is { } parent ? parent.Size * (AnchorMax - AnchorMin) : default;
-    Vector2 AnchorPoint => Parent is { } parent ? parent.Size * (AnchorMin + (AnchorMax - AnchorMin) * Pivot - parent.Pivot) : default;
+    Vector2 AnchorPoint => Parent is { } parent ? AnchorPointIn(parent) : default;
 
     public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, Matrix);
 
@@ -115,8 +117,10 @@ public sealed class Transform
     {
         if (m_bStale) return;
         m_bStale = true;
-        foreach (var child in Object.ChildList) child.Transform.Invalidate();
+        foreach (var child in CollectionsMarshal.AsSpan(Object.ChildList)) child.Transform.Invalidate();
     }
+
+    Vector2 AnchorPointIn(Transform parent) => parent.Size * (AnchorMin + (AnchorMax - AnchorMin) * Pivot - parent.Pivot);
 
     void Change<T>(ref T stored, T value) where T : IEquatable<T>
     {
@@ -128,10 +132,16 @@ public sealed class Transform
     void Refresh()
     {
         var (sin, cos) = Rotation == 0 ? (0, 1) : MathF.SinCos(float.DegreesToRadians(Rotation));
-        var at = LocalPosition;
-        var local = new Matrix3x2(cos * Scale.X, sin * Scale.X, -sin * Scale.Y, cos * Scale.Y, at.X, at.Y);
-        m_vMatrix = Parent is { } parent ? local * parent.Matrix : local;
-        m_vSize = AnchorSpan + SizeDelta;
+        Vector2 across = new Vector2(cos, sin) * Scale.X, up = new Vector2(-sin, cos) * Scale.Y, at = AnchoredPosition;
+        m_vSize = SizeDelta;
+        if (Parent is { } parent)
+        {
+            if (parent.m_bStale) parent.Refresh();
+            m_vSize += parent.m_vSize * (AnchorMax - AnchorMin);
+            at = Vector2.Transform(AnchorPointIn(parent) + at, parent.m_vMatrix);
+            (across, up) = (Vector2.TransformNormal(across, parent.m_vMatrix), Vector2.TransformNormal(up, parent.m_vMatrix));
+        }
+        m_vMatrix = Matrix3x2.Create(across, up, at);
         m_bStale = false;
     }
 }
