@@ -3,7 +3,8 @@
 using Kroxy.Bench;
 using Kroxy.Engine.Desktop;
 
-var scenarios = typeof(Scenario).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Scenario))).OrderBy(type => type.Name);
+var scenarios = typeof(Scenario).Assembly.GetTypes()
+    .Where(type => type.IsSubclassOf(typeof(Scenario))).OrderBy(type => type.Name);
 
 // Each in a process of its own: none finds the scenes, statics or pictures of another.
 if (args.Length == 0) return scenarios.Max(type => Scenario.RunApart(type.Name));

@@ -4,7 +4,9 @@ using Raylib_cs;
 
 namespace Kroxy.Bench;
 
-/// <summary>One thing to measure. To add one, derive from this in a file under Scenarios; it is found by its class's name.</summary>
+/// <summary>
+/// One thing to measure. To add one, derive from this in a file under Scenarios; it is found by its class's name.
+/// </summary>
 abstract class Scenario : IDisposable
 {
     readonly DrawList m_pList = new();

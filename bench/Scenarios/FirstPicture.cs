@@ -25,7 +25,8 @@ sealed class FirstPicture : Scenario
     static double SecondsFor(string what)
     {
         var watch = Stopwatch.StartNew();
-        using var process = Process.Start(new ProcessStartInfo(Executable, [nameof(FirstPicture), what]) { RedirectStandardOutput = true })!;
+        using var process = Process.Start(new ProcessStartInfo(Executable, [nameof(FirstPicture), what])
+            { RedirectStandardOutput = true })!;
         if (process.StandardOutput.ReadLine() is null) throw new InvalidOperationException("The picture never came.");
         double seconds = watch.Elapsed.TotalSeconds;
         process.WaitForExit();

@@ -1,6 +1,8 @@
 namespace Kroxy.Bench;
 
-/// <summary>A screen full of cards with buttons and counting texts, laid out, masked, scrolling, under a moving pointer.</summary>
+/// <summary>
+/// A screen full of cards with buttons and counting texts, laid out, masked, scrolling, under a moving pointer.
+/// </summary>
 sealed class FullCanvas : Scenario
 {
     readonly List<Text> m_vCounters = [];

@@ -2,7 +2,9 @@ using Raylib_cs;
 
 namespace Kroxy.Bench;
 
-/// <summary>10,000 coins, each an object with a component that moves it, against an array of them drawn by plain Raylib calls.</summary>
+/// <summary>
+/// 10,000 coins, each an object with a component that moves it, against an array of them drawn by plain Raylib calls.
+/// </summary>
 sealed class MovingSprites : Scenario
 {
     const int Count = 10_000, Side = 20;
@@ -17,13 +19,15 @@ sealed class MovingSprites : Scenario
         var dice = new Random(1);
         foreach (ref var flight in m_vPlain.AsSpan())
         {
-            flight = new(new Vector2(dice.NextSingle(), dice.NextSingle()) * Screen.Size, new(dice.Next(-3, 4), dice.Next(-3, 4)));
+            flight = new(new Vector2(dice.NextSingle(), dice.NextSingle()) * Screen.Size,
+                new(dice.Next(-3, 4), dice.Next(-3, 4)));
             var flyer = canvas.Add("Coin");
             flyer.Add(new SpriteRenderer { Sprite = coin, PixelsPerUnit = coin.Size.X / Side, Centered = true });
             flyer.Add(new Flyer { _Flight = flight });
         }
         AwaitPictures();
-        m_pTexture = Raylib.LoadTextureFromImage(Raylib.GenImageGradientRadial(128, 128, 0.8f, Raylib_cs.Color.Gold, Raylib_cs.Color.Blank));
+        m_pTexture = Raylib.LoadTextureFromImage(
+            Raylib.GenImageGradientRadial(128, 128, 0.8f, Raylib_cs.Color.Gold, Raylib_cs.Color.Blank));
         Raylib.GenTextureMipmaps(ref m_pTexture);
         Raylib.SetTextureFilter(m_pTexture, TextureFilter.Trilinear);
 

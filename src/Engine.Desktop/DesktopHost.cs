@@ -22,7 +22,7 @@ public sealed class DesktopHost : IDisposable
         MainThread.Claim();
         m_pWindow = new(title, height);
         m_pView = new();
-        Clipboard.Connect(Raylib.GetClipboardText_, Raylib.SetClipboardText);
+        Clipboard.Connect(() => Raylib.GetClipboardText_() ?? "", Raylib.SetClipboardText);
         if (icon is not null) m_pWindow.SetIcon(icon);
         m_vSignals = [CloseOn(PosixSignal.SIGTERM), CloseOn(PosixSignal.SIGINT), CloseOn(PosixSignal.SIGHUP)];
     }
@@ -56,10 +56,14 @@ public sealed class DesktopHost : IDisposable
     /// <summary>Draws the game as it stands, without showing it yet.</summary>
     public void Draw() => m_pView.DrawWindow();
 
-    /// <summary>Waits until all that is drawn is painted, and saves the screen as a PNG file. The game does not move meanwhile.</summary>
+    /// <summary>
+    /// Waits until all that is drawn is painted, and saves the screen as a PNG file. The game does not move meanwhile.
+    /// </summary>
     public void SaveShot(string file) => m_pView.SaveShot(file);
 
-    /// <summary>Minimises or restores the window. The pause does not wait for the desktop's answer: a bare display gives none.</summary>
+    /// <summary>
+    /// Minimises or restores the window. The pause does not wait for the desktop's answer: a bare display gives none.
+    /// </summary>
     public void Minimise(bool minimised)
     {
         if (minimised) Raylib.MinimizeWindow();

@@ -7,7 +7,9 @@ sealed class StepClock
 {
     const int MostCaughtUp = 4;
 
-    /// <summary>A frame this close to one step counts as exactly one, or a 60 Hz monitor would see none here and two there.</summary>
+    /// <summary>
+    /// A frame this close to one step counts as exactly one, or a 60 Hz monitor would see none here and two there.
+    /// </summary>
     const double Jitter = 0.03;
 
     long m_nLast = Stopwatch.GetTimestamp();

@@ -137,7 +137,8 @@ public sealed class PictureTests : WorldTest
             m_pAtlas.Use(passed[^1]);
         }
 
-        var cells = passed.Select(sprite => sprite.Cell).OfType<AtlasCell>().Select(cell => new Rect(cell.X, cell.Y, cell.Width, cell.Height)).ToList();
+        var cells = passed.Select(sprite => sprite.Cell).OfType<AtlasCell>()
+            .Select(cell => new Rect(cell.X, cell.Y, cell.Width, cell.Height)).ToList();
         Assert.Equal(1, m_pTextures.Made);
         Assert.InRange(cells.Sum(cell => cell.Width * cell.Height), 1_000_000, 3_000_000);
         Assert.All(cells, cell => Assert.Single(cells, cell.Overlaps));

@@ -2,7 +2,9 @@ using Raylib_cs;
 
 namespace Kroxy.Engine.Desktop;
 
-/// <summary>A draw list that writes vertices straight away and sends them to the graphics card in as few calls as it can.</summary>
+/// <summary>
+/// A draw list that writes vertices straight away and sends them to the graphics card in as few calls as it can.
+/// </summary>
 sealed unsafe class QuadBatch : DrawList, IDisposable
 {
     /// <summary>As many as 16-bit indices reach.</summary>
@@ -26,7 +28,8 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
         Rlgl.EnableVertexArray(m_nVertexArray = Rlgl.LoadVertexArray());
         m_nVertexBuffer = Rlgl.LoadVertexBuffer(null, m_vVertices.Length * sizeof(Vertex), true);
         Vertex.Describe();
-        fixed (ushort* first = indices) m_nIndexBuffer = Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
+        fixed (ushort* first = indices) m_nIndexBuffer =
+            Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
     }
 

@@ -22,8 +22,8 @@ sealed unsafe class GameWindow : IDisposable
             throw new NoWindowException("The game cannot open its window: there is no display (DISPLAY is not set).");
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetTraceLogCallback(&OnRaylibLog);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow
-            | (OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0));
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow
+            | ConfigFlags.HiddenWindow | (OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0));
         Raylib.InitWindow(Screen.Width / 2, Screen.Height / 2, title);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(Screen.Width / 4, Screen.Height / 4);
@@ -37,7 +37,8 @@ sealed unsafe class GameWindow : IDisposable
         get
         {
             var window = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-            var size = Vector2.Max(Vector2.Round(Screen.Size * MathF.Min(window.X / Screen.Width, window.Y / Screen.Height)), Vector2.One);
+            float zoom = MathF.Min(window.X / Screen.Width, window.Y / Screen.Height);
+            var size = Vector2.Max(Vector2.Round(Screen.Size * zoom), Vector2.One);
             return new(Vector2.Truncate((window - size) / 2), size);
         }
     }
@@ -49,7 +50,8 @@ sealed unsafe class GameWindow : IDisposable
         {
             var (mouse, viewport) = (Raylib.GetMousePosition(), Viewport);
             float density = (float)Raylib.GetRenderHeight() / Math.Max(Raylib.GetScreenHeight(), 1);
-            return (new Vector2(mouse.X, Raylib.GetScreenHeight() - mouse.Y) * density - viewport.Min) / viewport.Size * Screen.Size;
+            return (new Vector2(mouse.X, Raylib.GetScreenHeight() - mouse.Y) * density - viewport.Min)
+                / viewport.Size * Screen.Size;
         }
     }
 
@@ -64,7 +66,8 @@ sealed unsafe class GameWindow : IDisposable
             using (small)
                 if (m_bOpen) Raylib.SetWindowIcon(new()
                 {
-                    Data = (void*)small.GetPixels(), Width = IconSide, Height = IconSide, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
+                    Data = (void*)small.GetPixels(), Width = IconSide, Height = IconSide,
+                    Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
                 });
         });
     });
@@ -78,7 +81,8 @@ sealed unsafe class GameWindow : IDisposable
     static SKBitmap Shrunk(Painting painting)
     {
         var small = new SKBitmap(IconSide, IconSide, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        using var large = SKImage.FromPixelCopy(new(painting.CellWidth, painting.CellHeight, SKColorType.Rgba8888), painting.Bytes);
+        using var large =
+            SKImage.FromPixelCopy(new(painting.CellWidth, painting.CellHeight, SKColorType.Rgba8888), painting.Bytes);
         using var target = small.PeekPixels();
         large.ScalePixels(target, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         return small;

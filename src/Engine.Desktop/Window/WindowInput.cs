@@ -7,8 +7,9 @@ sealed class WindowInput
 {
     static readonly (KeyboardKey Pressed, Key Means)[] Keys =
     [
-        (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Tab, Key.Tab),
-        (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
+        (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter),
+        (KeyboardKey.Tab, Key.Tab), (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete),
+        (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
         (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down),
         (KeyboardKey.F1, Key.F1), (KeyboardKey.F2, Key.F2), (KeyboardKey.F3, Key.F3), (KeyboardKey.F4, Key.F4),
     ];
@@ -64,7 +65,8 @@ sealed class WindowInput
 
     void Strike(KeyboardKey key)
     {
-        if (key == KeyboardKey.F11 || key == KeyboardKey.Enter && (Alt || Held(KeyboardKey.RightAlt))) Raylib.ToggleBorderlessWindowed();
+        if (key == KeyboardKey.F11 || key == KeyboardKey.Enter && (Alt || Held(KeyboardKey.RightAlt)))
+            Raylib.ToggleBorderlessWindowed();
         else if (Control && key == KeyboardKey.A) Input.Strike(Key.SelectAll);
         else if (Control && key == KeyboardKey.C) Input.Strike(Key.Copy);
         else if (Control && key == KeyboardKey.V) Input.Strike(Key.Paste);

@@ -5,7 +5,9 @@ namespace Kroxy.Engine.Desktop;
 /// <summary>Draws the game: into the window, on paper, or into a picture file.</summary>
 sealed class WindowView : IDisposable
 {
-    /// <summary>Double scale begins and ends at different heights, so that dragging the window's edge does not repaint to and fro.</summary>
+    /// <summary>
+    /// Double scale begins and ends at different heights, so that dragging the window's edge does not repaint to and fro.
+    /// </summary>
     const float DoubleAbove = 1.12f * Screen.Height, SingleBelow = 1.06f * Screen.Height;
 
     static readonly Raylib_cs.Color Paper = new(0xff, 0xfd, 0xf2);

@@ -50,7 +50,9 @@ sealed class Painters : IDisposable
 
     public PaintJob? TakeDone() => m_vDone.TryDequeue(out var job) ? job : null;
 
-    /// <summary>Lets the jobs under way end, so that none is inside Skia or half way through a file when the program goes.</summary>
+    /// <summary>
+    /// Lets the jobs under way end, so that none is inside Skia or half way through a file when the program goes.
+    /// </summary>
     public void Dispose()
     {
         m_bClosed = true;

@@ -49,7 +49,8 @@ sealed class Painting
     {
         fixed (uint* corner = &Pixels[0][Gutter * CellWidth + Gutter])
         {
-            using var surface = SKSurface.Create(new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)corner, CellWidth * 4);
+            using var surface =
+                SKSurface.Create(new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)corner, CellWidth * 4);
             var canvas = surface.Canvas;
             canvas.Scale(Width / MathF.Max(Sprite.Size.X, 0.01f), Height / MathF.Max(Sprite.Size.Y, 0.01f));
             canvas.Translate(-Sprite.Bounds.Left, Sprite.Bounds.Top);
@@ -95,15 +96,15 @@ sealed class Painting
     /// <summary>Averages squares of four, two colour channels at a time.</summary>
     static void Halve(uint[] large, uint[] small, int smallWidth)
     {
-        const uint EveryOther = 0x00ff00ff, Half = 0x00020002;
+        const uint Even = 0x00ff00ff, Half = 0x00020002;
         for (int row = 0; row < small.Length; row += smallWidth)
             for (int x = 0; x < smallWidth; x++)
             {
                 int above = 4 * row + 2 * x, below = above + 2 * smallWidth;
                 uint a = large[above], b = large[above + 1], c = large[below], d = large[below + 1];
-                uint redBlue = (a & EveryOther) + (b & EveryOther) + (c & EveryOther) + (d & EveryOther) + Half;
-                uint greenAlpha = (a >> 8 & EveryOther) + (b >> 8 & EveryOther) + (c >> 8 & EveryOther) + (d >> 8 & EveryOther) + Half;
-                small[row + x] = redBlue >> 2 & EveryOther | (greenAlpha >> 2 & EveryOther) << 8;
+                uint redBlue = (a & Even) + (b & Even) + (c & Even) + (d & Even) + Half;
+                uint greenAlpha = (a >> 8 & Even) + (b >> 8 & Even) + (c >> 8 & Even) + (d >> 8 & Even) + Half;
+                small[row + x] = redBlue >> 2 & Even | (greenAlpha >> 2 & Even) << 8;
             }
     }
 }

@@ -27,7 +27,8 @@ static class PaintingCache
         try
         {
             string file = Path.Combine(UserFolder.Cache, "pictures", $"{artwork.CacheName}.{paintings[0].Scale}x");
-            return new(file, [Edition, .. BitConverter.GetBytes(paintings.Sum(one => one.Bytes.Length)), .. SHA256.HashData(artwork.ReadBytes())]);
+            return new(file, [Edition, .. BitConverter.GetBytes(paintings.Sum(one => one.Bytes.Length)),
+                .. SHA256.HashData(artwork.ReadBytes())]);
         }
         catch (Exception failure) when (IsDiskFault(failure)) { return null; }
     }
@@ -68,7 +69,8 @@ static class PaintingCache
         }
         catch (Exception failure) when (IsDiskFault(failure))
         {
-            Log.Once(LogLevel.Warning, "Pictures -> Painted pictures cannot be kept on disk; they will be painted at every start.");
+            Log.Once(LogLevel.Warning,
+                "Pictures -> Painted pictures cannot be kept on disk; they will be painted at every start.");
         }
     }
 

@@ -30,7 +30,8 @@ public static class Pictures
     public static IReadOnlyList<PuppetPart> PartsOf(string address)
     {
         if (m_vPuppets.TryGetValue(address, out var known)) return known;
-        return m_vPuppets[address] = Artwork.At(address)?.ReadParts() is [_, ..] parts ? parts : [new("body", "root", default, Get(address))];
+        return m_vPuppets[address] =
+            Artwork.At(address)?.ReadParts() is [_, ..] parts ? parts : [new("body", "root", default, Get(address))];
     }
 
     /// <summary>Has everything painted that these objects and their children draw, hidden ones included.</summary>

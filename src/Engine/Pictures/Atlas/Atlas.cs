@@ -2,7 +2,9 @@ using System.Diagnostics;
 
 namespace Kroxy.Engine;
 
-/// <summary>Keeps the pixels of the sprites that are wanted: has them painted, takes them in, and forgets unwanted ones.</summary>
+/// <summary>
+/// Keeps the pixels of the sprites that are wanted: has them painted, takes them in, and forgets unwanted ones.
+/// </summary>
 sealed class Atlas : IDisposable
 {
     /// <summary>What code paints and is no larger than a letter is painted on the spot, so that texts never pop in.</summary>
@@ -27,7 +29,9 @@ sealed class Atlas : IDisposable
         Scenes.SceneUnloaded += OnSceneUnloaded;
     }
 
-    /// <summary>Pixels painted for each pixel of the screen: 1 or 2. After a change, the old ones show until the new are in.</summary>
+    /// <summary>
+    /// Pixels painted for each pixel of the screen: 1 or 2. After a change, the old ones show until the new are in.
+    /// </summary>
     public int Scale { get; set; } = 1;
 
     /// <summary>The pixels kept at single scale before those longest out of sight go: some 130 MB.</summary>

@@ -29,14 +29,17 @@ sealed class Artwork
         }
     }
 
-    /// <summary>None if there is no such file. Addresses also come from saves, so they may hold nothing that leads elsewhere.</summary>
+    /// <summary>
+    /// None if there is no such file. Addresses also come from saves, so they may hold nothing that leads elsewhere.
+    /// </summary>
     public static Artwork? At(string address)
     {
         if (address.Split(';') is not [var sheet, var name] || !IsPlain(sheet) || !IsPlain(name)) return null;
         string file = ContentFiles.PathOf(Path.Combine("art", sheet, name + ".svg"));
         return File.Exists(file) ? new(address, file) : null;
 
-        static bool IsPlain(string word) => word.Length > 0 && word.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-');
+        static bool IsPlain(string word) =>
+            word.Length > 0 && word.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-');
     }
 
     public byte[] ReadBytes() => File.ReadAllBytes(m_strFile);
@@ -103,5 +106,6 @@ sealed class Artwork
         canvas.DrawPicture(picture, box.Left, box.Top);
     }
 
-    static bool IsUnreadable(Exception failure) => failure is XmlException or FormatException or IOException or UnauthorizedAccessException;
+    static bool IsUnreadable(Exception failure) =>
+        failure is XmlException or FormatException or IOException or UnauthorizedAccessException;
 }

@@ -24,8 +24,10 @@ static class SvgBounds
         stroke = Number(element, "stroke-width", stroke);
         var box = document.Target(element.Attribute("clip-path")) is { } clip ? Measure(clip, document, 0, depth + 1)
             : document.Target(element.Attribute("href")) is { } used
-                ? SKMatrix.CreateTranslation(Number(element, "x"), Number(element, "y")).MapRect(Measure(used, document, stroke, depth + 1))
-            : element.HasElements ? element.Elements().Select(child => Measure(child, document, stroke, depth + 1)).Aggregate(Union)
+                ? SKMatrix.CreateTranslation(Number(element, "x"), Number(element, "y"))
+                    .MapRect(Measure(used, document, stroke, depth + 1))
+            : element.HasElements
+                ? element.Elements().Select(child => Measure(child, document, stroke, depth + 1)).Aggregate(Union)
             : Shape(element, stroke);
         if (document.Target(element.Attribute("filter"))?.Elements().FirstOrDefault() is { } blur)
             box = Grown(box, BlurReach * Numbers((string?)blur.Attribute("stdDeviation")).DefaultIfEmpty().Max());
@@ -67,6 +69,7 @@ static class SvgBounds
 
     static SKRect Grown(SKRect box, float margin) => box.IsEmpty ? box : SKRect.Inflate(box, margin, margin);
     static SKRect Union(SKRect a, SKRect b) => a.IsEmpty ? b : b.IsEmpty ? a : SKRect.Union(a, b);
-    static float Number(XElement element, string name, float usual = 0) => element.Attribute(name) is { } set ? Parse(set.Value) : usual;
+    static float Number(XElement element, string name, float usual = 0) =>
+        element.Attribute(name) is { } set ? Parse(set.Value) : usual;
     static float Parse(string number) => float.Parse(number, CultureInfo.InvariantCulture);
 }

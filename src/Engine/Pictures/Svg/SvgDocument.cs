@@ -46,7 +46,8 @@ sealed class SvgDocument
         Collect(part, used);
         var shown = new XElement(part);
         shown.SetAttributeValue("display", null);
-        return new(m_pRoot.Name, m_pRoot.Attributes(), new XElement(m_pRoot.Name.Namespace + "defs", used.Except(part.Descendants())), shown);
+        var definitions = new XElement(m_pRoot.Name.Namespace + "defs", used.Except(part.Descendants()));
+        return new(m_pRoot.Name, m_pRoot.Attributes(), definitions, shown);
     }
 
     void Collect(XElement user, HashSet<XElement> used)
