@@ -13,5 +13,6 @@ public static class GameContent
         ParkScene.Register();
         SkeletalBench.Register();
         Gallery.Register();
+        Ledger.Register();
     }
 }
