@@ -178,4 +178,7 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
         Activity.TransitionCompleted();
         EventCameraTransitionToCellCompleted.FastInvoke(this, camera);
     }
+
+    /// <summary>A special cell stands after every so many cages.</summary>
+    public int _SpecialCageQueue;
 }
