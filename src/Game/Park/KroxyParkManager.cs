@@ -34,6 +34,9 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     /// <summary>Listed outward from the entrance, each after the neighbour it leans on.</summary>
     public List<CellOnAwake> _CellsOnAwake = [];
 
+    /// <summary>A special cell stands after every so many cages.</summary>
+    public int _SpecialCageQueue = 5;
+
     readonly ParkGrid m_pGrid = new();
     readonly List<KroxyParkCell_CageSpecial> m_vSpecialCages = [];
 
@@ -178,7 +181,4 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
         Activity.TransitionCompleted();
         EventCameraTransitionToCellCompleted.FastInvoke(this, camera);
     }
-
-    /// <summary>A special cell stands after every so many cages.</summary>
-    public int _SpecialCageQueue;
 }
