@@ -76,5 +76,6 @@ public sealed class PreferencesTests : WorldTest
 
     [WorldFact]
     public void A_profile_name_cannot_lead_out_of_the_folder() =>
-        Assert.All(["", "..", "../x", "a/b", "a\\b", "c:"], name => Assert.Throws<ArgumentException>(() => UserFolder.Profile(name)));
+        Assert.All(
+            ["", "..", "../x", "a/b", "a\\b", "c:"], name => Assert.Throws<ArgumentException>(() => UserFolder.Profile(name)));
 }

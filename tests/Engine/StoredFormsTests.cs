@@ -11,7 +11,8 @@ public sealed class StoredFormsTests
 
         const string Empty = """{"_Name":null,"_Size":5,"_Levels":[1],"_Food":{},"_Next":null,"Size":5,"Twice":10}""";
         Assert.Equal(
-            $$"""{"_Name":"\u017b\u00f3\"\\\n\u007f<+","_Size":5,"_Levels":[1],"_Food":{"b":2,"a":1},"_Next":{{Empty}},"Size":5,"Twice":10}""",
+            """{"_Name":"\u017b\u00f3\"\\\n\u007f<+","_Size":5,"_Levels":[1],"_Food":{"b":2,"a":1},"""
+            + $"\"_Next\":{Empty},\"Size\":5,\"Twice\":10}}",
             json);
         Assert.Equal(json, Json.Write(Json.Read<Cage>(json)));
     }
@@ -30,7 +31,10 @@ public sealed class StoredFormsTests
 
     [Fact]
     public void Json_gives_a_whole_record_or_none() => Assert.All(
-        ["", "[]", "7", "null", "{\"_Size\":1", "{\"_Size\":\"many\"}", "{\"_Size\":99999999999}", "{\"_Levels\":{}}", "{\"_Food\":[]}"],
+        [
+            "", "[]", "7", "null", "{\"_Size\":1", "{\"_Size\":\"many\"}",
+            "{\"_Size\":99999999999}", "{\"_Levels\":{}}", "{\"_Food\":[]}",
+        ],
         json => Assert.Null(Json.Read<Cage>(json)));
 
     [Fact]
@@ -47,7 +51,8 @@ public sealed class StoredFormsTests
     public void Lzf_reads_a_stream_made_by_hand_and_refuses_broken_ones()
     {
         Assert.Equal("ababababababababab"u8.ToArray(), Lzf.Decompress([1, (byte)'a', (byte)'b', 0x20, 1, 0xe0, 4, 1]));
-        Assert.All<byte[]>([[5, 1], [0, 1, 0x20, 1], [0, 1, 0xe0]], bytes => Assert.Throws<InvalidDataException>(() => Lzf.Decompress(bytes)));
+        Assert.All<byte[]>(
+            [[5, 1], [0, 1, 0x20, 1], [0, 1, 0xe0]], bytes => Assert.Throws<InvalidDataException>(() => Lzf.Decompress(bytes)));
     }
 
     [Theory]

@@ -100,11 +100,13 @@ public sealed class SaveFileTests : SaveTest
     {
         Type[] records =
         [
-            typeof(SaveFile), typeof(SaveFile.cBoneChest), typeof(SaveFile.cDinoCage), typeof(SaveFile.cEggBag), typeof(SaveFile.cZooDino),
+            typeof(SaveFile), typeof(SaveFile.cBoneChest), typeof(SaveFile.cDinoCage), typeof(SaveFile.cEggBag),
+            typeof(SaveFile.cZooDino),
             typeof(SaveFile.ArenaDinoData), typeof(SaveFile.cIncubatorEgg), typeof(SaveFile.ExpeditionData),
             typeof(SaveFile.cLocationBoneQueue), typeof(SaveGame.cDictionaryCounter),
         ];
-        var names = records.SelectMany(record => JsonShape.Of(record).Written).Select(member => member.Name).Where(name => name[0] == '_')
+        var names = records.SelectMany(record => JsonShape.Of(record).Written).Select(member => member.Name)
+            .Where(name => name[0] == '_')
             .Concat(Enum.GetNames<KroxyTutorialSO.eTutorialID>())
             .Concat(Enum.GetNames<eDinoID>());
 

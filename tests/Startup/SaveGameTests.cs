@@ -14,7 +14,8 @@ public sealed class SaveGameTests : SaveTest
         var gameplay = Shared.Gameplay;
         Assert.Equal((gameplay._StartMoney, gameplay._StartBills), (Stored._CoinsNo, Shared.Gems.RealValue));
         var bones = gameplay._StartLocation._Dinos.SelectMany(config => config._Dino._AllBones).ToList();
-        Assert.Equal(gameplay._TutorialDino2._AllBones, Stored.GetLocationDinoQueue("beach")._Queue.Select(number => bones[number]));
+        Assert.Equal(
+            gameplay._TutorialDino2._AllBones, Stored.GetLocationDinoQueue("beach")._Queue.Select(number => bones[number]));
         Assert.Equal(float.MaxValue, SaveGame.MaxDinoPower);
     }
 
@@ -51,7 +52,8 @@ public sealed class SaveGameTests : SaveTest
         Start(old);
 
         var (save, raptor) = (SaveGame.File, Shared.Gameplay.GetDino(Raptor)!);
-        int likes = 7 * raptor._RewardPerTimeUnit + raptor._BaseReward + 2 * raptor._BaseRewardDelta + 3 * Shared.Gameplay._GoldStatueLikesNo;
+        int likes = 7 * raptor._RewardPerTimeUnit + raptor._BaseReward + 2 * raptor._BaseRewardDelta
+            + 3 * Shared.Gameplay._GoldStatueLikesNo;
         Assert.Equal((1, likes, 3), (Shared.XP.RealValue, Shared.Likes.RealValue, save.GetTotalNumTotems()));
         Assert.True(save._MultiDigUnlocked && save.FindZooDino(null) is null && save._ChallengeTaskStatus.Count == 0);
         Assert.Equal(Shared.Gameplay._Lokacje.Where(site => site._Type == LocationSO.EType.EPIC).Select(site => site._ID), save._Locations);
@@ -152,6 +154,7 @@ public sealed class SaveGameTests : SaveTest
     static void Leave(cSupportFile support, bool genuine = true)
     {
         string file = CloudText.Pack(Json.Write(support));
-        Preferences.SetString(SupportDelivery.Key, Json.Write(new { file, key = genuine ? SHA1.Hash(file) : SHA1.HashPure(file) }));
+        Preferences.SetString(
+            SupportDelivery.Key, Json.Write(new { file, key = genuine ? SHA1.Hash(file) : SHA1.HashPure(file) }));
     }
 }

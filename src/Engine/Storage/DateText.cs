@@ -13,7 +13,8 @@ public static class DateText
 
     /// <summary>Reads either pattern, with any kind of space in it, and ISO dates too.</summary>
     public static bool TryRead(string? text, out DateTime date) => DateTime.TryParse(
-        text?.Replace('\u202f', ' ').Replace('\u00a0', ' '), CultureInfo.InvariantCulture, DateTimeStyles.AllowWhiteSpaces, out date);
+        text?.Replace('\u202f', ' ').Replace('\u00a0', ' '),
+        CultureInfo.InvariantCulture, DateTimeStyles.AllowWhiteSpaces, out date);
 
     /// <summary>The date, or none if the text is not one.</summary>
     public static DateTime? Read(string? text) => TryRead(text, out var date) ? date : null;

@@ -32,7 +32,8 @@ public static class Json
             return (T?)JsonReader.Read(document.RootElement, typeof(T));
         }
         catch (Exception failure)
-            when (failure is JsonException or FormatException or OverflowException or InvalidOperationException or ArgumentException)
+            when (failure is JsonException or FormatException or OverflowException
+                or InvalidOperationException or ArgumentException)
         {
             return null;
         }

@@ -13,7 +13,8 @@ static class JsonReader
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (type == typeof(object)) return ReadAnything(json);
         if (type == typeof(string)) return TextOf(json);
-        if (type == typeof(bool)) return json.ValueKind == JsonValueKind.Number ? json.GetDouble() != 0 : bool.Parse(TextOf(json));
+        if (type == typeof(bool))
+            return json.ValueKind == JsonValueKind.Number ? json.GetDouble() != 0 : bool.Parse(TextOf(json));
         if (type.IsEnum) return Enum.Parse(type, TextOf(json));
         if (type.IsPrimitive || type == typeof(decimal)) return ReadNumber(json, type);
         if (type.IsArray) return ReadArray(json, type.GetElementType()!);
@@ -80,7 +81,8 @@ static class JsonReader
         {
             if (!json.TryGetProperty(member.Name, out var value)) continue;
             // A stored null may take away a text, but not a list or a table that the code counts on.
-            if (value.ValueKind != JsonValueKind.Null || member.Type == typeof(string)) member.Set!(record, Read(value, member.Type));
+            if (value.ValueKind != JsonValueKind.Null || member.Type == typeof(string))
+                member.Set!(record, Read(value, member.Type));
         }
         return record;
     }

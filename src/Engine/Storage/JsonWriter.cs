@@ -35,7 +35,8 @@ readonly struct JsonWriter(StringBuilder text)
     void WriteTable(IDictionary table)
     {
         text.Append('{');
-        foreach (DictionaryEntry entry in table) WriteMember(Convert.ToString(entry.Key, CultureInfo.InvariantCulture)!, entry.Value);
+        foreach (DictionaryEntry entry in table)
+            WriteMember(Convert.ToString(entry.Key, CultureInfo.InvariantCulture)!, entry.Value);
         Close('}');
     }
 

@@ -60,7 +60,8 @@ public static class Lzf
             if (from < 0 || output.Count > LargestOutput) throw new InvalidDataException("The packed data is damaged.");
             CollectionsMarshal.SetCount(output, output.Count + length);
             var bytes = CollectionsMarshal.AsSpan(output);
-            for (int to = bytes.Length - length; to < bytes.Length; to++) bytes[to] = bytes[from++];   // a match may overlap itself
+            // A match may overlap itself.
+            for (int to = bytes.Length - length; to < bytes.Length; to++) bytes[to] = bytes[from++];
         }
         return [.. output];
     }

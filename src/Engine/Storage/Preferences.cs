@@ -40,7 +40,8 @@ public static class Preferences
 
     public static string GetString(string key, string fallback = "") => m_vValues.GetValueOrDefault(key) as string ?? fallback;
     public static int GetInt(string key, int fallback = 0) => m_vValues.GetValueOrDefault(key) is int value ? value : fallback;
-    public static float GetFloat(string key, float fallback = 0) => m_vValues.GetValueOrDefault(key) is float value ? value : fallback;
+    public static float GetFloat(string key, float fallback = 0) =>
+        m_vValues.GetValueOrDefault(key) is float value ? value : fallback;
 
     public static void SetString(string key, string? value) => Set(key, value ?? "");
     public static void SetInt(string key, int value) => Set(key, value);

@@ -10,7 +10,8 @@ public static class UserFolder
     static string m_strRoot = Environment.GetEnvironmentVariable("KROXY_HOME") is { Length: > 0 } home
         ? Path.GetFullPath(home)
         : Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+            Environment.GetFolderPath(
+                Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
             "KroxyPark");
 
     /// <summary>The installation's folder: in the user's data folder, unless KROXY_HOME or code names another.</summary>
@@ -28,7 +29,8 @@ public static class UserFolder
     /// <summary>One player's folder. Names that differ only in case are the same player, on every system.</summary>
     public static string Profile(string name) => IsProfileName(name)
         ? Folder(Path.Combine("profiles", name.ToLowerInvariant()))
-        : throw new ArgumentException($"A profile's name has 1 to {LongestName} letters, digits, '-' or '_'; \"{name}\" will not do.");
+        : throw new ArgumentException(
+            $"A profile's name has 1 to {LongestName} letters, digits, '-' or '_'; \"{name}\" will not do.");
 
     public static bool IsProfileName(string name) =>
         name.Length is > 0 and <= LongestName && name.All(letter => char.IsLetterOrDigit(letter) || letter is '-' or '_');

@@ -35,5 +35,6 @@ public sealed class BattleCardsContainer : Asset
         foreach (var card in _Cards) card.NumAvailableCards = counts.GetValueOrDefault(card._ID);
     }
 
-    public void Save() => SaveGame.File._BattleCards[Key] = Json.Write(_Cards.ToDictionary(card => card._ID, card => card.NumAvailableCards));
+    public void Save() =>
+        SaveGame.File._BattleCards[Key] = Json.Write(_Cards.ToDictionary(card => card._ID, card => card.NumAvailableCards));
 }

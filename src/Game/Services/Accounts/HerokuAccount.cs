@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Kroxy.Wire;
 
 namespace Kroxy.Services;
@@ -63,25 +62,10 @@ public abstract class HerokuAccount(SocialType type) : Component
     protected void SignInToServer(string destination, int herokuId, string kind) =>
         m_pTransporterContainer.Add(NetTransporter.SendData(destination, Envelope.Write(new SignIn(herokuId, SocialId, kind)), EvSignedIn));
 
-    /// <summary>A part with a wrong check value is left out; the other still counts.</summary>
-    static HerokuSave ReadSave(string body)
-    {
-        try
-        {
-            var stored = Envelope.Read<StoredSave>(body);
-            return new(stored.Uid, CloudText.Checked(stored.Save, stored.Crc), CloudText.Checked(stored.Save_1, stored.Crc_1), 0, "");
-        }
-        catch (JsonException failure)
-        {
-            Log.Exception(failure, nameof(HerokuAccount));
-            return new();
-        }
-    }
-
     void EvSignedIn(TNetTransporter transporter, bool ok, string? body)
     {
         m_pTransporterContainer.Remove(transporter);
-        var save = TNetTransporter.IsAccepted(ok, body) ? ReadSave(body) : new();
+        var save = TNetTransporter.IsAccepted(ok, body) ? HerokuSave.FromAnswer(body) : new();
         EventHerokuLoginSuccess?.Invoke(save._HerokuId, save);
     }
 }

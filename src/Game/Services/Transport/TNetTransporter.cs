@@ -23,6 +23,9 @@ public abstract class TNetTransporter : Component
     (bool Ok, string? Body)? m_pCompletion;
     CancellationTokenSource? m_pCancellationTokenSource;
 
+    /// <summary>For what is sent as the window closes or is minimised, when there may be no next frame to wait for.</summary>
+    public bool DeliversWhilePaused { get; set; }
+
     /// <summary>Whether an outcome is worth reading: it arrived, and is neither empty nor a refusal.</summary>
     public static bool IsAccepted(bool ok, [NotNullWhen(true)] string? body) => ok && body is not (null or "" or Envelope.Refusal);
 
@@ -68,6 +71,7 @@ public abstract class TNetTransporter : Component
             m_pCancellationTokenSource = null;
             cancellation.Dispose();
             EvAnswered(request.Result);
+            if (DeliversWhilePaused && App.IsPaused) Tick();
         });
     }
 

@@ -3,7 +3,9 @@ using Kroxy.Wire;
 
 namespace Kroxy.Startup;
 
-/// <summary>Leaves a full copy of the save with the service, at most once an hour. It needs a player id, but no sign-in.</summary>
+/// <summary>
+/// Leaves a full copy of the save with the service, at most once an hour. It needs a player id, but no sign-in.
+/// </summary>
 public static class BackupSave
 {
     const string TimeKey = "HK_BackupTime";
@@ -33,8 +35,10 @@ public static class BackupSave
         if (!save.isTutorialCompleted(KroxyTutorialSO.eTutorialID.Intro)) return;
         string saveText = CloudText.Pack(saveJson);
         string dressText = CloudText.Pack(dressJson);
-        var backup = new SaveBackup(HerokuSessionManager.HerokuId, saveText, dressText, Figures(save, saveText, dressText), Player(save));
+        var backup = new SaveBackup(
+            HerokuSessionManager.HerokuId, saveText, dressText, Figures(save, saveText, dressText), Player(save));
         m_pRequest = NetTransporter.SendData("backup_save", Envelope.Write(backup), EvAnswered);
+        m_pRequest.DeliversWhilePaused = true;
     }
 
     static JsonObject Figures(SaveFile save, string saveText, string dressText) => new()

@@ -13,7 +13,8 @@ public static class CloudText
     public static string CheckValue(string? text) => string.IsNullOrEmpty(text) ? "" : Envelope.Crc(text);
 
     /// <summary>The text if the check value is its own; otherwise empty.</summary>
-    public static string Checked(string? text, string? checkValue) => text is not null && CheckValue(text) == checkValue ? text : "";
+    public static string Checked(string? text, string? checkValue) =>
+        text is not null && CheckValue(text) == checkValue ? text : "";
 
     public static string Pack(string text) => Convert.ToBase64String(Lzf.Compress(Encoding.UTF8.GetBytes(text)));
 

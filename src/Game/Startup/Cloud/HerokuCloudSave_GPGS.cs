@@ -40,7 +40,8 @@ public sealed class HerokuCloudSave_GPGS : HerokuCloudSave_Platform
     {
         m_pNextUpload = IsUploading ? (herokuId, playerName, save) : null;
         if (IsUploading) return;
-        Send("send_save", save.ToUpload(herokuId, playerName), (ok, body) => EvSaveUploaded(save, TNetTransporter.IsAccepted(ok, body)));
+        var request = Send("send_save", save.ToUpload(herokuId, playerName), (ok, body) => EvSaveUploaded(save, ok, body));
+        request.DeliversWhilePaused = true;
         IsUploading = true;
     }
 
@@ -60,12 +61,16 @@ public sealed class HerokuCloudSave_GPGS : HerokuCloudSave_Platform
         m_pRequests.OnDestroyed();
     }
 
-    void Send(string destination, string message, Action<bool, string?> answered) =>
-        m_pRequests.Add(NetTransporter.SendData(destination, message, (request, ok, body) =>
+    NetTransporter Send(string destination, string message, Action<bool, string?> answered)
+    {
+        var request = NetTransporter.SendData(destination, message, (finished, ok, body) =>
         {
-            m_pRequests.Remove(request);
+            m_pRequests.Remove(finished);
             answered(ok, body);
-        }));
+        });
+        m_pRequests.Add(request);
+        return request;
+    }
 
     void EvCloudSaveDownloaded(bool ok, string? body)
     {
@@ -76,10 +81,10 @@ public sealed class HerokuCloudSave_GPGS : HerokuCloudSave_Platform
         callers?.Invoke(save);
     }
 
-    void EvSaveUploaded(HerokuSave save, bool accepted)
+    void EvSaveUploaded(HerokuSave save, bool ok, string? body)
     {
         IsUploading = false;
-        if (accepted)
+        if (TNetTransporter.IsAccepted(ok, body))
         {
             SaveTime = Time.Device.GetUtcNow().UtcDateTime;
             EventSaveAccepted.FastInvoke(save);

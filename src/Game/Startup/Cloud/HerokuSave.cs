@@ -18,7 +18,9 @@ public sealed class HerokuSave
     public HerokuSave(int herokuId, string cloudSave, string dressSave, int weight, string guid) =>
         (_HerokuId, _CloudSave, _DressSave, _Weight, _Guid) = (herokuId, cloudSave, dressSave, weight, guid);
 
-    /// <summary>Reads the service's answer. A text that fails its check is left out; an unreadable answer gives an empty record.</summary>
+    /// <summary>
+    /// Reads the service's answer. A text that fails its check is left out; an unreadable answer gives an empty record.
+    /// </summary>
     public static HerokuSave FromAnswer(string body)
     {
         try
@@ -35,7 +37,8 @@ public sealed class HerokuSave
 
     /// <summary>The body of "send_save".</summary>
     public string ToUpload(int herokuId, string? playerName) => Envelope.Write(new SaveUpload(
-        herokuId, playerName, _CloudSave, CloudText.CheckValue(_CloudSave), _DressSave, CloudText.CheckValue(_DressSave), _Weight, _Guid));
+        herokuId, playerName, _CloudSave, CloudText.CheckValue(_CloudSave),
+        _DressSave, CloudText.CheckValue(_DressSave), _Weight, _Guid));
 }
 
 /// <summary>Carries cloud saves between the session and the service.</summary>

@@ -61,11 +61,14 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
 
     public static DressRoomSaveFile ReadDressFile() => Json.Read<DressRoomSaveFile>(LocalSave.DressText) ?? new();
 
-    /// <summary>Hands a forced save to the cloud if the rules allow. It counts as uploaded only when the service accepts it.</summary>
+    /// <summary>
+    /// Hands a forced save to the cloud if the rules allow. It counts as uploaded only when the service accepts it.
+    /// </summary>
     public static bool UploadSave(SaveFile? save, DressRoomSaveFile? dress, bool force)
     {
         if (IsOff || save is null || AdsManager.m_bAdLaunched || !force || IsConflict) return false;
         if (!HerokuSessionManager.IsInternetConnection) return false;
+        if (Scenes.IsLoaded(Loader.SceneName)) return false;   // the cloud may hold a newer park that nobody has looked at yet
         string saveText = CloudText.PackSave(Json.Write(save));
         string dressText = dress is null ? "" : CloudText.Pack(Json.Write(dress));
         HerokuSessionManager.UploadSave(save._PlayerName ?? "", saveText, dressText, save.GetFileMetric(), save._Guid ?? "");
@@ -82,14 +85,14 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
             return;
         }
         if (!IsConflict) Hold(null);   // an open conflict keeps its save: the player may be looking at it
-        HerokuSessionManager.DownloadSave(EvSaveDownloaded);
+        HerokuSessionManager.DownloadSave(EvAnswered);
     }
 
     /// <summary>
-    /// The loader's download. A start counts as a return: a cloud save that continues this computer's last upload sets
+    /// The download of a start or of a return from a pause. A cloud save that continues this computer's last upload sets
     /// <see cref="ReloadCloudData"/> and restarts the game, without a question.
     /// </summary>
-    public static void DownloadAtStart()
+    public static void DownloadOnArrival()
     {
         m_dReturnFromPauseTime = Time.Device.Seconds;
         DownloadSave();
@@ -149,27 +152,32 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
         Hold(null);
     }
 
+    internal static void EvSaveAccepted(HerokuSave upload)
+    {
+        if (Read(upload) is not { } save) return;
+        Preferences.SetString(UploadedIdKey, save._SaveId);
+        if (!IsConflict) Hold(save, ReadDressFile());
+    }
+
+    internal static void EvCloudDataChanged(int herokuId, HerokuSave cloudSave)
+    {
+        if (!ReloadCloudData) Hold(null);
+        EvSaveDownloaded(cloudSave);
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
         if (!IsSingleton) return;
         DontDestroyOnLoad();
-        HerokuSessionManager.EventPostOnApplicationPause += EvPostOnApplicationPause;
-        HerokuSessionManager.EventCloudEnabled += EvCloudEnabled;
-        HerokuSessionManager.EventCloudDataChanged += EvCloudDataChanged;
-        HerokuCloudSave_Platform.EventSaveAccepted += EvSaveAccepted;
-    }
-
-    protected override void OnDestroyed()
-    {
-        HerokuSessionManager.EventPostOnApplicationPause -= EvPostOnApplicationPause;
-        HerokuSessionManager.EventCloudEnabled -= EvCloudEnabled;
-        HerokuSessionManager.EventCloudDataChanged -= EvCloudDataChanged;
-        HerokuCloudSave_Platform.EventSaveAccepted -= EvSaveAccepted;
-        base.OnDestroyed();
+        Object.Add<CloudOccasions>();
     }
 
     static void Hold(SaveFile? save, DressRoomSaveFile? dress = null) => (CoCloudSave, CoDressSave) = (save, dress);
+
+    // A sign-in may have changed the player while the request was on its way; a refusal names no player at all.
+    static void EvAnswered(HerokuSave? answer) =>
+        EvSaveDownloaded(answer?._HerokuId == HerokuSessionManager.HerokuId ? answer : null);
 
     static SaveFile? Read(HerokuSave coded)
     {
@@ -188,37 +196,11 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
         if (!CloudLogin && (IsConflict || Preferences.GetString(IgnoredKey) == $"{cloud._TimeStamp}")) return;
         if (cloud._Guid == HerokuSessionManager.PlayerGUID || RecalcSaveCRC(cloud) == RecalcSaveCRC(local)) return;
         IsConflict = true;
-        if (ContinuesOurUpload(cloud) && Time.Device.Seconds - m_dReturnFromPauseTime < SecondsToSwitchQuietly) RestartWithCloudSave();
+        if (ContinuesOurUpload(cloud) && Time.Device.Seconds - m_dReturnFromPauseTime < SecondsToSwitchQuietly)
+            RestartWithCloudSave();
         else RequestResolveConflictDialog();
     }
 
     static bool ContinuesOurUpload(SaveFile cloud) =>
         !string.IsNullOrEmpty(cloud._BranchId) && cloud._BranchId == Preferences.GetString(UploadedIdKey);
-
-    void EvSaveAccepted(HerokuSave upload)
-    {
-        if (Read(upload) is not { } save) return;
-        Preferences.SetString(UploadedIdKey, save._SaveId);
-        if (!IsConflict) Hold(save, ReadDressFile());
-    }
-
-    void EvPostOnApplicationPause(bool paused)
-    {
-        if (paused) return;
-        m_dReturnFromPauseTime = Time.Device.Seconds;
-        if (HerokuSessionManager.CloudEnabled && HerokuSessionManager.HerokuId > 0) DownloadSave();
-    }
-
-    void EvCloudDataChanged(int herokuId, HerokuSave cloudSave)
-    {
-        Hold(null);
-        EvSaveDownloaded(cloudSave);
-    }
-
-    void EvCloudEnabled(bool enabled)
-    {
-        if (enabled) DownloadSave();
-        else if (HerokuSessionManager.CloudEnabled) IsConflict = false;
-        else DropConflict();
-    }
 }

@@ -26,12 +26,14 @@ public static class SaveArena
 
         public void SetArenaTournametWins(int wins)
         {
-            if (!KroxySpectatorManager.SpectatorMode) SaveFile.EventArenaTournametWinsChanged.FastInvoke(save._NumTournamentWins = wins);
+            if (!KroxySpectatorManager.SpectatorMode)
+                SaveFile.EventArenaTournametWinsChanged.FastInvoke(save._NumTournamentWins = wins);
         }
 
         public void SetGoldenPickaxe(int count)
         {
-            if (!KroxySpectatorManager.SpectatorMode) SaveFile.EventNumGoldenPickaxeChanged.FastInvoke(save._NumGoldenPickaxe = count);
+            if (!KroxySpectatorManager.SpectatorMode)
+                SaveFile.EventNumGoldenPickaxeChanged.FastInvoke(save._NumGoldenPickaxe = count);
         }
     }
 }

@@ -22,7 +22,9 @@ public static class SaveBones
             return species.GetAllBones().FindAll(bone => !held.Remove(bone._ID));
         }
 
-        /// <summary>Strikes the bones that the chest holds, loose or placed, off the list, and says whether that was all of them.</summary>
+        /// <summary>
+        /// Strikes the bones that the chest holds, loose or placed, off the list, and says whether that was all of them.
+        /// </summary>
         public bool IsFullDinoBonesAvailable(List<string> needed, string dinoId)
         {
             if (!save.isBoneChest(dinoId)) return false;

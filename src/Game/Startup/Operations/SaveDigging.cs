@@ -14,7 +14,8 @@ public static class SaveDigging
         {
             if (!save._Locations.AddOnce(id)) return;
             int index = save._Locations.Count - 1;
-            SaveReports.SendWithPurse(save, $"Location Unlocked {id}", new() { ["Location ID"] = id, ["Location Index"] = index });
+            SaveReports.SendWithPurse(
+                save, $"Location Unlocked {id}", new() { ["Location ID"] = id, ["Location Index"] = index });
         }
 
         public bool isVehicleAvailable(string id) => save._Vehicles.Contains(id);
@@ -26,7 +27,9 @@ public static class SaveDigging
             if (save._Vehicles.AddOnce(id)) SaveReports.SendWithPurse(save, "Vehicle Unlocked", new() { ["Vehicle ID"] = id });
         }
 
-        /// <summary>Uses one charge. False if it was the last: the selected vehicle is then gone, and the default one selected.</summary>
+        /// <summary>
+        /// Uses one charge. False if it was the last: the selected vehicle is then gone, and the default one selected.
+        /// </summary>
         public bool UseCarAbility(string vehicleId, string defaultVehicleId)
         {
             save._VehiclesAbilityCounter.Add(vehicleId, -1);

@@ -1,6 +1,8 @@
 namespace Kroxy.Startup;
 
-/// <summary>What a save knows of the park's looks, upgrades and rocks. Without an id nothing is stored and nothing is found.</summary>
+/// <summary>
+/// What a save knows of the park's looks, upgrades and rocks. Without an id nothing is stored and nothing is found.
+/// </summary>
 public static class SaveParkObjects
 {
     extension(SaveFile save)
@@ -11,7 +13,8 @@ public static class SaveParkObjects
         public void SetSelectableTypeUnlocked(string? objectId, string? typeName, bool unlocked) =>
             Set(save._ObjectSelectableTypesUnlocked, LookKey(objectId, typeName), unlocked);
 
-        public bool IsObjectSelectableTypePurchased(string? typeName) => Get(save._ObjectSelectableTypesPurchased, typeName, false);
+        public bool IsObjectSelectableTypePurchased(string? typeName) =>
+            Get(save._ObjectSelectableTypesPurchased, typeName, false);
         public void SetSelectableTypePurchased(string? typeName) => Set(save._ObjectSelectableTypesPurchased, typeName, true);
 
         /// <summary>The look that the object shows; -1 if it never had one.</summary>
@@ -31,7 +34,8 @@ public static class SaveParkObjects
         /// <summary>The date from which the object's income piles up; empty if there is none.</summary>
         public string GetUpgradableTypeExitDate(string? objectId) => Get(save._UpgradableTypesExitDate, objectId, "") ?? "";
 
-        public void SetUpgradableTypeExitDate(string? objectId, string date) => Set(save._UpgradableTypesExitDate, objectId, date);
+        public void SetUpgradableTypeExitDate(string? objectId, string date) =>
+            Set(save._UpgradableTypesExitDate, objectId, date);
 
         public bool IsRockPressed(string id) => save._RocksPressed.Contains(id);
         public void SetRockPressed(string id) => save._RocksPressed.AddOnce(id);

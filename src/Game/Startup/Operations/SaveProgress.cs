@@ -40,7 +40,8 @@ public static class SaveProgress
         /// <summary>The reward has been taken.</summary>
         public void AchievementConsume(string id)
         {
-            if (save._AvailableAchievementsIDs.Remove(id)) SaveReports.Send("Achievement Consumed", new() { ["Achievement ID"] = id });
+            if (save._AvailableAchievementsIDs.Remove(id))
+                SaveReports.Send("Achievement Consumed", new() { ["Achievement ID"] = id });
         }
 
         public int CollectableGet(string id) => save._Trashe.Get(id);

@@ -11,7 +11,9 @@ static class SaveReports
         QelAnalytics.FlushEvents();
     }
 
-    /// <summary>Adds the number of digs and the purse. A save that is being put together outside the game has no purse, and is silent.</summary>
+    /// <summary>
+    /// Adds the number of digs and the purse. A save that is being put together outside the game has no purse, and is silent.
+    /// </summary>
     public static void SendWithPurse(SaveFile save, string name, Dictionary<string, object> details)
     {
         if (!SaveGame.IsSingletonCreated) return;

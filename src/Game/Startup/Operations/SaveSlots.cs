@@ -20,7 +20,8 @@ public static class SaveSlots
         }
 
         public SaveFile.SpecialOfferIAPData GetSpecialOfferData(string id) => save._SpecialOfferIAP.GetOrAdd(id);
-        public SaveFile.cLocationBoneQueue GetLocationDinoQueue(string locationId) => save._LocationBoneQueues.GetOrAdd(locationId);
+        public SaveFile.cLocationBoneQueue GetLocationDinoQueue(string locationId) =>
+            save._LocationBoneQueues.GetOrAdd(locationId);
 
         public SaveFile.cDigIsland GetIsland(string id)
         {

@@ -42,10 +42,12 @@ public static class SaveUpkeep
                 save._ArenaUnlocked, save._ArenaTutorialShowed, save._ArenaMultiplayerUnlocked, save._PhotoBoothUnlocked,
                 save._FactoryUnlocked, save._DungeonTutorialShowed,
             ];
-            int done = save._GamesNoCounter + save._IncubatedEggsNo + save._ExpeditionSendNumber + save._LocationVisitCounter.SumAll
+            int done = save._GamesNoCounter + save._IncubatedEggsNo + save._ExpeditionSendNumber
+                + save._LocationVisitCounter.SumAll
                 + save._TutorialCompleted.Count + save._RocksPressed.Count;
             int gathered = save._Chests.Count + save._Locations.Count + save._Vehicles.Count + save._Trashe._MaxSumAll
-                + save._DiscoveredIDs.Count + save._ObjectSelectableTypesUnlocked.Count + save._Cages.Values.Sum(cage => cage._TotalDinosNo);
+                + save._DiscoveredIDs.Count + save._ObjectSelectableTypesUnlocked.Count
+                + save._Cages.Values.Sum(cage => cage._TotalDinosNo);
             int earned = save._AchievementGroupID + save._UnlockedAchievementsIDs.Count + save._ArenaPlayerRank + save._XPNum;
             return milestones.Count(true) + done + gathered + earned;
         }

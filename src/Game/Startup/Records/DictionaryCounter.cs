@@ -9,7 +9,8 @@ public sealed partial class SaveGame
         public int _MaxSumAll;
 
         public int Count => _Items.Count;
-        public int SumAll => _Items.Values.Aggregate(0, (sum, count) => sum + count);   // Sum() would throw on overflow, amid a save
+        // Sum() would throw on overflow, amid a save.
+        public int SumAll => _Items.Values.Aggregate(0, (sum, count) => sum + count);
 
         public int Get(string key) => _Items.GetValueOrDefault(key);
         public void Set(string key, int value) => _Items[key] = value;
@@ -27,6 +28,7 @@ public sealed partial class SaveGame
         public void Remove(string key) => _Items.Remove(key);
 
         /// <summary>The keys of which this counter has more than the other.</summary>
-        public List<string> calculateSubList(cDictionaryCounter other) => [.. _Items.Keys.Where(key => Get(key) > other.Get(key))];
+        public List<string> calculateSubList(cDictionaryCounter other) =>
+            [.. _Items.Keys.Where(key => Get(key) > other.Get(key))];
     }
 }

@@ -36,7 +36,8 @@ public sealed partial class SaveFile
         public bool isCapacityAvailable() => GetNormalDinoNo() < GetMaxCapacity();
 
         /// <summary>Whether there is a normal dinosaur of every level up to this one.</summary>
-        public bool isFullHouse(int maxLevel) => Enumerable.Range(1, Math.Max(maxLevel, 0)).All(level => GetLevelCount(level) > 0);
+        public bool isFullHouse(int maxLevel) =>
+            Enumerable.Range(1, Math.Max(maxLevel, 0)).All(level => GetLevelCount(level) > 0);
 
         /// <summary>How many normal dinosaurs have this level.</summary>
         public int GetLevelCount(int level) => _Dinos.Count(dino => !dino._Special && dino._Level == level);
@@ -81,7 +82,8 @@ public sealed partial class SaveFile
 
         cZooDino Add(string? dinoId, int level, bool special)
         {
-            _Dinos.Add(new() { _GUID = Guid.NewGuid().ToString(), _ID = dinoId, _Level = level, _Special = special, _FirstTime = true });
+            string guid = Guid.NewGuid().ToString();
+            _Dinos.Add(new() { _GUID = guid, _ID = dinoId, _Level = level, _Special = special, _FirstTime = true });
             return _Dinos[^1];
         }
     }

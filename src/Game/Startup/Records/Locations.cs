@@ -2,7 +2,9 @@ namespace Kroxy.Startup;
 
 public sealed partial class SaveFile
 {
-    /// <summary>The order in which a dig site gives out its bones, as running numbers over the bones of all its species.</summary>
+    /// <summary>
+    /// The order in which a dig site gives out its bones, as running numbers over the bones of all its species.
+    /// </summary>
     public sealed class cLocationBoneQueue
     {
         const int Given = -1;

@@ -6,9 +6,6 @@ namespace Kroxy.Startup;
 /// </summary>
 public sealed partial class SaveGame : TSingleton<SaveGame>
 {
-    const float FirstTimedSave = 30;
-    const float BetweenTimedSaves = 900;
-
     public static QelEvent EventRestartRequested;
     public static QelEvent<SaveFile> EventSaveLoaded;
     public static QelEvent<SaveGame> EventFadeInFromSpectatorParkToParkCompleted;
@@ -28,8 +25,6 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
     static SaveFile? m_Save;
     static DressRoomSaveFile? m_DressRoomSave;
     static (string Save, string Dress)? m_pConsoleSave;
-
-    bool m_bSavedForPause;
 
     /// <summary>The live save. Where there may be none, ask <see cref="IsSaveExists"/> first.</summary>
     public static SaveFile File => m_Save ?? Missing<SaveFile>("SaveGame jeszcze nie istnieje!");
@@ -76,7 +71,9 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
     public static void RecalcParkIncome() => singleton._Values.RecalcParkIncome(File);
     public static float GetMaxPower() => singleton._Values.GetMaxPower(File);
 
-    /// <summary>Stores a save from the support console and restarts the game on it. False if the text is no game in progress.</summary>
+    /// <summary>
+    /// Stores a save from the support console and restarts the game on it. False if the text is no game in progress.
+    /// </summary>
     public static bool InjectConsoleSaveFile(string save, string? dress)
     {
         if (!HasBegun(Json.Read<SaveFile>(save))) return false;
@@ -118,7 +115,16 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
         onSaveLoaded?.Invoke();
     }
 
-    public void LoadDressRoom() => m_DressRoomSave = (IsVisiting ? SpectatorSave.DressRoomFile : LocalSave.RecoverDress()) ?? new();
+    public void LoadDressRoom() =>
+        m_DressRoomSave = (IsVisiting ? SpectatorSave.DressRoomFile : LocalSave.RecoverDress()) ?? new();
+
+    internal void LoadOwn()
+    {
+        Load();
+        LoadDressRoom();
+        _TutorialsContainer.Init();
+        _BattleCardsContainer.Init();
+    }
 
     protected override void OnCreated()
     {
@@ -126,24 +132,8 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
         if (!IsSingleton) return;
         StartPreferences.Reset();
         LoadOwn();
-        CallEvery(FirstTimedSave, BetweenTimedSaves, () => SaveData(force: true));
-        HerokuLeaderboards.EventLoadScoreSuccess += EvLoadScoreSuccess;
-        HerokuSessionManager.EventPostOnApplicationPause += EvPostOnApplicationPause;
-        KroxyParkFader.EventFadeInFromParkToSpectatorParkCompleted += EvVisitBegins;
-        KroxyParkFader.EventFadeInFromSpectatorParkToParkCompleted += EvVisitEnds;
+        Object.Add<SaveOccasions>();
     }
-
-    protected override void OnDestroyed()
-    {
-        HerokuLeaderboards.EventLoadScoreSuccess -= EvLoadScoreSuccess;
-        HerokuSessionManager.EventPostOnApplicationPause -= EvPostOnApplicationPause;
-        KroxyParkFader.EventFadeInFromParkToSpectatorParkCompleted -= EvVisitBegins;
-        KroxyParkFader.EventFadeInFromSpectatorParkToParkCompleted -= EvVisitEnds;
-        base.OnDestroyed();
-    }
-
-    // Closing the window is a pause first. A second upload would leave with no time for its answer.
-    protected override void OnAppQuit() => SaveData(force: !m_bSavedForPause);
 
     static bool HasBegun(SaveFile? save) => save is { _TutorialCompleted.Count: > 0 };
 
@@ -157,14 +147,6 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
     {
         (m_Save, m_DressRoomSave) = (new(), new());
         m_Save.InitEmpty(_Gameplay);
-    }
-
-    void LoadOwn()
-    {
-        Load();
-        LoadDressRoom();
-        _TutorialsContainer.Init();
-        _BattleCardsContainer.Init();
     }
 
     void SaveData(bool force)
@@ -187,30 +169,5 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
         LocalSave.KeepGoodCopy();
         BackupSave.Backup(save, json, Json.Write(m_DressRoomSave));
         if (HerokuSessionManager.CloudEnabled && !SaveUtils.CloudLogin) SaveUtils.UploadSave(save, m_DressRoomSave, force: true);
-    }
-
-    void EvPostOnApplicationPause(bool paused)
-    {
-        m_bSavedForPause = paused;
-        if (paused) SaveData(force: true);
-    }
-
-    void EvVisitBegins(KroxyParkFader fader)
-    {
-        Load();
-        LoadDressRoom();
-    }
-
-    void EvVisitEnds(KroxyParkFader fader)
-    {
-        LoadOwn();
-        EventFadeInFromSpectatorParkToParkCompleted.FastInvoke(this);
-    }
-
-    void EvLoadScoreSuccess(int herokuId, int score, (int Lowest, int Highest) leagueRange, int crowns)
-    {
-        if (herokuId != HerokuSessionManager.HerokuId) return;
-        m_Save?.SetArenaMultiplayerRating(score, leagueRange);
-        m_Save?.SetArenaTournametWins(crowns);
     }
 }

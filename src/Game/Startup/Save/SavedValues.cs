@@ -2,7 +2,9 @@ using static Kroxy.Progression.KroxyTutorialSO;
 
 namespace Kroxy.Startup;
 
-/// <summary>The shared values that the game plays with and a save keeps: filled from it at a load, copied back at a save.</summary>
+/// <summary>
+/// The shared values that the game plays with and a save keeps: filled from it at a load, copied back at a save.
+/// </summary>
 public sealed class SavedValues : Asset
 {
     public GameplaySO _Gameplay = null!;
@@ -30,7 +32,8 @@ public sealed class SavedValues : Asset
         RestoreSwitches(save);
         _Emoticons.Init(save);
         _CurrentChallenge.SetValue(_Gameplay.GetChallenge(save._ChallengeContractID));
-        foreach (var (index, resource) in _FactoryResources.Index()) resource.SetValue(save._FactoryResources.ElementAtOrDefault(index));
+        foreach (var (index, resource) in _FactoryResources.Index())
+            resource.SetValue(save._FactoryResources.ElementAtOrDefault(index));
         _MiniAchievementsDatabase.Init(save);
     }
 
@@ -85,7 +88,8 @@ public sealed class SavedValues : Asset
         {
             if (!cage._Ready || cage._FirstTime || _Gameplay.GetDino(id) is not { } species) continue;
             foreach (var dino in cage._Dinos)
-                best = MathF.Max(best ?? 0, species.GetBattleValue(dino._Level - 1, dino._Special, cage._GoldsNo, totems, power, health));
+                best = MathF.Max(
+                    best ?? 0, species.GetBattleValue(dino._Level - 1, dino._Special, cage._GoldsNo, totems, power, health));
         }
         return best ?? float.MaxValue;
     }

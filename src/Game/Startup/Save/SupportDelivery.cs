@@ -21,7 +21,8 @@ public static class SupportDelivery
         ChangePurse(file, SaveGame.singleton._Values, reward);
         ChangePlayer(file, SaveGame.File);
         SaveGame.Save();
-        if (string.IsNullOrEmpty(file._NewSaveFile) || SaveGame.InjectConsoleSaveFile(file._NewSaveFile, file._NewDressFile)) return;
+        if (string.IsNullOrEmpty(file._NewSaveFile) || SaveGame.InjectConsoleSaveFile(file._NewSaveFile, file._NewDressFile))
+            return;
         Log.Warning("SupportDelivery -> the file's save cannot be played; the park stays as it is");
     }
 
@@ -46,7 +47,8 @@ public static class SupportDelivery
     {
         if (file.getIntValue("RestoreID") is > 0 and var id) HerokuSessionManager.HerokuId = id;
         if (file.getStringValue("ChangeAlias") is { Length: > 0 } alias) save._PlayerName = alias;
-        if (file.getStringValue("DinoHome") is { Length: > 0 } decoration) SaveGame.DressRoomFile.SupportDecorationGive(decoration);
+        if (file.getStringValue("DinoHome") is { Length: > 0 } decoration)
+            SaveGame.DressRoomFile.SupportDecorationGive(decoration);
     }
 
     static void Change(CurrencyVariable currency, int amount)

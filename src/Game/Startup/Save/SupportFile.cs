@@ -14,6 +14,7 @@ public sealed class cSupportFile
     /// <summary>Whether the change is there and is a whole number.</summary>
     public bool checkValue(string key) => int.TryParse(getStringValue(key), CultureInfo.InvariantCulture, out _);
 
-    public int getIntValue(string key) => int.TryParse(getStringValue(key), CultureInfo.InvariantCulture, out int value) ? value : 0;
+    public int getIntValue(string key) =>
+        int.TryParse(getStringValue(key), CultureInfo.InvariantCulture, out int value) ? value : 0;
     public string getStringValue(string key) => _Modificators.GetValueOrDefault(key) ?? "";
 }
