@@ -1,0 +1,110 @@
+using Kroxy.Content;
+
+namespace Kroxy.Tests;
+
+public sealed class ClockTests : OnlineTest
+{
+    int m_nRestarts;
+
+    public ClockTests()
+    {
+        Scenes.Register(Loader.SceneName, _ => { });
+        HerokuSessionManager.EventRestartRequested += () => m_nRestarts++;
+    }
+
+    [WorldTheory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OfflineTheClockRunsOnFromAGenuineStampUntilTheServerIsBack(bool genuine)
+    {
+        const string stamp = "01/02/2020 10:00:00";
+        Preferences.SetString("TimeStamp", stamp);
+        Preferences.SetString("TimeStampHash", genuine ? SHA1.Hash(stamp) : SHA1.HashPure(stamp));
+        Server.Stop();
+        Scenes.Load(SystemScene.Name);
+        Host.Run(5);
+        AssertAbout(genuine ? new DateTime(2020, 1, 2, 10, 0, 5) : Time.Device.Now, TimeManager.Now);
+        Assert.Equal(0, TimeManager.GetDaysCounter());
+
+        Server.Start();
+        Until(() => TimeManager.IsTimeUpdated, seconds: 1);
+        AssertAbout(Time.Device.GetUtcNow().UtcDateTime, TimeManager.NowUTC);
+    }
+
+    [WorldTheory]
+    [InlineData(59, 0)]
+    [InlineData(61, 1)]
+    public void TheDayBeginsAtFour(int minutesAfterThree, int day)
+    {
+        Time.Device.Advance(new DateTime(2018, 10, 11, 3, 0, 0).AddMinutes(minutesAfterThree).ToUniversalTime() - Time.Device.GetUtcNow().UtcDateTime);
+        Boot();
+        Assert.Equal(day, TimeManager.GetDaysCounter());
+    }
+
+    [WorldFact]
+    public void OnlyARealDateRestartsAGameThatPlaysOffline()
+    {
+        Boot();
+        TimeManager.IsOffline = true;
+        Server.Trial.Fail = true;
+        StayAway(TimeSpan.Zero);
+        Host.Step(3);
+        ExpectError("Failed Parse = fail");
+        Assert.Equal(0, m_nRestarts);
+
+        Server.Trial.Fail = false;
+        StayAway(TimeSpan.Zero);
+        Host.Step(3);
+        Assert.Equal(1, m_nRestarts);
+    }
+
+    [WorldTheory]
+    [InlineData(12, 59, false)]
+    [InlineData(12, 61, true)]
+    [InlineData(3.9, 10, true)]
+    public void AResumeIsAnnouncedInOrderUnlessThePauseWasLongOrADayBegan(double hour, int minutes, bool restarts)
+    {
+        Time.Device.Advance(Time.Device.Now.Date.AddDays(1).AddHours(hour) - Time.Device.Now);
+        Boot();
+        var heard = new List<string>();
+        HerokuSessionManager.EventPostOnApplicationPause += paused => heard.Add($"post {paused}");
+        HerokuSessionManager.EventOnApplicationPause += paused => heard.Add($"on {paused}");
+        HerokuSessionManager.EventPreOnApplicationPause += paused => heard.Add($"pre {paused}");
+        var left = TimeManager.Now;
+
+        StayAway(TimeSpan.FromMinutes(minutes));
+
+        AssertAbout(left.AddMinutes(minutes), TimeManager.Now);
+        Assert.Equal("pre True,on True,post True" + (restarts ? "" : ",pre False,on False,post False"), string.Join(",", heard));
+        Assert.Equal(restarts ? 1 : 0, m_nRestarts);
+    }
+
+    [WorldFact]
+    public void RemoteSettingsReachTheBalanceAndTheVersionChecks()
+    {
+        Boot();
+        Host.Step(3);
+        Assert.True(RemoteSettingsLoader.IsChallengeEnabled && AppInfo.IsAppVersionUpToDate() && !AppInfo.IsUpdateRequired());
+        int coins = Shared.Gameplay._StartMoney;
+
+        RemoteSettings.Apply("""{"StartGems ":99,"IncomeTimeScale":0.5,"1CurrentVersion_Android":"99.01","1MinVersion_Android":"99"}""");
+
+        var booth = Economy.One<TicketBoothSO>()._TicketBoothLevels[1];
+        Assert.Equal((99, coins, booth._ActivityTime / 2), (Shared.Gameplay._StartBills, Shared.Gameplay._StartMoney, booth.ActivityTime));
+        Assert.True(!RemoteSettingsLoader.IsChallengeEnabled && !AppInfo.IsAppVersionUpToDate() && AppInfo.IsUpdateRequired());
+    }
+
+    [WorldFact]
+    public void StoredDatesAndCountdownsKeepTheirForm()
+    {
+        var date = new DateTime(2020, 1, 1, 0, 30, 5);
+        Assert.Equal("1/1/2020 12:30:05 AM", UtilTime.SaveTime(date));
+        Assert.Equal(date, UtilTime.LoadTime("1/1/2020 12:30:05\u202fAM"));
+        Assert.Equal(TimeManager.Now, UtilTime.LoadTime("yesterday"));
+        UtilTime.CalcTime(90061, out int days, out int hours, out int minutes, out int seconds);
+        Assert.Equal("01d 01h 01m 01s", UtilTime.FormatTime(days, hours, minutes, seconds));
+        Assert.Equal("100h 00m -03s", UtilTime.FormatTime(100, 0, -3));
+    }
+
+    static void AssertAbout(DateTime expected, DateTime actual) => Assert.Equal(expected, actual, TimeSpan.FromSeconds(0.2));
+}

@@ -1,0 +1,62 @@
+using Kroxy.Content;
+
+namespace Kroxy.Tests;
+
+public sealed class ReminderTests : OnlineTest
+{
+    readonly QuietDevice m_pDevice = new();
+
+    public ReminderTests()
+    {
+        Device.Current = m_pDevice;
+        Boot();
+        SaveGame.File._TicketBoothLevel = 1;
+    }
+
+    [WorldTheory]
+    [InlineData(false, true, true)]
+    [InlineData(true, false, true)]
+    [InlineData(true, true, false)]
+    public void NothingIsBookedBeforeConsentTheParkAndTheBoothsTutorial(bool consent, bool park, bool tutorial)
+    {
+        Reach(consent, park, tutorial);
+        App.Pause(true);
+        Assert.Empty(ReminderTray.Booked);
+    }
+
+    [WorldFact]
+    public void MinimisingBooksInOrderEachAppearsOnceAndTheReturnDropsTheRest()
+    {
+        Reach(consent: true, park: true, tutorial: true);
+        MultiDigServer.RaceTimer = new() { _ActiveTime = 7200 };
+        MultiDigServer.TournametTimer = new() { _ActiveTime = 1800 };
+        App.Pause(true);
+        Assert.Equal("1 Park,2 ROE,3 Park,4 Park,5 Park,6 Park", string.Join(",", ReminderTray.Booked.Select(one => $"{one.Number} {one.Channel}")));
+        Assert.DoesNotContain(ReminderTray.Booked, reminder => (reminder.Title + reminder.Body).Contains('<'));
+
+        Host.Step();
+        Assert.Empty(m_pDevice.Notices);
+        Time.Device.Advance(TimeSpan.FromMinutes(30));
+        Host.Step(3);
+        Assert.Equal("The ticket booth has closed", Assert.Single(m_pDevice.Notices).Title);
+
+        App.Pause(false);
+        Assert.Empty(ReminderTray.Booked);
+        Assert.Equal(1, NotificationsManager.NotificationId);
+    }
+
+    [WorldFact]
+    public void OnlyWebPagesAreOpenedAndAMailCannotGainARecipient()
+    {
+        Device.OpenAddress("file:///bin/sh");
+        Device.SendMail("Help", "Hi&bcc=x@y.z");
+        Assert.EndsWith("?subject=Help&body=Hi%26bcc%3Dx%40y.z", Assert.Single(m_pDevice.Opened).AbsoluteUri);
+    }
+
+    static void Reach(bool consent, bool park, bool tutorial)
+    {
+        NotificationsManager.singleton.IsEnabled = consent;
+        if (park) Loader.EventLoaderCompleted.FastInvoke();
+        if (tutorial) Shared.Tutorials[KroxyTutorialSO.eTutorialID.TicketBooth].EvTutorialCompleted();
+    }
+}

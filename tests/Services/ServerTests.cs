@@ -1,0 +1,140 @@
+using System.Net;
+using System.Text;
+using System.Text.Json.Nodes;
+using Kroxy.Server;
+using Kroxy.Wire;
+
+namespace Kroxy.Tests;
+
+public sealed class ServerTests : IDisposable
+{
+    readonly ServerOptions m_pOptions;
+    readonly ServiceLink m_pLink;
+    readonly HttpClient m_pClient = new(new SocketsHttpHandler { UseProxy = false });
+    readonly DeviceClock m_pClock = DeviceClock.StoppedAt(new(2025, 6, 2, 12, 0, 0, TimeSpan.Zero));
+    readonly List<string> m_vComplaints = [];
+
+    public ServerTests()
+    {
+        m_pOptions = new(Directory.CreateTempSubdirectory("kroxy-").FullName) { Clock = m_pClock, Complain = m_vComplaints.Add };
+        m_pLink = new(m_pOptions);
+    }
+
+    public void Dispose()
+    {
+        m_pClient.Dispose();
+        m_pLink.Dispose();
+        Directory.Delete(m_pOptions.Folder, recursive: true);
+        Assert.Empty(m_vComplaints);
+    }
+
+    [Fact]
+    public async Task WithoutTheTokenNothingIsReadOrMade()
+    {
+        foreach (string token in new[] { "", Deployment.Generate().Token })
+            Assert.Equal(HttpStatusCode.Unauthorized, (await Send("main/create_player", "{}", token)).StatusCode);
+        Assert.Equal("""{"uid":1}""", await Ask("main/create_player", "{}"));
+    }
+
+    [Fact]
+    public async Task BadMessagesAreRefusedAndLeaveTheSaveAlone()
+    {
+        await Ask("main/create_player", "{}");
+        var good = new SaveUpload(1, "'); DROP TABLE saves; --", "park", Envelope.Crc("park"), "hats", Envelope.Crc("hats"), 7, "g");
+        string huge = new('x', 3 << 20);
+        Assert.Equal("ok", await Ask("main/send_save", Envelope.Write(good)));
+
+        (string Path, string Message)[] bad =
+        [
+            ("main/send_save", Envelope.Write(good with { Save = "damaged" })),
+            ("main/send_save", Envelope.Write(good with { Save_1 = "damaged" })),
+            ("main/send_save", Envelope.Write(good with { Save = "", Crc = Envelope.Crc("") })),
+            ("main/send_save", Envelope.Write(good with { Save = huge, Crc = Envelope.Crc(huge) })),
+            ("main/send_save", Envelope.Write(good with { Uid = 2 })),
+            ("main/send_save", "null"),
+            ("main/send_save", "{"),
+            ("main/get_save", """{"uid":-1}"""),
+            ("main/sign_in_social", """{"uid":1,"sid":"a","type":"other"}"""),
+            ("main/fb_to_ids", """{"type":"fb"}"""),
+            ("analytics/events", """{"uid":1,"events":[null]}"""),
+            ("league/getSeasonId", """{"uid":1}"""),
+        ];
+        foreach (var (path, message) in bad) Assert.Equal("fail", await Ask(path, message));
+
+        var stored = JsonNode.Parse(await Ask("main/get_save", """{"uid":1,"crc":null}"""))!;
+        Assert.Equal(["park", good.Crc, "hats", good.Crc_1, "g"], new[] { "save", "crc", "save_1", "crc_1", "guid" }.Select(key => (string?)stored[key]));
+    }
+
+    [Fact]
+    public async Task AnAccountKeepsItsPlayerAndASecondAccountGetsItsOwn()
+    {
+        await Ask("main/create_player", "{}");
+        Assert.Equal([1, 1, 2], [await SignIn(1, "ann"), await SignIn(0, "ann"), await SignIn(1, "bob")]);
+
+        async Task<int> SignIn(int uid, string account) =>
+            Envelope.Read<StoredSave>(await Ask("main/sign_in_social", Envelope.Write(new SignIn(uid, account, "gpgs")))).Uid;
+    }
+
+    [Fact]
+    public async Task ASupportFileIsHandedOverOnce()
+    {
+        await Ask("console/set_support_file", """{"id":"00-1","file":"f","key":"k"}""");
+        Assert.Equal("", await Ask("console/get_support_file", """{"id":"00-2"}"""));
+        Assert.Equal("f", Envelope.Read<SupportParcel>(await Ask("console/get_support_file", """{"id":"00-1"}""")).File);
+        Assert.Equal("", await Ask("console/get_support_file", """{"id":"00-1"}"""));
+    }
+
+    [Theory]
+    [InlineData(0, false, false)]
+    [InlineData(150, true, false)]
+    [InlineData(205, false, true)]
+    public async Task TheSeasonsFollowTheCalendar(int daysAfterJuneSecond, bool halloween, bool winter)
+    {
+        m_pClock.Advance(TimeSpan.FromDays(daysAfterJuneSecond));
+        var settings = JsonNode.Parse(await Ask("main/get_settings", "{}"))!;
+        Assert.Equal((halloween, winter), ((bool)settings["Halloween2020"]!, (bool)settings["Winter2020"]!));
+    }
+
+    [Fact]
+    public async Task ASecondGameIsAGuestUntilItsHostEnds()
+    {
+        await Ask("main/create_player", "{}");
+        using var second = new ServiceLink(m_pOptions);
+        Assert.Equal(m_pLink.Deployment, second.Deployment);
+        Assert.Equal(await m_pLink.FindAsync(default), await second.FindAsync(default));
+        Assert.False(second.IsHosting);
+
+        m_pLink.Dispose();
+        await second.FindAsync(default);
+        Assert.True(second.IsHosting);
+        Assert.Equal("""{"uid":2}""", await Ask("main/create_player", "{}"));
+    }
+
+    [Fact]
+    public async Task AnAddressLeftBehindByAKilledHostIsNotTrusted()
+    {
+        await File.WriteAllTextAsync(Path.Combine(m_pOptions.Folder, "address.txt"), "http://127.0.0.1:9/");
+        using var guest = new ServiceLink(m_pOptions, mayHost: false);
+        Assert.Null(await guest.FindAsync(default));
+    }
+
+    [Fact]
+    public void TheKeysAreTheOwnersAloneAndADamagedFileIsNotReplaced()
+    {
+        string file = Path.Combine(m_pOptions.Folder, Deployment.FileName);
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+        File.WriteAllText(file, "{}");
+        Assert.Throws<InvalidDataException>(() => Deployment.Open(m_pOptions.Folder));
+        Assert.Equal("{}", File.ReadAllText(file));
+    }
+
+    async Task<string> Ask(string path, string message) =>
+        await (await Send(path, message, m_pLink.Deployment.Token)).EnsureSuccessStatusCode().Content.ReadAsStringAsync();
+
+    async Task<HttpResponseMessage> Send(string path, string message, string token)
+    {
+        var body = new StringContent(Envelope.Encrypt(message, m_pLink.Deployment.BodyKey), Encoding.UTF8, Envelope.EncryptedType);
+        body.Headers.Add(Envelope.TokenHeader, token);
+        return await m_pClient.PostAsync(new Uri((await m_pLink.FindAsync(default))!, path), body);
+    }
+}

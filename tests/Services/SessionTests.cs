@@ -1,0 +1,135 @@
+using static Kroxy.Services.HerokuSessionManager;
+
+namespace Kroxy.Tests;
+
+public sealed class SessionTests : OnlineTest
+{
+    readonly List<string> m_vHeard = [];
+
+    public SessionTests()
+    {
+        EventSessionStarted += () => m_vHeard.Add("started");
+        EventHerokuLoggedIn += () => m_vHeard.Add("signed in");
+        EventCloudDataChanged += (id, save) => m_vHeard.Add($"cloud {id} {save._CloudSave != ""}");
+    }
+
+    [WorldFact]
+    public void DinoIdsComeBackAndSlipsAreNoticed()
+    {
+        foreach (int id in new[] { 1, 9, 10, 123, 99_999, int.MaxValue })
+        {
+            Assert.Matches("^[0-9a-f]{2}-[0-9a-f]{4}-[0-9a-f]{4}$", EncodeDinoID(id));
+            Assert.Equal(id, DecodeDinoID(EncodeDinoID(id).ToUpperInvariant().Replace("-", "")));
+        }
+        Assert.StartsWith("15-", EncodeDinoID(123));
+        Assert.Equal("Player #Local", UserName);
+        Assert.All(new[] { "Local", "", "15", "15-0000-0000-0", "15" + EncodeDinoID(124)[2..] }, slip => Assert.Equal(-1, DecodeDinoID(slip)));
+    }
+
+    [WorldFact]
+    public void PlayMakesExactlyOnePlayerThoughTheServerRefusesAtFirst()
+    {
+        Boot();
+        Server.Trial.Fail = true;
+        Init();
+        Host.Run(6);
+        Assert.Equal(0, HerokuId);
+        Assert.Equal(["started"], m_vHeard);
+
+        Server.Trial.Fail = false;
+        Host.Run(11);
+        Init();
+        Host.Run(6);
+        Assert.Equal((1, 1), (HerokuId, Server.Database.Number("SELECT count(*) FROM players")));
+    }
+
+    [WorldFact]
+    public void AFailedSignInKeepsTheIdAndAnnouncesNoCloudSave()
+    {
+        HerokuId = Server.AddPlayer();
+        Boot();
+        SaveUtils.CloudLogin = true;
+        Server.Trial.Fail = true;
+        SignIn("Ann");
+        Assert.Equal(["started"], m_vHeard);
+        Assert.Equal((1, false), (HerokuId, SaveUtils.CloudLogin));
+    }
+
+    [WorldTheory]
+    [InlineData(false, "cloud 1 True,signed in")]
+    [InlineData(true, "started,signed in")]
+    public void SigningInBringsTheAccountsPlayerAndItsSaveUnlessThatIsDamaged(bool damaged, string heard)
+    {
+        Boot();
+        SignIn("Ann");
+        SaveGame.Save(force: true);
+        Host.Step(3);
+        LogoutGPGS();
+        HerokuId = Server.AddPlayer();
+        m_vHeard.Clear();
+
+        Server.Trial.WrongCrc = damaged;
+        SignIn("ANN");
+        Assert.Equal((1, heard), (HerokuId, string.Join(",", m_vHeard)));
+    }
+
+    [WorldFact]
+    public void ASilentSignInNeverAsks()
+    {
+        Boot();
+        LocalAccounts.Picker = _ => Assert.Fail("The player was asked.");
+        LoginToGPGS(silent: true);
+        Host.Step(3);
+        Assert.False(CloudLoggedIn || HerokuAccountGPGS.IsEnabled);
+    }
+
+    [WorldTheory]
+    [InlineData("DE", 15, true)]
+    [InlineData("de", 16, false)]
+    [InlineData("US", 12, true)]
+    [InlineData("US", 13, false)]
+    public void ChildrenAreNeitherSignedInNorCountedNorRegistered(string region, int age, bool underage)
+    {
+        Device.Current = new QuietDevice { Region = region };
+        Boot(age);
+        NotificationsManager.singleton.IsEnabled = true;
+        SignIn("Ann");
+        QelAnalytics.Custom("Dug", new Dictionary<string, object> { ["bones"] = 3 });
+        QelAnalytics.FlushEvents();
+        Host.Step(3);
+
+        int expected = underage ? 0 : 1;
+        Assert.Equal(!underage, CloudLoggedIn);
+        Assert.Equal(expected, Server.Database.Number("""SELECT count(*) FROM events WHERE details = '{"bones":3}'"""));
+        Assert.Equal(expected, Server.Database.Number("SELECT count(*) FROM push_tokens"));
+    }
+
+    [WorldFact]
+    public void ThePushTokenFollowsThePlayerToAnotherAccount()
+    {
+        Boot();
+        NotificationsManager.singleton.IsEnabled = true;
+        SignIn("Ann");
+        LogoutGPGS();
+        SignIn("Bob");
+        Assert.Equal([2], Server.Database.Rows(row => row.GetInt32(0), "SELECT uid FROM push_tokens"));
+    }
+
+    [WorldFact]
+    public void SocialFriendsAreTheComputersOtherAccountsThatPlay()
+    {
+        int bob = Server.AddPlayer();
+        Server.Database.Run("INSERT INTO accounts VALUES ('fb', $1, $2)", LocalAccounts.Named("Bob").Id, bob);
+        LocalAccounts.Named("Cleo");
+        Boot();
+        LocalAccounts.Picker = choice => choice.Create("Ann");
+        LoginToFB();
+        Until(() => FacebookEnabled);
+        GetFriendsFB();
+        Host.Step(5);
+        Assert.Equal([bob], HerokuAccountFacebook.FriendsList);
+
+        LogoutFB();
+        Assert.False(FacebookEnabled || HerokuAccountFacebook.IsPluginLoggedIn);
+    }
+}
