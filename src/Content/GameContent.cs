@@ -14,5 +14,6 @@ public static class GameContent
         SkeletalBench.Register();
         Gallery.Register();
         Ledger.Register();
+        SocketBench.Register();
     }
 }

@@ -56,7 +56,7 @@ public sealed class ReminderTests : OnlineTest
     static void Reach(bool consent, bool park, bool tutorial)
     {
         NotificationsManager.singleton.IsEnabled = consent;
-        if (park) Loader.EventLoaderCompleted.FastInvoke();
+        if (park) KroxyParkManager.EventInitCompleted.FastInvoke(new());
         if (tutorial) Shared.Tutorials[KroxyTutorialSO.eTutorialID.TicketBooth].EvTutorialCompleted();
     }
 }

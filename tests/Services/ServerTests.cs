@@ -69,7 +69,7 @@ public sealed class ServerTests : IDisposable
     public async Task AnAccountKeepsItsPlayerAndASecondAccountGetsItsOwn()
     {
         await Ask("main/create_player", "{}");
-        Assert.Equal([1, 1, 2], [await SignIn(1, "ann"), await SignIn(0, "ann"), await SignIn(1, "bob")]);
+        Assert.Equal((1, 1, 2), (await SignIn(1, "ann"), await SignIn(0, "ann"), await SignIn(1, "bob")));
 
         async Task<int> SignIn(int uid, string account) =>
             Envelope.Read<StoredSave>(await Ask("main/sign_in_social", Envelope.Write(new SignIn(uid, account, "gpgs")))).Uid;

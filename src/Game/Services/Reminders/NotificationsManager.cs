@@ -80,7 +80,7 @@ public sealed class NotificationsManager : TSingleton<NotificationsManager>
     {
         base.OnCreated();
         if (!IsSingleton) return;
-        Loader.EventLoaderCompleted += EvParkInitCompleted;
+        KroxyParkManager.EventInitCompleted += EvParkInitCompleted;
         HerokuSessionManager.EventScheduleNotifications += EvScheduleNotifications;
         CancelAllNotifications();
     }
@@ -92,7 +92,7 @@ public sealed class NotificationsManager : TSingleton<NotificationsManager>
 
     protected override void OnDestroyed()
     {
-        Loader.EventLoaderCompleted -= EvParkInitCompleted;
+        KroxyParkManager.EventInitCompleted -= EvParkInitCompleted;
         HerokuSessionManager.EventScheduleNotifications -= EvScheduleNotifications;
         base.OnDestroyed();
     }
@@ -110,7 +110,7 @@ public sealed class NotificationsManager : TSingleton<NotificationsManager>
         else Book(active - Hour, endTitleId, endTextId, channel);
     }
 
-    void EvParkInitCompleted() => m_bParkInitCompleted = true;
+    void EvParkInitCompleted(KroxyParkManager park) => m_bParkInitCompleted = true;
 
     void EvScheduleNotifications()
     {
