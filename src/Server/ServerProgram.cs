@@ -33,8 +33,10 @@ static class ServerProgram
     /// <summary>The same folder in which a game looks for its services.</summary>
     static string DefaultFolder()
     {
-        string data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
-        string root = Environment.GetEnvironmentVariable("KROXY_HOME") is { Length: > 0 } home ? home : Path.Combine(data, "KroxyPark");
+        string data = Environment.GetFolderPath(
+            Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        string root =
+            Environment.GetEnvironmentVariable("KROXY_HOME") is { Length: > 0 } home ? home : Path.Combine(data, "KroxyPark");
         return Path.GetFullPath(Path.Combine(root, ServerOptions.FolderName));
     }
 

@@ -4,7 +4,9 @@ using System.Text.Json.Serialization;
 
 namespace Kroxy.Wire;
 
-/// <summary>What the games and the services of one installation share: made at the first start, readable by its owner only.</summary>
+/// <summary>
+/// What the games and the services of one installation share: made at the first start, readable by its owner only.
+/// </summary>
 /// <param name="BodyKey">32 characters that seal the bodies of requests.</param>
 /// <param name="Salt">40 characters that go in front of whatever a digest guards.</param>
 /// <param name="Token">Proves that a request comes from this installation.</param>

@@ -23,7 +23,8 @@ public static class Envelope
     public static string Write<T>(T message) => JsonSerializer.Serialize(message, m_pJson);
 
     /// <exception cref="JsonException">The text is no such message.</exception>
-    public static T Read<T>(string text) => JsonSerializer.Deserialize<T>(text, m_pJson) ?? throw new JsonException("No message.");
+    public static T Read<T>(string text) =>
+        JsonSerializer.Deserialize<T>(text, m_pJson) ?? throw new JsonException("No message.");
 
     /// <summary>Base64 of a fresh vector followed by the AES-CBC cipher text.</summary>
     public static string Encrypt(string text, string key)

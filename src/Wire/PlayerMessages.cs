@@ -6,7 +6,9 @@ public sealed record PlayerId(int Uid);
 /// <summary>"set_alias", and the answer to "get_alias".</summary>
 public sealed record PlayerAlias(int Uid, string? Alias, string? Region);
 
-/// <summary>"sign_in_social" and "sign_in_fb": ties an outside account to a player. Answered with a <see cref="StoredSave"/>.</summary>
+/// <summary>
+/// "sign_in_social" and "sign_in_fb": ties an outside account to a player. Answered with a <see cref="StoredSave"/>.
+/// </summary>
 public sealed record SignIn(int Uid, string Sid, string Type);
 
 /// <summary>"fb_to_ids" and "social_to_ids": which players own these outside accounts?</summary>

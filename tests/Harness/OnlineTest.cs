@@ -42,5 +42,6 @@ public abstract class OnlineTest : WorldTest
     }
 
     /// <summary>Plays on until news has come over the presence channel, for which the host cannot hold its clock.</summary>
-    protected void UntilHeard(Func<bool> condition) => Until(() => SpinWait.SpinUntil(condition, millisecondsTimeout: 10), seconds: 60);
+    protected void UntilHeard(Func<bool> condition) =>
+        Until(() => SpinWait.SpinUntil(condition, millisecondsTimeout: 10), seconds: 60);
 }

@@ -36,7 +36,8 @@ public sealed class ClockTests : OnlineTest
     [InlineData(61, 1)]
     public void TheDayBeginsAtFour(int minutesAfterThree, int day)
     {
-        Time.Device.Advance(new DateTime(2018, 10, 11, 3, 0, 0).AddMinutes(minutesAfterThree).ToUniversalTime() - Time.Device.GetUtcNow().UtcDateTime);
+        var moment = new DateTimeOffset(new DateTime(2018, 10, 11, 3, 0, 0).AddMinutes(minutesAfterThree));
+        Time.Device.Advance(moment - Time.Device.GetUtcNow());
         Boot();
         Assert.Equal(day, TimeManager.GetDaysCounter());
     }
@@ -87,10 +88,12 @@ public sealed class ClockTests : OnlineTest
         Assert.True(RemoteSettingsLoader.IsChallengeEnabled && AppInfo.IsAppVersionUpToDate() && !AppInfo.IsUpdateRequired());
         int coins = Shared.Gameplay._StartMoney;
 
-        RemoteSettings.Apply("""{"StartGems ":99,"IncomeTimeScale":0.5,"1CurrentVersion_Android":"99.01","1MinVersion_Android":"99"}""");
+        RemoteSettings.Apply(
+            """{"StartGems ":99,"IncomeTimeScale":0.5,"1CurrentVersion_Android":"99.01","1MinVersion_Android":"99"}""");
 
         var booth = Economy.One<TicketBoothSO>()._TicketBoothLevels[1];
-        Assert.Equal((99, coins, booth._ActivityTime / 2), (Shared.Gameplay._StartBills, Shared.Gameplay._StartMoney, booth.ActivityTime));
+        Assert.Equal(
+            (99, coins, booth._ActivityTime / 2), (Shared.Gameplay._StartBills, Shared.Gameplay._StartMoney, booth.ActivityTime));
         Assert.True(!RemoteSettingsLoader.IsChallengeEnabled && !AppInfo.IsAppVersionUpToDate() && AppInfo.IsUpdateRequired());
     }
 

@@ -57,7 +57,7 @@ public sealed class PresenceTests : OnlineTest
     }
 
     static void Say(WebSocket game, string text) =>
-        Task.Run(() => game.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, default(CancellationToken))).Wait();
+        Task.Run(() => game.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, CancellationToken.None)).Wait();
 
     static SocketResponse Hear(WebSocket game, string command)
     {
@@ -74,7 +74,8 @@ public sealed class PresenceTests : OnlineTest
         var game = new ClientWebSocket { Options = { Proxy = null } };
         game.Options.SetRequestHeader(Envelope.TokenHeader, Backend.Deployment.Token);
         Task.Run(() => game.ConnectAsync(new($"ws://{Server.Address.Authority}/{Roles.Presence}"), default)).Wait();
-        Say(game, $$"""{"cmd":"login","uid":"{{id}}","alias":"Bob","ver":1,"visible":true,"maxPow":3.4028235E+38,"fbFriends":[]}""");
+        Say(game,
+            $$"""{"cmd":"login","uid":"{{id}}","alias":"Bob","ver":1,"visible":true,"maxPow":3.4028235E+38,"fbFriends":[]}""");
         Hear(game, "evLoggedIn");
         return game;
     }

@@ -31,7 +31,8 @@ public sealed class ReminderTests : OnlineTest
         MultiDigServer.RaceTimer = new() { _ActiveTime = 7200 };
         MultiDigServer.TournametTimer = new() { _ActiveTime = 1800 };
         App.Pause(true);
-        Assert.Equal("1 Park,2 ROE,3 Park,4 Park,5 Park,6 Park", string.Join(",", ReminderTray.Booked.Select(one => $"{one.Number} {one.Channel}")));
+        Assert.Equal("1 Park,2 ROE,3 Park,4 Park,5 Park,6 Park",
+            string.Join(",", ReminderTray.Booked.Select(one => $"{one.Number} {one.Channel}")));
         Assert.DoesNotContain(ReminderTray.Booked, reminder => (reminder.Title + reminder.Body).Contains('<'));
 
         Host.Step();

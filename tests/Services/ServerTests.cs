@@ -40,7 +40,8 @@ public sealed class ServerTests : IDisposable
     public async Task BadMessagesAreRefusedAndLeaveTheSaveAlone()
     {
         await Ask("main/create_player", "{}");
-        var good = new SaveUpload(1, "'); DROP TABLE saves; --", "park", Envelope.Crc("park"), "hats", Envelope.Crc("hats"), 7, "g");
+        var good =
+            new SaveUpload(1, "'); DROP TABLE saves; --", "park", Envelope.Crc("park"), "hats", Envelope.Crc("hats"), 7, "g");
         string huge = new('x', 3 << 20);
         Assert.Equal("ok", await Ask("main/send_save", Envelope.Write(good)));
 
@@ -62,7 +63,8 @@ public sealed class ServerTests : IDisposable
         foreach (var (path, message) in bad) Assert.Equal("fail", await Ask(path, message));
 
         var stored = JsonNode.Parse(await Ask("main/get_save", """{"uid":1,"crc":null}"""))!;
-        Assert.Equal(["park", good.Crc, "hats", good.Crc_1, "g"], new[] { "save", "crc", "save_1", "crc_1", "guid" }.Select(key => (string?)stored[key]));
+        Assert.Equal(["park", good.Crc, "hats", good.Crc_1, "g"],
+            new[] { "save", "crc", "save_1", "crc_1", "guid" }.Select(key => (string?)stored[key]));
     }
 
     [Fact]
@@ -122,7 +124,8 @@ public sealed class ServerTests : IDisposable
     public void TheKeysAreTheOwnersAloneAndADamagedFileIsNotReplaced()
     {
         string file = Path.Combine(m_pOptions.Folder, Deployment.FileName);
-        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
         File.WriteAllText(file, "{}");
         Assert.Throws<InvalidDataException>(() => Deployment.Open(m_pOptions.Folder));
         Assert.Equal("{}", File.ReadAllText(file));
@@ -133,7 +136,8 @@ public sealed class ServerTests : IDisposable
 
     async Task<HttpResponseMessage> Send(string path, string message, string token)
     {
-        var body = new StringContent(Envelope.Encrypt(message, m_pLink.Deployment.BodyKey), Encoding.UTF8, Envelope.EncryptedType);
+        var body =
+            new StringContent(Envelope.Encrypt(message, m_pLink.Deployment.BodyKey), Encoding.UTF8, Envelope.EncryptedType);
         body.Headers.Add(Envelope.TokenHeader, token);
         return await m_pClient.PostAsync(new Uri((await m_pLink.FindAsync(default))!, path), body);
     }

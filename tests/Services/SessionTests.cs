@@ -23,7 +23,8 @@ public sealed class SessionTests : OnlineTest
         }
         Assert.StartsWith("15-", EncodeDinoID(123));
         Assert.Equal("Player #Local", UserName);
-        Assert.All(new[] { "Local", "", "15", "15-0000-0000-0", "15" + EncodeDinoID(124)[2..] }, slip => Assert.Equal(-1, DecodeDinoID(slip)));
+        Assert.All(new[] { "Local", "", "15", "15-0000-0000-0", "15" + EncodeDinoID(124)[2..] },
+            slip => Assert.Equal(-1, DecodeDinoID(slip)));
     }
 
     [WorldFact]

@@ -3,7 +3,9 @@ namespace Kroxy.Content;
 /// <summary>The managers that tie the game to its services and to the computer around it.</summary>
 public static class Online
 {
-    /// <summary>These come first in their scene: the age gate decides what the others may do, and the save needs the clock.</summary>
+    /// <summary>
+    /// These come first in their scene: the age gate decides what the others may do, and the save needs the clock.
+    /// </summary>
     public static void AddTo(Scene scene)
     {
         var ageGate = scene.Add(nameof(ParentalControl)).Add<ParentalControl>();

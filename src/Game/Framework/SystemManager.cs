@@ -1,6 +1,8 @@
 namespace Kroxy.Framework;
 
-/// <summary>Keeps the game's picture of its connection. On a desktop "the internet" is the way to the game's own services.</summary>
+/// <summary>
+/// Keeps the game's picture of its connection. On a desktop "the internet" is the way to the game's own services.
+/// </summary>
 public sealed class SystemManager : TSingleton<SystemManager>
 {
     const float SecondsBetweenPollsOnline = 2;

@@ -27,7 +27,8 @@ public sealed class HerokuFriends : Component
     public static bool IsFriendOnline(int id) => GetFriend(id) is { _IsOnline: true };
 
     public void GetFriends() =>
-        HerokuSocketClient.Emit("getFriends", HerokuAccountFacebook.FriendsList is { Count: > 0 } ids ? new() { ["fbids"] = ids } : []);
+        HerokuSocketClient.Emit(
+            "getFriends", HerokuAccountFacebook.FriendsList is { Count: > 0 } ids ? new() { ["fbids"] = ids } : []);
 
     public void AddFriend(int id) => EmitAbout(id, "addFriend");
     public void RemoveFriend(int id) => EmitAbout(id, "removeFriend");

@@ -1,11 +1,15 @@
 namespace Kroxy.Server;
 
-/// <summary>Outside accounts and the players they belong to: one account of each kind for a player, one player for an account.</summary>
+/// <summary>
+/// Outside accounts and the players they belong to: one account of each kind for a player, one player for an account.
+/// </summary>
 sealed class Accounts(Database database, Players players, Saves saves)
 {
     const int LongestQuery = 1000;
 
-    /// <summary>Answers with the account's player and cloud save, whoever asks. A new account is tied to a player first.</summary>
+    /// <summary>
+    /// Answers with the account's player and cloud save, whoever asks. A new account is tied to a player first.
+    /// </summary>
     public StoredSave SignIn(SignIn message) => database.Together(() =>
     {
         Require.That(message.Type is "gpgs" or "fb" or "gc");

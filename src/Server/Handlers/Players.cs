@@ -7,9 +7,9 @@ sealed class Players(Database database, TimeProvider clock)
 
     public PlayerId Create() => new(database.Number("INSERT INTO players (time) VALUES ($1) RETURNING uid", clock.GetUtcNow()));
 
-    public PlayerAlias? Find(int uid) => database
-        .Rows(row => new PlayerAlias(uid, row.GetString(0), row.GetString(1)), "SELECT alias, region FROM players WHERE uid = $1", uid)
-        .FirstOrDefault();
+    public PlayerAlias? Find(int uid) => database.Rows(
+        row => new PlayerAlias(uid, row.GetString(0), row.GetString(1)),
+        "SELECT alias, region FROM players WHERE uid = $1", uid).FirstOrDefault();
 
     /// <summary>The id, if it is a player's; otherwise the message is refused.</summary>
     public int Known(int uid) => GetAlias(new(uid)).Uid;

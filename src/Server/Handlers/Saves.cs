@@ -24,17 +24,21 @@ sealed class Saves(Database database, Players players, ServerOptions options)
         string save = Require.Text(upload.Save, LongestSave);
         string dress = Require.Optional(upload.Save_1, LongestSave);
         Require.That(upload.Crc == Envelope.Crc(save) && (dress == "" || upload.Crc_1 == Envelope.Crc(dress)));
-        database.Run("REPLACE INTO saves VALUES ($1, $2, $3, $4, $5, $6, $7)", players.Known(upload.Uid), options.Clock.GetUtcNow(),
+        database.Run(
+            "REPLACE INTO saves VALUES ($1, $2, $3, $4, $5, $6, $7)", players.Known(upload.Uid), options.Clock.GetUtcNow(),
             Require.Optional(upload.Guid), Require.Optional(upload.Name), upload.Wgt, save, dress);
         return Routes.Done;
     }
 
     public string BackUp(SaveBackup backup) => database.Together(() =>
     {
-        database.Run("INSERT INTO backups VALUES (NULL, $1, $2, $3, $4, $5, $6)", players.Known(backup.Uid), options.Clock.GetUtcNow(),
-            Require.Optional(backup.Stat?.ToJsonString(), LongestNote), Require.Optional(backup.Data?.ToJsonString(), LongestNote),
+        database.Run(
+            "INSERT INTO backups VALUES (NULL, $1, $2, $3, $4, $5, $6)", players.Known(backup.Uid), options.Clock.GetUtcNow(),
+            Require.Optional(backup.Stat?.ToJsonString(), LongestNote),
+            Require.Optional(backup.Data?.ToJsonString(), LongestNote),
             Require.Text(backup.Save, LongestSave), Require.Optional(backup.Save_1, LongestSave));
-        database.Run("DELETE FROM backups WHERE id IN (SELECT id FROM backups WHERE uid = $1 ORDER BY id DESC LIMIT -1 OFFSET $2)",
+        database.Run(
+            "DELETE FROM backups WHERE id IN (SELECT id FROM backups WHERE uid = $1 ORDER BY id DESC LIMIT -1 OFFSET $2)",
             backup.Uid, BackupsKept);
         return Routes.Done;
     });

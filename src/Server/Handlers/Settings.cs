@@ -5,7 +5,8 @@ namespace Kroxy.Server;
 /// <summary>The remote settings: those of the balance file, the versions that may play, and the season by the calendar.</summary>
 sealed class Settings(TimeProvider clock)
 {
-    readonly Lazy<string> m_strBalanced = new(() => JsonNode.Parse(File.ReadAllBytes(FindBalanceFile()))!["RemoteSettings"]!.ToJsonString());
+    readonly Lazy<string> m_strBalanced =
+        new(() => JsonNode.Parse(File.ReadAllBytes(FindBalanceFile()))!["RemoteSettings"]!.ToJsonString());
 
     public JsonObject Get()
     {

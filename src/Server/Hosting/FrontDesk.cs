@@ -6,7 +6,8 @@ using Microsoft.AspNetCore.Http;
 namespace Kroxy.Server;
 
 /// <summary>Checks who is asking, opens the envelope, and passes the message to its handler.</summary>
-sealed class FrontDesk(Routes routes, PresenceService presence, Deployment deployment, ServerOptions options, CancellationToken closing)
+sealed class FrontDesk(
+    Routes routes, PresenceService presence, Deployment deployment, ServerOptions options, CancellationToken closing)
 {
     public async Task Receive(HttpContext visit)
     {
@@ -23,7 +24,8 @@ sealed class FrontDesk(Routes routes, PresenceService presence, Deployment deplo
 
     async Task Attend(HttpContext visit, CancellationToken end)
     {
-        var settings = new WebSocketAcceptContext { DangerousEnableCompression = true, KeepAliveTimeout = TimeSpan.FromSeconds(20) };
+        var settings =
+            new WebSocketAcceptContext { DangerousEnableCompression = true, KeepAliveTimeout = TimeSpan.FromSeconds(20) };
         using var socket = await visit.WebSockets.AcceptWebSocketAsync(settings);
         await presence.Attend(socket, end);
     }
@@ -39,7 +41,8 @@ sealed class FrontDesk(Routes routes, PresenceService presence, Deployment deplo
         if (hit) await Task.Delay(trial.Silent ? Timeout.InfiniteTimeSpan : trial.Delay, end);
 
         visit.Response.ContentType = "text/plain; charset=utf-8";
-        await visit.Response.WriteAsync(hit && trial.Fail ? Envelope.Refusal : Handle(path, body, encrypted), visit.RequestAborted);
+        string answer = hit && trial.Fail ? Envelope.Refusal : Handle(path, body, encrypted);
+        await visit.Response.WriteAsync(answer, visit.RequestAborted);
     }
 
     string Handle(string path, string body, bool encrypted)

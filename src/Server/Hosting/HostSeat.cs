@@ -17,7 +17,8 @@ sealed class HostSeat : IDisposable
     }
 
     /// <summary>None if somebody else has it.</summary>
-    public static HostSeat? TryTake(string folder) => TryLock(folder, FileAccess.Write, FileShare.None) is { } held ? new(held, folder) : null;
+    public static HostSeat? TryTake(string folder) =>
+        TryLock(folder, FileAccess.Write, FileShare.None) is { } held ? new(held, folder) : null;
 
     public static bool IsTaken(string folder)
     {
@@ -30,9 +31,9 @@ sealed class HostSeat : IDisposable
     {
         try
         {
-            return IsTaken(folder) && Uri.TryCreate(File.ReadAllText(AddressFile(folder)), UriKind.Absolute, out var address) ? address : null;
+            return IsTaken(folder) ? new Uri(File.ReadAllText(AddressFile(folder))) : null;
         }
-        catch (IOException)
+        catch (Exception failure) when (failure is IOException or UriFormatException)
         {
             return null;   // the holder is still starting
         }

@@ -1,6 +1,8 @@
 namespace Kroxy.Server;
 
-/// <summary>Which handler answers which message. A handler takes its record and returns a record, or a text as it stands.</summary>
+/// <summary>
+/// Which handler answers which message. A handler takes its record and returns a record, or a text as it stands.
+/// </summary>
 sealed class Routes
 {
     /// <summary>The answer to a message that asks for nothing back.</summary>

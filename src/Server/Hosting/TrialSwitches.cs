@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Kroxy.Server;
 
-/// <summary>Ways to make the services misbehave, to see how the game takes it. They may be thrown while the server runs.</summary>
+/// <summary>
+/// Ways to make the services misbehave, to see how the game takes it. They may be thrown while the server runs.
+/// </summary>
 public sealed class TrialSwitches
 {
     public const string Help = """

@@ -23,7 +23,8 @@ sealed class Attendee
 
     /// <summary>Queues a message about a player.</summary>
     public void Tell(string command, int about, object? payload = null) =>
-        m_vOutgoing.Writer.TryWrite(Envelope.Write(new SocketResponse(command, $"{about}", 0, payload is null ? "" : Envelope.Write(payload))));
+        m_vOutgoing.Writer.TryWrite(
+            Envelope.Write(new SocketResponse(command, $"{about}", 0, payload is null ? "" : Envelope.Write(payload))));
 
     /// <summary>Ends <see cref="SendAll"/> once everything queued is sent.</summary>
     public void Dismiss() => m_vOutgoing.Writer.TryComplete();

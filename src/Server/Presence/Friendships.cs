@@ -5,7 +5,8 @@ sealed class Friendships(Database database)
 {
     public List<int> Of(int uid) => database.Rows(row => row.GetInt32(0), "SELECT friend FROM friendships WHERE uid = $1", uid);
 
-    public void Add(int one, int other) => database.Run("INSERT OR IGNORE INTO friendships VALUES ($1, $2), ($2, $1)", one, other);
+    public void Add(int one, int other) =>
+        database.Run("INSERT OR IGNORE INTO friendships VALUES ($1, $2), ($2, $1)", one, other);
 
     public void Remove(int one, int other) =>
         database.Run("DELETE FROM friendships WHERE (uid = $1 AND friend = $2) OR (uid = $2 AND friend = $1)", one, other);

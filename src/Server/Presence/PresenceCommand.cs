@@ -6,4 +6,5 @@ namespace Kroxy.Server;
 /// <param name="FbFriends">Friends from a social network, in the login.</param>
 /// <param name="Fbids">The same, when asking for the list.</param>
 sealed record PresenceCommand(
-    string? Cmd, int Uid, int Fuid, string? Alias, float Ver, bool Visible, float MaxPow, int ConStatus, int[]? FbFriends, int[]? Fbids);
+    string? Cmd, int Uid, int Fuid, string? Alias, float Ver, bool Visible, float MaxPow, int ConStatus, int[]? FbFriends,
+    int[]? Fbids);

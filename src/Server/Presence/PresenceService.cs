@@ -8,7 +8,8 @@ sealed class PresenceService(Players players, Friendships friendships, ServerOpt
 {
     const int LongestCommand = 64 << 10;
 
-    static readonly FriendState m_pSecondPlayer = new(1_000_000, "Rexy", Cs: 1, Visible: true, float.Parse(Release.Version), MaxPow: 100);
+    static readonly FriendState m_pSecondPlayer =
+        new(1_000_000, "Rexy", Cs: 1, Visible: true, float.Parse(Release.Version), MaxPow: 100);
 
     readonly List<Attendee> m_vAttendees = [];
 
@@ -18,7 +19,8 @@ sealed class PresenceService(Players players, Friendships friendships, ServerOpt
         var attendee = new Attendee();
         lock (m_vAttendees) m_vAttendees.Add(attendee);
         var sending = attendee.SendAll(socket, end);
-        await ReceiveAll(attendee, socket, end).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);   // a broken line is a leave
+        // A broken line is a leave.
+        await ReceiveAll(attendee, socket, end).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         lock (m_vAttendees)
         {
             m_vAttendees.Remove(attendee);
@@ -77,7 +79,8 @@ sealed class PresenceService(Players players, Friendships friendships, ServerOpt
     {
         sender.SocialFriends = socialFriends;
         var friends = FriendsOf(sender).Select(StateOf).OfType<FriendState>();
-        sender.Tell("evGetFriends", sender.Uid, new FriendStates([.. options.Trial.SecondPlayer ? friends.Append(m_pSecondPlayer) : friends]));
+        if (options.Trial.SecondPlayer) friends = friends.Append(m_pSecondPlayer);
+        sender.Tell("evGetFriends", sender.Uid, new FriendStates([.. friends]));
     }
 
     void AddFriend(Attendee sender, int friend)
@@ -112,7 +115,8 @@ sealed class PresenceService(Players players, Friendships friendships, ServerOpt
             other.Tell("evConStatus", player.Uid, status);
     }
 
-    IEnumerable<int> FriendsOf(Attendee player) => friendships.Of(player.Uid).Union(player.SocialFriends).Where(uid => uid != player.Uid);
+    IEnumerable<int> FriendsOf(Attendee player) =>
+        friendships.Of(player.Uid).Union(player.SocialFriends).Where(uid => uid != player.Uid);
 
     FriendState? StateOf(int uid) =>
         m_vAttendees.Find(attendee => attendee.State is { Cs: 1 } && attendee.Uid == uid)?.State

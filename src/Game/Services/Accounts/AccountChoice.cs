@@ -10,7 +10,9 @@ public sealed class AccountChoice(SocialType network, Action<SocialUser?> answer
 
     public void Pick(SocialUser account) => Answer(account);
 
-    /// <summary>Signs in to the account of this name, making it if need be. False, and still open, if the name will not do.</summary>
+    /// <summary>
+    /// Signs in to the account of this name, making it if need be. False, and still open, if the name will not do.
+    /// </summary>
     public bool Create(string name)
     {
         name = name.Trim();

@@ -60,7 +60,8 @@ public abstract class HerokuAccount(SocialType type) : Component
     protected void FireSocialLoginFailedEvent(string error) => EventSocialLoginFailed?.Invoke(error);
 
     protected void SignInToServer(string destination, int herokuId, string kind) =>
-        m_pTransporterContainer.Add(NetTransporter.SendData(destination, Envelope.Write(new SignIn(herokuId, SocialId, kind)), EvSignedIn));
+        m_pTransporterContainer.Add(
+            NetTransporter.SendData(destination, Envelope.Write(new SignIn(herokuId, SocialId, kind)), EvSignedIn));
 
     void EvSignedIn(TNetTransporter transporter, bool ok, string? body)
     {

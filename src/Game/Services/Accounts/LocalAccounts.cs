@@ -8,7 +8,9 @@ public sealed class LocalAccounts(SocialType network) : ISocialNetwork
 {
     public const int LongestName = 16;
 
-    /// <summary>Asks the player to pick or make an account, and answers the choice. Without one nobody can sign in anew.</summary>
+    /// <summary>
+    /// Asks the player to pick or make an account, and answers the choice. Without one nobody can sign in anew.
+    /// </summary>
     public static Action<AccountChoice>? Picker { get; set; }
 
     /// <summary>By name. Each is a file, named by its id, so that games side by side never write the same one.</summary>
@@ -28,7 +30,8 @@ public sealed class LocalAccounts(SocialType network) : ISocialNetwork
     /// <summary>The account of that name, in any letter case; made now if there is none.</summary>
     public static SocialUser Named(string name)
     {
-        if (All.FirstOrDefault(account => account.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } known) return known;
+        if (All.FirstOrDefault(account => account.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } known)
+            return known;
         var made = new SocialUser($"{Guid.NewGuid():N}", name);
         File.WriteAllText(Path.Combine(Folder, $"{made.Id}.txt"), name);
         return made;

@@ -48,7 +48,9 @@ public sealed class TimeManager : Component
 
     public static DateTime NowUTC => DateTime.SpecifyKind(Now, DateTimeKind.Local).ToUniversalTime();
 
-    /// <summary>The number of the day, which begins at four in the morning. It is set once, by the clock's first answer.</summary>
+    /// <summary>
+    /// The number of the day, which begins at four in the morning. It is set once, by the clock's first answer.
+    /// </summary>
     public static int GetDaysCounter() => m_nNewDaysCounter;
 
     /// <summary>Negative once the next day has begun.</summary>

@@ -10,6 +10,7 @@ static class AgeRestrictions
     /// <summary>None for a region that is not listed.</summary>
     public static int? LimitOf(string region) => m_vLimits.Value.TryGetValue(region.ToUpperInvariant(), out int age) ? age : null;
 
-    static Dictionary<string, int> Read() => JsonNode.Parse(File.ReadAllText(ContentFiles.PathOf("AgeRestrictions.json")))!["ageLimit"]!
-        .AsArray().ToDictionary(limit => (string)limit!["reg"]!, limit => (int)limit!["age"]!);
+    static Dictionary<string, int> Read() =>
+        JsonNode.Parse(File.ReadAllText(ContentFiles.PathOf("AgeRestrictions.json")))!["ageLimit"]!
+            .AsArray().ToDictionary(limit => (string)limit!["reg"]!, limit => (int)limit!["age"]!);
 }

@@ -1,6 +1,8 @@
 namespace Kroxy.Services;
 
-/// <summary>The age gate: nothing social, no cloud, no advertising and no tracking for a player below the region's age limit.</summary>
+/// <summary>
+/// The age gate: nothing social, no cloud, no advertising and no tracking for a player below the region's age limit.
+/// </summary>
 public sealed class ParentalControl : TSingleton<ParentalControl>
 {
     public enum eAgeClasification { G, PG, T, MA }

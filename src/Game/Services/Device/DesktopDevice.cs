@@ -14,7 +14,8 @@ public sealed partial class DesktopDevice : IDevice
     public string Region => field ??= Locales().Select(locale => RegionOfLocale().Match(locale ?? ""))
         .FirstOrDefault(match => match.Success)?.Groups[1].Value ?? "US";
 
-    public void Open(Uri address) => Start(new(address.IsFile ? address.LocalPath : address.AbsoluteUri) { UseShellExecute = true });
+    public void Open(Uri address) =>
+        Start(new(address.IsFile ? address.LocalPath : address.AbsoluteUri) { UseShellExecute = true });
 
     public void Notify(string title, string body)
     {
@@ -41,7 +42,8 @@ public sealed partial class DesktopDevice : IDevice
     /// <summary>The game runs without culture data, so it asks the system for its locale's name.</summary>
     static IEnumerable<string?> Locales()
     {
-        if (!OperatingSystem.IsWindows()) return new[] { "LC_ALL", "LC_ADDRESS", "LANG" }.Select(Environment.GetEnvironmentVariable);
+        if (!OperatingSystem.IsWindows())
+            return new[] { "LC_ALL", "LC_ADDRESS", "LANG" }.Select(Environment.GetEnvironmentVariable);
         var name = new char[85];
         return [new string(name, 0, Math.Max(0, GetUserDefaultLocaleName(name, name.Length) - 1))];
     }

@@ -24,8 +24,11 @@ public static class Device
     public static void OpenStorePage() => OpenAddress(Backend.Deployment.StoreLink);
 
     /// <summary>Opens a draft to the support address; the player sends it.</summary>
-    public static void SendMail(string subject, string body) => Current.Open(
-        new Uri($"mailto:{Backend.Deployment.SupportMail}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}"));
+    public static void SendMail(string subject, string body)
+    {
+        string draft = $"subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}";
+        Current.Open(new Uri($"mailto:{Backend.Deployment.SupportMail}?{draft}"));
+    }
 
     /// <summary>Opens the folder with the file, from where it can be dragged anywhere.</summary>
     public static void Share(string file) => Current.Open(new Uri(Path.GetDirectoryName(Path.GetFullPath(file))!));

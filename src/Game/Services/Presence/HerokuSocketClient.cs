@@ -123,7 +123,8 @@ public sealed class HerokuSocketClient : Component
     {
         try
         {
-            if (Envelope.Read<SocketResponse>(text) is { Cmd: { } command } message && int.TryParse(message.Uid, out int id) && id > 0)
+            if (Envelope.Read<SocketResponse>(text) is { Cmd: { } command } message
+                && int.TryParse(message.Uid, out int id) && id > 0)
                 EventDataReceived.FastInvoke(id, command, message.Data ?? "");
         }
         catch (JsonException failure)

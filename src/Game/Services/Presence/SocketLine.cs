@@ -95,6 +95,7 @@ sealed class SocketLine
 
     async Task ReceiveAll()
     {
-        while (await m_pSocket.ReceiveTextAsync(LongestText, m_pEnd.Token) is { } text) m_vNews.Writer.TryWrite((EKind.Text, text));
+        while (await m_pSocket.ReceiveTextAsync(LongestText, m_pEnd.Token) is { } text)
+            m_vNews.Writer.TryWrite((EKind.Text, text));
     }
 }

@@ -3,7 +3,9 @@ using Kroxy.Wire;
 
 namespace Kroxy.Services;
 
-/// <summary>A makers' panel that sends test messages to a room service on this computer. It touches neither session nor save.</summary>
+/// <summary>
+/// A makers' panel that sends test messages to a room service on this computer. It touches neither session nor save.
+/// </summary>
 public sealed class WebSocketTest : Component
 {
     public enum MessageType { Server, Private, Room, Command }

@@ -1,6 +1,8 @@
 namespace Kroxy.Services;
 
-/// <summary>Books the park's reminders when the game is minimised, if the player wants them, and drops them on the return.</summary>
+/// <summary>
+/// Books the park's reminders when the game is minimised, if the player wants them, and drops them on the return.
+/// </summary>
 public sealed class NotificationsManager : TSingleton<NotificationsManager>
 {
     public const string TrainingChannel = "Training", ExpeditionsChannel = "Expeditions", ParkChannel = "Park";

@@ -2,7 +2,9 @@ using Kroxy.Wire;
 
 namespace Kroxy.Services;
 
-/// <summary>Tells the push service where to reach a player who wants notifications and is old enough: once a run for each id.</summary>
+/// <summary>
+/// Tells the push service where to reach a player who wants notifications and is old enough: once a run for each id.
+/// </summary>
 public sealed class PushNotifications : Component
 {
     const string InitializedKey = "PN_Initialized";
@@ -39,7 +41,8 @@ public sealed class PushNotifications : Component
     {
         var registration = new PushToken(Token, HerokuSessionManager.HerokuId, _Provider.Provider);
         if (registration is { Pid: < 1 } or { Token: "" } || registration == m_pRegistered || ParentalControl.IsUnderage) return;
-        m_pNetTransporterContainer.Add(NetTransporter.SendDataPushNotifications("registerToken", Envelope.Write(registration), EvAnswered));
+        m_pNetTransporterContainer.Add(
+            NetTransporter.SendDataPushNotifications("registerToken", Envelope.Write(registration), EvAnswered));
 
         void EvAnswered(TNetTransporter transporter, bool ok, string? body)
         {

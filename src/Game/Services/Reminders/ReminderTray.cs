@@ -1,6 +1,8 @@
 namespace Kroxy.Services;
 
-/// <summary>Keeps the booked reminders and hands each to the computer's notifier when it is due. A closed game cannot remind.</summary>
+/// <summary>
+/// Keeps the booked reminders and hands each to the computer's notifier when it is due. A closed game cannot remind.
+/// </summary>
 public static class ReminderTray
 {
     static readonly List<Reminder> m_vBooked = [];

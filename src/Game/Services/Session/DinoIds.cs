@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Kroxy.Services;
 
-/// <summary>Turns a server id into the code that players tell each other, "15-3fa2-09bc", and back. It notices typing slips.</summary>
+/// <summary>
+/// Turns a server id into the code that players tell each other, "15-3fa2-09bc", and back. It notices typing slips.
+/// </summary>
 static class DinoIds
 {
     const int EveryByte = 0x01010101;

@@ -29,7 +29,8 @@ sealed class PauseWatch : Component
     void BeginPause()
     {
         m_pauseTime = Time.Device.Now;
-        float minutesToNewDay = TimeManager.IsTimeUpdated ? (float)TimeManager.GetTimeToNextNewDay().TotalMinutes : float.MaxValue;
+        float minutesToNewDay =
+            TimeManager.IsTimeUpdated ? (float)TimeManager.GetTimeToNextNewDay().TotalMinutes : float.MaxValue;
         TimeMinutsToRestart = Math.Min(minutesToNewDay, LongestPauseMinutes);
         QelAnalytics.FlushEvents();
     }

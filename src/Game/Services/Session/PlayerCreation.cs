@@ -28,7 +28,8 @@ sealed class PlayerCreation : Component
     {
         while (HerokuSessionManager.HerokuId == 0)
         {
-            if (SystemManager.IsInternetConnection) m_pRequest ??= NetTransporter.SendData("create_player", "{}", EvPlayerCreated);
+            if (SystemManager.IsInternetConnection)
+                m_pRequest ??= NetTransporter.SendData("create_player", "{}", EvPlayerCreated);
             yield return Wait.Seconds(SecondsBetweenTries);
         }
     }

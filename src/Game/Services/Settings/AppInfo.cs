@@ -13,7 +13,8 @@ public static class AppInfo
     public static bool IsServerUnderMaintnance() => RemoteSettings.GetInt("1UnderMaintnance_Android") > 0;
 
     /// <summary>Online play needs the current version.</summary>
-    public static bool IsAppVersionUpToDate() => RemoteVersion("1CurrentVersion_Android") is >= 0 and var current && Version >= current;
+    public static bool IsAppVersionUpToDate() =>
+        RemoteVersion("1CurrentVersion_Android") is >= 0 and var current && Version >= current;
 
     /// <summary>The game is too old to be played at all.</summary>
     public static bool IsUpdateRequired() => Version < RemoteVersion("1MinVersion_Android");

@@ -2,7 +2,9 @@ using static Kroxy.Services.RemoteSettings;
 
 namespace Kroxy.Services;
 
-/// <summary>Fetches the remote settings whenever the services come within reach, and copies them into the game's balance.</summary>
+/// <summary>
+/// Fetches the remote settings whenever the services come within reach, and copies them into the game's balance.
+/// </summary>
 public sealed class RemoteSettingsLoader : Component
 {
     /// <summary>Raised after every copy.</summary>

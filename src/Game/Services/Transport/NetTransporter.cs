@@ -19,7 +19,8 @@ public sealed class NetTransporter : TNetTransporter
     public string? _BinaryData;
 
     /// <summary>Sends JSON to the main service.</summary>
-    public static NetTransporter SendData(string destination, string data, TransportCallback? callback, string? fileData = null) =>
+    public static NetTransporter SendData(
+        string destination, string data, TransportCallback? callback, string? fileData = null) =>
         Post(destination, data, callback, server_url, fileData);
 
     public static NetTransporter SendDataLeague(string destination, string data, TransportCallback? callback) =>
@@ -38,7 +39,8 @@ public sealed class NetTransporter : TNetTransporter
         Post(destination, data, callback, console_server_url);
 
     public static NetTransporter Post(
-        string destination, string data, TransportCallback? callback, string? url = null, string? fileData = null, bool encrypt = true)
+        string destination, string data, TransportCallback? callback,
+        string? url = null, string? fileData = null, bool encrypt = true)
     {
         var transporter = new NetTransporter { _ID = ShortGuid.NewGuid().ToString(), _BinaryData = fileData };
         new SceneObject($"Transporter {destination}").Add(transporter);

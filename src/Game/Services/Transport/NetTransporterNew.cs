@@ -25,7 +25,8 @@ public sealed class NetTransporterNew : TNetTransporter
         Post(destination, data, caller, callback);
 
     /// <summary>Sends encrypted JSON to the main service.</summary>
-    public static NetTransporterNew PostCloud(string destination, string data, SceneObject? caller, TransportCallback? callback) =>
+    public static NetTransporterNew PostCloud(
+        string destination, string data, SceneObject? caller, TransportCallback? callback) =>
         Create().Send(server_cloud_url, destination, data, caller, callback);
 
     /// <summary>To the multiplayer service, for a sender that has no object.</summary>

@@ -27,7 +27,8 @@ public abstract class TNetTransporter : Component
     public bool DeliversWhilePaused { get; set; }
 
     /// <summary>Whether an outcome is worth reading: it arrived, and is neither empty nor a refusal.</summary>
-    public static bool IsAccepted(bool ok, [NotNullWhen(true)] string? body) => ok && body is not (null or "" or Envelope.Refusal);
+    public static bool IsAccepted(bool ok, [NotNullWhen(true)] string? body) =>
+        ok && body is not (null or "" or Envelope.Refusal);
 
     public static string Encrypt(string plainText, string keyString) => Envelope.Encrypt(plainText, keyString);
 
