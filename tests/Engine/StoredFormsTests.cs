@@ -43,7 +43,8 @@ public sealed class StoredFormsTests
         var date = new DateTime(2018, 7, 1, 13, 5, 9);
 
         Assert.Equal(("7/1/2018 1:05:09 PM", "07/01/2018 13:05:09"), (DateText.American(date), DateText.Invariant(date)));
-        Assert.All(["7/1/2018 1:05:09 PM", "7/1/2018 1:05:09\u202fPM", "07/01/2018 13:05:09"], text => Assert.Equal(date, DateText.Read(text)));
+        Assert.All(["7/1/2018 1:05:09 PM", "7/1/2018 1:05:09\u202fPM", "07/01/2018 13:05:09"],
+            text => Assert.Equal(date, DateText.Read(text)));
         Assert.All([null, "", "soon"], text => Assert.Null(DateText.Read(text)));
     }
 

@@ -106,7 +106,8 @@ public sealed class CloudSaveTests : SaveTest
         Start();
 
         Assert.Equal((900, theirId, HerokuSessionManager.PlayerGUID), (Shared.Coins.RealValue, Stored._BranchId, Stored._Guid));
-        Assert.Equal((0, false, false), (SaveGame.DressRoomFile.NumAvailableItems("hat_cap"), SaveUtils.IsConflict, SaveUtils.ReloadCloudData));
+        Assert.Equal((0, false, false),
+            (SaveGame.DressRoomFile.NumAvailableItems("hat_cap"), SaveUtils.IsConflict, SaveUtils.ReloadCloudData));
     }
 
     [WorldFact]

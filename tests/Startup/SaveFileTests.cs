@@ -65,7 +65,8 @@ public sealed class SaveFileTests : SaveTest
         save.CollectableAdd("boot", "beach", 3);
         save.CollectableRemove("boot", 5);
 
-        Assert.Equal((0, 1, true), (save.CollectableGet("boot"), save._CollectedTrashCounters["beach"].Get("boot"), save.isNewDiscoveredID("boot")));
+        Assert.Equal((0, 1, true),
+            (save.CollectableGet("boot"), save._CollectedTrashCounters["beach"].Get("boot"), save.isNewDiscoveredID("boot")));
         Assert.Equal(1 + 3 + 1, save.GetFileMetric());   // the group, the boots, their discovery
     }
 
@@ -111,7 +112,8 @@ public sealed class SaveFileTests : SaveTest
             .Concat(Enum.GetNames<eDinoID>());
 
         Assert.Empty(names.Except(SaveKeys.Shipped.Names));   // append these to the list
-        Assert.Equal("""{"a00":0,"b00":0,"x":"_CoinsNo"}""", SaveKeys.Shipped.Shorten("""{"_ProfesorTalkIndex":0,"Dino54":0,"x":"_CoinsNo"}"""));
+        Assert.Equal("""{"a00":0,"b00":0,"x":"_CoinsNo"}""",
+            SaveKeys.Shipped.Shorten("""{"_ProfesorTalkIndex":0,"Dino54":0,"x":"_CoinsNo"}"""));
         string json = Json.Write(Park(1, 2, 3));
         Assert.Equal(json, SaveKeys.Shipped.Lengthen(SaveKeys.Shipped.Shorten(json)));
     }

@@ -34,7 +34,8 @@ public sealed class SaveGameTests : SaveTest
 
         Start();
 
-        Assert.Equal((1234, 7, "Żaneta"), (Shared.Coins.CounterValue, Economy.All<FactoryReasource>()[1].Value, SaveGame.File._PlayerName));
+        Assert.Equal((1234, 7, "Żaneta"),
+            (Shared.Coins.CounterValue, Economy.All<FactoryReasource>()[1].Value, SaveGame.File._PlayerName));
         Assert.Equal(1, SaveGame.DressRoomFile.NumAvailableItems("hat_straw"));
         Assert.Equal(Shared.Gameplay.GetDino(Raptor)!.GetBattleValue(2, false, 0, 0, 0, 0), SaveGame.MaxDinoPower);
         Assert.StartsWith("eyJf", Preferences.GetString("save"));
@@ -56,7 +57,8 @@ public sealed class SaveGameTests : SaveTest
             + 3 * Shared.Gameplay._GoldStatueLikesNo;
         Assert.Equal((1, likes, 3), (Shared.XP.RealValue, Shared.Likes.RealValue, save.GetTotalNumTotems()));
         Assert.True(save._MultiDigUnlocked && save.FindZooDino(null) is null && save._ChallengeTaskStatus.Count == 0);
-        Assert.Equal(Shared.Gameplay._Lokacje.Where(site => site._Type == LocationSO.EType.EPIC).Select(site => site._ID), save._Locations);
+        Assert.Equal(Shared.Gameplay._Lokacje.Where(site => site._Type == LocationSO.EType.EPIC).Select(site => site._ID),
+            save._Locations);
     }
 
     [WorldFact]
@@ -74,7 +76,8 @@ public sealed class SaveGameTests : SaveTest
         Preferences.SetString(LocalSave.GoodCopyKey, "also broken");
         Start();
         Assert.Equal(Shared.Gameplay._StartMoney, Shared.Coins.RealValue);
-        Assert.Equal(("{\"_CoinsNo\":7", "AAAA"), (Preferences.GetString("save_unreadable_1"), Preferences.GetString("save_unreadable_2")));
+        Assert.Equal(("{\"_CoinsNo\":7", "AAAA"),
+            (Preferences.GetString("save_unreadable_1"), Preferences.GetString("save_unreadable_2")));
     }
 
     [WorldFact]

@@ -17,7 +17,8 @@ sealed class JsonShape
             .ToArray();
         var views = Declared(type, owner => owner.GetProperties(Own))
             .Where(view => view.GetGetMethod() is not null && view.GetIndexParameters().Length == 0)
-            .Select(view => new Member(view.Name, view.PropertyType, view.GetValue, view.GetSetMethod() is null ? null : view.SetValue))
+            .Select(view => new Member(
+                view.Name, view.PropertyType, view.GetValue, view.GetSetMethod() is null ? null : view.SetValue))
             .ToArray();
         Written = [.. fields, .. views];
         Read = [.. views.Where(view => view.Set is not null), .. fields];

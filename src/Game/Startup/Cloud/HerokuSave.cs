@@ -26,7 +26,9 @@ public sealed class HerokuSave
         try
         {
             var stored = Envelope.Read<StoredSave>(body);
-            return new(stored.Uid, CloudText.Checked(stored.Save, stored.Crc), CloudText.Checked(stored.Save_1, stored.Crc_1), 0, stored.Guid);
+            string save = CloudText.Checked(stored.Save, stored.Crc);
+            string dress = CloudText.Checked(stored.Save_1, stored.Crc_1);
+            return new(stored.Uid, save, dress, 0, stored.Guid);
         }
         catch (System.Text.Json.JsonException failure)
         {
