@@ -12,11 +12,13 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
 
     readonly Atlas m_pAtlas;
     readonly Shader[] m_vShaders = Array.ConvertAll([1, 2, 4, QuadShader.PageSlots], QuadShader.Load);
+    readonly Shader m_pPlainShader = QuadShader.LoadPlain();
     readonly Vertex[] m_vVertices = new Vertex[4 * MostQuads];
     readonly AtlasPage[] m_vPages = new AtlasPage[QuadShader.PageSlots];
     readonly uint m_nVertexArray, m_nVertexBuffer, m_nIndexBuffer;
     int m_nQuads, m_nPages;
     Look m_pLook;
+    bool m_bPlainLook, m_bAllPlain = true;
 
     public QuadBatch(Atlas atlas)
     {
@@ -51,7 +53,7 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
         Rlgl.UnloadVertexArray(m_nVertexArray);
         Rlgl.UnloadVertexBuffer(m_nVertexBuffer);
         Rlgl.UnloadVertexBuffer(m_nIndexBuffer);
-        foreach (var shader in m_vShaders) Raylib.UnloadShader(shader);
+        foreach (var shader in m_vShaders.Append(m_pPlainShader)) Raylib.UnloadShader(shader);
     }
 
     internal override void Clear(Color background)
@@ -65,6 +67,7 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
     {
         base.Enter(state);
         m_pLook = Look.Of(state);
+        m_bPlainLook = m_pLook.IsPlain;
     }
 
     private protected override void Put(Sprite sprite, in Corners points, in Corners uv)
@@ -72,6 +75,7 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
         if (m_pAtlas.Use(sprite) is not { } cell) return;
         if (m_nQuads == MostQuads) Flush();
         var look = m_pLook with { Tint = Look.Pack(Tint, State.Additive), Page = SlotOf(cell.Page) };
+        m_bAllPlain &= m_bPlainLook;
         var corners = m_vVertices.AsSpan(4 * m_nQuads++, 4);
         corners[0] = new() { Point = points.A, Uv = cell.UvOrigin + uv.A * cell.UvSize, Look = look };
         corners[1] = new() { Point = points.B, Uv = cell.UvOrigin + uv.B * cell.UvSize, Look = look };
@@ -93,7 +97,7 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
     {
         if (m_nQuads == 0) return;
         int slots = (int)BitOperations.RoundUpToPowerOf2((uint)m_nPages);
-        Rlgl.EnableShader(m_vShaders[int.Log2(slots)].Id);
+        Rlgl.EnableShader((m_bAllPlain && slots == 1 ? m_pPlainShader : m_vShaders[int.Log2(slots)]).Id);
         for (int slot = slots - 1; slot >= 0; slot--)
         {
             Rlgl.ActiveTextureSlot(slot);
@@ -104,6 +108,7 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
         Rlgl.DrawVertexArrayElements(0, 6 * m_nQuads, null);
         Rlgl.DisableVertexArray();
         m_nQuads = m_nPages = 0;
+        m_bAllPlain = true;
         DrawCalls++;
     }
 }

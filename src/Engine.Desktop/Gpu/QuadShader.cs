@@ -74,9 +74,24 @@ static class QuadShader
         }
         """;
 
-    public static Shader Load(int pages)
+    const string PlainFragmentCode = """
+        #version 330
+        uniform sampler2D pages[1];
+        in vec2 uv;
+        flat in vec4 tint;
+        out vec4 color;
+
+        void main() { color = texture(pages[0], uv) * tint; }
+        """;
+
+    public static Shader Load(int pages) => Build(FragmentCode(pages), pages);
+
+    /// <summary>For the usual call: one page, and nothing but tints.</summary>
+    public static Shader LoadPlain() => Build(PlainFragmentCode, pages: 1);
+
+    static Shader Build(string fragmentCode, int pages)
     {
-        var shader = Raylib.LoadShaderFromMemory(VertexCode, FragmentCode(pages));
+        var shader = Raylib.LoadShaderFromMemory(VertexCode, fragmentCode);
         if (shader.Id == Rlgl.GetShaderIdDefault())
             throw new NoWindowException("The graphics driver does not accept the game's shader.");
         int[] slots = [.. Enumerable.Range(0, pages)];

@@ -44,6 +44,10 @@ struct Look
     public ushort ClipLeft, ClipBottom, ClipRight, ClipTop, WaterLine;
     public byte Grey, Page;
 
+    /// <summary>Not masked, not greyed or dyed, not in water.</summary>
+    public readonly bool IsPlain => (Grey | WaterLine | ClipLeft | ClipBottom) == 0
+        && ClipRight == Screen.Width * StepsPerPixel && ClipTop == Screen.Height * StepsPerPixel;
+
     public static Look Of(in DrawState state) => new()
     {
         ClipLeft = Steps(state.Clip.Left), ClipBottom = Steps(state.Clip.Bottom),
