@@ -26,7 +26,12 @@ public sealed class ServiceLink(ServerOptions options, bool mayHost = true) : IS
         && address is { Scheme: "https" } or { Scheme: "http", IsLoopback: true } ? address : null;
 
     /// <summary>Gets the services going in the background, so that they are ready by the first request.</summary>
-    public void WarmUp() => Task.Run(() => FindAsync(CancellationToken.None));
+    public void WarmUp()
+    {
+        Task.Run(() => FindAsync(CancellationToken.None));
+        // The first envelope loads the JSON and cipher libraries, which would otherwise hold up the first frame.
+        Task.Run(() => Envelope.Encrypt(Envelope.Write(new PlayerId(0)), Deployment.BodyKey));
+    }
 
     public async Task<Uri?> FindAsync(CancellationToken cancel)
     {
