@@ -17,6 +17,9 @@ public sealed class CurrencyVariable : Asset
     /// <summary>Tells the amount of every gain, if <see cref="_Validate"/> is set.</summary>
     public QelEvent<CurrencyVariable, int> EventRealValueChangedValidate;
 
+    /// <summary>Balance or maximum were set anew, which is neither a gain nor a payment: displays show them at once.</summary>
+    public QelEvent EventReset;
+
     public bool _Validate;
 
     int m_nRealValue = CURRENCY_HASH;
@@ -39,11 +42,12 @@ public sealed class CurrencyVariable : Asset
     /// <summary>Whether the player can pay this price, whatever its sign.</summary>
     public bool IsAvailable(int price) => RealValue >= Amount(price);
 
-    /// <summary>Sets balance and maximum, silently.</summary>
+    /// <summary>Sets balance and maximum; no change of value is reported.</summary>
     public void Init(int value, int max)
     {
         MaxValue = max;
         RealValue = CounterValue = Clamp(value);
+        EventReset.FastInvoke();
     }
 
     /// <summary>A gain; signs are ignored. With flying coins, give 0 for the counter: each adds its share on landing.</summary>
@@ -81,13 +85,12 @@ public sealed class CurrencyVariable : Asset
         }
     }
 
-    /// <summary>Silent. Without clamping, a balance above the maximum stays until it next changes.</summary>
+    /// <summary>Without clamping, a balance above the maximum stays until it next changes.</summary>
     public void SetMax(int max, bool clampValues)
     {
         MaxValue = max;
-        if (!clampValues) return;
-        RealValue = Math.Min(RealValue, max);
-        CounterValue = Math.Min(CounterValue, max);
+        if (clampValues) (RealValue, CounterValue) = (Math.Min(RealValue, max), Math.Min(CounterValue, max));
+        EventReset.FastInvoke();
     }
 
     /// <summary>A gain or a payment, by the sign of each part.</summary>

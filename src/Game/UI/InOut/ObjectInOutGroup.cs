@@ -81,6 +81,27 @@ public sealed class ObjectInOutGroup : Component
         EventTransitionOutCompleted.FastInvoke(this);
     }
 
+    /// <summary>Starts to show or to hide.</summary>
+    public void StartTransition(bool show)
+    {
+        if (show) StartTransitionIn();
+        else StartTransitionOut();
+    }
+
+    /// <summary>Jumps in or out.</summary>
+    public void SetState(bool shown)
+    {
+        if (shown) SetStateIn();
+        else SetStateOut();
+    }
+
+    /// <summary>Shows from the very beginning, wherever it is.</summary>
+    public void Replay()
+    {
+        SetStateOut();
+        StartTransitionIn();
+    }
+
     /// <summary>Lets a latecomer follow the progress from now on.</summary>
     public void AddInOutComponent(ObjectInOut? component)
     {

@@ -22,7 +22,7 @@ public sealed class KroxySfxManagerPark : KroxySfxManager
 
     void EvResourcesMaxValue(KroxyCollectedResource resource)
     {
-        if (resource.Type is KroxyCollectedResource.EType.COIN or KroxyCollectedResource.EType.PIGGY) PlayMaxValue();
+        if (resource._Type is KroxyCollectedResource.EType.COIN or KroxyCollectedResource.EType.PIGGY) PlayMaxValue();
     }
 
     void PlayMaxValue() => Array.Find(_SfxMaxValue, static source => !source.IsPlaying)?.Play();

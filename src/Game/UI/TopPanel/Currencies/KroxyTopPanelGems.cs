@@ -1,0 +1,25 @@
+namespace Kroxy.UI;
+
+/// <summary>The gems, with a plus when they have run out.</summary>
+public sealed class KroxyTopPanelGems : KroxyTopPanelValue
+{
+    public static QelEvent EventPressed;
+
+    public CurrencyVariable _GemsNo = null!;
+    public ObjectInOutGroup _GemsAddIconInOut = null!;
+    public int _NumGemsBelowToShowAddIcon = 1;
+
+    bool IsShort => _GemsNo.RealValue < _NumGemsBelowToShowAddIcon;
+
+    public void OnPressed() => EventPressed.FastInvoke();
+
+    protected override void Begin()
+    {
+        ShowState();
+        _GemsNo.EventRealValueChanged.Listen(this, EvNumGemsChanged);
+        _GemsNo.EventReset.Listen(this, ShowState);
+    }
+
+    void ShowState() => _GemsAddIconInOut.SetState(IsShort);
+    void EvNumGemsChanged(CurrencyVariable gems) => _GemsAddIconInOut.StartTransition(IsShort);
+}

@@ -1,0 +1,24 @@
+namespace Kroxy.UI;
+
+/// <summary>What is in the piggy bank, with a badge when it is full.</summary>
+public sealed class KroxyTopPanelPiggy() : KroxyTopPanelPassingValue(KroxyCollectedResource.EType.PIGGY)
+{
+    public BoolVariable _PiggyUnlocked = null!;
+    public CurrencyVariable _PiggyNo = null!;
+    public SceneObject _MaxValue = null!;
+    public ObjectInOutGroup _ScaleInOutMaxValue = null!;
+
+    public override bool IsElementActive => _PiggyUnlocked.Value;
+
+    protected override void Begin()
+    {
+        ShowBadge(pop: false);
+        _PiggyNo.EventRealValueChanged.Listen(this, EvNumGemDustChanged);
+        _PiggyNo.EventReset.Listen(this, () => ShowBadge(pop: false));
+        base.Begin();
+        if (!IsElementActive) _PiggyUnlocked.EventValueChanged.Listen(this, SetVisible);
+    }
+
+    void EvNumGemDustChanged(CurrencyVariable piggy) => ShowBadge(pop: true);
+    void ShowBadge(bool pop) => ShowMaxBadge(_MaxValue, _ScaleInOutMaxValue, _PiggyNo.IsRealValueMax, pop);
+}
