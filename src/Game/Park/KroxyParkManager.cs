@@ -74,6 +74,11 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     public KroxyParkCell_CageSpecial? GetFirstSpecialCageOnTheLeft(int x) => m_vSpecialCages.FindLast(cell => cell.ParkPosition.X < x);
     public KroxyParkCell_CageSpecial? GetFirstSpecialCageOnTheRight(int x) => m_vSpecialCages.Find(cell => cell.ParkPosition.X > x);
 
+    /// <summary>Whether the coins, with those waiting in the ticket booth, pay for a dig at any open, ordinary site.</summary>
+    public bool CanAffordToDig() => SaveGame.IsSaveExists && _Gameplay._Lokacje.Any(site =>
+        site._Type == LocationSO.EType.NORMAL && SaveGame.File.isLocationAvailable(site._ID) &&
+        site.GetPrice() <= (long)_CoinsNo.RealValue + _CoinsInBoothNo.RealValue);
+
     /// <summary>Stands a cell beside its neighbour; it still has to be added.</summary>
     public void PlaceCell(KroxyParkCell cell, GridPoint position) => cell.Init(this, position, CalcGlobalPosition(position, cell._CellSize));
 
