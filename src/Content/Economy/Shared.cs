@@ -41,6 +41,7 @@ public static class Shared
             Array.Find(Economy.All<KroxyTutorialSO>(), tabled => tabled._ID == id) ?? new() { _ID = id, AssetName = $"{id}" })],
     };
 
+    public static Vector3Variable CircleScreenPos => Named<Vector3Variable>();
     public static GameEvent SaveAction => Named<GameEvent>();
     public static FloatVariable LoadingTime => Named<FloatVariable>();
     public static IntVariable StonesNo => Named<IntVariable>();

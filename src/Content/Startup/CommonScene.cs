@@ -11,5 +11,6 @@ public static class CommonScene
     {
         Sounds.BuildEffects(scene.Add(nameof(KroxySfxManagerPark)));
         DialogStage.Build(scene);
+        Navigator.Build(scene);
     }
 }

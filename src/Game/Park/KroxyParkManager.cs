@@ -13,6 +13,9 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     /// <summary>The park is built, and a downloaded save waits for the player's decision.</summary>
     public static QelEvent<KroxyParkManager> EventInitCloudSave;
 
+    /// <summary>The navigator answers with a fade behind which a finished cage is put up, and with a reload of the game.</summary>
+    public static QelEvent<KroxyParkManager> EventFadeInToCompleteCageConstruction, EventGameNeedReload;
+
     /// <summary>The park was hidden for a screen that lies over it, or shown again.</summary>
     public static QelEvent<KroxyParkManager> EventParkDisabled, EventParkEnabled;
 
@@ -130,6 +133,7 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
         base.OnCreated();
         if (!IsSingleton) return;
         SceneManagementExtension.LoadCommonScenes();
+        new ParkJourneys(this).RegisterEvents();
     }
 
     protected override void SingletonStart() => StartRoutine(DelayedInitPark());

@@ -3,11 +3,35 @@ namespace Kroxy.Park;
 /// <summary>What the rest of the game wants of the park's camera.</summary>
 sealed class CameraErrands(KroxyCameraPark camera)
 {
+    /// <summary>Where the jeep stands, and where a player lands who comes home from a friend.</summary>
+    public static readonly GridPoint Garage = new(-1), FriendsCorner = new(-3);
+
     public void RegisterStaticEvents()
     {
+        KroxyParkFader.EventJourneyBegan.Listen(camera, EvJourneyBegan);
+        KroxyParkFader.EventJourneyCovered.Listen(camera, EvJourneyCovered);
         DialogManager.EventDialogStartShowing.Listen(camera, (_, _) => camera.Interactable = false);
         DialogManager.EventDialogEndHiding.Listen(camera, EvDialogEndHiding);
         KroxyParkFader.EventFadeOutToParkFirstTimeStart.Listen(camera, _ => camera.StartRoutine(ZoomIn()));
+    }
+
+    void EvJourneyBegan(Journey journey)
+    {
+        if (journey.To == Place.DigSiteSelector) camera.StartRoutine(FollowVehicle());
+    }
+
+    /// <summary>A park that is built anew begins where the player left it.</summary>
+    void EvJourneyCovered(Journey journey)
+    {
+        if (journey.To == Place.SpectatorPark) KroxyCameraPark.ResetInitPosition();
+        else if (journey.From == Place.SpectatorPark) KroxyCameraPark.SetInitPos(FriendsCorner);
+        else if (journey.To.ReplacesPark) KroxyCameraPark.SetInitPos(camera.DestParkPosition);
+    }
+
+    IEnumerator<Wait> FollowVehicle()
+    {
+        yield return Wait.Seconds(camera._DelayTimeButtonGoPressed);
+        camera.MoveToParkCell(Garage.Beside(-1), camera._MoveTimeButtonGoPressed, curve: camera._AnimButtonGoPressed);
     }
 
     void EvDialogEndHiding(DialogManager dialogs, TDialog dialog)

@@ -1,0 +1,30 @@
+namespace Kroxy.Startup;
+
+/// <summary>What hides the screen: a dark sheet, a white one, or an iris that closes on a point.</summary>
+public enum Fade { Black, White, Circle }
+
+/// <summary>One way from a place to another, or a fade within one place. <see cref="Journeys"/> lists them all.</summary>
+public sealed record Journey(Place From, Place To)
+{
+    /// <summary>Tells apart the journeys between the same two places.</summary>
+    public string Name { get; init; } = $"{From}To{To}";
+
+    public Fade Fade { get; init; }
+
+    /// <summary>Picks this journey's times from those that content has set; without it the fade's usual times hold.</summary>
+    public Func<FadeTimes, Pace>? Pace { get; init; }
+
+    /// <summary>Unloaded one after the other once the screen is covered.</summary>
+    public IReadOnlyList<Place> Unload { get; init; } = [];
+
+    /// <summary>Loaded after that, unless they are loaded.</summary>
+    public IReadOnlyList<Place> Load { get; init; } = [];
+
+    /// <summary>Whether the first of them becomes the active scene.</summary>
+    public bool Activates { get; init; } = true;
+
+    public bool LeavesPark => From == Place.Park && To != Place.Park;
+    public bool ReturnsToPark => From is not (Place.Park or Place.Outside) && To == Place.Park;
+
+    public override string ToString() => Name;
+}

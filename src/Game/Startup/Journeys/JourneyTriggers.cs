@@ -1,0 +1,12 @@
+namespace Kroxy.Startup;
+
+/// <summary>The happenings that set off a journey by themselves; doors and back buttons ask the navigator directly.</summary>
+static class JourneyTriggers
+{
+    public static void RegisterEvents(KroxyParkFader fader)
+    {
+        KroxyCameraPark.EventFastTravelBegin.Listen(fader, _ => KroxyParkFader.Go(Journeys.FastTravel));
+        KroxyParkManager.EventFadeInToCompleteCageConstruction.Listen(fader, _ => KroxyParkFader.Go(Journeys.CageConstruction));
+        KroxyParkManager.EventGameNeedReload.Listen(fader, _ => KroxyParkFader.Go(Journeys.Reload));
+    }
+}

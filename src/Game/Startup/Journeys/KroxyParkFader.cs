@@ -1,0 +1,168 @@
+namespace Kroxy.Startup;
+
+/// <summary>
+/// The navigator: takes the player from one screen to another behind the curtain, one journey at a time.
+/// For as long as a journey lasts, nobody can switch input on.
+/// </summary>
+public sealed class KroxyParkFader : FaderEvents
+{
+    public Curtain _Curtain = null!;
+    public FadeTimes _Times = new();
+
+    static KroxyParkFader? ms_Navigator;
+
+    readonly List<Journey> m_vWaiting = [];
+    Journey? m_pJourney;
+
+    /// <summary>The journey under way, from its request until the screen is open again.</summary>
+    public static Journey? Underway => ms_Navigator?.m_pJourney;
+
+    /// <summary>Whether any of the screen is covered.</summary>
+    public bool Visible => !_Curtain.IsOpen;
+
+    /// <summary>Sets off from where the player is, or is just going; false if no way leads from there.</summary>
+    public static bool GoTo(Place place) =>
+        Underway?.To != place && Journeys.Between(Underway?.To ?? Places.Current, place) is { } journey && Go(journey);
+
+    /// <summary>Sets off now, or when it is this journey's turn. Asking twice does not lead there twice.</summary>
+    public static bool Go(Journey journey)
+    {
+        if (ms_Navigator is not { } navigator || navigator.m_vWaiting.Contains(journey)) return false;
+        if (journey == Underway && journey.From != journey.To) return false;
+        navigator.m_vWaiting.Add(journey);
+        navigator.BeginNext();
+        return true;
+    }
+
+    protected override void OnCreated()
+    {
+        ms_Navigator = this;
+        JourneyTriggers.RegisterEvents(this);
+    }
+
+    protected override void OnStarted()
+    {
+        if (Scenes.IsLoaded(Loader.SceneName)) StartRoutine(EnterFirstTime());
+        else if (Places.Current == Place.Park) StartRoutine(GreetWithoutCurtain());
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ms_Navigator == this) ms_Navigator = null;
+        if (m_pJourney is not null) KroxyGameInput.Unlock();
+    }
+
+    void BeginNext()
+    {
+        if (m_pJourney is not null) return;
+        m_vWaiting.RemoveAll(journey => journey.To != Place.Outside && !Scenes.IsLoaded(journey.From.SceneName));
+        if (m_vWaiting.Find(journey => journey.To == Place.Outside || journey.From == Places.Current) is not { } next) return;
+        m_vWaiting.Remove(next);
+        StartRoutine(Travel(next));
+    }
+
+    IEnumerator<Wait> Travel(Journey journey)
+    {
+        var pace = _Times.Of(journey);
+        m_pJourney = journey;
+        KroxyGameInput.Lock();
+        Raise(EventJourneyBegan, journey);
+        if (pace.Before > 0) yield return Wait.UnscaledSeconds(pace.Before);
+
+        _Curtain.Choose(journey.Fade);
+        yield return _Curtain.Close(pace.In);
+        AnnounceCovered(journey);
+        if (journey.To == Place.Outside)
+        {
+            Leave(journey);
+            yield break;
+        }
+
+        yield return Wait.For(SceneChange.Make(journey));
+        if (SceneChange.HasFailed(journey)) yield return Wait.For(TurnBack(journey));
+        if (pace.Covered > 0) yield return Wait.UnscaledSeconds(pace.Covered);
+        if (journey.From == Place.DigSiteSelector) _Curtain.CenterCircle();
+        yield return Wait.For(Arrive(m_pJourney, pace.Out));
+    }
+
+    IEnumerator<Wait> Arrive(Journey journey, float seconds)
+    {
+        yield return Wait.For(SceneChange.UntilPresentable(journey.To));
+        var opening = _Curtain.Open(seconds);
+        if (journey == Journeys.FastTravel) Raise(EventFadeOutFromFastTravel, this);
+        if (journey == Journeys.FirstEntry) Raise(EventFadeOutToParkFirstTimeStart, this);
+        yield return opening;
+
+        m_pJourney = null;
+        KroxyGameInput.Unlock();
+        AnnounceOpened(journey);
+        BeginNext();
+    }
+
+    /// <summary>Everybody has been told that the player left, so they are told of the way back too.</summary>
+    IEnumerator<Wait> TurnBack(Journey failed)
+    {
+        Log.Warning($"KroxyParkFader -> {failed} did not arrive.");
+        if (failed.To != Place.Park)
+        {
+            m_pJourney = Journeys.Between(failed.To, Place.Park)!;
+            Raise(EventJourneyBegan, m_pJourney);
+            AnnounceCovered(m_pJourney);
+            yield return Wait.For(SceneChange.Make(m_pJourney));
+        }
+        if (Scenes.IsLoaded(Place.Park.SceneName)) yield break;
+        Leave(Journeys.Reload);
+        StopAllRoutines();
+    }
+
+    /// <summary>The loading screen lies above the curtain and still needs input for its Play button.</summary>
+    IEnumerator<Wait> EnterFirstTime()
+    {
+        bool loaded = false;
+        Loader.EventLoaderCompleted.Listen(this, () => loaded = true);
+        m_pJourney = Journeys.FirstEntry;
+        _Curtain.Choose(Fade.Circle);
+        _Curtain.CenterCircle();
+        _Curtain.CloseNow();
+        Raise(EventTransitionInCompleted, this);
+        yield return Wait.Until(() => loaded);
+
+        KroxyGameInput.Lock();
+        yield return Wait.For(Arrive(m_pJourney, _Times.Of(m_pJourney).Out));
+    }
+
+    /// <summary>A park that was opened directly is in view from the start, but its start-up still waits for the news.</summary>
+    IEnumerator<Wait> GreetWithoutCurtain()
+    {
+        yield return Wait.For(SceneChange.UntilPresentable(Place.Park));
+        if (m_pJourney is null) AnnounceOpened(Journeys.FirstEntry);
+    }
+
+    static void Leave(Journey journey)
+    {
+        if (journey == Journeys.Reload)
+        {
+            Scenes.Replace(Loader.SceneName);
+            return;
+        }
+        SaveGame.Save();
+        App.Quit();
+    }
+
+    // A listener that fails must not leave the player behind the curtain.
+    static void Raise<T>(QelEvent<T> news, T value) => Log.Guard(() => news.FastInvoke(value));
+
+    void AnnounceCovered(Journey journey)
+    {
+        Raise(EventTransitionInCompleted, this);
+        Raise(EventJourneyCovered, journey);
+        Raise(JourneyNews.Of(journey).Covered, this);
+    }
+
+    void AnnounceOpened(Journey journey)
+    {
+        Raise(EventTransitionOutCompleted, this);
+        Raise(EventJourneyOpened, journey);
+        Raise(JourneyNews.Of(journey).Opened, this);
+    }
+}
