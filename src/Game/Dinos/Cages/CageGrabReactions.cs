@@ -1,0 +1,62 @@
+namespace Kroxy.Dinos;
+
+/// <summary>What the others do when one of them is picked up: look, then jump, and at last run around it.</summary>
+sealed class CageGrabReactions(KroxyParkCell_Cage cage)
+{
+    KroxyParkCageDino? m_pLastGrabbedDino;
+    int m_nNumGrabbedTheSameDino, m_nNumGrabbedDino;
+    double m_fLastTimeSinceGrabbedDino;
+
+    KroxyCageCommonSettingsSO Settings => cage._CommonSettings;
+
+    public void EvDinoGrabbed(KroxyParkCageDino held)
+    {
+        CountGrab(held);
+        if (m_nNumGrabbedTheSameDino >= Settings._MinGrabToTriggerAction) MakeAScene(held);
+        else TurnHeads(held);
+    }
+
+    public void Forget(KroxyParkCageDino dino)
+    {
+        if (dino == m_pLastGrabbedDino) (m_pLastGrabbedDino, m_nNumGrabbedTheSameDino) = (null, 0);
+    }
+
+    void CountGrab(KroxyParkCageDino held)
+    {
+        bool quick = Time.Real - m_fLastTimeSinceGrabbedDino <= Settings._MaxDeltaTimeBtwGrab;
+        m_nNumGrabbedTheSameDino = quick && held == m_pLastGrabbedDino ? m_nNumGrabbedTheSameDino + 1 : 1;
+        m_nNumGrabbedDino = quick ? m_nNumGrabbedDino + 1 : 1;
+        (m_pLastGrabbedDino, m_fLastTimeSinceGrabbedDino) = (held, Time.Real);
+    }
+
+    void MakeAScene(KroxyParkCageDino held)
+    {
+        bool hasRoom = cage.WalkingArea.Grown(-held._StateNewDinoFromReconstruction._DistanceFromDino).Contains(held.LocalPosition);
+        if (Dice.Value <= Settings._ProbStartCageEventRunAround && hasRoom) RunAround(held);
+        else TurnHeads(held);
+        Forget(held);
+        KroxyParkCell_Cage.EventCageEventForHumans.FastInvoke(cage, null);
+    }
+
+    void RunAround(KroxyParkCageDino held)
+    {
+        int place = 0;
+        foreach (var dino in cage.Residents.Active)
+            if (dino != held) dino.RunAroundDino(held, place++);
+    }
+
+    /// <summary>One more head turns with every quick grab; after enough of them all turn, and some jump.</summary>
+    void TurnHeads(KroxyParkCageDino held)
+    {
+        int extraGrabs = m_nNumGrabbedDino - Settings._EventJumpMinGrabs;
+        float jumpChance = MathF.Min(Settings._EventJumpMaxProb, Settings._EventJumpExtraProbPerJump * extraGrabs);
+        int heads = extraGrabs > 0 ? cage.NumDinosActive : m_nNumGrabbedDino;
+        foreach (var dino in cage.Residents.Active)
+        {
+            if (dino == held || dino.IsGrabbed || dino.IsInjured) continue;
+            if (heads-- == 0) return;
+            dino.LookAtDino(held);
+            if (Dice.Chance(jumpChance)) dino.Jump();
+        }
+    }
+}
