@@ -10,6 +10,7 @@ public static class GameContent
         Sounds.Register();
         Effects.Register();
         Figures.Register();
+        CageCells.Register();
         ParkScene.Register();
         SkeletalBench.Register();
         Gallery.Register();

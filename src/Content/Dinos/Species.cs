@@ -22,6 +22,7 @@ public static class Species
         kind._StickerIcon = $"dino_heads;{art}";
         kind._BoostEyeDecoration = Economy.Named<DinosaurDecorationSO>("glasses_goggles");
         kind._ArenaEnemyDinoAnimations = Figures.ArenaMoves;
+        kind._KroxyCageTemplate = CageCells.For(kind);
         kind._GfxContainer = new()
         {
             _KroxyDinoGfxTemplateAsset = kind._LivesUnderwater ? WaterDinoPath : LandDinoPath,

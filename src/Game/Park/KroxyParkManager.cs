@@ -25,6 +25,9 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     public static QelEvent<KroxyParkManager, KroxyParkCell> EventCellRemoved;
     public static QelEvent<KroxyParkManager, KroxyCameraPark> EventCameraTransitionToCellBegin, EventCameraTransitionToCellCompleted;
 
+    /// <summary>The dress room has been unlocked: the cages open their lairs.</summary>
+    public static QelEvent<KroxyParkManager> EventDinoLairUnlocked;
+
     public KroxyCameraPark _ParkCamera = null!;
 
     /// <summary>Its x is how far the view can be dragged beyond the ends of the row.</summary>
@@ -40,7 +43,14 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     /// <summary>A special cell stands after every so many cages.</summary>
     public int _SpecialCageQueue = 5;
 
+    public Template<ParticleSystem> _FXPreMergeTemplate = null!, _FXNewDino = null!, _FXNewDinoConfetti = null!;
+    public Template<KroxyParkMergingDinoFX> _FXMergingTemplate = null!;
+
+    /// <summary>Resource paths of the boxes in which new dinosaurs wait.</summary>
+    public string _CageDinoBoxTemplate = "", _CageDinoBoxTemplateWater = "";
+
     readonly ParkGrid m_pGrid = new();
+    readonly CageRegistry m_pCages = new();
     readonly List<KroxyParkCell_CageSpecial> m_vSpecialCages = [];
 
     /// <summary>The parent of all cells: hiding it hides the park.</summary>
@@ -50,6 +60,7 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     public bool IsParkEnabled => Object.IsActiveSelf;
     public bool IsParkOpen => _ParkOpen.Value;
     public bool CheckNewDay => _CheckNewDay.Value;
+    public int NumCages => m_pCages.All.Count;
     public int NumSpecialCages => m_vSpecialCages.Count;
 
     public Camera MainCamera => _ParkCamera._Camera;
@@ -74,6 +85,12 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     public Vector2 CalcGlobalPosition(GridPoint position, Vector2 size) => m_pGrid.CalcGlobalPosition(position, size);
     public Vector2 ParkToScreenPoint(Vector2 worldPoint) => MainCamera.WorldToScreen(worldPoint);
 
+    public List<KroxyParkCell_Cage> GetAllCages() => [.. m_pCages.All];
+    public KroxyParkCell_Cage? GetCage(DinosaurSO species) => m_pCages[species];
+    public KroxyParkCell_Cage? GetCage(int index) => m_pCages[index];
+    public KroxyParkCell_Cage? GetCage(string name) => m_pCages[name];
+    public KroxyParkCell_Cage? GetRandomCage() => m_pCages.Random;
+
     public KroxyParkCell_CageSpecial? GetFirstSpecialCageOnTheLeft(int x) => m_vSpecialCages.FindLast(cell => cell.ParkPosition.X < x);
     public KroxyParkCell_CageSpecial? GetFirstSpecialCageOnTheRight(int x) => m_vSpecialCages.Find(cell => cell.ParkPosition.X > x);
 
@@ -91,6 +108,12 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
         UpdateCellNavPointsNextCell(cell);
         if (isNew) Activity.Welcome(cell);
         EventCellAdded.FastInvoke(this, cell, isNew);
+    }
+
+    public void AddCage(KroxyParkCell_Cage cage, GridPoint position, bool isNew)
+    {
+        m_pCages.All.Add(cage);
+        AddCell(cage, position, isNew);
     }
 
     public void AddSpecialCage(KroxyParkCell_CageSpecial cell, GridPoint position, bool isNew)

@@ -1,0 +1,76 @@
+using static Kroxy.Content.Cells;
+using static Kroxy.Content.Scenery;
+
+namespace Kroxy.Content;
+
+/// <summary>The cage of each species: a lawn or a tank, with all that both kinds have in front of them.</summary>
+public static class CageCells
+{
+    public static void Register()
+    {
+        foreach (var species in Economy.All<DinosaurSO>()) Resources.Register("Cages", species._KroxyCageTemplate!);
+    }
+
+    internal static Template For(DinosaurSO species) => new($"Cage{species._ID}", root => Build(root, species));
+
+    static void Build(SceneObject root, DinosaurSO species)
+    {
+        var cage = Cell(root, new KroxyParkCell_Cage());
+        cage._CommonSettings = Economy.One<KroxyCageCommonSettingsSO>();
+        cage._Look = root.Add(new CageLook { _WaitTimeToPlayUpgradeFX = 0.1f, _WaitTimeToSwitchUpgradeSprite = 0.3f });
+
+        // The same species has the same garden at every visit, and its neighbours have others.
+        var gardener = new Random((int)species._ID);
+        if (species._LivesUnderwater) WaterCage.Build(cage, gardener);
+        else LandCage.Build(cage, gardener);
+
+        cage._Look._UpgradeFX = UpgradeCloud(Layer(root, "UpgradeFX", SortingLayers.Effects));
+        cage._InfoBoard = root.Add("InfoBoard").Add<KroxyParkCellObject_CageInfoBoard>();
+        Slots(cage, root.Add("Slots"));
+    }
+
+    /// <summary>Gives a cage the area, in the cell's coordinates, that its dinosaurs keep to.</summary>
+    internal static void Enclose(KroxyParkCell_Cage cage, Rect area)
+    {
+        cage._CageRoot = Point(cage.Object, "Dinos", area.Center.X, area.Center.Y);
+        cage._MoveQuadSize = area.Size / 2;
+    }
+
+    /// <summary>Has a thing appear once the cage has been upgraded so often.</summary>
+    internal static void FromLevel(KroxyParkCell_Cage cage, int first, SceneObject thing) =>
+        cage._Look._LevelShown.Add(level => thing.SetActive(level >= first));
+
+    /// <summary>Thick enough to hide the moment in which one wall becomes another.</summary>
+    static ParticleSystem UpgradeCloud(SceneObject top)
+    {
+        var wall = ParticleShape.Box(Width - 0.6f, 1.6f) with { Position = new(0, 4.3f) };
+        var ground = ParticleShape.Box(Width - 0.6f, 3) with { Position = new(0, 1.9f) };
+        var rising = Particles.Stars with { Direction = 90, Speed = (1.5f, 3.2f), Drag = 0.6f, Gravity = 0 };
+        var cloud = Effects.Burst(top, Particles.Puffs with { Size = (1.5f, 2.2f), Life = (0.7f, 1) }, 16, wall, [0, 0.15f]);
+        Effects.Burst(top.Add("Dust"), Particles.Puffs with { Size = (1, 1.6f) }, 10, ground, [0.05f, 0.2f]);
+        Effects.Stream(top.Add("Stars"), rising, 36, ground, 0.9f);
+        Effects.Stream(top.Add("Sparkles"), Particles.Sparkles, 30, wall, 1.6f);
+        foreach (var system in top.GetAllInChildren<ParticleSystem>()) system.PlayOnShow = false;
+        return cloud;
+    }
+
+    /// <summary>Saves know these places by the species and their names.</summary>
+    static void Slots(KroxyParkCell_Cage cage, SceneObject slots)
+    {
+        cage._NavPointViewArea = Point(slots, "ViewArea", 0, -0.45f).Object.Add<KroxyNavPoint>();
+        cage._GiftSlots = [Slot("GiftLeft", -2.4f, -0.9f), Slot("GiftMiddle", 0.2f, -0.35f)];
+        cage._TobbelSlots = [Slot("ExplorerWall", 1.2f, 5.2f), Slot("ExplorerPath", -2.75f, -0.3f)];
+        cage._SpecialEventSlots = [Point(slots, "SeasonalGift", -0.4f, -0.9f)];
+        cage._HidingPlacesEasy = [Point(slots, "HideoutEasy", 0.4f, 3)];
+        cage._HidingPlacesHard = [Point(slots, "HideoutHard", 2, 3.05f)];
+
+        KroxyParkCellObject Slot(string name, float x, float y) => Point(slots, name, x, y).Object.Add<KroxyParkCellObject>();
+    }
+
+    static Transform Point(SceneObject parent, string name, float x, float y)
+    {
+        var point = parent.Add(name).Transform;
+        point.LocalPosition = new(x, y);
+        return point;
+    }
+}

@@ -1,0 +1,42 @@
+using static Kroxy.Content.Scenery;
+
+namespace Kroxy.Content;
+
+/// <summary>A cave once it leads to the dress room: somebody peeps out, a hat hangs over it, and it lights up for a guest.</summary>
+static class Lairs
+{
+    static readonly AnimatorController Moods = new AnimatorController().State("Peep").State("Invite").Switch("Peep", "Invite", "Open");
+
+    /// <summary>It covers the plain cave that stands there until the dress room is unlocked.</summary>
+    public static SceneObject Add(KroxyParkCell_Cage cage, string cave, Vector2 place, float scale)
+    {
+        var lair = cage._DressRoom = Cells.Stand(cage.Object, cave, place.X, place.Y, scale);
+        lair.Name = "Lair";
+        var bounds = lair.Get<SpriteRenderer>()!.Bounds;
+        var eyes = Put(lair, "cage;lair-eyes", 0, 0).Get<SpriteRenderer>()!;
+        var light = Put(lair, "effects;glow", 0, 0.5f, 1.3f).Get<SpriteRenderer>()!.Tinted(Color.Rgb(0xffe27a).WithAlpha(0));
+        var sign = lair.Add("Sign");
+        sign.Transform.LocalPosition = new(0.15f, bounds.Top - 0.05f);
+        var hat = Put(sign, "icons;hat", 0, 0, 0.6f);
+        hat.Get<SpriteRenderer>()!.Centered = true;
+
+        lair.Add(new KroxyParkButton
+        {
+            _Collider = lair.Add(new BoxCollider { Box = bounds.Grown(-0.25f) }),
+            _AnimationOnPointerDown = Cells.Press(sign),
+        });
+        lair.Add(new ClipPlayer()
+            .Add(new Clip("Peep").Looping()
+                .Fade(eyes, (0, 1), (3.4f, 1), (3.5f, 0), (3.65f, 1), (6, 1))
+                .Fade(light, (0, 0))
+                .Turn(hat, (0, -14))
+                .Scale(hat, (0, 0.6f)))
+            .Add(new Clip("Invite").Looping()
+                .Fade(eyes, (0, 0))
+                .Fade(light, (0, 0.7f), (0.3f, 1), (0.6f, 0.7f))
+                .Turn(hat, (0, -14), (0.3f, 10), (0.6f, -14))
+                .Scale(hat, (0, 0.75f))));
+        cage._DressRoomAnimator = lair.Add(new Animator { Controller = Moods });
+        return lair;
+    }
+}

@@ -1,0 +1,55 @@
+using static Kroxy.Content.Effects;
+using static Kroxy.Content.Particles;
+using static Kroxy.Content.Scenery;
+using static Kroxy.Engine.ParticleShape;
+
+namespace Kroxy.Content;
+
+/// <summary>A merge as the player sees it, above the shade: the two are drawn into a light, a breath is held, and it bursts.</summary>
+public static class MergeEffect
+{
+    /// <summary>With the bar's coming, as long as the sound that leads up to the burst.</summary>
+    const float Seconds = 1.15f;
+
+    static readonly Template Flash = new("FXMergingCompleted", top =>
+    {
+        top.Sorting = new(SortingLayers.Spotlight, 2);
+        top.Add(new KroxySfxManagerPlayOnAwake { _SfxOnAwake = "sfx/dinos/merge" });
+        var middle = Disc(0) with { Position = new(0, 0.7f) };
+        Burst(top, Glow with { Size = 3, Life = 0.6f }, 2, middle).DestroyWhenDone = true;
+        Burst(top.Add("Rays"), Rays with { Size = 1.3f, Life = 0.8f }, 1, middle);
+        Burst(top.Add("Waves"), Wave with { Size = 4.2f }, 1, middle, [0, 0.12f]);
+        Burst(top.Add("Stars"), Stars with { Speed = (4, 8) }, 22, middle);
+        Stream(top.Add("Sparkles"), Sparkles, 26, middle with { Size = new(2.4f) }, 0.8f);
+    });
+
+    public static readonly Template<KroxyParkMergingDinoFX> Template = new("FXMerging", top =>
+    {
+        top.Sorting = new(SortingLayers.Spotlight);
+        top.Add<SortingGroup>();
+        top.Add(new KroxySfxManagerPlayOnAwake { _SfxOnAwake = "sfx/dinos/merge_start" });
+        var heart = top.Add("Heart");
+        heart.Transform.LocalPosition = new(0, 0.7f);
+        var effect = top.Add(new KroxyParkMergingDinoFX
+        {
+            _MergeTime = Seconds,
+            _FXMergingCompletedTemplate = Flash,
+            _Fx = Stream(heart.Add("Whirl"), Sparkles with { Speed = -2.6f, Life = 0.6f }, 50, Ring(1.7f)),
+        });
+        Bar(effect, top.Add("Bar"));
+    });
+
+    static void Bar(KroxyParkMergingDinoFX effect, SceneObject bar)
+    {
+        bar.Transform.LocalPosition = new(0, -0.45f);
+        bar.Transform.Scale = new(0.008f);
+        bar.AddThinBar("Frame", Hue.Yellow, out var fill);
+        fill.Transform.Pivot = new(0, 0.5f);
+        effect._BarRoot = fill.Transform;
+        effect._ProgressBarInOut = bar.Add(new ObjectInOutGroup
+        {
+            _TimeInOut = 0.18f,
+            _InOutComponents = [bar.Add(new ObjectInOutScale { _ScaleCurve = Curve.Overshoot })],
+        });
+    }
+}
