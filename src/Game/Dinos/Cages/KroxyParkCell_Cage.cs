@@ -48,7 +48,7 @@ public sealed class KroxyParkCell_Cage : KroxyParkCell
     /// <summary>Around <see cref="_CageRoot"/>, in its space.</summary>
     public Rect WalkingArea => new(-_MoveQuadSize, 2 * _MoveQuadSize);
 
-    public int NumSpectators { get; private set; }
+    public int NumSpectators { get; set; }
     public bool NewDinoInCage { get; set; }
     public bool Visited => SaveData._WasShown;
     public bool HasDinoBox => Arrivals.Box is not null;
