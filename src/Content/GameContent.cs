@@ -11,6 +11,7 @@ public static class GameContent
         Effects.Register();
         Figures.Register();
         CageCells.Register();
+        CageSigns.Register();
         ParkScene.Register();
         SkeletalBench.Register();
         Gallery.Register();

@@ -8,4 +8,7 @@ public sealed class CageUpgradeData : Asset
     public int _NumGems;
 
     public Sprite? CageSprite => Pictures.Find(_CageSpritePath);
+
+    public bool IsAffordable(CurrencyVariable coins, CurrencyVariable gems) =>
+        coins.IsAvailable(_NumCoins) && gems.IsAvailable(_NumGems);
 }

@@ -17,7 +17,7 @@ public sealed class KroxyCageCommonSettingsSO : Asset
     public Template? _TotemTemplate;
 
     /// <summary>The spacing of the figures, and the height of the row's touch area.</summary>
-    public Vector2 _TotemSize = new(0.5f, 1.2f);
+    public Vector2 _TotemSize = new(0.56f, 1.2f);
 
     public float _ProbDinoHasEgg = 0.75f;
 

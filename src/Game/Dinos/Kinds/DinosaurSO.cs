@@ -80,6 +80,10 @@ public sealed class DinosaurSO : Asset
     public Sprite? GetSprite(int levelIndex) => _GfxContainer.GetSprite(levelIndex);
     public Template? GetSkeletalTemplate(int levelIndex) => _GfxContainer.GetSkeletalTemplate(levelIndex);
 
+    /// <summary>What a cage of this kind can become next; none at its last level.</summary>
+    public CageUpgradeData? GetNextCageLevel(SaveFile.cDinoCage cage) =>
+        _CageUpgradeLevels.ElementAtOrDefault(cage._CurrentLevel + 1);
+
     public List<string> GetAllBonesIDs() => [.. _AllBones.Select(bone => bone._ID)];
     public List<BoneSO> GetAllBones() => [.. _AllBones];
     public BoneSO? GetBone(string id) => Array.Find(_AllBones, bone => bone._ID == id);
