@@ -21,6 +21,8 @@ public static class ParkScene
             _FXNewDino = Effects.NewDino,
             _FXNewDinoConfetti = Effects.Confetti,
             _Gameplay = Shared.Gameplay,
+            _UnlockClip = thing => new Clip("Unlock")
+                .Stretch(thing, (0, 0, 0), (0.18f, 0.85f, 1.25f), (0.32f, 1.12f, 0.9f), (0.45f, 0.97f, 1.04f), (0.55f, 1, 1)),
             _ParkOpen = Shared.ParkOpen,
             _CheckNewDay = Shared.CheckNewDay,
             _LikesNo = Shared.Likes,

@@ -37,6 +37,9 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     public CurrencyVariable _LikesNo = null!, _XPNo = null!, _CoinsNo = null!, _CoinsInBoothNo = null!, _GemsNo = null!;
     public GameplaySO _Gameplay = null!;
 
+    /// <summary>Writes the clip with which something new springs up.</summary>
+    public Func<SceneObject, Clip> _UnlockClip = null!;
+
     /// <summary>Listed outward from the entrance, each after the neighbour it leans on.</summary>
     public List<CellOnAwake> _CellsOnAwake = [];
 

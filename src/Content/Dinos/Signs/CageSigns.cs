@@ -35,7 +35,11 @@ public static class CageSigns
             _MaxFullCapacityRoot = FullMark(sign),
             _UpgradeNotification = UpgradeBadge(sign),
         });
-        var button = Cells.Button(sign);
+        var button = place.Add(new KroxyParkButton
+        {
+            _Collider = sign.Add(new BoxCollider { Box = sign.Get<SpriteRenderer>()!.Bounds }),
+            _AnimationOnPointerDown = Cells.Press(sign),
+        });
         button._OnClick.Add(KroxySfxManager.PlayButtonActivePressed);
         button._OnClick.Add(board.OnButtonPressed);
         return board;
