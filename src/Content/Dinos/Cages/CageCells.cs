@@ -25,7 +25,7 @@ public static class CageCells
         else LandCage.Build(cage, gardener);
 
         cage._Look._UpgradeFX = UpgradeCloud(Layer(root, "UpgradeFX", SortingLayers.Effects));
-        cage._InfoBoard = root.Add("InfoBoard").Add<KroxyParkCellObject_CageInfoBoard>();
+        cage._InfoBoard = CageSigns.InfoBoard(root);
         Slots(cage, root.Add("Slots"));
     }
 

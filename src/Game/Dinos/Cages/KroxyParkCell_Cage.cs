@@ -104,6 +104,7 @@ public sealed class KroxyParkCell_Cage : KroxyParkCell
         else Residents.InitDinos();
         _InfoBoard.Init(ParkManager, this);
         _InfoBoard.EventPressed += _ => EventInfoBoardPressed.FastInvoke(this);
+        InitTotems();
     }
 
     public List<KroxyParkCageDino> GetAllActiveDinos() => [.. Residents.Active];
@@ -213,6 +214,8 @@ public sealed class KroxyParkCell_Cage : KroxyParkCell
     }
 
     protected override void OnDestroyed() => _EventOnFocus?.OnDestroyEvent(this);
+
+    void InitTotems() => KroxyParkCellObject_CageTotems.PutUp(this);
 
     void InitLair()
     {
