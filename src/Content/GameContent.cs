@@ -8,6 +8,7 @@ public static class GameContent
         SystemScene.Register();
         CommonScene.Register();
         Sounds.Register();
+        Mentor.Register();
         Effects.Register();
         Figures.Register();
         CageCells.Register();

@@ -7,6 +7,8 @@ public static class DialogStage
     {
         var stage = scene.AddCanvas("Dialogs", SortingLayers.Dialogs);
         var backdrop = stage.AddPanel("Backdrop", "ui;backdrop").Fill().AddInOut(0.12f).Fades(Curve.Linear).StartsOut();
-        return stage.Add(new DialogManager { _Black = backdrop });
+        var manager = stage.Add(new DialogManager { _Black = backdrop });
+        stage.Add<DialogRouter>();
+        return manager;
     }
 }
