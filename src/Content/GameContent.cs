@@ -13,6 +13,8 @@ public static class GameContent
         Figures.Register();
         CageCells.Register();
         CageSigns.Register();
+        DinoBoxes.Register();
+        BuildingSite.Register();
         ParkScene.Register();
         SkeletalBench.Register();
         Gallery.Register();

@@ -3,6 +3,8 @@ namespace Kroxy.Content;
 /// <summary>The park: its backdrop, its camera, and the manager below which the row of cells is built.</summary>
 public static class ParkScene
 {
+    static readonly Template Lawns = new("EmptyPlot", root => Cells.Lawn(Cells.Cell(root, new KroxyParkCell()).Object));
+
     public static void Register() => Scenes.Register(KroxyParkManager.SceneName, Build);
 
     static void Build(Scene scene)
@@ -11,11 +13,18 @@ public static class ParkScene
         root.Tag = nameof(KroxyParkManager);
         Scenery.Backdrop(root);
         root.Add(new SwipeInputManager { _TouchSwipeThreshold = new() { Value = 50 } });
-        root.Add(new KroxyParkManager
+        root.Add(Economy.Fill(new KroxyParkManager
         {
             _ParkCamera = Eye(scene.Add("Camera")),
             _LastCellExtraSize = new(1.1f, 0),
             _CellsOnAwake = FixedCells.Build(root),
+            _SpecialCagesSettings = Economy.One<KroxyCageSpecialSettingsContainerSO>(),
+            _CellRaveParty = Lawns,
+            _EmptyCell = Lawns,
+            _CageUndeConstractionPath = BuildingSite.Path,
+            _CageDinoBoxTemplate = DinoBoxes.CratePath,
+            _CageDinoBoxTemplateWater = DinoBoxes.TankPath,
+            _TutorialIntro = Shared.Tutorials[KroxyTutorialSO.eTutorialID.Intro],
             _FXPreMergeTemplate = Effects.PreMerge,
             _FXMergingTemplate = MergeEffect.Template,
             _FXNewDino = Effects.NewDino,
@@ -30,7 +39,7 @@ public static class ParkScene
             _CoinsNo = Shared.Coins,
             _CoinsInBoothNo = Shared.BoothCoins,
             _GemsNo = Shared.Gems,
-        });
+        }));
     }
 
     static KroxyCameraPark Eye(SceneObject eye)

@@ -28,6 +28,11 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     /// <summary>The dress room has been unlocked: the cages open their lairs.</summary>
     public static QelEvent<KroxyParkManager> EventDinoLairUnlocked;
 
+    /// <summary>A building site has been replaced by its cage.</summary>
+    public static QelEvent<KroxyParkCell_CageUnderConstruction> EventCageUnderconstructionCompleted;
+
+    public static QelEvent<KroxyParkManager, KroxyEggsManager.EggData, SaveFile.cDinoCage?> EventIncubatorButtonCollectEggPressed;
+
     public KroxyCameraPark _ParkCamera = null!;
 
     /// <summary>Its x is how far the view can be dragged beyond the ends of the row.</summary>
@@ -45,6 +50,11 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
 
     /// <summary>A special cell stands after every so many cages.</summary>
     public int _SpecialCageQueue = 5;
+
+    public KroxyCageSpecialSettingsContainerSO _SpecialCagesSettings = null!;
+    public Template _EmptyCell = null!, _CellRaveParty = null!;
+    public string _CageUndeConstractionPath = "";
+    public KroxyTutorialSO _TutorialIntro = null!;
 
     public Template<ParticleSystem> _FXPreMergeTemplate = null!, _FXNewDino = null!, _FXNewDinoConfetti = null!;
     public Template<KroxyParkMergingDinoFX> _FXMergingTemplate = null!;
@@ -65,6 +75,9 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     public bool CheckNewDay => _CheckNewDay.Value;
     public int NumCages => m_pCages.All.Count;
     public int NumSpecialCages => m_vSpecialCages.Count;
+    public int NumCagesUnderConstruction => Sites.All.Count;
+    public bool IsIntroCompleted => _TutorialIntro.IsCompleted;
+    public Template CageUndeConstraction => Resources.Load<Template>(_CageUndeConstractionPath)!;
 
     public Camera MainCamera => _ParkCamera._Camera;
     public Vector2 CameraVisibleSize => MainCamera.View.Size;
@@ -77,6 +90,8 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     internal KroxyParkCell? FocusCellOnParkEnabled { get; set; }
 
     internal CellActivity Activity => field ??= new(m_pGrid, _ParkCamera);
+    internal ParkRow Row => field ??= new(this);
+    BuildingSites Sites => field ??= new(this);
 
     public KroxyParkCell? GetCell(GridPoint position) => m_pGrid[position];
     public KroxyParkCell? GetCell(int x, int y = 0) => m_pGrid[new(x, y)];
@@ -93,6 +108,11 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     public KroxyParkCell_Cage? GetCage(int index) => m_pCages[index];
     public KroxyParkCell_Cage? GetCage(string name) => m_pCages[name];
     public KroxyParkCell_Cage? GetRandomCage() => m_pCages.Random;
+
+    public List<KroxyParkCell_CageUnderConstruction> GetCagesUnderConstruction() => [.. Sites.All];
+
+    public KroxyParkCell_CageUnderConstruction? GetCageUnderConstruction(DinosaurSO species) =>
+        Sites.All.FirstOrDefault(site => site.DinoData == species);
 
     public KroxyParkCell_CageSpecial? GetFirstSpecialCageOnTheLeft(int x) => m_vSpecialCages.FindLast(cell => cell.ParkPosition.X < x);
     public KroxyParkCell_CageSpecial? GetFirstSpecialCageOnTheRight(int x) => m_vSpecialCages.Find(cell => cell.ParkPosition.X > x);
@@ -118,6 +138,9 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
         m_pCages.All.Add(cage);
         AddCell(cage, position, isNew);
     }
+
+    public void AddCageUnderConstruction(KroxyParkCell_CageUnderConstruction site, GridPoint position, bool isNew) =>
+        Sites.Add(site, position, isNew);
 
     public void AddSpecialCage(KroxyParkCell_CageSpecial cell, GridPoint position, bool isNew)
     {
@@ -160,6 +183,9 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
         if (!IsSingleton) return;
         SceneManagementExtension.LoadCommonScenes();
         new ParkJourneys(this).RegisterEvents();
+        new DinoDeliveries(this).RegisterStaticEvents();
+        new NewDinoLikes(this).RegisterStaticEvents();
+        Sites.RegisterStaticEvents();
     }
 
     protected override void SingletonStart() => StartRoutine(DelayedInitPark());
@@ -180,6 +206,7 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
             PlaceCell(cell, position);
             AddCell(cell, position, isNew: false);
         }
+        Row.InitCells();
     }
 
     void InitCamera()

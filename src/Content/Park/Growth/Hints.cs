@@ -1,0 +1,45 @@
+namespace Kroxy.Content;
+
+/// <summary>Small pieces of interface that stand in the park's world.</summary>
+public static class Hints
+{
+    /// <summary>A point above the scenery, below which everything is measured in the interface's pixels.</summary>
+    public static SceneObject Floating(SceneObject parent, string name, float x, float y)
+    {
+        var point = Cells.Layer(parent, name, SortingLayers.Overlay);
+        point.Transform.LocalPosition = new(x, y);
+        return point.Scaled(Cells.Width / 790);
+    }
+
+    /// <summary>Lets a thing pop up and shrink away; while it is away it is switched off.</summary>
+    public static ObjectInOutGroup Popping(SceneObject thing) => thing.Add(new ObjectInOutGroup
+    {
+        _TimeInOut = 0.4f,
+        _InOutComponents = [thing.Add(new ObjectInOutScale { _ScaleCurve = Curve.Overshoot })],
+        _Actions = [thing.Add(new ObjectInOutGroupAction_Hide { _TriggerAction = IObjectInOutGroupAction.ETriggerAction.TRANSITION_OUT })],
+    });
+
+    /// <summary>A bouncing arrow whose tip is on the point; it is hidden until it is shown.</summary>
+    public static KroxyTutorialArrow Arrow(SceneObject parent, float x, float y)
+    {
+        var root = Floating(parent, "Arrow", x, y).Hidden();
+        root.Sorting = new(SortingLayers.Spotlight, 2);
+        root.AddPicture("Picture", "ui;arrow_bounce").At(0, 70).Object.Add(new Bob { Reach = new(0, 14), Period = 0.8f });
+        return root.Add(new KroxyTutorialArrow { _InOut = Popping(root) });
+    }
+
+    /// <summary>Says that what stands here brings a goal nearer.</summary>
+    public static SceneObject GoalMarker(SceneObject parent, float x, float y)
+    {
+        var root = Floating(parent, "AchievementMarker", x, y);
+        root.AddIcon("Star", "icons;xp", 64).Object.Add(new Sway { Degrees = 10, Period = 2 });
+        return root;
+    }
+
+    public static SceneObject Count(SceneObject parent, float x, float y, out Text number)
+    {
+        var root = Floating(parent, "DinosNo", x, y);
+        root.AddBadge("Badge", out number).At(0, 0).Scaled(1.25f);
+        return root;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Kroxy.Park;
+
+/// <summary>The cages under construction, and how each gives way to its finished cage behind a fade.</summary>
+sealed class BuildingSites(KroxyParkManager park)
+{
+    readonly List<KroxyParkCell_CageUnderConstruction> m_vCagesUnderConstruction = [];
+    KroxyParkCell_CageUnderConstruction? m_pCageUnderConstruction;
+
+    public IReadOnlyList<KroxyParkCell_CageUnderConstruction> All => m_vCagesUnderConstruction;
+
+    public void RegisterStaticEvents() =>
+        KroxyParkFader.EventFadeInToCompleteCageConstructionCompleted.Listen(park, EvFadeInToCreateCageCompleted);
+
+    public void Add(KroxyParkCell_CageUnderConstruction site, GridPoint position, bool isNew)
+    {
+        site.EventConstructionCompleted.Listen(site, EvCageUnderConstructionCompleted);
+        site.EventBtnSpeedUpPressed.Listen(site, TurnTo);
+        m_vCagesUnderConstruction.Add(site);
+        park.AddCell(site, position, isNew);
+    }
+
+    public void Remove(KroxyParkCell_CageUnderConstruction site)
+    {
+        m_vCagesUnderConstruction.Remove(site);
+        park.RemoveCell(site);
+        site.DestroyCell();
+    }
+
+    void TurnTo(KroxyParkCell_CageUnderConstruction site)
+    {
+        if (park._ParkCamera.DestParkPosition.X == site.ParkPosition.X) return;
+        park._ParkCamera.MoveToParkCell(site.ParkPosition);
+        KroxyGameInput.IsActive = false;   // until the fade is over, which the site asks for when the camera arrives
+    }
+
+    void EvCageUnderConstructionCompleted(KroxyParkCell_CageUnderConstruction site)
+    {
+        TurnTo(site);
+        KroxyGameInput.IsActive = false;
+        m_pCageUnderConstruction = site;
+        KroxyParkManager.EventFadeInToCompleteCageConstruction.FastInvoke(park);
+    }
+
+    void EvFadeInToCreateCageCompleted(KroxyParkFader fader)
+    {
+        if (m_pCageUnderConstruction is not { } site) return;
+        m_pCageUnderConstruction = null;
+        var position = site.ParkPosition;
+        Remove(site);
+        park.Row.CreateCellCage(site.DinoData, ref position, site.SaveData, isNew: true);
+        KroxyParkManager.EventCageUnderconstructionCompleted.FastInvoke(site);
+    }
+}

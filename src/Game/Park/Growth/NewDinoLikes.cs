@@ -1,0 +1,65 @@
+namespace Kroxy.Park;
+
+/// <summary>A new dinosaur raises the likes at once; a moment later its hearts fly, and bring the counter up to date.</summary>
+sealed class NewDinoLikes(KroxyParkManager park)
+{
+    const float SecondsBeforeHearts = 2.3f;
+
+    KroxyParkCell? m_pEmitLikesCell;
+    Vector2 m_vNewDinoEmitLikesPosition;
+    Routine? m_enumDelayEmitLikes;
+
+    // Counted apart from the counter's lag, which also holds the hearts that are in the air already.
+    int m_nUnshownLikes;
+
+    int DeltaLikes => Math.Max(0, SaveGame.File.CalcParkIncome(park._Gameplay) - Likes.RealValue);
+
+    CurrencyVariable Likes => park._LikesNo;
+
+    public void RegisterStaticEvents()
+    {
+        KroxyParkCell_Cage.EventNewDinoInCage.Listen(park, EvNewDinoInCage);
+        KroxyParkFader.EventTransitionOutCompleted.Listen(park, _ => EmitLikes());
+        KroxyParkManager.EventParkDisabled.Listen(park, _ => Settle());
+        park.WhenDestroyed(Settle);
+    }
+
+    void EvNewDinoInCage(KroxyParkCell_Cage cage, KroxyParkCageDino dino)
+    {
+        // The first dinosaur out of a box brings the likes of all; the others must not call off its hearts.
+        if (DeltaLikes is not (> 0 and var delta)) return;
+        Settle();
+        (m_pEmitLikesCell, m_vNewDinoEmitLikesPosition, m_nUnshownLikes) = (cage, dino.Transform.Position, delta);
+        Likes.Add(delta, 0);
+        EmitLikes();
+    }
+
+    void EmitLikes()
+    {
+        if (m_nUnshownLikes > 0 && park.IsParkEnabled) m_enumDelayEmitLikes ??= park.StartRoutine(DelayEmitLikes());
+    }
+
+    IEnumerator<Wait> DelayEmitLikes()
+    {
+        yield return Wait.Seconds(SecondsBeforeHearts);
+        if (m_pEmitLikesCell is { HasFocus: true } && TakeUnshownLikes() is > 0 and var likes)
+            KroxyCurrencyEmitter.EmitCurrencyBackUI(
+                KroxyCollectedResource.EType.LIKE, likes, park.ParkToScreenPoint(m_vNewDinoEmitLikesPosition));
+        Settle();
+    }
+
+    /// <summary>Nobody is looking: the counter simply jumps.</summary>
+    void Settle()
+    {
+        m_enumDelayEmitLikes?.Stop();
+        (m_enumDelayEmitLikes, m_pEmitLikesCell) = (null, null);
+        Likes.Add(0, TakeUnshownLikes());
+    }
+
+    int TakeUnshownLikes()
+    {
+        int likes = Math.Clamp(Likes.RealValue - Likes.CounterValue, 0, m_nUnshownLikes);
+        m_nUnshownLikes = 0;
+        return likes;
+    }
+}
