@@ -33,7 +33,8 @@ sealed class CageResidents(KroxyParkCell_Cage cage)
 
     public KroxyParkCageDino? Add(SaveFile.cZooDino record)
     {
-        var dino = cage.DinoData.KroxyDinoGfxTemplate!.Instantiate(cage._CageRoot.Object).Get<KroxyParkCageDino>()!;
+        if (cage.DinoData.KroxyDinoGfxTemplate is not { } template) return null;
+        var dino = template.Instantiate(cage._CageRoot.Object).Get<KroxyParkCageDino>()!;
         dino.Init(cage.ParkManager, cage);
         if (!dino.InitDino(record))
         {
