@@ -15,6 +15,7 @@ public static class GameContent
         CageSigns.Register();
         DinoBoxes.Register();
         BuildingSite.Register();
+        CageDinos.Register();
         ParkScene.Register();
         SkeletalBench.Register();
         Gallery.Register();

@@ -5,9 +5,6 @@ namespace Kroxy.Content;
 /// <summary>Gives each kind of dinosaur its pictures, measures and voice, from species.json.</summary>
 public static class Species
 {
-    /// <summary>Where the templates of a dinosaur in its cage are registered.</summary>
-    public const string LandDinoPath = "Dinos/LandDino", WaterDinoPath = "Dinos/WaterDino";
-
     static readonly Dictionary<string, JsonElement> m_vTable = JsonElement.Parse(ContentFiles.ReadText("species.json")!)
         .EnumerateArray().ToDictionary(species => species.GetProperty("id").GetString()!);
 
@@ -25,7 +22,7 @@ public static class Species
         kind._KroxyCageTemplate = CageCells.For(kind);
         kind._GfxContainer = new()
         {
-            _KroxyDinoGfxTemplateAsset = kind._LivesUnderwater ? WaterDinoPath : LandDinoPath,
+            _KroxyDinoGfxTemplateAsset = CageDinos.PathOf(kind),
             _IncubatorDinoHead = $"dino_heads;{art}",
             _DinoGfxLvl = [.. levels.Select((level, index) => Looks($"{art}_{index + 1}", family, level))],
         };

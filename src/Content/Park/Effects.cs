@@ -104,8 +104,17 @@ public static class Effects
         Burst(top.Add("Drops"), Drops, 12, Box(0.4f, 0));
     });
 
+    /// <summary>What dust is on land.</summary>
+    public static readonly Template<ParticleSystem> Bubbles = Effect("FXBubbles", top => Burst(top, new()
+    {
+        Sprites = ["effects;bubble"], Life = (0.6f, 1.1f), Speed = (0.8f, 1.8f), Drag = 3, Gravity = -2.5f, Size = (0.2f, 0.5f),
+    }, 12, Disc(0.45f)));
+
     public static IReadOnlyList<Template<ParticleSystem>> All =>
-        [NewDino, Confetti, PreMerge, Merge, BurstOfLight, Healing, SpecialAura, Unlock, LookSwitch, Upgrade, Roar, Dust, Splash];
+    [
+        NewDino, Confetti, PreMerge, Merge, BurstOfLight, Healing, SpecialAura, Unlock, LookSwitch, Upgrade, Roar, Dust, Splash,
+        Bubbles,
+    ];
 
     static ParticleLook Kicked => Puffs with { Direction = (-15, 195), Speed = (0.4f, 0.9f), Size = (0.4f, 0.65f) };
     static ParticleShape Body => Box(1.1f, 0.9f) with { Position = new(0, 0.55f) };

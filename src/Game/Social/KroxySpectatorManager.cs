@@ -5,4 +5,9 @@ public static class KroxySpectatorManager
 {
     /// <summary>While set, the live save is the friend's and nothing is written.</summary>
     public static bool SpectatorMode { get; set; }
+
+    /// <summary>What the visitor had discovered in their own park before they left it.</summary>
+    public static HashSet<string> OwnDiscoveredIDs { get; } = [];
+
+    public static bool isDiscoveredID(string fullID) => OwnDiscoveredIDs.Contains(fullID);
 }

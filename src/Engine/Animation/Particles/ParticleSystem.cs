@@ -59,6 +59,9 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Removes the particles in the air.</summary>
     public void Clear() => Tell(Object, static system => system.m_pSwarm.Clear());
 
+    /// <summary>Stops for good, so that it does not begin again when it is next shown.</summary>
+    public void Dismiss() => Tell(Object, static system => system.m_bRunning = system.PlayOnShow = false);
+
     public void Emit(int count)
     {
         m_bHasPlayed = true;

@@ -3,7 +3,7 @@ namespace Kroxy.Dinos;
 /// <summary>What all dinosaurs in cages have in common. Times are seconds, distances world units.</summary>
 public sealed class DinoCommonSettingsSO : Asset
 {
-    public AudioClip? _SfxMergingCancelled;
+    public AudioClip? _SfxMergingCancelled, _SfxHealed;
     public float _StateDroppedFreezeActiveTime = 2;
 
     /// <summary>How long a dinosaur idles after a walk; never the upper bound.</summary>
@@ -11,7 +11,7 @@ public sealed class DinoCommonSettingsSO : Asset
 
     public float _OutOfBoxAnimTime = 0.25f;
 
-    /// <summary>How near a held dinosaur picks a partner.</summary>
+    /// <summary>How near a held dinosaur picks a partner, for each unit of its girth.</summary>
     public float _MinDistanceToMerge = 0.3f;
 
     /// <summary>How far it keeps that partner.</summary>
@@ -19,5 +19,5 @@ public sealed class DinoCommonSettingsSO : Asset
 
     public float _MinDistanceToDinoHome = 0.3f;
     public float _JumpTime = 1;
-    public Template? _HealParticlesTemplate;
+    public Template<ParticleSystem>? _HealParticlesTemplate;
 }

@@ -1,0 +1,83 @@
+namespace Kroxy.Content;
+
+/// <summary>The dinosaur in its cage, which is given its figure later: plant eaters spar, hunters and swimmers roar at visitors.</summary>
+public static class CageDinos
+{
+    static readonly float[] GirthByLevel = [0.98f, 1.16f, 1.36f, 1.58f, 1.82f, 2.1f];
+
+    static readonly DinoStateSettingsScared Scared = new();
+    static readonly DinoStateNewDinoRunAround Arrival = new() { _AngleVelocity = 80 };
+    static readonly CageEventHandlerSO Sparring = new CageEventAttackDino(), Scaring = new CageEventRunScareHumansSO();
+
+    // Gentle enough for the eye to follow, and the highest throw just stays on the screen.
+    static readonly DinoStateSettingsThrow Throw = new()
+    {
+        _Gravity = 42, _VelocityMultiplier = 600, _MaxVelocity = 21, _DinoSpriteScaleMultiplier = new(0.88f, 1.22f),
+        _SfxThrow = "sfx/dinos/throw", _SfxLand = "sfx/dinos/land",
+    };
+
+    static readonly DinoCommonSettingsSO Common = new()
+    {
+        _MinDistanceToMerge = 0.5f, _MinDistanceToMergeSelected = 0.7f, _MinDistanceToDinoHome = 0.9f,
+        _SfxMergingCancelled = "sfx/dinos/merge_cancelled", _SfxHealed = "sfx/dinos/heal",
+        _HealParticlesTemplate = Effects.Healing,
+    };
+
+    public static void Register()
+    {
+        Resources.Register("Dinos", new Template<KroxyParkCageDino>("Herbivore", top =>
+            Walker(top)._StateCageEventOnFocus = new DinoStateAttackDinoSO { _AnimSpeed = 3, _SizeModifier = 1.15f }));
+        Resources.Register("Dinos", new Template<KroxyParkCageDino>("Carnivore", top =>
+            Walker(top)._StateCageEventOnFocus = new DinoStateRunScareHumansSO { _FxCompleted = Effects.Dust }));
+        Resources.Register("Dinos", new Template<KroxyParkCageDino>("Swimmer", Swimmer));
+    }
+
+    public static string PathOf(DinosaurSO kind) => kind._LivesUnderwater ? "Dinos/Swimmer" : Spars(kind) ? "Dinos/Herbivore" : "Dinos/Carnivore";
+
+    /// <summary>The show that goes with the species' template.</summary>
+    public static CageEventHandlerSO ShowOf(DinosaurSO kind) => Spars(kind) ? Sparring : Scaring;
+
+    static bool Spars(DinosaurSO kind) => kind is { _LivesUnderwater: false, _DinoType: DinosaurSO.EDinoType.HERBIVOROUS };
+
+    static KroxyParkCageDino Walker(SceneObject top)
+    {
+        var shadow = Cells.Layer(top, "Shadow", SortingLayers.Zoo, order: -1);
+        var dino = Body(top, new KroxyParkCageDino(), Effects.Dust);
+        dino._Posture._ShadowSprite = shadow.Add(new SpriteRenderer { Sprite = "effects;shadow", Centered = true });
+        dino._BodyLevelSize = [default, .. GirthByLevel.Select(girth => new Vector2(girth * 0.4f, 0))];
+        return dino;
+    }
+
+    static void Swimmer(SceneObject top)
+    {
+        var dino = Body(top, new KroxyParkCageDinoWater { _Offset = 5.05f }, Effects.Bubbles);
+        dino._Posture._Floats = true;
+        dino._Swimmer = top.Add(new WaterDino { _FxSplash = Effects.Splash, _SfxSplash = "sfx/dinos/put_down" });
+        dino._StateCageEventOnFocus = new DinoStateRunScareHumansSO { _FxCompleted = Effects.Bubbles };
+        dino._BodyLevelSize = [default, .. GirthByLevel.Select(girth => new Vector2(girth * 0.5f, girth * 0.2f))];
+    }
+
+    static T Body<T>(SceneObject top, T dino, Template<ParticleSystem> landing) where T : KroxyParkCageDino
+    {
+        top.Sorting = new(SortingLayers.Zoo, ByHeight: true);
+        top.Add(dino);
+        var root = top.Add("DinoRoot");
+        var glow = root.Add("Glow").Add(new SpriteRenderer
+        {
+            Sprite = "effects;glow", Centered = true, PixelsPerUnit = 70, Color = Color.Rgb(0xfff6b0).WithAlpha(0),
+        });
+        dino._DinoRoot = root.Transform;
+        dino._Animator = top.Add(new DinoAnimator { _FxRoar = Effects.Roar, _SfxJump = "sfx/dinos/jump" });
+        dino._Posture = root.Add("Posture").Add(new DinoPosture
+        {
+            _GirthByLevel = GirthByLevel, _Glow = glow, _Order = root.Add<SortingGroup>(), _FxLanding = landing,
+        });
+        dino._Gameplay = Shared.Gameplay;
+        (dino._CommonSettings, dino._StateThrow, dino._StateScared) = (Common, Throw, Scared);
+        dino._StateNewDinoFromReconstruction = Arrival;
+        (dino._StateWalkingVelocity, dino._StateWalkingMinDist, dino._StateWalkingMinDinoDistance) = (0.8f, 0.6f, 1.8f);
+        (dino._SfxGrabbed, dino._SfxPutDown) = ("sfx/dinos/grab", "sfx/dinos/put_down");
+        dino._EpicDinoParticlesTemplate = Effects.SpecialAura;
+        return dino;
+    }
+}

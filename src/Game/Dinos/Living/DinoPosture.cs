@@ -1,0 +1,142 @@
+namespace Kroxy.Dinos;
+
+/// <summary>
+/// Carries the figure of a dinosaur in its cage: sizes it, turns it over like the paper it is, lets it dangle from the
+/// player's hand and fall from it, and keeps its shadow on the ground. The object's own position is the figure's grip.
+/// </summary>
+public sealed class DinoPosture : Component
+{
+    const float TurnsPerSecond = 7, Gravity = 22, HeadRange = 24;
+
+    /// <summary>The pendulum: how hard it swings back, how soon it calms down, and its degrees for each unit a second.</summary>
+    const float Stiffness = 70, Damping = 6.5f, Lean = 5, MaxLean = 38;
+
+    /// <summary>By level index. Species differ far more than a cage can show, so each is brought most of the way to this.</summary>
+    public float[] _GirthByLevel = [];
+
+    /// <summary>A swimmer has no ground to stand on: its position is the middle of its body.</summary>
+    public bool _Floats;
+
+    public SpriteRenderer? _ShadowSprite;
+    public SpriteRenderer _Glow = null!;
+    public SortingGroup _Order = null!;
+    public Template<ParticleSystem> _FxLanding = null!;
+
+    KroxyParkCageDino? m_pDino;
+    Vector2 m_vPrevPosition;
+    float m_fSide, m_fHang, m_fFall, m_fSwing, m_fSwingSpeed, m_fHeadTurn;
+
+    public float FigureScale { get; private set; } = 1;
+
+    /// <summary>The side of a square as large as the body.</summary>
+    public float Girth { get; private set; } = 1;
+
+    /// <summary>The body at rest, around the dinosaur's position.</summary>
+    public Rect Body { get; private set; }
+
+    /// <summary>How far above the dinosaur's position the hand holds it when it is not lifted.</summary>
+    public float GripHeight => Body.Bottom + Grip.Y;
+
+    /// <summary>How high the hand has lifted it. Once let go, it falls.</summary>
+    public float Lift { get; set; }
+
+    /// <summary>Degrees by which the whole body noses upward.</summary>
+    public float Pitch { get; set; }
+
+    /// <summary>What its head follows.</summary>
+    public KroxyParkCageDino? Watched { get; set; }
+
+    Vector2 Grip => m_pDino!.Figure.Measures._Grip * FigureScale;
+    float WantedSide => m_pDino!.LookDirection == KroxyParkCageDino.ELookDir.RIGHT ? -1 : 1;
+
+    public void Init(KroxyParkCageDino dino)
+    {
+        m_pDino = dino;
+        var size = dino.Figure.Measures._Size;
+        float drawn = MathF.Sqrt(size.X * size.Y);
+        FigureScale = MathF.Pow(_GirthByLevel[Math.Min(dino.Level, _GirthByLevel.Length) - 1] / drawn, 0.85f);
+        (size, Girth) = (size * FigureScale, drawn * FigureScale);
+        Body = new(new(-size.X / 2, _Floats ? -size.Y / 2 : 0), size);
+        dino.Figure.Transform.Scale = new(FigureScale);
+        dino.Figure.Transform.LocalPosition = -Grip;
+        dino.Figure.Object.Add<DinoTouchArea>();
+        _Glow.Transform.LocalPosition = Body.Center;
+        m_fSide = WantedSide;
+        Place();
+    }
+
+    /// <summary>Puts an effect at the body's feet, as large as the body needs it.</summary>
+    public ParticleSystem? Surround(Template<ParticleSystem>? template)
+    {
+        var effect = template?.Instantiate(m_pDino!._DinoRoot.Object);
+        effect?.Transform.LocalPosition = new(0, Body.Bottom);
+        effect?.Transform.Scale = new(MathF.Sqrt(Girth));
+        return effect;
+    }
+
+    /// <summary>It gives at the knees, and the dust flies.</summary>
+    public void Land()
+    {
+        m_pDino!._Animator.Perform("land");
+        _FxLanding.Instantiate(m_pDino.Object.Parent, m_pDino.Position).Transform.Scale = new(Girth * 0.8f);
+    }
+
+    protected override void OnHidden() => (Lift, m_fHang, m_fSwing, m_fSwingSpeed) = (0, 0, 0, 0);
+
+    protected override void LateTick()
+    {
+        if (m_pDino is null) return;
+        bool held = m_pDino._Animator.Grabbed;
+        m_fSide = Maths.MoveTowards(m_fSide, WantedSide, 2 * TurnsPerSecond * Time.Delta);
+        m_fHang = Maths.Lerp(m_fHang, held ? 1 : 0, 14 * Time.Delta);
+        _Order.Override = held ? new Sorting(SortingLayers.Dragged) : null;
+        Fall(held);
+        Swing(held);
+        TurnHead();
+        Place();
+    }
+
+    void Fall(bool held)
+    {
+        m_fFall = held || Lift <= 0 ? 0 : m_fFall + Gravity * Time.Delta;
+        if (m_fFall == 0) return;
+        Lift = MathF.Max(0, Lift - m_fFall * Time.Delta);
+        if (Lift == 0) Land();
+    }
+
+    void Swing(bool held)
+    {
+        float speed = (m_pDino!.Position.X - m_vPrevPosition.X) / Time.UnscaledDelta;
+        float rest = held ? Math.Clamp(-speed * Lean, -MaxLean, MaxLean) : 0;
+        m_vPrevPosition = m_pDino.Position;
+        m_fSwingSpeed += ((rest - m_fSwing) * Stiffness - m_fSwingSpeed * Damping) * Time.Delta;
+        m_fSwing += m_fSwingSpeed * Time.Delta;
+    }
+
+    void TurnHead()
+    {
+        var way = Watched is null ? Vector2.Zero : Watched.Figure.GripPosition - m_pDino!.Figure.GripPosition;
+        float wanted = Math.Clamp(Maths.SignedAngle(Vector2.UnitX, new(MathF.Abs(way.X) + 0.5f, way.Y)), -HeadRange, HeadRange);
+        if (wanted == m_fHeadTurn) return;
+        m_fHeadTurn = Maths.MoveTowards(m_fHeadTurn, wanted, 150 * Time.Delta);
+        m_pDino!.Figure._Puppet.TurnPart("head", -m_fHeadTurn);
+    }
+
+    void Place()
+    {
+        // In the hand the grip is right above the dinosaur's position; on the ground, the middle of the body is.
+        float gripFromMiddle = (Grip.X - m_pDino!.Figure.Bounds.Center.X * FigureScale) * m_fSide;
+        Transform.LocalPosition = new(gripFromMiddle * (1 - m_fHang), GripHeight + Lift);
+        Transform.Rotation = m_fSwing * m_fHang - Pitch * m_fSide;
+        Transform.Scale = new(MathF.Abs(m_fSide) < 0.1f ? 0.1f : m_fSide, 1);
+
+        _Glow.Alpha = Maths.MoveTowards(_Glow.Alpha, m_pDino.SelectedToMerge ? 1 : 0, 6 * Time.Delta);
+        _Glow.Enabled = _Glow.Alpha > 0;
+        if (_Glow.Enabled) _Glow.Transform.Scale = new(Girth * (1 + 0.08f * MathF.Sin((float)Time.Game * 8)));
+
+        float nearness = 1 - (Lift + m_pDino._DinoRoot.LocalPosition.Y) / 7;
+        _ShadowSprite?.Alpha = MathF.Max(0.2f, nearness);
+        _ShadowSprite?.Transform.Scale = new Vector2(Body.Width * 0.7f, Girth * 0.85f) * MathF.Max(0, nearness);
+        _ShadowSprite?.Transform.LocalPosition = new(-gripFromMiddle * m_fHang, 0);
+    }
+}

@@ -1,0 +1,114 @@
+namespace Kroxy.Dinos;
+
+/// <summary>It hangs from the player's hand, which may put it down, throw it, merge it or take it to the lair.</summary>
+public sealed class FSMDinoStateGrabbed(FSMDino machine, KroxyParkCageDino dino) : FSMDinoState(machine, dino)
+{
+    /// <summary>The shares of their way that the body and the remembered pointer catch up in a second.</summary>
+    const float BodyLag = 10, PointerLag = 30;
+
+    /// <summary>How high its feet dangle, and how high they get when the hand is above the back of the cage.</summary>
+    const float Dangle = 0.25f, MaxLift = 1.2f;
+
+    Vector2 m_vPrevMousePos;
+    KroxyParkCageDino? m_pSelectedDinoToMerge;
+    bool m_bDinoLairInRange, m_bCameraWasFree;
+
+    static Pointer Pointer => Input.Pointer;
+    KroxyCameraPark Camera => m_pDino.ParkManager._ParkCamera;
+
+    public override void Enter()
+    {
+        m_bCameraWasFree = Camera.MovementActive;
+        Camera.MovementActive = false;
+        m_vPrevMousePos = Pointer.Position;
+        m_pDino.IsGrabbed = true;
+        KroxySfxManager.PlayOnceSfx(m_pDino._SfxGrabbed);
+    }
+
+    public override void Update(float deltaTime)
+    {
+        // The camera stops taking taps when a dialog or a merge needs the stage.
+        if (!Pointer.IsDown || !Camera.Interactable)
+        {
+            PutDown();
+            return;
+        }
+        m_vPrevMousePos = Maths.Lerp(m_vPrevMousePos, Pointer.Position, PointerLag * Time.UnscaledDelta);
+        FollowPointer(deltaTime);
+        LookForPartner();
+        SetDinoLairInRange(m_pSelectedDinoToMerge is null && m_pDino.Cage.IsDinoInRangeHome(m_pDino));
+    }
+
+    public override void OnPointerUp()
+    {
+        float flick = (Pointer.Position.Y - m_vPrevMousePos.Y) / Screen.Height;
+        if (Pointer.WasCancelled) PutDown();
+        else if (flick * 1000 >= m_pDino._StateThrow._MinDragDistToThrow) m_pFSM.Change<FSMDinoStateThrow>().Launch(flick);
+        else if (m_pSelectedDinoToMerge is { SelectedToMerge: true } partner)
+        {
+            m_pFSM.Change<FSMDinoStateDropped>();
+            m_pDino.Cage.MergeDinos(m_pDino, partner);
+        }
+        else
+        {
+            bool overLair = m_bDinoLairInRange;
+            PutDown();
+            if (overLair) m_pDino.EvDroppedOverDinoLair();
+        }
+    }
+
+    public override void OnObjectBecameDisabled() => m_pFSM.Change<FSMDinoStateDropped>();
+
+    public override void Exit()
+    {
+        Select(null);
+        SetDinoLairInRange(false);
+        if (m_bCameraWasFree) Camera.MovementActive = true;
+        m_pDino.IsGrabbed = false;
+    }
+
+    void FollowPointer(float deltaTime)
+    {
+        var posture = m_pDino._Posture;
+        float dangle = posture._Floats ? 0 : Dangle;
+        var hand = m_pDino.Cage._CageRoot.ToLocal(Camera._Camera.ScreenToWorld(Pointer.Position));
+        var wanted = hand - new Vector2(0, posture.GripHeight + dangle);
+        var ground = m_pDino.WalkingArea.Clamp(wanted);
+        float lift = posture._Floats ? 0 : Math.Clamp(dangle + wanted.Y - ground.Y, 0.1f, MaxLift);
+        m_pDino.LocalPosition = Maths.Lerp(m_pDino.LocalPosition, ground, BodyLag * deltaTime);
+        posture.Lift = Maths.Lerp(posture.Lift, lift, BodyLag * deltaTime);
+        m_pDino.UpdateLookDir();
+    }
+
+    void LookForPartner()
+    {
+        // A mere tap on one of two that happen to stand together is no wish to merge them.
+        if (!Pointer.HasMoved) return;
+        var settings = m_pDino._CommonSettings;
+        float reach = m_pSelectedDinoToMerge is null ? settings._MinDistanceToMerge : settings._MinDistanceToMergeSelected;
+        var candidate = m_pDino.Cage.GetDinoToMerge(m_pDino, reach * m_pDino._Posture.Girth);
+        if (candidate == m_pSelectedDinoToMerge) return;
+        if (m_pSelectedDinoToMerge is not null) KroxySfxManager.PlayOnceSfx(settings._SfxMergingCancelled);
+        Select(candidate);
+    }
+
+    void Select(KroxyParkCageDino? partner)
+    {
+        m_pSelectedDinoToMerge?.SelectedToMerge = false;
+        m_pSelectedDinoToMerge = partner;
+        partner?.SelectedToMerge = true;
+    }
+
+    void SetDinoLairInRange(bool inRange)
+    {
+        if (inRange == m_bDinoLairInRange) return;
+        m_bDinoLairInRange = inRange;
+        m_pDino.Cage._DressRoomAnimator?.SetBool("Open", inRange);
+    }
+
+    void PutDown()
+    {
+        KroxySfxManager.PlayOnceSfx(m_pDino._SfxPutDown);
+        m_pFSM.Change<FSMDinoStateDropped>();
+    }
+}

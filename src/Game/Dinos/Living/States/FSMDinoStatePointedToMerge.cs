@@ -1,0 +1,25 @@
+namespace Kroxy.Dinos;
+
+/// <summary>Its equal is held over it: it glows and dances on the spot until the two are merged or parted.</summary>
+public sealed class FSMDinoStatePointedToMerge(FSMDino machine, KroxyParkCageDino dino) : FSMDinoState(machine, dino)
+{
+    ParticleSystem? m_pFxPreConnect;
+
+    public override void Enter()
+    {
+        m_pDino._Animator.Hold("dance_1");
+        var middle = m_pDino.Position + new Vector2(0, m_pDino.SpriteSize);
+        var effect = m_pDino.ParkManager._FXPreMergeTemplate.Instantiate(m_pDino.Object.Parent, middle);
+        m_pFxPreConnect = effect;
+        m_pFxPreConnect.StartColor = m_pDino.DinoData._CombineFXColor;
+        m_pFxPreConnect.Transform.Scale = new(m_pDino._Posture.Girth * 0.85f);
+    }
+
+    public override void Exit()
+    {
+        m_pFxPreConnect?.Dismiss();
+        m_pFxPreConnect = null;
+    }
+
+    public override void OnObjectBecameDisabled() => m_pDino.SelectedToMerge = false;
+}

@@ -1,0 +1,48 @@
+namespace Kroxy.Dinos;
+
+/// <summary>It stays a moment where it was put down.</summary>
+public sealed class FSMDinoStateDropped(FSMDino machine, KroxyParkCageDino dino) : FSMDinoState(machine, dino)
+{
+    float m_fTimer;
+
+    public override void Enter()
+    {
+        m_fTimer = 0;
+        m_pDino._Animator.Stand();
+    }
+
+    public override void Update(float deltaTime)
+    {
+        m_fTimer += deltaTime;
+        if (m_fTimer >= m_pDino._CommonSettings._StateDroppedFreezeActiveTime) m_pFSM.Change<FSMDinoStateWalking>();
+    }
+
+    public override void OnPointerDown() => GetPickedUpUnlessInjured();
+}
+
+/// <summary>It jumps with excitement, and takes as long again to calm down.</summary>
+public sealed class FSMDinoStateJump(FSMDino machine, KroxyParkCageDino dino) : FSMDinoState(machine, dino)
+{
+    float m_fTimer;
+
+    public override void Enter()
+    {
+        m_fTimer = 2 * m_pDino._CommonSettings._JumpTime;
+        m_pDino._Animator.Stand();
+        m_pDino._Animator.Jump();
+    }
+
+    public override void Update(float deltaTime)
+    {
+        m_fTimer -= deltaTime;
+        if (m_fTimer <= 0) m_pFSM.Change<FSMDinoStateDropped>();
+    }
+}
+
+/// <summary>It has escaped: something else moves it along the path, until it is tapped.</summary>
+public sealed class FSMDinoStateRunaway(FSMDino machine, KroxyParkCageDino dino) : FSMDinoState(machine, dino)
+{
+    public override void Enter() => m_pDino._Animator.Move(m_pDino._Animator.RunSpeed);
+    public override void Update(float deltaTime) => m_pDino.UpdateLookDir();
+    public override void OnPointerDown() => m_pDino.EvDinoRunawayCaptured();
+}
