@@ -107,7 +107,7 @@ public static class Effects
     /// <summary>What dust is on land.</summary>
     public static readonly Template<ParticleSystem> Bubbles = Effect("FXBubbles", top => Burst(top, new()
     {
-        Sprites = ["effects;bubble"], Life = (0.6f, 1.1f), Speed = (0.8f, 1.8f), Drag = 3, Gravity = -2.5f, Size = (0.2f, 0.5f),
+        Sprites = ["cage;bubbles2"], Life = (0.6f, 1.1f), Speed = (0.8f, 1.8f), Drag = 3, Gravity = -2.5f, Size = (0.4f, 1),
     }, 12, Disc(0.45f)));
 
     public static IReadOnlyList<Template<ParticleSystem>> All =>
