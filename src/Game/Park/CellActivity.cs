@@ -13,6 +13,7 @@ sealed class CellActivity(ParkGrid grid, KroxyCameraPark camera)
     {
         grid[Here]?.CellOnGotFocus();
         SleepOutOfSight();
+        for (int side = -1; side <= 1; side++) grid[Here.Beside(side)]?.OrderPictures();
     }
 
     public void TransitionBegins(bool instant)

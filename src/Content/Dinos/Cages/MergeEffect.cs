@@ -26,20 +26,32 @@ public static class MergeEffect
     public static readonly Template<KroxyParkMergingDinoFX> Template = new("FXMerging", top =>
     {
         top.Sorting = new(SortingLayers.Spotlight);
-        top.Add<SortingGroup>();
         top.Add(new KroxySfxManagerPlayOnAwake { _SfxOnAwake = "sfx/dinos/merge_start" });
-        var heart = top.Add("Heart");
-        heart.Transform.LocalPosition = new(0, 0.7f);
+        var stage = top.Add("Dance");
+        var light = Light(stage.Add("Light"));
         var effect = top.Add(new KroxyParkMergingDinoFX
         {
             _MergeTime = Seconds,
             _FXMergingCompletedTemplate = Flash,
-            _Fx = Stream(heart.Add("Whirl"), Sparkles with { Speed = -2.6f, Life = 0.6f }, 50, Ring(1.7f)),
+            _Fx = Stream(light.Add("Whirl"), Sparkles with { Speed = -2.2f, Life = 0.55f }, 60, Ring(1.4f)),
         });
-        Bar(effect, top.Add("Bar"));
+        var bar = Bar(effect, top.Add("Bar"));
+        effect._OnRun.Add(stage.Add(new MergeDance { _Effect = effect, _Light = light.Transform, _Bar = bar.Transform }).Begin);
     });
 
-    static void Bar(KroxyParkMergingDinoFX effect, SceneObject bar)
+    /// <summary>Rays behind the two, and a core that outshines them at last.</summary>
+    static SceneObject Light(SceneObject light)
+    {
+        light.Transform.LocalPosition = new(0, 0.7f);
+        Put(light, "effects;rays", 0, 0, 0.6f).Add(new Spin { Period = 3 });
+        Put(light, "effects;glow", 0, 0, 1.6f);
+        var core = Cells.Layer(light, "Core", SortingLayers.Spotlight, order: 3);
+        Put(core, "effects;glow", 0, 0, 0.6f);
+        Put(core, "effects;sparkle", 0, 0, 1.2f).Add(new Spin { Period = -1.2f });
+        return light;
+    }
+
+    static SceneObject Bar(KroxyParkMergingDinoFX effect, SceneObject bar)
     {
         bar.Transform.LocalPosition = new(0, -0.45f);
         bar.Transform.Scale = new(0.008f);
@@ -51,5 +63,6 @@ public static class MergeEffect
             _TimeInOut = 0.18f,
             _InOutComponents = [bar.Add(new ObjectInOutScale { _ScaleCurve = Curve.Overshoot })],
         });
+        return bar;
     }
 }

@@ -73,6 +73,12 @@ sealed class CageResidents(KroxyParkCell_Cage cage)
         Move(dino, Active, Training);
     }
 
+    public void ReturnFromTraining(KroxyParkCageDino dino)
+    {
+        Move(dino, Training, Active);
+        dino.ActivateDinoToIdleState();
+    }
+
     public int CountActive(Predicate<KroxyParkCageDino> counts)
     {
         int count = 0;

@@ -100,6 +100,7 @@ public sealed class KroxyParkCell_Cage : KroxyParkCell
         (DinoData, SaveData) = (species, record);
         _Look.Show(species, UpgradeLevel);
         InitLair();
+        new CageTraining(Residents).RegisterStaticEvents(this);
         if (record._FirstTime) Arrivals.CreateDinoBox();
         else Residents.InitDinos();
         _InfoBoard.Init(ParkManager, this);

@@ -14,6 +14,9 @@ public sealed class KroxyParkMergingDinoFX : Component
     public ParticleSystem _Fx = null!;
     public Template _FXMergingCompletedTemplate = null!;
 
+    /// <summary>Called as soon as it is known who merges.</summary>
+    public CallList _OnRun = new();
+
     float m_fTimer;
 
     public KroxyParkCell_Cage.MergeData MergeData { get; private set; } = null!;
@@ -34,6 +37,7 @@ public sealed class KroxyParkMergingDinoFX : Component
         _ProgressBarInOut.SetStateOut();
         _ProgressBarInOut.EventTransitionInCompleted += _ => Enabled = true;
         _ProgressBarInOut.StartTransitionIn();
+        _OnRun.Invoke();
     }
 
     /// <summary>Completes the merge at once and unseen.</summary>

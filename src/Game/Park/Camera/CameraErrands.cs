@@ -13,6 +13,8 @@ sealed class CameraErrands(KroxyCameraPark camera)
         DialogManager.EventDialogStartShowing.Listen(camera, (_, _) => camera.Interactable = false);
         DialogManager.EventDialogEndHiding.Listen(camera, EvDialogEndHiding);
         KroxyParkFader.EventFadeOutToParkFirstTimeStart.Listen(camera, _ => camera.StartRoutine(ZoomIn()));
+        KroxyParkCell_Cage.EventButtonLairPressed.Listen(camera, (cage, _) => KroxyCameraPark.SetInitPos(cage.ParkPosition));
+        new MergeWatch(camera).RegisterStaticEvents();
     }
 
     void EvJourneyBegan(Journey journey)

@@ -77,6 +77,7 @@ public class KroxyParkCell : Component
     {
         if (IsCellActive) return;
         SetCellActive(true);
+        OrderPictures();
         TellAll(static thing => thing.CellOnBecameActive());
         EventCellBecameActive.FastInvoke(this);
     }
@@ -102,6 +103,9 @@ public class KroxyParkCell : Component
 
     /// <summary>How the save names one of the seasonal gift's places.</summary>
     public string GetSpecialEventID(Transform slot) => $"{SpecialEventPrefix};{slot.Object.Name}";
+
+    /// <summary>A cell wakes before it slides into view: time enough to have its pictures painted.</summary>
+    internal void OrderPictures() => Pictures.Order(Object);
 
     protected virtual void SetCellActive(bool active)
     {

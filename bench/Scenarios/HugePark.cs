@@ -1,0 +1,28 @@
+using Kroxy.Content;
+
+namespace Kroxy.Bench;
+
+/// <summary>40 full cages with 300 dinosaurs, seen from a cage in the middle of the row.</summary>
+sealed class HugePark : Scenario
+{
+    /// <summary>Long enough for every dinosaur to have walked, rested and done its tricks.</summary>
+    const int SettlingFrames = 60 * Time.StepsPerSecond;
+
+    public override void Run(string[] arguments)
+    {
+        Frame();
+        GameContent.Register();
+        SampleSaves.Huge().Store();
+        Opening.Scene(KroxyParkManager.SceneName);
+        var park = KroxyParkManager.singleton;
+        while (!park.InitCompleted) Frame();
+        park._ParkCamera.MoveToParkCellNow(park.GetCage(21)!.ParkPosition);
+        for (int frame = 0; frame < SettlingFrames; frame++) Logic();
+        AwaitPictures();
+
+        Report("logic and draw list", FrameCost.Of(Logic), millisecondsAtMost: 2);
+        Report("frame", FrameCost.Of(Frame).Milliseconds, "ms");
+        Report("draw calls", Host.DrawCalls, "", atMost: 60);
+        Report("cells awake", park.GetAllCells().Count(cell => cell.IsCellActive), "", atMost: 3);
+    }
+}
