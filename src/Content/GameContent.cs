@@ -17,6 +17,8 @@ public static class GameContent
         BuildingSite.Register();
         CageDinos.Register();
         ParkScene.Register();
+        Wayside.Register();
+        Screens.Register();
         SkeletalBench.Register();
         Gallery.Register();
         Ledger.Register();

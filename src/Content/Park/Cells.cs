@@ -13,7 +13,7 @@ public static class Cells
         root.Add(cell);
         cell._CellSize = new(Width, 10);
         cell._CameraOffset = new(0, EyeHeight);
-        Path(Layer(root, "Path", SortingLayers.Ground, order: 1));
+        Path(root);
         Leaves(Layer(root, "Leaves", SortingLayers.Foreground));
         NavPoints(cell, root.Add("NavPoints"));
         return cell;
@@ -53,8 +53,10 @@ public static class Cells
         _AnimationOnPointerDown = Press(thing),
     });
 
-    static void Path(SceneObject path)
+    /// <summary>A cell's width of paving with its kerb.</summary>
+    public static void Path(SceneObject root)
     {
+        var path = Layer(root, "Path", SortingLayers.Ground, order: 1);
         Put(path, "path;paving", Left, 0);
         Row(path, "path;kerb", Left, 0.05f, Width / 5, 5);
     }

@@ -1,0 +1,67 @@
+using static Kroxy.Content.Cells;
+using static Kroxy.Content.Scenery;
+
+namespace Kroxy.Content;
+
+/// <summary>Furnishes a cell that is no cage: houses, the doors among them, and what grows and stands around them.</summary>
+public static class Houses
+{
+    static readonly TextStyle Painted = Styles.Body with { Size = 21 };
+
+    /// <summary>A cell with a lawn on it.</summary>
+    public static T Garden<T>(SceneObject root, T cell, string lawn = "cage;lawn2") where T : KroxyParkCell
+    {
+        Lawn(root, lawn);
+        return Cell(root, cell);
+    }
+
+    extension(KroxyParkCell cell)
+    {
+        public SceneObject Thing(string picture, float x, float y, float scale = 1) => Stand(cell.Object, picture, x, y, scale);
+
+        public void Plant(int kind, float x, float y, float scale = 1) =>
+            cell.Thing($"cage;decor{kind}", x, y, scale).Add(new Sway { Degrees = 2, Period = 4 + kind % 3 });
+
+        /// <summary>A paved way from the path up to a house.</summary>
+        public void Drive(float x, float length, float width = 0.7f) =>
+            Put(Layer(cell.Object, "Drive", SortingLayers.Ground, order: 1), "path;drive", x, 0)
+                .Transform.Scale = new(width, length / 3.4f);
+
+        /// <summary>A house that can be tapped, with its name on a board before it.</summary>
+        public SceneObject Door(Place place, string picture, float x, float y, float scale, float boardX = 0)
+        {
+            var door = cell.Object.Add($"Door{place}").At(x, y);
+            door.Sorting = new(y < 0 ? SortingLayers.Visitors : SortingLayers.Zoo, ByHeight: true);
+            door.Add<SortingGroup>();
+            var bounds = Put(door, picture, 0, 0, scale).Get<SpriteRenderer>()!.Bounds * scale;
+            Board(door, Screens.TitleOf(place), boardX, -0.32f);
+            cell.Leads(door, place, new(bounds.Center.X - bounds.Width / 2, -0.4f, bounds.Width, bounds.Height + 0.3f));
+            return door;
+        }
+
+        /// <summary>Makes a thing lead to a screen when it is tapped within a box.</summary>
+        public ParkDoor Leads(SceneObject thing, Place place, Rect box)
+        {
+            var door = thing.Add(new ParkDoor
+            {
+                _Destination = place,
+                _Middle = box.Center,
+                _CircleScreenPos = Shared.CircleScreenPos,
+                _Collider = thing.Add(new BoxCollider { Box = box }),
+                _ButtonAnimation = Press(thing),
+                _SfxClick = "sfx/park/door",
+            });
+            cell._CellElements.Add(door);
+            return door;
+        }
+    }
+
+    /// <summary>A wooden board on two posts.</summary>
+    public static SceneObject Board(SceneObject parent, Words words, float x, float y)
+    {
+        var board = parent.Add("Board").At(x, y).Scaled(0.01f);
+        board.AddPicture("Wood", "map;sign").Sized(350, 130).Scaled(0.56f).At(0, 30);
+        board.AddLabel("Name", words, Painted).At(0, 41).Sized(160, 32);
+        return board;
+    }
+}

@@ -1,0 +1,88 @@
+namespace Kroxy.Content;
+
+/// <summary>The pictures of what goes on inside the park's houses.</summary>
+static class HousePictures
+{
+    public static void Expeditions(SceneObject sheet)
+    {
+        sheet.Outdoors();
+        sheet.Glue("buildings;expeditions", 375, 1020, 1.25f);
+        sheet.Glue("buildings;heli1", 178, 812, 0.8f);
+        sheet.Glue("buildings;heli2", 330, 480, 1.1f).Add(new Bob { Reach = new(6, 14) });
+    }
+
+    public static void Collectables(SceneObject sheet) => Album(sheet,
+        [.. "boot teapot_outline toycar compass_outline duck key_outline mask clock_outline meteorite".Split(' ')
+            .Select(find => $"trash;{find}")]);
+
+    public static void Bestiary(SceneObject sheet) =>
+        Album(sheet, [.. Enumerable.Range(1, 9).Select(species => $"dino_heads;dino{species}")]);
+
+    public static void Reconstruction(SceneObject sheet)
+    {
+        Room(sheet, "studio");
+        sheet.Figure("bones;skeleton_theropod", "skeleton", "idle", 360, 960, 1.25f);
+        sheet.Glue("buildings;bones-crate-full", 620, 1060, 0.9f);
+    }
+
+    public static void Incubator(SceneObject sheet)
+    {
+        Room(sheet, "jungle");
+        sheet.Glue("eggs;striped_nest", 140, 850, 0.85f);
+        sheet.Glue("eggs;water_nest", 610, 850, 0.85f);
+        sheet.Glue("effects;rays", 375, 790, 1.6f).Add(new Spin { Period = 30 });
+        sheet.Glue("eggs;golden_cracked", 375, 850, 1.6f).Add(new Sway { Degrees = 5, Period = 1.4f });
+    }
+
+    public static void FriendsPark(SceneObject sheet)
+    {
+        sheet.Outdoors("cage;lawn4");
+        sheet.Glue("buildings;gate-palace", 375, 900, 1.1f);
+        sheet.Dino(eDinoID.Dino7, 3, 190, 1050, -0.95f, "happy");
+        sheet.Glue("buildings;gift4", 520, 1050);
+        sheet.Glue("buildings;gift1", 630, 1060, 0.75f);
+    }
+
+    public static void PhotoBooth(SceneObject sheet)
+    {
+        sheet.Glue("booth;bg_beach", 0, 220);
+        sheet.Dino(eDinoID.Dino1, 5, 400, 1010, 1.3f, "happy");
+        sheet.Center("booth;sticker_hearts", 190, 520).Add<Pulse>();
+        sheet.Glue("booth;over_frame", 0, 220);
+    }
+
+    public static void Wardrobe(SceneObject sheet)
+    {
+        Room(sheet, "stage");
+        var clothes = sheet.Dino(eDinoID.Dino2, 5, 360, 960, 1.35f).Object.Get<DinoFigure>()!._Decorations;
+        foreach (string piece in (string[])["hat_pirate", "glasses_monocle", "bow_tie"])
+            clothes.SetDecoration(Economy.Named<DinosaurDecorationSO>(piece));
+    }
+
+    public static void Letters(SceneObject sheet)
+    {
+        sheet.Outdoors();
+        var board = sheet.AddPicture("Board", "quiz;board").Sized(640, 290).At(375, -560).Object;
+        board.AddLabel("Letters", Words.Plain("Aa Bb Cc"), Styles.On(Hue.Blue, 96)).Fill(60);
+        sheet.Glue("cage;hut-working", 540, 1020, 1.3f);
+        sheet.Dino(eDinoID.Dino4, 2, 200, 1030, -1.1f);
+    }
+
+    /// <summary>One of the photographer's backgrounds, as high as the screen; feet stand at y 960.</summary>
+    static void Room(SceneObject sheet, string name)
+    {
+        sheet.Glue($"booth;bg_{name}", -181, 0, 1.483f);
+    }
+
+    static void Album(SceneObject sheet, string[] pictures)
+    {
+        sheet.Outdoors();
+        sheet.AddPicture("Page", "events;album_paper").Sized(720, 860).At(375, -660);
+        foreach (var (index, picture) in pictures.Index())
+        {
+            float x = 185 + index % 3 * 195, y = 415 + index / 3 * 245;
+            var slot = sheet.AddPicture("Slot", "events;album_slot").At(x, -y).Turned(index % 2 * 4 - 2).Object;
+            slot.AddIcon("Icon", picture, 124).At(0, 22);
+        }
+    }
+}

@@ -1,0 +1,65 @@
+namespace Kroxy.Content;
+
+/// <summary>The screens around the park that have not opened yet: each has a picture, its name, a kind word and a way back.</summary>
+public static class Screens
+{
+    static readonly (Place Place, Hue Ribbon, Action<SceneObject> Picture)[] All =
+    [
+        (Place.DigSiteSelector, Hue.Red, DigPictures.Map),
+        (Place.DigSite, Hue.Red, DigPictures.Pit),
+        (Place.SpecialDigSite, Hue.Purple, DigPictures.Dungeon),
+        (Place.Superminer, Hue.Red, DigPictures.Mine),
+        (Place.Superdrill, Hue.Blue, DigPictures.Drill),
+        (Place.Multidig, Hue.Red, DigPictures.Race),
+        (Place.MultidigLocal, Hue.Green, DigPictures.LonelyIsland),
+        (Place.Expeditions, Hue.Red, HousePictures.Expeditions),
+        (Place.Collectables, Hue.Purple, HousePictures.Collectables),
+        (Place.DinoBestiary, Hue.Green, HousePictures.Bestiary),
+        (Place.Reconstruction, Hue.Blue, HousePictures.Reconstruction),
+        (Place.Incubator, Hue.Red, HousePictures.Incubator),
+        (Place.SpectatorPark, Hue.Purple, HousePictures.FriendsPark),
+        (Place.PhotoBooth, Hue.Blue, HousePictures.PhotoBooth),
+        (Place.DinoLair, Hue.Purple, HousePictures.Wardrobe),
+        (Place.Fonts, Hue.Blue, HousePictures.Letters),
+        (Place.Arena, Hue.Red, GamePictures.Arena),
+        (Place.Multiplayer, Hue.Blue, GamePictures.OnlineArena),
+        (Place.Lottery, Hue.Red, GamePictures.Wheel),
+        (Place.Puzzle, Hue.Green, GamePictures.Puzzle),
+        (Place.MinigameCorrectLevel, Hue.Red, GamePictures.AgeQuiz),
+        (Place.MinigameCorrectDino, Hue.Green, GamePictures.SpeciesQuiz),
+        (Place.MinigameCorrectDinoShadow, Hue.Purple, GamePictures.ShadowQuiz),
+    ];
+
+    public static void Register()
+    {
+        foreach (var (place, ribbon, picture) in All) Scenes.Register(place.SceneName, scene => Build(scene, place, ribbon, picture));
+    }
+
+    public static Words TitleOf(Place place) => IdOf(place);
+
+    /// <summary>Lets a button lead to a screen.</summary>
+    public static Button LeadsTo(this Button button, Place place) =>
+        button.Calls(button.Object.Add(new ScreenDoor { _Destination = place, _CircleScreenPos = Shared.CircleScreenPos }).OnPressed);
+
+    static string IdOf(Place place) => $"ID_SCREEN_{place.ToString().ToUpperInvariant()}";
+
+    static void Build(Scene scene, Place place, Hue ribbon, Action<SceneObject> picture)
+    {
+        var screen = scene.AddCanvas($"Screen{place}", SortingLayers.HUD - 1);
+        screen.AddSheet("Paper", Palette.Drawer).Solid();
+        picture(screen.Add("Picture").At(Anchor.TopLeft, 0, 0));
+        screen.AddRibbon("Title", TitleOf(place), ribbon, width: 490).At(Anchor.Top, 0, -172);
+
+        var back = screen.AddBackButton(null).At(Anchor.TopLeft, 70, -168).LeadsTo(Place.Park);
+        screen.Add(new DeviceButtonBackHandler { _ButtonUI = back });
+        Notice(screen.Add("Notice").Sized(720, 230).At(Anchor.Bottom, 0, 130), $"{IdOf(place)}_SOON");
+    }
+
+    static void Notice(SceneObject notice, Words line)
+    {
+        notice.AddPanel("Card", "ui;card_wood").Fill();
+        notice.AddIcon("Icon", "icons;hammer", 100).At(Anchor.Left, 105, 2).Object.Add(new Sway { Degrees = 9, Period = 1.6f });
+        notice.AddLabel("Heading", "ID_SCREEN_OPENS_LATER", Styles.Heading with { Size = 32 }, TextAlign.Left).Box(172, 46, 490, 44);
+        notice.AddParagraph("Line", line, Styles.Prose with { Size = 25 }, TextAlign.Left).Box(172, 90, 495, 82);
+    }
+}
