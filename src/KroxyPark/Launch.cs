@@ -63,6 +63,7 @@ sealed class Launch(CommandLine wishes)
     {
         ConnectServices();
         SampleSaves.Seed(wishes.Profile);
+        WelcomePark.Offer();
         if (wishes.Scene is { } scene) Opening.Scene(scene);
         if (wishes.Dialog is { } dialog) Opening.Dialog(dialog);
         if (wishes is { Scene: null, Dialog: null }) Opening.Game();

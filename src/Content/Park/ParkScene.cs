@@ -40,6 +40,7 @@ public static class ParkScene
             _CoinsInBoothNo = Shared.BoothCoins,
             _GemsNo = Shared.Gems,
         }));
+        root.Add<MakersDeliveries>();
     }
 
     static KroxyCameraPark Eye(SceneObject eye)

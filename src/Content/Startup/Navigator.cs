@@ -15,6 +15,7 @@ public static class Navigator
                 _CircleTimeFadeInDigSite = 0.55f, _CircleTimeFadeOutDigSite = 0.6f,
                 _BlackDefaultTimeFadeIn = 0.18f, _BlackDefaultTimeFadeOut = 0.22f,
                 _DelayGotToDigSiteSelector = 1.3f, _BlackTimeParkToSelector = 0.45f,
+                _DelayCageConstructionCompleted = 1.1f,   // the builders' last flurry
                 _BlackTimeCageConstructionCompleted = 0.5f, _BlackTimeCageConstructionCompletedFadeOut = 0.6f,
                 _BlackTimeReconstructionCompleted = 1.4f,
                 _BlackTimeBackToGatePressed = 0.28f, _DelayBackToGateFadeOut = 0.05f, _BlackTimeBackToGateFadeOut = 0.25f,

@@ -185,6 +185,7 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
         new ParkJourneys(this).RegisterEvents();
         new DinoDeliveries(this).RegisterStaticEvents();
         new NewDinoLikes(this).RegisterStaticEvents();
+        new DinoOutings(this).RegisterStaticEvents();
         Sites.RegisterStaticEvents();
     }
 

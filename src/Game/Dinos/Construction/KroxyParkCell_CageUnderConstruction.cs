@@ -19,6 +19,7 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
     public ConstructionSign _Sign = null!;
     public SpeedUpLesson _Lesson = null!;
     public SceneObject _AchievementMarker = null!, _DinosNoRoot = null!;
+    public SceneObject _Crate = null!, _Tank = null!;
     public Text _DinosNo = null!;
     public AudioClip? _SfxSpeedUp;
 
@@ -43,6 +44,8 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
         }
         InitNumDinosInBox();
         UpdateAchievementMarker();
+        _Crate.SetActive(!species._LivesUnderwater);
+        _Tank.SetActive(species._LivesUnderwater);
         _Sign.Init(species);
         _Cage.SetBool("Initialized", true);
         UpdateSign();

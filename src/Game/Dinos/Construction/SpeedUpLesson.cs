@@ -13,11 +13,13 @@ public sealed class SpeedUpLesson : Component
     public SortingGroup _Spotlight = null!;
 
     KroxyParkCell_CageUnderConstruction? m_pSite;
+    bool m_bMentorSpeaks;
 
     public void Begin(KroxyParkCell_CageUnderConstruction site)
     {
         m_pSite = site;
         site.ParkManager.CameraMovementActive = false;
+        DialogMentor.EventMentorEndHiding.Listen(this, _ => m_bMentorSpeaks = false);
         StartRoutine(Teach(site));
     }
 
@@ -35,6 +37,10 @@ public sealed class SpeedUpLesson : Component
     IEnumerator<Wait> Teach(KroxyParkCell_CageUnderConstruction site)
     {
         yield return Wait.For(HoldInput(SecondsBeforeMentor));
+        m_bMentorSpeaks = true;
+        DialogManager.ShowMentor(_LIDTutorialFirstSpeedUp);
+        yield return Wait.Until(() => !m_bMentorSpeaks);
+
         site._Sign.ShowButton();
         yield return Wait.For(HoldInput(_DelayAfterBtnSpeedUpVisible));
         site.ParkManager.BlackVisible = true;

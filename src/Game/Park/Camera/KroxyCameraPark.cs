@@ -52,6 +52,9 @@ public sealed class KroxyCameraPark : Component
 
     public bool IsTransitioning => _MoverGroup.IsTransitioning;
 
+    /// <summary>Nothing keeps the player from moving the view.</summary>
+    public bool IsFree => m_pControls is { IsFree: true };
+
     /// <summary>A swipe's move is under way, so that the next swipe goes on from its goal.</summary>
     public bool SwipeActive { get; set; }
 
@@ -132,7 +135,7 @@ public sealed class KroxyCameraPark : Component
     /// <summary>Goes to a column, behind a fade if it is far; ignored while the player may not move the view.</summary>
     public void FastTravelTo(int column)
     {
-        if (m_pControls is { IsFree: true }) m_pFastTravel.To(column);
+        if (IsFree) m_pFastTravel.To(column);
     }
 
     public void EvDeviceButtonBackPressed(DialogManager dialogs) => FastTravelTo(0);

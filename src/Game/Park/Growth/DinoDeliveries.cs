@@ -9,6 +9,12 @@ sealed class DinoDeliveries(KroxyParkManager park)
         KroxyReconstructionPage.EventDinoCompleted.Listen(park, EvReconstructionDinoCompleted);
     }
 
+    void Deliver(DinosaurSO species, SaveFile.cZooDino dino, bool fromEgg)
+    {
+        var cell = AddNewDinoToCage(species, dino, fromEgg);
+        if (!park.IsParkEnabled) park.FocusCellOnParkEnabled = cell;
+    }
+
     KroxyParkCell AddNewDinoToCage(DinosaurSO species, SaveFile.cZooDino dino, bool fromEgg)
     {
         if (park.GetCage(species) is { } cage)
@@ -44,9 +50,9 @@ sealed class DinoDeliveries(KroxyParkManager park)
             record._UnderConstructionTime = UtilTime.SaveTime(TimeManager.Now.AddMinutes(species._MinutesToConstruct));
         record._AutoShow = true;
         var dino = egg.IsSpecial ? record.CreateSpecialDino(egg.DinoID) : record.CreateDino(egg.DinoID, 1);
-        park.FocusCellOnParkEnabled = AddNewDinoToCage(species, dino, fromEgg: true);
+        Deliver(species, dino, fromEgg: true);
     }
 
     void EvReconstructionDinoCompleted(bool first, DinosaurSO species, SaveFile.cZooDino dino) =>
-        park.FocusCellOnParkEnabled = AddNewDinoToCage(species, dino, fromEgg: false);
+        Deliver(species, dino, fromEgg: false);
 }

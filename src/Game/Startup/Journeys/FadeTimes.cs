@@ -10,6 +10,7 @@ public sealed class FadeTimes
     public float _CircleTimeFadeInDigSite = 1, _CircleTimeFadeOutDigSite = 1;
     public float _BlackDefaultTimeFadeIn = 0.1f, _BlackDefaultTimeFadeOut = 0.1f;
     public float _DelayGotToDigSiteSelector = 1.5f, _BlackTimeParkToSelector = 1;
+    public float _DelayCageConstructionCompleted;
     public float _BlackTimeCageConstructionCompleted = 1.5f, _BlackTimeCageConstructionCompletedFadeOut = 1.5f;
     public float _BlackTimeReconstructionCompleted = 2.5f;
     public float _BlackTimeBackToGatePressed = 1.5f, _DelayBackToGateFadeOut = 0.15f, _BlackTimeBackToGateFadeOut = 0.2f;

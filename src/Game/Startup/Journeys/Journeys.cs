@@ -19,7 +19,8 @@ public static class Journeys
     public static readonly Journey CageConstruction = new(Park, Park)
     {
         Name = nameof(CageConstruction),
-        Pace = t => new(In: t._BlackTimeCageConstructionCompleted, Out: t._BlackTimeCageConstructionCompletedFadeOut),
+        Pace = t => new(t._DelayCageConstructionCompleted, t._BlackTimeCageConstructionCompleted,
+            Out: t._BlackTimeCageConstructionCompletedFadeOut),
     };
 
     public static readonly Journey PuzzleStart = new(Puzzle, Puzzle) { Name = nameof(PuzzleStart) };

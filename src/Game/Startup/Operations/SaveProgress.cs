@@ -65,6 +65,9 @@ public static class SaveProgress
         }
     }
 
+    /// <summary>A game that has not begun is not played on: the next start makes a new one.</summary>
+    public static bool HasBegun(this SaveFile? save) => save is { _TutorialCompleted.Count: > 0 };
+
     /// <summary>False if the id was there already.</summary>
     internal static bool AddOnce(this List<string> ids, string id)
     {

@@ -76,7 +76,7 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
     /// </summary>
     public static bool InjectConsoleSaveFile(string save, string? dress)
     {
-        if (!HasBegun(Json.Read<SaveFile>(save))) return false;
+        if (!Json.Read<SaveFile>(save).HasBegun()) return false;
         LocalSave.WriteSave(save);
         if (!string.IsNullOrEmpty(dress)) LocalSave.WriteDress(dress);
         m_pConsoleSave = (save, GetDressData());
@@ -105,7 +105,7 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
     public void Load()
     {
         m_Save = (IsVisiting ? SpectatorSave.File : null) ?? LocalSave.Recover();
-        bool isNew = !HasBegun(m_Save);
+        bool isNew = !m_Save.HasBegun();
         if (isNew) InitSave();
         _Values.Restore(File);
         File.InitLoadedSave(_Gameplay);
@@ -134,8 +134,6 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
         LoadOwn();
         Object.Add<SaveOccasions>();
     }
-
-    static bool HasBegun(SaveFile? save) => save is { _TutorialCompleted.Count: > 0 };
 
     static T Missing<T>(string complaint)
     {
