@@ -29,6 +29,10 @@ public static class Entrances
 
         public ObjectInOutGroup Pops(SceneObject piece) => group.Drives(piece.Add(new ObjectInOutScale { _ScaleCurve = Pop }));
 
+        /// <summary>From nothing to a little too large, and back.</summary>
+        public ObjectInOutGroup Grows(SceneObject piece) =>
+            group.Drives(piece.Add(new ObjectInOutScale { _ScaleCurve = Curve.Overshoot }));
+
         /// <summary>Slides a piece to where it stands now, from so far away.</summary>
         public ObjectInOutGroup Slides(SceneObject piece, float x, float y) => group.Drives(piece.Add(new ObjectInOutTranslate
         {

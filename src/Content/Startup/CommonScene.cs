@@ -10,6 +10,8 @@ public static class CommonScene
     static void Build(Scene scene)
     {
         Sounds.BuildEffects(scene.Add(nameof(KroxySfxManagerPark)));
+        TopPanel.Build(scene);
+        FlyingCurrency.Build(scene);
         DialogStage.Build(scene);
         Navigator.Build(scene);
     }

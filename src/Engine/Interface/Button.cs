@@ -10,6 +10,9 @@ public sealed class Button : Component, IPointerDown, IPointerUp, IPointerClick,
 
     public readonly CallList _Pressed = new();
 
+    /// <summary>Called as the pointer goes down, for what should not wait for the release.</summary>
+    public readonly CallList _Down = new();
+
     /// <summary>Called by a click while the button is not interactable.</summary>
     public readonly CallList _Refused = new();
 
@@ -34,7 +37,12 @@ public sealed class Button : Component, IPointerDown, IPointerUp, IPointerClick,
         if (Interactable) _Pressed.Invoke();
     }
 
-    public void OnPointerDown(Pointer pointer) => Change(ref m_bHeld, true);
+    public void OnPointerDown(Pointer pointer)
+    {
+        Change(ref m_bHeld, true);
+        if (Interactable) _Down.Invoke();
+    }
+
     public void OnPointerUp(Pointer pointer) => Change(ref m_bHeld, false);
     public void OnPointerHover(bool inside) => Change(ref m_bHovered, inside);
     public void OnPointerClick(Pointer pointer) => (Interactable ? _Pressed : _Refused).Invoke();

@@ -88,6 +88,15 @@ public sealed class Text : Renderer
         Set(digits[..length]);
     }
 
+    /// <summary>Shows a number with its digits in threes, "12 480", without making a string.</summary>
+    public void SetGrouped(long number)
+    {
+        Span<char> digits = stackalloc char[32];
+        number.TryFormat(digits, out int length, "N0", System.Globalization.CultureInfo.InvariantCulture);
+        digits.Replace(',', ' ');
+        Set(digits[..length]);
+    }
+
     public override void Draw(DrawList list)
     {
         if (Length == 0 || !list.Shows(Layout.Bounds)) return;

@@ -3,6 +3,6 @@ namespace Kroxy.Arena;
 /// <summary>Runs battles against the computer.</summary>
 public sealed class ArenaManager : TSingleton<ArenaManager>
 {
-    public static QelEvent<ArenaManager> EventPlayerWon, EventPlayerLost;
+    public static QelEvent<ArenaManager> EventStartBattle, EventPlayerWon, EventPlayerLost;
     public static QelEvent EventReturnToParkPressed;
 }

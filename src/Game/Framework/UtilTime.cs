@@ -11,6 +11,9 @@ public static class UtilTime
     /// <summary>The game's now for an empty or unreadable text.</summary>
     public static DateTime LoadTime(string? text) => string.IsNullOrEmpty(text) ? TimeManager.Now : Parse(text, TimeManager.Now);
 
+    /// <summary>Whether a stored date is set and has been reached.</summary>
+    public static bool HasCome(string? date) => !string.IsNullOrEmpty(date) && LoadTime(date) <= TimeManager.Now;
+
     public static void SaveTimeToPrefs(string key, DateTime date) => Preferences.SetString(key, SaveTime(date));
 
     public static DateTime LoadTimeFromPrefs(string key, DateTime fallback) =>

@@ -4,7 +4,7 @@ namespace Kroxy.Progression;
 public sealed class AchievementSystem : Component
 {
     /// <summary>Tells the id of an achievement whose reward now waits.</summary>
-    public static QelEvent<AchievementSystem, int> EventAchievementUnlocked;
+    public static QelEvent<AchievementSystem, string> EventAchievementUnlocked;
 
     /// <summary>Whether one more species would bring a goal of the current group nearer.</summary>
     public static bool isUnderConstructionUsed() => SaveGame.singleton._Gameplay._Achivements._Achievements.Any(goal =>

@@ -12,8 +12,18 @@ public sealed class HerokuFriends : Component
         public bool _IsOnline = listed is { Cs: 1, Visible: true };
     }
 
+    public enum VisitParkState { Unknown, Started, Finished, Gift }
+
     public static QelEvent EventOnlineFriendsListUpdated;
     public static QelEvent<int> EventFriendLoggedIn, EventFriendSignedOut;
+    public static QelEvent<int, VisitParkState> EventFriendVisitedPark;
+    public static QelEvent<HerokuLeaderboards.HerokuScore> EventChallengeReceived;
+
+    /// <summary>Tells the id of a battle that the player has turned down.</summary>
+    public static QelEvent<string> EventBattleIgnored;
+
+    /// <summary>The friend with whom a battle is being arranged; 0 if there is none.</summary>
+    public static int m_nChallengedFriendId;
 
     static Dictionary<int, Friend> m_vFriendsDict = [];
 
@@ -21,6 +31,9 @@ public sealed class HerokuFriends : Component
 
     /// <summary>The presence service has accepted the player's login in this run.</summary>
     public static bool IsOnline { get; private set; }
+
+    /// <summary>The other side of the battle that is being arranged, and the player's own best battle value.</summary>
+    public (HerokuLeaderboards.HerokuScore Friend, float MaxPower)? Challenge { get; private set; }
 
     public static Friend? GetFriend(int id) => m_vFriendsDict.GetValueOrDefault(id);
     public static bool IsFriend(int id) => m_vFriendsDict.ContainsKey(id);
@@ -32,6 +45,9 @@ public sealed class HerokuFriends : Component
 
     public void AddFriend(int id) => EmitAbout(id, "addFriend");
     public void RemoveFriend(int id) => EmitAbout(id, "removeFriend");
+
+    public void ChallengeFriend(int id, HerokuLeaderboards.HerokuScore friend, float maxPower) =>
+        (m_nChallengedFriendId, Challenge) = (id, (friend, maxPower));
 
     protected override void OnCreated() => HerokuSocketClient.EventDataReceived += EvSocketDataReceived;
     protected override void OnDestroyed() => HerokuSocketClient.EventDataReceived -= EvSocketDataReceived;

@@ -15,7 +15,13 @@ sealed class CameraErrands(KroxyCameraPark camera)
         KroxyParkFader.EventFadeOutToParkFirstTimeStart.Listen(camera, _ => camera.StartRoutine(ZoomIn()));
         KroxyParkCell_Cage.EventButtonLairPressed.Listen(camera, (cage, _) => KroxyCameraPark.SetInitPos(cage.ParkPosition));
         new MergeWatch(camera).RegisterStaticEvents();
+        KroxyTopPanelCageBox.EventPressed.Listen(camera, marker => camera.FastTravelTo(marker.ParkPosition.X));
+        KroxyTopPanelEgg.EventPressed.Listen(camera, TravelToMarked);
+        KroxyTopPanelExpedition.EventPressed.Listen(camera, TravelToMarked);
+        KroxyTopPanelTraining.EventPressed.Listen(camera, TravelToMarked);
     }
+
+    void TravelToMarked(KroxyTopPanelColumnMarker marker) => camera.FastTravelTo(marker._ParkPositionX);
 
     void EvJourneyBegan(Journey journey)
     {

@@ -29,6 +29,7 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
     public static event Action<int, HerokuSave>? EventCloudDataChanged;
 
     public static QelEvent<bool> EventFacebookEnabled, EventCloudEnabled;
+    public static QelEvent<int> EventChallengeFriend;
 
     HerokuAccountGPGS m_coAccountGPGS = null!;
     HerokuAccountFacebook m_coAccountFB = null!;
@@ -148,6 +149,13 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
     {
         if (!CloudLoggedIn || saveData == "") return;
         Live?.m_coCloudSavePlatform.UploadSave(HerokuId, playerName, new(HerokuId, saveData, dressData, weight, playerGuid));
+    }
+
+    public static void ChallengeFriend(int id, HerokuLeaderboards.HerokuScore friend, float maxPower)
+    {
+        if (Live is not { } session) return;
+        EventChallengeFriend.FastInvoke(id);
+        session.m_coFriends.ChallengeFriend(id, friend, maxPower);
     }
 
     public static void StartSocket() => Live?.m_coSocket.Init();

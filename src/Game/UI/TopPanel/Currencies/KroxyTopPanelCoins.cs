@@ -14,7 +14,7 @@ public sealed class KroxyTopPanelCoins : KroxyTopPanelValue
 
     public void OnPressed() => EventPressed.FastInvoke();
 
-    protected override void Begin()
+    protected override void OnStarted()
     {
         ShowState();
         _CoinsNo.EventRealValueChanged.Listen(this, EvRealValueCoinsChanged);

@@ -13,7 +13,7 @@ public sealed class KroxyTopPanelGems : KroxyTopPanelValue
 
     public void OnPressed() => EventPressed.FastInvoke();
 
-    protected override void Begin()
+    protected override void OnStarted()
     {
         ShowState();
         _GemsNo.EventRealValueChanged.Listen(this, EvNumGemsChanged);

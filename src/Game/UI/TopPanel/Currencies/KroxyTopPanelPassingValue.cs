@@ -19,7 +19,7 @@ public abstract class KroxyTopPanelPassingValue(KroxyCollectedResource.EType kin
         KroxyCurrencyEmitter.EventResourcesEndMoving.Listen(this, EvResourcesEndMoving);
     }
 
-    protected override void Begin()
+    protected override void OnStarted()
     {
         _FadeInOut.SetStateOut();
         ShowIfActive();

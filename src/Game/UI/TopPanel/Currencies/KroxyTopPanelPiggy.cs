@@ -10,7 +10,7 @@ public sealed class KroxyTopPanelPiggy() : KroxyTopPanelPassingValue(KroxyCollec
 
     public override bool IsElementActive => _PiggyUnlocked.Value;
 
-    protected override void Begin()
+    protected override void OnStarted()
     {
         ShowBadge(pop: false);
         _PiggyNo.EventRealValueChanged.Listen(this, EvNumGemDustChanged);

@@ -6,15 +6,12 @@ public abstract class KroxyTopPanelValue : KroxyTopPanelElement
     public Transform _ValueIcon = null!;
     public Vector3Variable _IconScreenPosition = null!;
 
-    // A frame later everything stands in its place; unlike a routine, the call also comes if the panel is hidden by then.
-    protected override void OnStarted() => CallAfter(0, () =>
+    // At creation, because currency also flies to a panel that has never been shown.
+    protected override void OnCreated()
     {
+        base.OnCreated();
         _IconScreenPosition.Value = _ValueIcon.Position;
-        Begin();
-    });
-
-    /// <summary>Shows the present state and starts to follow it.</summary>
-    protected virtual void Begin() { }
+    }
 
     /// <summary>Shows the badge of a full counter, or takes it away.</summary>
     protected static void ShowMaxBadge(SceneObject badge, ObjectInOutGroup entrance, bool full, bool pop)

@@ -44,7 +44,7 @@ public sealed class KroxyTopPanelXp : KroxyTopPanelValue
     }
 
     protected override void OnDestroyed() => EventPressed -= EvFirstTimePressed;
-    protected override void Begin() => UpdateAchievementMarker();
+    protected override void OnStarted() => UpdateAchievementMarker();
 
     void UpdateAchievementMarker()
     {

@@ -1,0 +1,147 @@
+namespace Kroxy.Content;
+
+using EType = KroxyCollectedResource.EType;
+
+/// <summary>The plates of the six currencies, each with its icon and its counting number.</summary>
+static class CurrencyPanels
+{
+    const float RowTop = 22, Height = 70;
+
+    static readonly Curve Nudge = Curve.Through((0, 1), (0.4f, 1.1f), (1, 1));
+    static readonly Curve Catch = Curve.Through((0, 1.12f), (0.25f, 1.3f), (0.7f, 0.95f), (1, 1));
+
+    public static void AddRow(SceneObject row, KroxyTopPanelPark panel)
+    {
+        panel._XP = Xp(row.Add("XP").Box(12, RowTop, 142, Height), panel);
+        panel._Coins = Coins(row.Add("Coins").Box(156, RowTop, 208, Height), panel);
+        panel._Gems = Gems(row.Add("Gems").Box(368, RowTop, 150, Height), panel);
+        panel._Likes = Likes(row.Add("Likes").Box(522, RowTop, 154, Height), panel);
+
+        // What a dialog asks to be paid with stays in view.
+        panel._Coins.Object.Sorting = panel._Gems.Object.Sorting = new(SortingLayers.HUDAboveDialogs);
+    }
+
+    /// <summary>The two that only drop in while their currency flies.</summary>
+    public static void AddPassing(SceneObject side, KroxyTopPanelPark panel)
+    {
+        var piggy = new KroxyTopPanelPiggy { _PiggyUnlocked = Shared.PiggyUnlocked, _PiggyNo = Shared.Piggy };
+        var look = Passing(side.Add("Piggy").Box(156, -8, 208, Height), panel, piggy, EType.PIGGY);
+        piggy._ScaleInOutMaxValue = MaxBadge(look);
+        piggy._MaxValue = piggy._ScaleInOutMaxValue.Object;
+        panel._Piggy = piggy;
+
+        var candy = new KroxyTopPanelChristmas { _SpecialEventWinterEnabled = Shared.Christmas };
+        Passing(side.Add("Candy").Box(368, -8, 150, Height), panel, candy, EType.XMAS);
+        panel._XMass = candy;
+    }
+
+    static KroxyTopPanelCoins Coins(SceneObject root, KroxyTopPanel panel)
+    {
+        var coins = root.AddElement(panel, new KroxyTopPanelCoins { _CoinsNo = Shared.Coins });
+        var counter = new KroxyValueCounter_Coins
+        {
+            _SfxCounter = Sounds.Source(root, "Counting", "sfx/ui/count_loop"),
+            _SfxCounterEnd = Sounds.Source(root, "Counted", "sfx/ui/count_end"),
+        };
+        (counter._SfxCounter.Loop, counter._SfxCounter.Volume) = (true, 0.5f);
+        var face = Plate(root, coins, counter, EType.COIN, coins.OnPressed);
+        counter._ProgressBar = BankBar(face);
+        coins._CoinsAddIconInOut = AddHint(face);
+        coins._ScaleInOutMaxCoins = MaxBadge(face);
+        coins._MaxValue = coins._ScaleInOutMaxCoins.Object;
+        return coins;
+    }
+
+    static KroxyTopPanelGems Gems(SceneObject root, KroxyTopPanel panel)
+    {
+        var gems = root.AddElement(panel, new KroxyTopPanelGems { _GemsNo = Shared.Gems });
+        gems._GemsAddIconInOut = AddHint(Plate(root, gems, new(), EType.GEM, gems.OnPressed));
+        return gems;
+    }
+
+    static KroxyTopPanelLikes Likes(SceneObject root, KroxyTopPanel panel)
+    {
+        var likes = root.AddElement(panel, new KroxyTopPanelLikes { _MentorDialog = "ID_MENTOR_LIKES" });
+        Plate(root, likes, new(), EType.LIKE, likes.OnPressed);
+        return likes;
+    }
+
+    static KroxyTopPanelXp Xp(SceneObject root, KroxyTopPanel panel)
+    {
+        var xp = root.AddElement(panel, new KroxyTopPanelXp());
+        var counter = new KroxyValueCounter_Ring();
+        var face = Plate(root, xp, counter, EType.XP, xp.OnPressed);
+        var star = xp._ValueIcon.Object.Sized(56);
+        var ring = face.AddProgressRing("Ring", Hue.Green, out counter._Ring).At(Anchor.Left, 34, -1).Scaled(0.84f);
+        ring.SiblingIndex = star.SiblingIndex;
+        counter._Value.Fill(74, 10, 20, 12);
+
+        xp._AchievementMarkerTemplate = new("AchievementMarker", marker =>
+            marker.At(Anchor.Left, 66, 30).Scaled(0.72f).AddPicture("Alert", "ui;badge_alert").Object.Add(Markers.Throb()));
+        xp._AnimClipUnlock = new Clip("Unlock")
+            .Scale(root, (0, 0), (0.3f, 1.35f), (0.5f, 0.92f), (0.7f, 1))
+            .Turn(star, (0, 360), (0.7f, 0)).Eased(Curve.EaseOut)
+            .At(0.05f, () => KroxySfxManager.PlayOnceSfx("sfx/ui/unlock"))
+            .At(0.7f, xp.OnAnimationCompleted);
+        xp._AnimClipShake = new Clip("Shake", 1.2f).Looping()
+            .Turn(root, (0, 0), (0.08f, 6), (0.2f, -6), (0.32f, 4), (0.44f, -3), (0.54f, 0))
+            .Scale(root, (0, 1), (0.2f, 1.08f), (0.54f, 1));
+        return xp;
+    }
+
+    static SceneObject Passing(SceneObject root, KroxyTopPanel panel, KroxyTopPanelPassingValue value, EType kind)
+    {
+        root.AddElement(panel, value);
+        var look = root.Add("Look").Fill();
+        value._FadeInOut = look.AddInOut().Fades(Curve.Linear).StartsOut();
+        return Plate(look, value, new(), kind, pressed: null, counterHome: root);
+    }
+
+    /// <summary>Gives out the face, which swells under the pointer with all that is put on it.</summary>
+    static SceneObject Plate(SceneObject parent, KroxyTopPanelValue panel, KroxyValueCounter_TextValue counter, EType kind,
+        Action? pressed, SceneObject? counterHome = null)
+    {
+        var currency = FlyingCurrency.Of(kind);
+        var face = parent.AddIcon("Face", sprite: null, 0).Fill();
+        face.Object.AddPicture("Plate", "ui;plate").Fill(18, 0, 0, 0);
+        var icon = face.Object.AddIcon("Icon", currency.Icon, 70).At(Anchor.Left, 34, 0).Object;
+        icon.Add(new IconCatch { _Type = kind, _Bounce = Bounce(icon, Catch, 0.22f) });
+        (panel._ValueIcon, panel._IconScreenPosition) = (icon.Transform, currency.Target);
+
+        counter._Value = face.Object.AddLabel("Value", Words.None, Styles.Outlined).Fill(66, 10, 22, 12);
+        counter._AnimCounter = Bounce(counter._Value.Object, Nudge, 0.16f);
+        (counter._Currency, counter._ResourceType, counter._MaxCounterTime) = (currency.Variable, kind, 0.5f);
+        counter._MinCounterSpeed = 20;
+        (counterHome ?? parent).Add(counter);
+
+        if (pressed is not null)
+            parent.Add<HitArea>().Object.Add(new Button { Face = face }).Calls(KroxySfxManager.PlayButtonActivePressed).Calls(pressed);
+        return face.Object;
+    }
+
+    static ObjectInOutGroup Bounce(SceneObject piece, Curve scale, float seconds) =>
+        piece.Add(new ObjectInOutGroup { _TimeInOut = seconds }).Drives(piece.Add(new ObjectInOutScaleValue { _ScaleCurveValue = scale }));
+
+    static Transform BankBar(SceneObject face)
+    {
+        var track = face.AddSheet("Bank", Palette.Night.WithAlpha(0.55f)).Object.Fill(68, 52, 30, 14);
+        track.Transform.Scale = new(-1, 1);   // the counter fills it from the right
+        var bar = track.AddSheet("Fill", Palette.Gold).Transform;
+        (bar.AnchorMin, bar.AnchorMax, bar.SizeDelta) = (Anchor.Left, Anchor.Right, new(0, 4));
+        return bar;
+    }
+
+    static ObjectInOutGroup AddHint(SceneObject face)
+    {
+        var hint = face.Add("Hint").At(Anchor.Right, -18, 0);
+        hint.AddPicture("Plus", "ui;badge_plus").Object.Add(Markers.Throb());
+        return hint.AddInOut().Grows(hint).StartsOut();
+    }
+
+    static ObjectInOutGroup MaxBadge(SceneObject face)
+    {
+        var badge = face.AddPicture("Max", "ui;badge").At(Anchor.BottomRight, -44, 4).Wide(104).Scaled(0.72f).Turned(6).Object;
+        badge.AddLabel("Label", "ID_HUD_MAX", Styles.On(Hue.Red, 28)).Fill(16, 10, 16, 14);
+        return badge.AddInOut().Pops(badge).StartsOut();
+    }
+}

@@ -1,0 +1,76 @@
+namespace Kroxy.Content;
+
+using EType = KroxyCollectedResource.EType;
+
+/// <summary>How each currency looks and sounds on its way to the top panel.</summary>
+public static class FlyingCurrency
+{
+    const float PictureSize = 128, SpriteSize = 62;
+
+    /// <summary>One currency, and the point on the screen at which it is counted.</summary>
+    internal sealed record Kind(EType Type, CurrencyVariable Variable, Sprite Icon, string Landing, int Crowd, int CrowdAt)
+    {
+        public Vector3Variable Target { get; } = new() { AssetName = $"{Type}IconPoint" };
+    }
+
+    /// <summary>Hangs in the burst for a moment, then gathers speed.</summary>
+    static readonly Curve Fly = new(new(0, 0), new(0.3f, 0), new(1, 1, 3, 3));
+
+    /// <summary>Springs out, and stays wide so long that the way bends.</summary>
+    static readonly Curve Spread = new(new(0, 0, 9, 9), new(0.3f, 1), new(0.6f, 0.95f, -0.5f, -0.5f), new(1, 0, -4, -4));
+
+    static readonly Kind[] Kinds =
+    [
+        new(EType.COIN, Shared.Coins, "icons;coin", "coin_land_1", Crowd: 24, CrowdAt: 400),
+        new(EType.GEM, Shared.Gems, "icons;gem", "gem_land", Crowd: 16, CrowdAt: 40),
+        new(EType.LIKE, Shared.Likes, "icons;heart", "like_land", Crowd: 18, CrowdAt: 50),
+        new(EType.PIGGY, Shared.Piggy, "icons;piggy_1", "coin_land_2", Crowd: 8, CrowdAt: 20),
+        new(EType.XP, Shared.XP, "icons;xp", "xp", Crowd: 6, CrowdAt: 6),
+        new(EType.XMAS, Shared.Candy, "icons;candy", "coin_land_3", Crowd: 12, CrowdAt: 30),
+    ];
+
+    internal static Kind Of(EType type) => Kinds[(int)type];
+
+    /// <summary>It lives beside the top panel, so that a flight goes on through a change of screens.</summary>
+    public static void Build(Scene scene) => scene.AddCanvas(nameof(KroxyCurrencyEmitter)).Add(new KroxyCurrencyEmitter
+    {
+        _DrawModeFrontUI = new(SortingLayers.CurrencyInFront),
+        _DrawModeBackUI = new(SortingLayers.CurrencyBehindDialogs),
+        _CurrencyData = [.. Kinds.Select(Data)],
+    });
+
+    static KroxyCurrencyEmitter.CurrencyData Data(Kind kind) => new()
+    {
+        _ResourceType = kind.Type,
+        _ScreenPosition = kind.Target,
+        _Template = new($"Flying{kind.Type}", root => BuildSprite(root, kind)),
+        _MaxNumInstances = new MaxInstancesValueMaxSO
+        {
+            _MaxInstances = kind.Crowd, _MaxInstancesValue = kind.CrowdAt, _MaxInstancesCurve = new(new(0, 0.3f, 1.5f, 1.5f), new(1, 1)),
+        },
+    };
+
+    static void BuildSprite(SceneObject root, Kind kind)
+    {
+        var picture = root.Add("Picture");
+        root.Add(new KroxyCollectedResource
+        {
+            _Sprite = picture.Add(new SpriteRenderer { Sprite = kind.Icon, Centered = true, PixelsPerUnit = PictureSize / SpriteSize }),
+            _Tumble = kind.Type == EType.COIN ? Flip(Swell(root), picture) : Rock(Swell(root), picture),
+            _ResourceSettings = new()
+            {
+                _Type = kind.Type, _ResourceNo = kind.Variable, _SfxAnimCollectedCompleted = $"sfx/currency/{kind.Landing}",
+                _Duration = 0.75f, _SpreadPower = 170, _SpreadCurve = Spread, _FlyCurve = Fly,
+                _FallTime = 0.8f, _MaxValVelocity = new(420, 240), _MaxValAngle = 70, _Gravity = 2400,
+                _MaxValueFade = Curve.Through((0.5f, 1), (1, 0)),
+            },
+        });
+    }
+
+    static Clip Swell(SceneObject root) => new Clip("Tumble").Scale(root, (0, 0.3f), (0.14f, 1.2f), (0.3f, 1), (0.7f, 1.05f), (1, 0.8f));
+
+    static Clip Flip(Clip clip, SceneObject coin) =>
+        clip.Stretch(coin, (0.2f, 1, 1), (0.38f, 0.2f, 1), (0.56f, 1, 1), (0.74f, 0.2f, 1), (0.92f, 1, 1));
+
+    static Clip Rock(Clip clip, SceneObject picture) => clip.Turn(picture, (0, -25), (0.3f, 14), (0.65f, -12), (1, 0));
+}

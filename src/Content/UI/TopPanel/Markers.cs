@@ -1,0 +1,97 @@
+namespace Kroxy.Content;
+
+/// <summary>The rosettes that call the player to something, and the badges of the power-ups.</summary>
+static class Markers
+{
+    const float Pitch = 102, PowerUpPitch = 128, RosetteScale = 0.88f;
+
+    public static void AddColumn(SceneObject side, KroxyTopPanel panel)
+    {
+        var column = Column(side, "Markers", Anchor.TopRight);
+        AddCageBox(column, panel);
+
+        var egg = new KroxyTopPanelEgg { _TutorialIncubator = Shared.Tutorials[KroxyTutorialSO.eTutorialID.FirstEgg] };
+        egg._Fader = Marker(column, "MarkerEgg", panel, egg, Hue.Coral, "icons;egg", out egg._Marker);
+
+        var trip = new KroxyTopPanelExpedition { _ExpeditionUnlocked = Shared.ExpeditionUnlocked };
+        trip._Fader = Marker(column, "MarkerExpedition", panel, trip, Hue.Blue, "icons;helicopter", out _);
+
+        var training = new KroxyTopPanelTraining { _TrainingData = Economy.One<TrainingCampManagerSharedData>() };
+        training._Fader = Marker(column, "MarkerTraining", panel, training, Hue.Teal, "icons;power", out _);
+
+        var parkEvent = new KroxyTopPanelEvent();
+        parkEvent._Fader = Marker(column, "MarkerEvent", panel, parkEvent, Hue.Yellow, "icons;calendar", out parkEvent._Marker);
+
+        var gift = new KroxyTopPanelGift();
+        gift._InOut = Marker(column, "MarkerGift", panel, gift, Hue.Purple, "icons;gift", out gift._Marker);
+    }
+
+    public static void AddPowerUps(SceneObject side, KroxyTopPanelPark panel)
+    {
+        var column = Column(side, "PowerUps", Anchor.TopLeft);
+        var income = Economy.Named<PowerUpSO>(nameof(PowerUpSO.eType.Income));
+        var digging = Economy.Named<PowerUpSO>(nameof(PowerUpSO.eType.DigCost));
+        panel._PowerUpIncome = PowerUp(column, panel, income, Hue.Yellow, "icons;coins", $"×{income._Value}");
+        panel._PowerUpDigDiscount = PowerUp(column, panel, digging, Hue.Green, "icons;pickaxe", $"-{(1 - digging._Value) * 100:0}%");
+    }
+
+    /// <summary>The beat of whatever asks for a tap.</summary>
+    public static Pulse Throb() => new() { Period = 1.1f, Amount = 0.08f, UnscaledTime = true };
+
+    static SceneObject Column(SceneObject side, string name, Vector2 corner) =>
+        side.Add(name).Sized(104, 0).Pin(corner).Add(new Layout { Align = Anchor.Top }).Object;
+
+    static void AddCageBox(SceneObject column, KroxyTopPanel panel)
+    {
+        var slot = column.Add("MarkerCageBox").Sized(Pitch);
+        var box = slot.AddElement(panel, new KroxyTopPanelCageBox());
+        var look = slot.Add("Look");
+        box._Marker = Rosette(look, box, Hue.Green, "cage;crate");
+        var entrance = new Clip("Enter").Scale(look, (0, 0), (0.3f, 1)).Eased(Curve.Overshoot);
+        slot.Add(new ClipPlayer { PlayOnShow = true, UnscaledTime = true }).Add(entrance);
+    }
+
+    static ObjectInOutGroup Marker(
+        SceneObject column, string name, KroxyTopPanel panel, KroxyTopPanelButton marker, Hue hue, Sprite icon, out SceneObject alert)
+    {
+        var entrance = Slot(column.Add(name).Sized(Pitch), panel, marker);
+        alert = Rosette(entrance.Object, marker, hue, icon);
+        return entrance;
+    }
+
+    /// <summary>A place in a column that opens as its look grows, so that the ones below slide along.</summary>
+    static ObjectInOutGroup Slot(SceneObject slot, KroxyTopPanel panel, KroxyTopPanelButton element)
+    {
+        slot.AddElement(panel, element);
+        var look = slot.Add("Look");
+        var room = look.Add(new ObjectInOutScaleUILayoutElement { _LayoutElement = slot.Transform, _ScaleCurve = Curve.EaseOut });
+        return look.AddInOut(0.3f).Grows(look).Drives(room).StartsOut();
+    }
+
+    /// <summary>Gives out the rosette's exclamation mark.</summary>
+    static SceneObject Rosette(SceneObject look, KroxyTopPanelButton marker, Hue hue, Sprite icon)
+    {
+        var button = look.AddRosette("Button", hue, icon).Scaled(RosetteScale);
+        button.Triggers(marker);
+        button.Icon.Object.Add(new Sway { Degrees = 5, Period = 2.2f, UnscaledTime = true });
+        return button.Inside.AddAlert().At(Anchor.TopRight, -26, -24).Scaled(0.85f).Add(Throb()).Object;
+    }
+
+    static KroxyTopPanelPowerUp PowerUp(SceneObject column, KroxyTopPanel panel, PowerUpSO powerUp, Hue hue, Sprite icon, string gain)
+    {
+        var badge = new KroxyTopPanelPowerUp { _PowerUpData = powerUp };
+        badge._FadeInOut = Slot(column.Add($"PowerUp{powerUp._Type}").Sized(PowerUpPitch), panel, badge);
+        var look = badge._FadeInOut.Object;
+
+        var button = look.AddPictureButton("Button", "ui;ring").At(8, 12).Scaled(0.9f);
+        button.Triggers(badge);
+        badge._TimeRing = button.Inside.AddPicture("TimeLeft", Palette.Picture("ring", hue));
+        (badge._TimeRing.FillMethod, badge._TimeRing.FillCenter) = (FillMethod.Radial, new(0.5f, 58f / 112));
+        button.Inside.AddIcon("Icon", icon, 62).At(0, 3);
+        button.Inside.AddLabel("Gain", Words.Plain(gain), Styles.Caption with { Size = 26 }).At(28, 32).Sized(80, 34).Turned(-10);
+
+        var plate = look.AddPicture("Plate", "ui;plate").At(8, -38).Wide(172).Scaled(0.66f).Object;
+        badge._Timer = plate.AddLabel("Timer", Words.None, Styles.Outlined).Fill(20, 10, 20, 12);
+        return badge;
+    }
+}
