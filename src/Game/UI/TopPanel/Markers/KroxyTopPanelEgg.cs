@@ -1,0 +1,35 @@
+namespace Kroxy.UI;
+
+/// <summary>Calls the player to the incubator: an egg is ready, or eggs wait while it stands empty.</summary>
+public sealed class KroxyTopPanelEgg() : KroxyTopPanelColumnMarker(column: -2)
+{
+    public static QelEvent<KroxyTopPanelEgg> EventPressed;
+
+    /// <summary>The exclamation mark.</summary>
+    public SceneObject _Marker = null!;
+
+    public KroxyTutorialSO _TutorialIncubator = null!;
+
+    protected override bool ShouldVisit =>
+        KroxyEggsManager.IsEggReady || (KroxyEggsManager.NumEggsIncubating == 0 && KroxyEggsManager.NumWaitingEggs > 0);
+
+    protected override bool IsKnown => _TutorialIncubator.IsCompleted;
+
+    public override void OnPointerDown() => EventPressed.FastInvoke(this);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        KroxyEggsManager.EventIncubatorEggReadyToCollect.Listen(this, UpdateShouldVisitIncubator);
+        KroxyEggsManager.EventIncubatorEggCollected.Listen(this, UpdateShouldVisitIncubator);
+        KroxyEggsManager.EventIncubatorEggStartIncubating.Listen(this, UpdateShouldVisitIncubator);
+        KroxyEggsManager.EventCageEggCollected.Listen(this, UpdateShouldVisitIncubator);
+        KroxyEggsManager.EventDigSiteEggCollected.Listen(this, UpdateShouldVisitIncubator);
+    }
+
+    void UpdateShouldVisitIncubator(KroxyEggsManager eggs, SaveFile.cIncubatorEgg egg)
+    {
+        Offer(ShouldVisit);
+        _Marker.SetActive(IsActive && IsKnown);
+    }
+}

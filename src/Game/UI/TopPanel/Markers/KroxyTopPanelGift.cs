@@ -1,0 +1,32 @@
+namespace Kroxy.UI;
+
+/// <summary>Shows while gifts of friends lie in the park, with an exclamation mark for a new sender.</summary>
+public sealed class KroxyTopPanelGift : KroxyTopPanelButton
+{
+    public static QelEvent EventPressed;
+
+    public ObjectInOutGroup _InOut = null!;
+    public SceneObject _Marker = null!;
+
+    public override void OnPointerDown() => EventPressed.FastInvoke();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        KroxyParkGiftsManager.EventLoadGiftsSuccess.Listen(this, EvGiftsLoaded);
+        KroxyParkGiftsManager.EventGiftCollected.Listen(this, EvGiftCollected);
+        DialogParkGiftInfo.EventButtonClosePresse.Listen(this, () => _Marker.SetActive(false));
+    }
+
+    void EvGiftsLoaded(KroxyParkGiftsManager gifts)
+    {
+        if (gifts.NumGifts == 0) return;
+        _Marker.SetActive(gifts.HasNewGift);
+        _InOut.StartTransitionIn();
+    }
+
+    void EvGiftCollected(KroxyParkGiftsManager gifts)
+    {
+        if (gifts.NumGifts == 0) _InOut.StartTransitionOut();
+    }
+}
