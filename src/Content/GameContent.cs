@@ -22,6 +22,7 @@ public static class GameContent
         SkeletalBench.Register();
         Gallery.Register();
         Ledger.Register();
+        TopPanelBench.Register();
         SocketBench.Register();
     }
 }

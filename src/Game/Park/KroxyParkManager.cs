@@ -19,6 +19,9 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     /// <summary>The park was hidden for a screen that lies over it, or shown again.</summary>
     public static QelEvent<KroxyParkManager> EventParkDisabled, EventParkEnabled;
 
+    /// <summary>The park wants the whole screen for itself, or no longer does.</summary>
+    public static QelEvent<KroxyParkManager> EventHideUI, EventShowUI;
+
     /// <summary>The flag is false for the cells that are placed at start-up.</summary>
     public static QelEvent<KroxyParkManager, KroxyParkCell, bool> EventCellAdded;
 

@@ -15,7 +15,7 @@ public sealed class KroxyTopPanelPiggy() : KroxyTopPanelPassingValue(KroxyCollec
         ShowBadge(pop: false);
         _PiggyNo.EventRealValueChanged.Listen(this, EvNumGemDustChanged);
         _PiggyNo.EventReset.Listen(this, () => ShowBadge(pop: false));
-        base.Begin();
+        base.OnStarted();
         if (!IsElementActive) _PiggyUnlocked.EventValueChanged.Listen(this, SetVisible);
     }
 

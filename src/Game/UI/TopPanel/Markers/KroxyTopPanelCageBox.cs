@@ -39,7 +39,7 @@ public sealed class KroxyTopPanelCageBox : KroxyTopPanelButtonPark
         base.OnCreated();
         KroxyParkManager.EventInitCompleted.Listen(this, EvKroxyParkManagerInitCompleted);
         KroxyParkManager.EventCameraTransitionToCellBegin.Listen(this, EvCameraStartMoving);
-        KroxyParkManager.EventCageUnderconstructionCompleted.Listen(this, (_, cage) => EvCageBuilt(cage));
+        KroxyParkManager.EventCageUnderconstructionCompleted.Listen(this, EvCageBuilt);
         KroxyParkCell_CageUnderConstruction.EventWaitingConstructionToComplete.Listen(this, EvConstructionWaits);
         KroxyParkCell_Cage.EventShowedBoxFirstTime.Listen(this, cage => Forget(cage, m_vNotVisited));
         KroxyParkCell_Cage.EventDinoBoxPressed.Listen(this, cage => Forget(cage, m_vWithBox));
