@@ -7,10 +7,3 @@ public sealed class TrainingCampManager : Component
 
     public TrainingCampManagerSharedData SharedData { get; } = new();
 }
-
-/// <summary>Who is in training.</summary>
-public sealed class TrainingCampManagerSharedData
-{
-    public DinosaurSO? TrainingDinoData { get; set; }
-    public SaveFile.cZooDino? TrainingDinoSaveData { get; set; }
-}

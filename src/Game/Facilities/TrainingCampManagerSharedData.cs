@@ -13,6 +13,9 @@ public sealed class TrainingCampManagerSharedData : Asset
     /// <summary>The seconds that one speed-up saves.</summary>
     public int _SpeedUpTimeGems, _SpeedUpTimeAds;
 
+    public DinosaurSO? TrainingDinoData { get; set; }
+    public SaveFile.cZooDino? TrainingDinoSaveData { get; set; }
+
     public bool IsTrainingCompleted =>
         SaveGame.File._Cages.Values.SelectMany(cage => cage._Dinos).Any(dino => UtilTime.HasCome(dino._TrainingCompletedDate));
 }

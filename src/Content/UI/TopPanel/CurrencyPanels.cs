@@ -124,7 +124,7 @@ static class CurrencyPanels
 
     static Transform BankBar(SceneObject face)
     {
-        var track = face.AddSheet("Bank", Palette.Night.WithAlpha(0.55f)).Object.Fill(68, 52, 30, 14);
+        var track = face.AddSheet("Bank", Palette.Night.WithAlpha(0.55f)).Object.Fill(72, 50, 32, 16);
         track.Transform.Scale = new(-1, 1);   // the counter fills it from the right
         var bar = track.AddSheet("Fill", Palette.Gold).Transform;
         (bar.AnchorMin, bar.AnchorMax, bar.SizeDelta) = (Anchor.Left, Anchor.Right, new(0, 4));

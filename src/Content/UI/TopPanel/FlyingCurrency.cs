@@ -5,11 +5,15 @@ using EType = KroxyCollectedResource.EType;
 /// <summary>How each currency looks and sounds on its way to the top panel.</summary>
 public static class FlyingCurrency
 {
-    const float PictureSize = 128, SpriteSize = 62;
+    /// <summary>The icons fly at half the size they were drawn.</summary>
+    const float PixelsPerUnit = 2;
 
     /// <summary>One currency, and the point on the screen at which it is counted.</summary>
     internal sealed record Kind(EType Type, CurrencyVariable Variable, Sprite Icon, string Landing, int Crowd, int CrowdAt)
     {
+        /// <summary>What flies to the icon.</summary>
+        public Sprite Flier { get; init; } = Icon;
+
         public Vector3Variable Target { get; } = new() { AssetName = $"{Type}IconPoint" };
     }
 
@@ -24,7 +28,7 @@ public static class FlyingCurrency
         new(EType.COIN, Shared.Coins, "icons;coin", "coin_land_1", Crowd: 24, CrowdAt: 400),
         new(EType.GEM, Shared.Gems, "icons;gem", "gem_land", Crowd: 16, CrowdAt: 40),
         new(EType.LIKE, Shared.Likes, "icons;heart", "like_land", Crowd: 18, CrowdAt: 50),
-        new(EType.PIGGY, Shared.Piggy, "icons;piggy_1", "coin_land_2", Crowd: 8, CrowdAt: 20),
+        new(EType.PIGGY, Shared.Piggy, "icons;piggy_1", "coin_land_2", Crowd: 8, CrowdAt: 20) { Flier = "icons;gem" },
         new(EType.XP, Shared.XP, "icons;xp", "xp", Crowd: 6, CrowdAt: 6),
         new(EType.XMAS, Shared.Candy, "icons;candy", "coin_land_3", Crowd: 12, CrowdAt: 30),
     ];
@@ -55,7 +59,7 @@ public static class FlyingCurrency
         var picture = root.Add("Picture");
         root.Add(new KroxyCollectedResource
         {
-            _Sprite = picture.Add(new SpriteRenderer { Sprite = kind.Icon, Centered = true, PixelsPerUnit = PictureSize / SpriteSize }),
+            _Sprite = picture.Add(new SpriteRenderer { Sprite = kind.Flier, Centered = true, PixelsPerUnit = PixelsPerUnit }),
             _Tumble = kind.Type == EType.COIN ? Flip(Swell(root), picture) : Rock(Swell(root), picture),
             _ResourceSettings = new()
             {

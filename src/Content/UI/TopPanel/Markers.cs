@@ -31,7 +31,7 @@ static class Markers
         var column = Column(side, "PowerUps", Anchor.TopLeft);
         var income = Economy.Named<PowerUpSO>(nameof(PowerUpSO.eType.Income));
         var digging = Economy.Named<PowerUpSO>(nameof(PowerUpSO.eType.DigCost));
-        panel._PowerUpIncome = PowerUp(column, panel, income, Hue.Yellow, "icons;coins", $"×{income._Value}");
+        panel._PowerUpIncome = PowerUp(column, panel, income, Hue.Purple, "icons;coins", $"×{income._Value}");
         panel._PowerUpDigDiscount = PowerUp(column, panel, digging, Hue.Green, "icons;pickaxe", $"-{(1 - digging._Value) * 100:0}%");
     }
 

@@ -27,8 +27,10 @@ public static class TopPanelBench
         Key("Battle", Hue.Blue, Challenge);
 
         void Key(string name, Hue hue, Action pressed) =>
-            keys.Add($"Key{name}").Sized(182, 78).AddButton("Button", hue, Words.Plain(name), pressed).Scaled(0.68f);
+            keys.Add($"Key{name}").Sized(182, 78).AddButton("Button", hue, Words.Plain(name), EnterPark).Calls(pressed).Scaled(0.68f);
     }
+
+    static void EnterPark() => Scenes.Active = Scenes.Get(KroxyParkManager.SceneName)!;
 
     static void Gain(EType type, int amount)
     {
@@ -57,7 +59,6 @@ public static class TopPanelBench
 
     static void Challenge()
     {
-        Scenes.Active = Scenes.Get(KroxyParkManager.SceneName)!;
         HerokuFriends.m_nChallengedFriendId = int.MaxValue;
         HerokuFriends.EventChallengeReceived.FastInvoke(new() { _HerokuID = int.MaxValue, _HerokuAlias = "Mary Anning" });
     }
