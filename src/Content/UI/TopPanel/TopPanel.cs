@@ -6,7 +6,7 @@ public static class TopPanel
     /// <summary>How far below the upper edge the two sides begin.</summary>
     const float SidesTop = 110;
 
-    public static void Build(Scene scene)
+    public static KroxyTopPanelPark Build(Scene scene)
     {
         var canvas = scene.AddCanvas("TopPanel");
         var all = canvas.Add("Panels").Fill();
@@ -21,6 +21,7 @@ public static class TopPanel
         Markers.AddColumn(right, panel);
         panel._Settings = Settings(all.Add("Settings").Box(664, 12, 92, 92), panel);
         FriendBanner.Build(canvas.Add("FriendBanner").Fill());
+        return panel;
     }
 
     /// <summary>Makes an object a piece of the panel.</summary>

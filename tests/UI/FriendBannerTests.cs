@@ -1,0 +1,63 @@
+namespace Kroxy.Tests;
+
+using BannerType = KroxyTopPanelFriendStatus.BannerType;
+
+public sealed class FriendBannerTests : HudTest
+{
+    static KroxyTopPanelFriendStatus Banner => Scenes.FindAll<KroxyTopPanelFriendStatus>()[0];
+
+    [WorldFact]
+    public void NewsComesInTurnAndOfEachFriendOnlyTheLatest()
+    {
+        Open();
+        Banner.ShowBanner(71, "Ada", BannerType.Online);
+        Banner.ShowBanner(72, "Bob", BannerType.Busy);
+        Banner.ShowBanner(0, "Nobody", BannerType.Online);
+        Banner.ShowBanner(73, "{Cy}", BannerType.Visitor);
+        Banner.ShowBanner(71, "Ada", BannerType.Offline);
+        List<string> told = [];
+        Host.RunUntil(() =>
+        {
+            if (Banner._Root.Object.GetInChildren<Text>() is { IsShown: true } label && !told.Contains(label.Value)) told.Add(label.Value);
+            return false;
+        }, 20);
+        Assert.Collection(told, news => Assert.StartsWith("{Cy} is strolling", news), news => Assert.StartsWith("Ada has called", news));
+        Assert.False(Shows("Banner"));
+    }
+
+    [WorldFact]
+    public void AChallengeIsAcceptedOnceAndOnlyInThePark()
+    {
+        Open();
+        List<int> challenged = [];
+        HerokuSessionManager.EventChallengeFriend += challenged.Add;
+        Challenge();
+        Tap("ButtonFight");
+        Tap("ButtonFight");
+        Assert.Equal([71], challenged);
+        Assert.Equal(Shared.Gameplay.GetDino(eDinoID.Dino5)!.GetBattleValue(2, false, 0, 0, 0, 0), Banner.GetMaxPower());
+
+        Travel(Place.Arena);
+        Challenge();
+        Assert.Equal((true, false), (Shows("Banner/Battle"), Shows("ButtonFight")));
+    }
+
+    [WorldFact]
+    public void ALostConnectionIsShownUntilItIsBack()
+    {
+        Open();
+        Banner.EvConnectionStatus(false);
+        Host.Run(10);
+        Assert.True(Shows("Banner/NoInternet"));
+        Banner.EvConnectionStatus(true);
+        Host.Run(1);
+        Assert.False(Shows("Banner"));
+    }
+
+    void Challenge()
+    {
+        HerokuFriends.m_nChallengedFriendId = 71;
+        HerokuFriends.EventChallengeReceived.FastInvoke(new() { _HerokuID = 71, _HerokuAlias = "Ada" });
+        Host.Run(0.5f);
+    }
+}
