@@ -48,7 +48,7 @@ public sealed class KroxyParkCell_Cage : KroxyParkCell
     /// <summary>Around <see cref="_CageRoot"/>, in its space.</summary>
     public Rect WalkingArea => new(-_MoveQuadSize, 2 * _MoveQuadSize);
 
-    public int NumSpectators { get; set; }
+    public int NumSpectators { get; private set; }
     public bool NewDinoInCage { get; set; }
     public bool Visited => SaveData._WasShown;
     public bool HasDinoBox => Arrivals.Box is not null;
@@ -105,7 +105,7 @@ public sealed class KroxyParkCell_Cage : KroxyParkCell
         else Residents.InitDinos();
         _InfoBoard.Init(ParkManager, this);
         _InfoBoard.EventPressed += _ => EventInfoBoardPressed.FastInvoke(this);
-        InitTotems();
+        KroxyParkCellObject_CageTotems.PutUp(this);
     }
 
     public List<KroxyParkCageDino> GetAllActiveDinos() => [.. Residents.Active];
@@ -214,9 +214,19 @@ public sealed class KroxyParkCell_Cage : KroxyParkCell
         _EventOnFocus?.CellOnLostFocus(this);
     }
 
-    protected override void OnDestroyed() => _EventOnFocus?.OnDestroyEvent(this);
+    public override void HumanSpectatorStart(Component human)
+    {
+        NumSpectators++;
+        _EventOnFocus?.HumanSpectatorStart(this, human);
+    }
 
-    void InitTotems() => KroxyParkCellObject_CageTotems.PutUp(this);
+    public override void HumanSpectatorEnd(Component human)
+    {
+        NumSpectators--;
+        _EventOnFocus?.HumanSpectatorEnd(this, human);
+    }
+
+    protected override void OnDestroyed() => _EventOnFocus?.OnDestroyEvent(this);
 
     void InitLair()
     {

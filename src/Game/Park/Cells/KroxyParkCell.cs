@@ -90,6 +90,11 @@ public class KroxyParkCell : Component
         EventCellBecameDisabled.FastInvoke(this);
     }
 
+    /// <summary>A visitor stops to watch, and walks on.</summary>
+    public virtual void HumanSpectatorStart(Component human) { }
+
+    public virtual void HumanSpectatorEnd(Component human) { }
+
     /// <summary>Whether a point lies over this cell or a fifth of its width beside it.</summary>
     public bool IsInCellRect(Vector2 point) => MathF.Abs(point.X - GlobalPosition.X) < _CellSize.X / 5 + _CellSize.X * 0.5f;
 
