@@ -25,7 +25,7 @@ public static class CageCells
         else LandCage.Build(cage, gardener);
 
         cage._Look._UpgradeFX = UpgradeCloud(Layer(root, "UpgradeFX", SortingLayers.Effects));
-        cage._InfoBoard = CageSigns.InfoBoard(root);
+        cage._InfoBoard = CageSigns.InfoBoard(root, 1.45f, -0.95f);
         Slots(cage, root.Add("Slots"));
     }
 

@@ -14,12 +14,12 @@ static class LandCage
     public static void Build(KroxyParkCell_Cage cage, Random gardener)
     {
         var root = cage.Object;
-        Enclose(cage, Rect.Between(new(-2.85f, 0.6f), new(2.85f, 2.75f)));
+        Enclose(cage, Rect.Between(new(-2.85f, 0.75f), new(2.85f, 2.7f)));
         Ground(cage);
         Garden(cage, gardener);
         Stand(root, "cage;lair-closed", -1.75f, 2.85f, 0.72f);
         Lairs.Add(cage, "cage;lair", new(-1.75f, 2.84f), 0.72f);
-        Stand(root, "cage;bin", 2.72f, 0.42f, 0.8f);
+        Stand(root, "cage;bin", 2.7f, 0.55f, 0.8f);
         Fence(Layer(root, "Fence", SortingLayers.Fences));
     }
 
@@ -41,12 +41,12 @@ static class LandCage
         int[] plants = [.. Plants], low = [.. LowThings];
         gardener.Shuffle(plants);
         gardener.Shuffle(low);
-        Plant(plants[0], 0.05f, 3.15f);
-        Plant(plants[1], 2.45f, 3.05f);
-        Decor(low[0], 1.55f, 3.0f, 0.8f);
-        FromLevel(cage, 1, Stand(cage.Object, "cage;trough", -2.2f, 0.45f, 0.75f));
-        FromLevel(cage, 2, Plant(plants[2], 1.15f, 3.25f));
-        FromLevel(cage, 3, Decor(low[1], 0.55f, 2.9f, 0.7f));
+        Plant(plants[0], 1.05f, 3.4f);
+        Plant(plants[1], 2.6f, 3.35f);
+        Decor(low[0], 0.05f, 2.95f, 0.75f);
+        FromLevel(cage, 1, Stand(cage.Object, "cage;trough", -2.2f, 0.62f, 0.75f));
+        FromLevel(cage, 2, Plant(plants[2], 1.85f, 3.45f));
+        FromLevel(cage, 3, Decor(low[1], -0.6f, 0.6f, 0.7f));
 
         SceneObject Plant(int kind, float x, float y)
         {

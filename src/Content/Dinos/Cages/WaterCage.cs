@@ -11,19 +11,20 @@ static class WaterCage
 
     public static void Build(KroxyParkCell_Cage cage, Random gardener)
     {
-        var back = Layer(cage.Object, "Water", SortingLayers.Ground, order: 2);
-        Enclose(cage, Rect.Between(new(-2.85f, 0.8f), new(2.85f, 4)));
+        // Above the neighbours' hedges, which reach over the border.
+        var back = Layer(cage.Object, "Water", SortingLayers.Ground, order: 4);
+        Enclose(cage, Rect.Between(new(-2.85f, 0.95f), new(2.85f, 4.2f)));
         Put(back, "cage;water", Left, 0);
         cage._Look._CageRenderer = SunkenWall(back);
         Put(back, "cage;sea-bed", Left, 0);
         Put(back, "cage;sea-cave", -1.8f, 0.85f, 0.85f);
-        Lairs.Add(cage, "cage;sea-cave", new(-1.8f, 0.85f), 0.85f).Sorting = new(SortingLayers.Ground, 3);
-        Reef(cage, Layer(cage.Object, "Reef", SortingLayers.Ground, order: 4), gardener);
+        Lairs.Add(cage, "cage;sea-cave", new(-1.8f, 0.85f), 0.85f).Sorting = new(SortingLayers.Ground, 5);
+        Reef(cage, Layer(cage.Object, "Reef", SortingLayers.Ground, order: 6), gardener);
         Glass(Layer(cage.Object, "Glass", SortingLayers.Fences));
     }
 
     static SpriteRenderer SunkenWall(SceneObject back) =>
-        Put(back, "cage;wall1", Left, 0.75f).Get<SpriteRenderer>()!.Tinted(Color.Rgb(0x6fc4f0).WithAlpha(0.45f));
+        Put(back, "cage;wall1", Left, 0.75f).Get<SpriteRenderer>()!.Tinted(Color.Rgb(0xb8ecff).WithAlpha(0.3f));
 
     /// <summary>It grows with every upgrade.</summary>
     static void Reef(KroxyParkCell_Cage cage, SceneObject reef, Random gardener)

@@ -6,6 +6,8 @@ sealed class CageResidents(KroxyParkCell_Cage cage)
     /// <summary>At load the dinosaurs stand on a grid that divides the walking area into so many steps each way.</summary>
     const int GridSteps = 10;
 
+    int m_nLastNumber;
+
     public List<KroxyParkCageDino> Active { get; } = [];
     public List<KroxyParkCageDino> Training { get; } = [];
     public List<KroxyParkCageDino> Disabled { get; } = [];
@@ -25,7 +27,8 @@ sealed class CageResidents(KroxyParkCell_Cage cage)
         foreach (var record in cage.SaveData._Dinos)
         {
             if (Add(record) is not { } dino) continue;
-            dino.InitCageLocalPosition(cage.WalkingArea.At(new Vector2(Dice.Range(1, GridSteps), Dice.Range(1, GridSteps)) / GridSteps));
+            Vector2 steps = new(Dice.Range(1, GridSteps), Dice.Range(1, GridSteps));
+            dino.InitCageLocalPosition(cage.WalkingArea.At(steps / GridSteps));
             if (!string.IsNullOrEmpty(record._TrainingCompletedDate)) SendToTraining(dino);
             cage.NewDinoInCage |= record._FirstTime;
         }
@@ -34,7 +37,7 @@ sealed class CageResidents(KroxyParkCell_Cage cage)
     public KroxyParkCageDino? Add(SaveFile.cZooDino record)
     {
         if (cage.DinoData.KroxyDinoGfxTemplate is not { } template) return null;
-        var dino = template.Instantiate(cage._CageRoot.Object).Get<KroxyParkCageDino>()!;
+        var dino = template.Instantiate(cage._CageRoot.Object, name: $"Resident{++m_nLastNumber}").Get<KroxyParkCageDino>()!;
         dino.Init(cage.ParkManager, cage);
         if (!dino.InitDino(record))
         {

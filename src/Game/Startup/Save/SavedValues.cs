@@ -87,7 +87,7 @@ public sealed class SavedValues : Asset
         foreach (var (id, cage) in save._Cages)
         {
             if (!cage._Ready || cage._FirstTime || _Gameplay.GetDino(id) is not { } species) continue;
-            foreach (var dino in cage._Dinos)
+            foreach (var dino in cage._Dinos.Where(dino => dino._Level >= 1 && dino._Level <= species.NumLevels))
                 best = MathF.Max(
                     best ?? 0, species.GetBattleValue(dino._Level - 1, dino._Special, cage._GoldsNo, totems, power, health));
         }
