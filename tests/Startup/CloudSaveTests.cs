@@ -140,6 +140,15 @@ public sealed class CloudSaveTests : SaveTest
     }
 
     [WorldFact]
+    public void A_game_that_has_not_begun_is_not_uploaded()
+    {
+        Start(new SaveFile());
+        SaveGame.Save(force: true);
+        Settle();
+        Assert.Null(InTheCloud);
+    }
+
+    [WorldFact]
     public void Nothing_is_uploaded_behind_the_start_screen_or_for_a_child()
     {
         Scenes.Load(Loader.SceneName);

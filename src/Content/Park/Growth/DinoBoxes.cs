@@ -11,6 +11,8 @@ public static class DinoBoxes
 
     const float Size = 1.25f, LidJumps = SecondsToBurst - 0.15f, Gone = SecondsToBurst + SecondsToVanish;
 
+    static readonly Sorting BeforeTheGlitter = new(SortingLayers.Effects, 1), Underfoot = new(SortingLayers.Zoo, -1);
+
     static readonly AnimatorController Moods = new AnimatorController()
         .Still("Shut").State("Fidget").State("Open")
         .Go(AnimatorController.Any, "Open", When.Trigger("Open")).Go("Shut", "Fidget", When.On("Initialized"));
@@ -61,7 +63,7 @@ public static class DinoBoxes
             .Stretch(body, (0, 0.92f, 0.92f), (0.12f, 1, 1), (LidJumps - 0.05f, 1.15f, 0.8f), (LidJumps + 0.06f, 0.95f, 1.2f),
                 (SecondsToBurst + 0.05f, 1.12f, 0.85f), (SecondsToBurst + 0.25f, 1, 1))
             .Frames(looks, (0, picture), (LidJumps, $"{picture}-open1"), (SecondsToBurst, $"{picture}-open2"))
-            .Step(order => root.Sorting = new(SortingLayers.Zoo, order), (0, 1), (SecondsToBurst, wet ? 1 : -1))
+            .Step(place => root.Sorting = place, (0, BeforeTheGlitter), (SecondsToBurst, Underfoot))
             .Fade(looks, (wet ? SecondsToBurst + 0.2f : Gone - 1.2f, 1), (wet ? SecondsToBurst + 0.7f : Gone - 0.2f, 0))
             .At(0.02f, () => KroxySfxManager.PlayOnceSfx(creak))
             .At(LidJumps, () => KroxySfxManager.PlayOnceSfx(cheer));

@@ -6,6 +6,8 @@ sealed class CageArrivals(KroxyParkCell_Cage cage)
     /// <summary>Those who leave the box land on a pattern that reaches so many points to each side.</summary>
     const int PatternReach = 4;
 
+    const float LandingStep = 1.15f;
+
     /// <summary>Stands in a cage that was never opened, in place of its dinosaurs.</summary>
     public KroxyParkCellObject_CageDinoBox? Box { get; private set; }
 
@@ -54,6 +56,10 @@ sealed class CageArrivals(KroxyParkCell_Cage cage)
         return points;
     }
 
+    /// <summary>They fan out in a zigzag, so that each can be seen and picked up.</summary>
+    static Vector2 LandingPlace(int index, int count) =>
+        new((index - (count - 1) / 2f) * LandingStep, index % 2 == 0 ? -LandingStep / 5 : LandingStep / 3);
+
     void EvDinoBoxPressed(KroxyParkCellObject_CageDinoBox box)
     {
         box.EventPressed -= EvDinoBoxPressed;
@@ -70,7 +76,7 @@ sealed class CageArrivals(KroxyParkCell_Cage cage)
     {
         if (cage.AddDino(record) is not { } dino) return;
         dino.LocalPosition = localPosition;
-        dino.SetOutOfBox();
+        dino.SetOutOfBox(LandingPlace(cage.NumDinosActive - 1, cage.SaveData._Dinos.Count));
         Announce(dino);
     }
 

@@ -190,10 +190,11 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
         _Animator.Appear();
     }
 
-    public void SetOutOfBox()
+    /// <summary>Unseen until the box bursts; then it tumbles out to its landing place.</summary>
+    public void SetOutOfBox(Vector2 landing)
     {
         FSM.Change<FSMDinoStateFirstDay>().WaitTimerToJump = 1;
-        m_enumOutOfBox = StartRoutine(RoutineOutOfBox());
+        m_enumOutOfBox = StartRoutine(RoutineOutOfBox(WalkingArea.Clamp(landing)));
     }
 
     /// <summary>Makes room for a newcomer at once, at any edge of the cage.</summary>
@@ -262,11 +263,16 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
 
     protected override void OnDestroyed() => FSM.OnDestroy();
 
-    IEnumerator<Wait> RoutineOutOfBox()
+    IEnumerator<Wait> RoutineOutOfBox(Vector2 landing)
     {
+        var start = LocalPosition;
+        LocalScale = Vector2.Zero;
+        yield return Wait.Seconds(KroxyParkCellObject_CageDinoBox.SecondsToBurst);
         for (float timer = 0; timer < _CommonSettings._OutOfBoxAnimTime; timer += Time.Delta)
         {
-            LocalScale = new(timer / _CommonSettings._OutOfBoxAnimTime);
+            float progress = timer / _CommonSettings._OutOfBoxAnimTime;
+            LocalScale = new(progress);
+            if (FSM.State is FSMDinoStateFirstDay) LocalPosition = Vector2.Lerp(start, landing, Curve.EaseOut.Evaluate(progress));
             yield return Wait.Frames(1);
         }
         LocalScale = Vector2.One;

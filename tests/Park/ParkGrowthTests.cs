@@ -1,0 +1,209 @@
+using Kroxy.Content;
+
+namespace Kroxy.Tests;
+
+/// <summary>The row, its building sites and their boxes, played in the real park.</summary>
+public sealed class ParkGrowthTests : WorldTest
+{
+    public ParkGrowthTests() => GameContent.Register();
+
+    static KroxyParkManager Park => KroxyParkManager.singleton;
+    static DinosaurSO[] Kinds => Shared.Gameplay._Dinozaury;
+    static SaveFile Stored => SaveUtils.CoLocalSave!;
+
+    /// <summary>A letter for each cell right of the entrance: cage, building site, special cell, or moving cell.</summary>
+    static string Row => string.Concat(Enumerable.Range(1, 30).Select(x => Park.GetCell(x) switch
+    {
+        null => "",
+        KroxyParkCell_Cage => "C",
+        KroxyParkCell_CageUnderConstruction => "b",
+        var cell when cell == Park.GetFirstSpecialCageOnTheRight(x - 1) => "*",
+        _ => "_",
+    }));
+
+    static SamplePark WithCages(int count, int xp = 0, int gems = 50)
+    {
+        var park = new SamplePark(xp, coins: 100, gems);
+        foreach (var kind in Kinds.Take(count)) park.Cage(kind._ID, 1);
+        return park;
+    }
+
+    void Open(SamplePark? park, int at = 0)
+    {
+        park?.Store();
+        Opening.Scene(KroxyParkManager.SceneName);
+        Until(() => Park.InitCompleted && KroxyGameInput.IsActive);
+        Park._ParkCamera.MoveToParkCellNow(new(at));
+        Host.Run(1);
+    }
+
+    void OpenAtSite(int gems = 50, int at = 1)
+    {
+        var park = WithCages(0, gems: gems);
+        park.BuildingSite(eDinoID.Dino2);
+        Open(park, at);
+    }
+
+    void Travel(Place place)
+    {
+        Assert.True(KroxyParkFader.GoTo(place));
+        Until(() => KroxyParkFader.Underway is null);
+    }
+
+    void Hatch(params DinosaurSO[] kinds)
+    {
+        Travel(Place.Incubator);
+        foreach (var kind in kinds) KroxyIncubatorPage.EventButtonCollectPressed.FastInvoke(new($"{kind._ID}"), null);
+        Travel(Place.Park);
+    }
+
+    [WorldTheory]
+    [InlineData(0, 0, "_")]
+    [InlineData(5, 0, "CCCCC*_")]
+    [InlineData(7, 60, "CCCCC*CC__")]
+    [InlineData(21, 0, "CCCCC*CCCCC*CCCCC*CCCCCC_")]   // there are only three special cells
+    public void The_row_is_built_from_the_save(int cages, int xp, string row)
+    {
+        Open(WithCages(cages, xp));
+        Assert.Equal(row, Row);
+    }
+
+    [WorldFact]
+    public void A_cage_of_an_unknown_species_takes_no_column_but_counts()
+    {
+        var park = WithCages(4);
+        park.Save._Cages["Unicorn"] = new() { _Ready = true };
+        Open(park);
+        Assert.Equal("CCCC*_", Row);
+    }
+
+    [WorldFact]
+    public void New_species_push_the_moving_cells_aside_and_input_comes_back()
+    {
+        Open(WithCages(4, xp: 60), at: 6);
+        Hatch(Kinds[4], Kinds[5], Kinds[5]);
+        Assert.False(KroxyGameInput.IsActive);
+        Until(() => KroxyGameInput.IsActive, 5);
+
+        Assert.Equal("CCCCb*b__", Row);
+        Assert.All(Enumerable.Range(1, 9), x => Assert.Equal(x * Cells.Width, Park.GetCell(x)!.GlobalPosition.X, 0.01f));
+        var site = Assert.IsType<KroxyParkCell_CageUnderConstruction>(Assert.Single(Park.GetAllCells(), cell => cell.HasFocus));
+        Assert.Equal((Kinds[5], "2"), (site.DinoData, site._DinosNo.Value));
+
+        // The first of the two came down unseen, and must be ready for use all the same.
+        Park._ParkCamera.MoveToParkCellNow(new(5));
+        Host.Run(1);
+        Host.Tap(Screen.PointOf(Park.GetCageUnderConstruction(Kinds[4])!._Sign._Button.Object));
+        Until(() => Row == "CCCCC*b__" && KroxyGameInput.IsActive);
+    }
+
+    [WorldFact]
+    public void Gems_and_the_finished_cage_are_saved_together_and_paid_once()
+    {
+        OpenAtSite();
+        int price = Shared.Gameplay.MinutesToBills(Shared.Gameplay.GetDino(eDinoID.Dino2)!._MinutesToConstruct);
+        Tap("ButtonSpeedUp");
+        Assert.Equal((50 - price, true), (Stored._BillsNo, Stored.getCage("Dino2")!._Ready));
+        Tap("ButtonSpeedUp");
+
+        Until(() => Row == "C_" && KroxyGameInput.IsActive);
+        Assert.Equal(50 - price, Shared.Gems.RealValue);
+        Assert.True(Park.GetCage(0) is { HasDinoBox: true, HasFocus: true });
+    }
+
+    [WorldFact]
+    public void An_empty_purse_finishes_nothing()
+    {
+        int refusals = 0;
+        QelInAppGameSpecific.EventNoGems += () => refusals++;
+        OpenAtSite(gems: 0);
+        Tap("ButtonSpeedUp");
+        Host.Run(3);
+        Assert.Equal((1, "b_"), (refusals, Row));
+    }
+
+    [WorldFact]
+    public void A_far_site_reports_even_after_the_park_was_hidden_and_waits_to_be_seen()
+    {
+        int reports = 0;
+        KroxyParkCell_CageUnderConstruction.EventWaitingConstructionToComplete += _ => reports++;
+        OpenAtSite(at: -1);
+        Travel(Place.Incubator);
+        Travel(Place.Park);
+        Time.Device.Advance(TimeSpan.FromHours(1));
+        Host.Run(5);
+        Assert.Equal((1, "b_", true), (reports, Row, Stored.getCage("Dino2")!._Ready));
+
+        Park._ParkCamera.MoveToParkCell(new(1));
+        Until(() => Row == "C_" && KroxyGameInput.IsActive);
+    }
+
+    [WorldFact]
+    public void A_site_that_ends_while_the_player_leaves_is_finished_on_return()
+    {
+        OpenAtSite();
+        Time.Device.Advance(TimeSpan.FromHours(1));
+        KroxyParkFader.GoTo(Place.DigSiteSelector);
+        Until(() => Places.Current == Place.DigSiteSelector && KroxyGameInput.IsActive);
+        Travel(Place.Park);
+        Until(() => KroxyGameInput.IsActive);
+        Park._ParkCamera.MoveToParkCell(new(1));
+        Until(() => Row == "C_" && KroxyGameInput.IsActive);
+    }
+
+    [WorldTheory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_likes_of_an_opened_box_fly_only_while_the_player_looks(bool looks)
+    {
+        int flown = 0;
+        KroxyCurrencyEmitter.EventEmitCurrencyBackUI += (_, likes, _) => flown += likes;
+        var park = WithCages(0);
+        park.Boxed(eDinoID.Dino5, 1, 1, 1);
+        Open(park, at: 1);
+        var box = Screen.PointOf(Park.GetCage(0)!._CageRoot.Object);
+        Host.Tap(box);
+        Host.Tap(box);
+        int income = SaveGame.File.CalcParkIncome(Shared.Gameplay);
+        Assert.Equal((3, income, 0), (Park.GetCage(0)!.NumDinosActive, Shared.Likes.RealValue, Shared.Likes.CounterValue));
+
+        if (!looks) Park._ParkCamera.MoveToParkCell(new(0));
+        Host.Run(8);
+        Assert.Equal((looks ? income : 0, income), (flown, Shared.Likes.CounterValue));
+        Assert.Null(Park.Object.GetInChildren<KroxyParkCellObject_CageDinoBox>(includeInactive: true));
+    }
+
+    [WorldFact]
+    public void The_first_site_of_the_intro_teaches_its_button()
+    {
+        Open(null);
+        Assert.Equal("", Row);
+        Hatch(Kinds[0]);
+        var lesson = Park.GetCageUnderConstruction(Kinds[0])!._Lesson;
+        Until(() => DialogManager.singleton.NumOpenedDialogs > 0);
+        for (int i = 0; i < 20 && !lesson._Arrow.IsShown; i++)
+        {
+            Host.Tap(new(375, 200));
+            Host.Run(1);
+        }
+        Assert.True(lesson._Arrow.IsShown);
+        Assert.False(Park._ParkCamera.IsFree);
+
+        Tap("ButtonSpeedUp");
+        Until(() => Park.NumCages == 1 && Park._ParkCamera.IsFree);
+    }
+
+    [WorldFact]
+    public void The_welcome_is_no_progress_until_the_player_touches_it()
+    {
+        WelcomePark.Offer();
+        Open(null, at: 1);
+        SaveGame.Save();
+        Assert.Equal(("Cb_", false), (Row, Stored.HasBegun()));
+
+        Host.Tap(Screen.PointOf(Park.GetCage(0)!._CageRoot.Object));
+        SaveGame.singleton.Load();
+        Assert.True(SaveGame.File.HasBegun());
+        Assert.Equal([(4, false), (2, true)], SaveGame.File._Cages.Values.Select(cage => (cage._Dinos.Count, cage._FirstTime)));
+    }
+}
