@@ -3,8 +3,6 @@ namespace Kroxy.Content;
 /// <summary>The park: its backdrop, its camera, and the manager below which the row of cells is built.</summary>
 public static class ParkScene
 {
-    static readonly Template Lawns = new("EmptyPlot", root => Cells.Lawn(Cells.Cell(root, new KroxyParkCell()).Object));
-
     public static void Register() => Scenes.Register(KroxyParkManager.SceneName, Build);
 
     static void Build(Scene scene)
@@ -20,8 +18,8 @@ public static class ParkScene
             _LastCellExtraSize = new(1.1f, 0),
             _CellsOnAwake = FixedCells.Build(root),
             _SpecialCagesSettings = Economy.One<KroxyCageSpecialSettingsContainerSO>(),
-            _CellRaveParty = Lawns,
-            _EmptyCell = Lawns,
+            _CellRaveParty = Wayside.RaveParty,
+            _EmptyCell = Wayside.EmptyPlot,
             _CageUndeConstractionPath = BuildingSite.Path,
             _CageDinoBoxTemplate = DinoBoxes.CratePath,
             _CageDinoBoxTemplateWater = DinoBoxes.TankPath,

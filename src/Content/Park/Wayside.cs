@@ -40,6 +40,12 @@ public static class Wayside
     public static void Register()
     {
         foreach (var cell in (Template[])[Popcorn, IceCream, Burger, RaveParty, EmptyPlot]) Resources.Register("Cells", cell);
+        Economy.Finish<KroxyCageSpecialSettingsSO>(special => special._CageSpecialTemplate = special.AssetName switch
+        {
+            "popcorn" => Popcorn,
+            "icecream" => IceCream,
+            _ => Burger,
+        });
     }
 
     static Template<KroxyParkCell_CageSpecial> FoodBooth(string name, string food) => new(name, root =>
