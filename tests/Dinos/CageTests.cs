@@ -91,8 +91,7 @@ public sealed class CageTests : CageTest
             (held.LocalPosition, other.LocalPosition) = (default, new(-2, 0));
             Host.Tap(PointOn(held));
         }
-        Host.Run(0.4f);
-        Assert.Equal((scenes, scenes > 0), (remarks, other.LocalPosition.X > -1.9f));
+        Assert.Equal((scenes, scenes > 0), (remarks, other.FSM.StateCurrent is FSMDinoStateNewDinoRunAround));
     }
 
     [WorldTheory]

@@ -32,14 +32,6 @@ public static class Effects
         Stream(top.Add("Hearts"), Hearts, 2.5f, Box(0.6f, 0.2f) with { Position = new(0, 0.4f) });
     });
 
-    public static readonly Template<ParticleSystem> Merge = Effect("FXMerging", top =>
-    {
-        Burst(top, Wave with { Size = 2.8f }, 1, times: [0, 0.14f]);
-        Burst(top.Add("Cloud"), Puffs with { Speed = (1.8f, 2.8f), Size = (0.8f, 1.1f) }, 12, Ring(0.25f));
-        Burst(top.Add("Stars"), Stars, 18, Disc(0.2f));
-        Stream(top.Add("Sparkles"), Sparkles, 24, Disc(1.1f), 0.7f);
-    });
-
     public static readonly Template<ParticleSystem> BurstOfLight = Effect("FXBurstOfLight", top =>
     {
         Burst(top, Glow with { Size = 2.6f, Life = 0.9f }, 1);
@@ -112,7 +104,7 @@ public static class Effects
 
     public static IReadOnlyList<Template<ParticleSystem>> All =>
     [
-        NewDino, Confetti, PreMerge, Merge, BurstOfLight, Healing, SpecialAura, Unlock, LookSwitch, Upgrade, Roar, Dust, Splash,
+        NewDino, Confetti, PreMerge, BurstOfLight, Healing, SpecialAura, Unlock, LookSwitch, Upgrade, Roar, Dust, Splash,
         Bubbles,
     ];
 

@@ -32,6 +32,7 @@ public static class SampleSaves
     public static SamplePark Grown()
     {
         var park = new SamplePark(xp: 22, coins: 24_500, gems: 120) { Save = { _BankLevel = 4, _TicketBoothLevel = 4 } };
+        park.Save._DressRoomUnlocked = true;
 
         var rexes = park.Cage(eDinoID.Dino2, 1, 1, 3, 5);
         rexes._GoldsNo = 1;
@@ -57,6 +58,7 @@ public static class SampleSaves
     public static SamplePark Huge()
     {
         var park = new SamplePark(xp: 112, coins: 640_000, gems: 900) { Save = { _BankLevel = 9, _TicketBoothLevel = 8 } };
+        park.Save._DressRoomUnlocked = true;
         foreach (var (index, kind) in Shared.Gameplay._Dinozaury.Take(40).Index())
         {
             var cage = park.Cage(kind._ID, 1, 1, 2, 3, 4, 5 + index % 2);

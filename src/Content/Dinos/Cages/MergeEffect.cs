@@ -16,11 +16,11 @@ public static class MergeEffect
         top.Sorting = new(SortingLayers.Spotlight, 2);
         top.Add(new KroxySfxManagerPlayOnAwake { _SfxOnAwake = "sfx/dinos/merge" });
         var middle = Disc(0) with { Position = new(0, 0.7f) };
-        Burst(top, Glow with { Size = 3, Life = 0.6f }, 2, middle).DestroyWhenDone = true;
-        Burst(top.Add("Rays"), Rays with { Size = 1.3f, Life = 0.8f }, 1, middle);
+        Burst(top, Glow with { Size = 3, Life = 0.35f }, 2, middle).DestroyWhenDone = true;
+        Burst(top.Add("Rays"), Rays with { Size = 1.3f, Life = 0.4f }, 1, middle);
         Burst(top.Add("Waves"), Wave with { Size = 4.2f }, 1, middle, [0, 0.12f]);
-        Burst(top.Add("Stars"), Stars with { Speed = (4, 8) }, 22, middle);
-        Stream(top.Add("Sparkles"), Sparkles, 26, middle with { Size = new(2.4f) }, 0.8f);
+        Burst(top.Add("Stars"), Stars with { Speed = (6, 10) }, 22, middle);
+        Stream(top.Add("Sparkles"), Sparkles, 20, Ring(1.3f) with { Position = middle.Position }, 0.8f);
     });
 
     public static readonly Template<KroxyParkMergingDinoFX> Template = new("FXMerging", top =>
@@ -53,10 +53,12 @@ public static class MergeEffect
 
     static SceneObject Bar(KroxyParkMergingDinoFX effect, SceneObject bar)
     {
-        bar.Transform.LocalPosition = new(0, -0.45f);
+        bar.Transform.LocalPosition = new(0, -0.4f);
         bar.Transform.Scale = new(0.008f);
         bar.AddThinBar("Frame", Hue.Yellow, out var fill);
-        fill.Transform.Pivot = new(0, 0.5f);
+        var (left, level) = (fill.Transform.Rect.Left, fill.Transform.LocalPosition.Y);
+        fill.Transform.Pivot = new(0, 0.5f);   // so that it grows from its left end
+        fill.Transform.LocalPosition = new(left, level);
         effect._BarRoot = fill.Transform;
         effect._ProgressBarInOut = bar.Add(new ObjectInOutGroup
         {

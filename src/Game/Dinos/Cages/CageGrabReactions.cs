@@ -31,7 +31,8 @@ sealed class CageGrabReactions(KroxyParkCell_Cage cage)
 
     void MakeAScene(KroxyParkCageDino held)
     {
-        bool hasRoom = cage.WalkingArea.Grown(-held._StateNewDinoFromReconstruction._DistanceFromDino).Contains(held.LocalPosition);
+        var room = cage._MoveQuadSize - held._StateNewDinoFromReconstruction.Reach;
+        bool hasRoom = Rect.Around(default, 2 * room).Contains(held.LocalPosition);
         if (Dice.Value <= Settings._ProbStartCageEventRunAround && hasRoom) RunAround(held);
         else TurnHeads(held);
         Forget(held);

@@ -40,6 +40,7 @@ sealed class CageMerging(KroxyParkCell_Cage cage)
         m_vRunning.Add(effect);
         effect.EventMergingCompleted += EvMergeDinosCompleted;
         effect.Run(merge);
+        OrderPictures(effect);
         KroxyParkCell_Cage.EventMergingBegin.FastInvoke(cage, merge);
     }
 
@@ -53,6 +54,14 @@ sealed class CageMerging(KroxyParkCell_Cage cage)
     bool Suits(KroxyParkCageDino held, KroxyParkCageDino partner) =>
         partner != held && partner.Level == held.Level && held.Level < cage.DinoData.NumLevels
         && partner.IsSpecial == held.IsSpecial && !partner.IsInjured;
+
+    /// <summary>The burst and the newcomer are painted while the two still dance.</summary>
+    void OrderPictures(KroxyParkMergingDinoFX effect)
+    {
+        var next = cage.DinoData.GetSkeletalTemplate(levelIndex: effect.MergeData._Dino1.Level);
+        Template?[] coming = [next, effect._FXMergingCompletedTemplate, cage.ParkManager._FXNewDinoConfetti];
+        Pictures.Order(coming.OfType<Template>().Select(template => template.Prototype));
+    }
 
     void TakeOut(KroxyParkCageDino dino)
     {

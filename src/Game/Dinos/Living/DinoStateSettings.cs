@@ -35,6 +35,9 @@ public sealed class DinoStateNewDinoRunAround : Asset
 
     public float _DistanceFromDino = 1, _Velocity = 6;
 
+    /// <summary>The circle lies on the ground, so it looks half as high as it is wide.</summary>
+    public Vector2 Reach => new(_DistanceFromDino, _DistanceFromDino / 2);
+
     /// <summary>Degrees a second.</summary>
     public float _AngleVelocity = 10;
 

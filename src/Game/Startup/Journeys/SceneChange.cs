@@ -28,9 +28,13 @@ static class SceneChange
     {
         double deadline = Time.Unscaled + Patience;
         while (IsParkUnfinished && Time.Unscaled < deadline) yield return Wait.NextFrame;
-        var pictures = Pictures.Order(Scenes.Get(place.SceneName)?.Roots ?? []);
+        var pictures = Pictures.Order((Scenes.Get(place.SceneName)?.Roots ?? []).SelectMany(WithoutSleepingCells));
         while (!pictures.IsReady && Time.Unscaled < deadline) yield return Wait.NextFrame;
     }
+
+    /// <summary>A big park has hundreds of dinosaurs; those far away are painted when their cell wakes.</summary>
+    static IEnumerable<SceneObject> WithoutSleepingCells(SceneObject root) =>
+        root.Get<KroxyParkManager>() is null ? [root] : root.Children.Where(child => child.IsActiveSelf);
 
     static bool IsParkUnfinished => KroxyParkManager.IsSingletonCreated && !KroxyParkManager.singleton.InitCompleted;
 }

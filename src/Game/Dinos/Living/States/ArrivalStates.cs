@@ -71,7 +71,7 @@ public sealed class FSMDinoStateNewDinoRunAround(FSMDino machine, KroxyParkCageD
     public override void Update(float deltaTime)
     {
         m_fAngle += Settings._AngleVelocity * deltaTime;
-        var target = m_vCentre + Maths.Rotate(new(0, Settings._DistanceFromDino), m_fAngle);
+        var target = m_vCentre + Maths.Rotate(Vector2.UnitY, m_fAngle) * Settings.Reach;
         RunTo(target, Settings._Velocity, Settings._AnimSpeed, deltaTime);
         m_fMoveTime -= deltaTime;
         if (m_fMoveTime < 0) m_pFSM.Change<FSMDinoStateFirstDay>();
