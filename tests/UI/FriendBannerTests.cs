@@ -18,10 +18,12 @@ public sealed class FriendBannerTests : HudTest
         List<string> told = [];
         Host.RunUntil(() =>
         {
-            if (Banner._Root.Object.GetInChildren<Text>() is { IsShown: true } label && !told.Contains(label.Value)) told.Add(label.Value);
+            if (Banner._Root.Object.GetInChildren<Text>() is { IsShown: true } label) told.Add(label.Value);
             return false;
         }, 20);
-        Assert.Collection(told, news => Assert.StartsWith("{Cy} is strolling", news), news => Assert.StartsWith("Ada has called", news));
+        Assert.Collection(told.Distinct(),
+            news => Assert.StartsWith("{Cy} is strolling", news),
+            news => Assert.StartsWith("Ada has called", news));
         Assert.False(Shows("Banner"));
     }
 

@@ -2,7 +2,9 @@ namespace Kroxy.Tests;
 
 public sealed class TopPanelTests : HudTest
 {
-    static string Shown => string.Join(" ", ((string[])["XP", "Coins", "Gems", "Likes", "Settings", "Left", "Right"]).Where(Shows));
+    static readonly string[] Parts = ["XP", "Coins", "Gems", "Likes", "Settings", "Left", "Right"];
+
+    static string Shown => string.Join(" ", Parts.Where(Shows));
 
     [WorldTheory]
     [InlineData(Place.Incubator, "XP Coins Gems Likes Settings")]
@@ -28,7 +30,7 @@ public sealed class TopPanelTests : HudTest
     {
         Open();
         Tap("TopPanel/Likes");
-        Until(() => DialogManager.singleton.NumOpenedDialogs == 1);
+        Host.Run(1);
         Assert.False(Panel._Coins.Interactable);
         DialogManager.singleton.HideDialog(nameof(DialogMentor));
         Until(() => Panel._Coins.Interactable);

@@ -7,7 +7,7 @@ public sealed class ZooEventsSO : Asset
 
     public EType _Type;
     public int _UnlockXP, _CoinReward;
-    public int? _MinNumCages;
+    public int _MinNumCages = 1;
     public bool _LowCoins, _LowBank;
     public float _LowBankValue;
     public string _MinigameScene = "", _Description = "";

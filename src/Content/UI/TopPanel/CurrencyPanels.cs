@@ -17,8 +17,8 @@ static class CurrencyPanels
         panel._Gems = Gems(row.Add("Gems").Box(368, RowTop, 150, Height), panel);
         panel._Likes = Likes(row.Add("Likes").Box(522, RowTop, 154, Height), panel);
 
-        // What a dialog asks to be paid with stays in view.
-        panel._Coins.Object.Sorting = panel._Gems.Object.Sorting = new(SortingLayers.HUDAboveDialogs);
+        // What dialogs charge and talk about stays in view above them.
+        panel._Coins.Object.Sorting = panel._Gems.Object.Sorting = panel._Likes.Object.Sorting = new(SortingLayers.HUDAboveDialogs);
     }
 
     /// <summary>The two that only drop in while their currency flies.</summary>
@@ -114,13 +114,15 @@ static class CurrencyPanels
         counter._MinCounterSpeed = 20;
         (counterHome ?? parent).Add(counter);
 
-        if (pressed is not null)
-            parent.Add<HitArea>().Object.Add(new Button { Face = face }).Calls(KroxySfxManager.PlayButtonActivePressed).Calls(pressed);
+        if (pressed is null) return face.Object;
+        parent.Add<HitArea>();
+        parent.Add(new Button { Face = face }).Calls(KroxySfxManager.PlayButtonActivePressed).Calls(pressed);
         return face.Object;
     }
 
     static ObjectInOutGroup Bounce(SceneObject piece, Curve scale, float seconds) =>
-        piece.Add(new ObjectInOutGroup { _TimeInOut = seconds }).Drives(piece.Add(new ObjectInOutScaleValue { _ScaleCurveValue = scale }));
+        piece.Add(new ObjectInOutGroup { _TimeInOut = seconds })
+            .Drives(piece.Add(new ObjectInOutScaleValue { _ScaleCurveValue = scale }));
 
     static Transform BankBar(SceneObject face)
     {

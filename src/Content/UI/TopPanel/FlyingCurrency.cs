@@ -8,7 +8,10 @@ public static class FlyingCurrency
     /// <summary>The icons fly at half the size they were drawn.</summary>
     const float PixelsPerUnit = 2;
 
-    /// <summary>One currency, and the point on the screen at which it is counted.</summary>
+    /// <summary>
+    /// One currency, and the point on the screen at which it is counted. A gain of <c>CrowdAt</c> or more
+    /// flies as a whole <c>Crowd</c> of sprites.
+    /// </summary>
     internal sealed record Kind(EType Type, CurrencyVariable Variable, Sprite Icon, string Landing, int Crowd, int CrowdAt)
     {
         /// <summary>What flies to the icon.</summary>
@@ -50,7 +53,8 @@ public static class FlyingCurrency
         _Template = new($"Flying{kind.Type}", root => BuildSprite(root, kind)),
         _MaxNumInstances = new MaxInstancesValueMaxSO
         {
-            _MaxInstances = kind.Crowd, _MaxInstancesValue = kind.CrowdAt, _MaxInstancesCurve = new(new(0, 0.3f, 1.5f, 1.5f), new(1, 1)),
+            _MaxInstances = kind.Crowd, _MaxInstancesValue = kind.CrowdAt,
+            _MaxInstancesCurve = new(new(0, 0.3f, 1.5f, 1.5f), new(1, 1)),
         },
     };
 
@@ -71,7 +75,8 @@ public static class FlyingCurrency
         });
     }
 
-    static Clip Swell(SceneObject root) => new Clip("Tumble").Scale(root, (0, 0.3f), (0.14f, 1.2f), (0.3f, 1), (0.7f, 1.05f), (1, 0.8f));
+    static Clip Swell(SceneObject root) =>
+        new Clip("Tumble").Scale(root, (0, 0.3f), (0.14f, 1.2f), (0.3f, 1), (0.7f, 1.05f), (1, 0.8f));
 
     static Clip Flip(Clip clip, SceneObject coin) =>
         clip.Stretch(coin, (0.2f, 1, 1), (0.38f, 0.2f, 1), (0.56f, 1, 1), (0.74f, 0.2f, 1), (0.92f, 1, 1));

@@ -25,7 +25,8 @@ static class FriendBanner
             .At(Anchor.Bottom, 0, -16).Scaled(0.72f).Hidden().Object;
     }
 
-    static KroxyTopPanelFriendStatus.PlayerState Look(SceneObject root, string name, Sprite icon, string textId, Sprite? dot = null)
+    static KroxyTopPanelFriendStatus.PlayerState Look(
+        SceneObject root, string name, Sprite icon, string textId, Sprite? dot = null)
     {
         var card = root.AddPicture(name, "ui;tooltip").Fill().Object;
         var picture = card.AddIcon("Icon", icon, 80).At(Anchor.Left, 70, 1).Object;

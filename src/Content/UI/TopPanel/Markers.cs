@@ -11,7 +11,7 @@ static class Markers
         AddCageBox(column, panel);
 
         var egg = new KroxyTopPanelEgg { _TutorialIncubator = Shared.Tutorials[KroxyTutorialSO.eTutorialID.FirstEgg] };
-        egg._Fader = Marker(column, "MarkerEgg", panel, egg, Hue.Coral, "icons;egg", out egg._Marker);
+        egg._Fader = Marker(column, "MarkerEgg", panel, egg, Hue.Coral, "icons;egg_basket", out egg._Marker);
 
         var trip = new KroxyTopPanelExpedition { _ExpeditionUnlocked = Shared.ExpeditionUnlocked };
         trip._Fader = Marker(column, "MarkerExpedition", panel, trip, Hue.Blue, "icons;helicopter", out _);
@@ -32,7 +32,8 @@ static class Markers
         var income = Economy.Named<PowerUpSO>(nameof(PowerUpSO.eType.Income));
         var digging = Economy.Named<PowerUpSO>(nameof(PowerUpSO.eType.DigCost));
         panel._PowerUpIncome = PowerUp(column, panel, income, Hue.Purple, "icons;coins", $"×{income._Value}");
-        panel._PowerUpDigDiscount = PowerUp(column, panel, digging, Hue.Green, "icons;pickaxe", $"-{(1 - digging._Value) * 100:0}%");
+        float percentOff = (1 - digging._Value) * 100;
+        panel._PowerUpDigDiscount = PowerUp(column, panel, digging, Hue.Green, "icons;pickaxe", $"-{percentOff:0}%");
     }
 
     /// <summary>The beat of whatever asks for a tap.</summary>
@@ -51,8 +52,8 @@ static class Markers
         slot.Add(new ClipPlayer { PlayOnShow = true, UnscaledTime = true }).Add(entrance);
     }
 
-    static ObjectInOutGroup Marker(
-        SceneObject column, string name, KroxyTopPanel panel, KroxyTopPanelButton marker, Hue hue, Sprite icon, out SceneObject alert)
+    static ObjectInOutGroup Marker(SceneObject column, string name, KroxyTopPanel panel, KroxyTopPanelButton marker,
+        Hue hue, Sprite icon, out SceneObject alert)
     {
         var entrance = Slot(column.Add(name).Sized(Pitch), panel, marker);
         alert = Rosette(entrance.Object, marker, hue, icon);
@@ -77,7 +78,8 @@ static class Markers
         return button.Inside.AddAlert().At(Anchor.TopRight, -26, -24).Scaled(0.85f).Add(Throb()).Object;
     }
 
-    static KroxyTopPanelPowerUp PowerUp(SceneObject column, KroxyTopPanel panel, PowerUpSO powerUp, Hue hue, Sprite icon, string gain)
+    static KroxyTopPanelPowerUp PowerUp(
+        SceneObject column, KroxyTopPanel panel, PowerUpSO powerUp, Hue hue, Sprite icon, string gain)
     {
         var badge = new KroxyTopPanelPowerUp { _PowerUpData = powerUp };
         badge._FadeInOut = Slot(column.Add($"PowerUp{powerUp._Type}").Sized(PowerUpPitch), panel, badge);

@@ -27,7 +27,8 @@ public static class TopPanelBench
         Key("Battle", Hue.Blue, Challenge);
 
         void Key(string name, Hue hue, Action pressed) =>
-            keys.Add($"Key{name}").Sized(182, 78).AddButton("Button", hue, Words.Plain(name), EnterPark).Calls(pressed).Scaled(0.68f);
+            keys.Add($"Key{name}").Sized(182, 78)
+                .AddButton("Button", hue, Words.Plain(name), EnterPark).Calls(pressed).Scaled(0.68f);
     }
 
     static void EnterPark() => Scenes.Active = Scenes.Get(KroxyParkManager.SceneName)!;

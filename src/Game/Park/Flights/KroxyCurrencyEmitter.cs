@@ -79,7 +79,8 @@ public sealed class KroxyCurrencyEmitter : Component
         EventEmitCurrencyBackUI.Listen(this, (type, value, at) => Emit(_DrawModeBackUI, type, value, at));
         EventEmitCurrencyFrontUISprite.Listen(this, (type, look, value, at) => Emit(_DrawModeFrontUI, type, value, at, look));
         EventEmitCurrencyBackUISprite.Listen(this, (type, look, value, at) => Emit(_DrawModeBackUI, type, value, at, look));
-        EventEmitCurrencyFrontUITemplate.Listen(this, (type, own, value, at) => Emit(_DrawModeFrontUI, type, value, at, null, own));
+        EventEmitCurrencyFrontUITemplate.Listen(this, (type, template, value, at) =>
+            Emit(_DrawModeFrontUI, type, value, at, template: template));
         EventKroxyDigSiteEmitFXBackUI.Listen(this, EvKroxyDigSiteEmitFXBackUI);
     }
 

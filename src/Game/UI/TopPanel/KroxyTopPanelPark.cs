@@ -29,8 +29,8 @@ public sealed class KroxyTopPanelPark : KroxyTopPanel
     /// <summary>Shows the parts of the present screen that the player already knows.</summary>
     internal void ShowParts()
     {
-        var parts = HudLayouts.Of(m_ePlace) & ~m_pReveal.HeldBack;
         if (HudLayouts.Of(m_ePlace) == HudParts.None) return;   // the whole panel is out
+        var parts = HudLayouts.Of(m_ePlace) & ~m_pReveal.HeldBack;
         Show(_Coins, HudParts.Coins);
         Show(_Gems, HudParts.Gems);
         Show(_Likes, HudParts.Likes);
@@ -43,7 +43,8 @@ public sealed class KroxyTopPanelPark : KroxyTopPanel
         _LeftPanelRoot.Object.SetActive(parts.HasFlag(HudParts.Left));
         _RightPanelRoot.Object.SetActive(parts.HasFlag(HudParts.Right));
 
-        void Show(KroxyTopPanelElement element, HudParts part) => element.SetVisible(parts.HasFlag(part) && element.IsElementActive);
+        void Show(KroxyTopPanelElement element, HudParts part) =>
+            element.SetVisible(parts.HasFlag(part) && element.IsElementActive);
     }
 
     void Enter(Place place)

@@ -41,15 +41,18 @@ sealed class TopPanelReveal
         if (Release(part)) currency.Interactable = false;
     }
 
+    void AllowCurrencies(bool allowed) =>
+        m_coPanel._Coins.Interactable = m_coPanel._Likes.Interactable = m_coPanel._Gems.Interactable = allowed;
+
     void EvTutorialIntroCompleted(KroxyTutorialSO intro)
     {
-        if (Release(IntroParts)) m_coPanel._Coins.Interactable = m_coPanel._Likes.Interactable = m_coPanel._Gems.Interactable = true;
+        if (Release(IntroParts)) AllowCurrencies(true);
     }
 
     void EvTutorialXpEndFlying(KroxyCurrencyEmitter emitter, KroxyCollectedResource.EType type)
     {
         if (type != KroxyCollectedResource.EType.XP || !Release(HudParts.XP)) return;
-        m_coPanel._Coins.Interactable = m_coPanel._Likes.Interactable = m_coPanel._Gems.Interactable = false;
+        AllowCurrencies(false);
         m_coPanel._Settings.Interactable = false;
         m_coPanel._XP.Unlock();
     }

@@ -36,7 +36,8 @@ public sealed class KroxyTopPanelFriendStatus : Component
     public void ShowBanner(int playerId, string alias, BannerType type)
     {
         if (!IsActive || playerId <= 0 || playerId == HerokuSessionManager.HerokuId || string.IsNullOrEmpty(alias)) return;
-        m_vBannerQueue.Add(new(playerId, HerokuLeaderboards.GetFriendAlias(playerId) is { Length: > 0 } known ? known : alias, type));
+        string listed = HerokuLeaderboards.GetFriendAlias(playerId);
+        m_vBannerQueue.Add(new(playerId, listed == "" ? alias : listed, type));
     }
 
     public float GetMaxPower() => FriendlyChallenge.GetMaxPower(_Gameplay);

@@ -67,12 +67,11 @@ public sealed class KroxyTopPanelCageBox : KroxyTopPanelButtonPark
         Visible = m_bParkIsLoaded;
     }
 
-    // The player is looking at this cage, so its own box is no reason to call.
     void EvCageBuilt(KroxyParkCell cage)
     {
-        Forget(cage, m_vNotVisited);
-        Forget(cage, m_vWithBox);
+        m_vWithBox.RemoveAll(position => position == cage.ParkPosition);
         m_vWithBox.Add(cage.ParkPosition);
+        Forget(cage, m_vNotVisited);
     }
 
     void EvCameraStartMoving(KroxyParkManager park, KroxyCameraPark camera)
@@ -83,6 +82,6 @@ public sealed class KroxyTopPanelCageBox : KroxyTopPanelButtonPark
     void Forget(KroxyParkCell cage, List<GridPoint> positions)
     {
         positions.RemoveAll(position => position == cage.ParkPosition);
-        Visible = IsActive;
+        Visible = IsActive && ParkPosition != cage.ParkPosition;   // no call to the cage that the player is looking at
     }
 }

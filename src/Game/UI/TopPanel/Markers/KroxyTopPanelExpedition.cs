@@ -9,7 +9,9 @@ public sealed class KroxyTopPanelExpedition() : KroxyTopPanelColumnMarker(column
 
     bool m_bIsNewExpedition;
 
-    protected override bool ShouldVisit => TimeManager.IsTimeUpdated && (m_bIsNewExpedition || ExpeditionManager.IsAnyReadyToCollect);
+    protected override bool ShouldVisit =>
+        TimeManager.IsTimeUpdated && (m_bIsNewExpedition || ExpeditionManager.IsAnyReadyToCollect);
+
     protected override bool IsKnown => _ExpeditionUnlocked.Value;
 
     public override void OnPointerDown() => EventPressed.FastInvoke(this);
