@@ -7,6 +7,10 @@ public static class GameContent
     {
         SystemScene.Register();
         CommonScene.Register();
+        ConsentScene.Register();
+        LoaderScene.Register();
+        SaveCompare.Register();
+        SignIns.Register();
         Sounds.Register();
         Mentor.Register();
         Effects.Register();

@@ -12,6 +12,7 @@ public sealed class DesktopHost : IDisposable
     readonly WindowView m_pView;
     readonly WindowInput m_pInput = new();
     readonly PosixSignalRegistration[] m_vSignals;
+    long m_nFrameDrawn;
     bool m_bMinimised, m_bFocused = true;
     volatile bool m_bClosing;
 
@@ -93,6 +94,8 @@ public sealed class DesktopHost : IDisposable
             App.Step();
             Stepped?.Invoke();
         }
+        if (Time.Frame - m_nFrameDrawn < Time.StepsPerSecond / App.PicturesPerSecond) return;
+        m_nFrameDrawn = Time.Frame;
         Draw();
         Raylib.SwapScreenBuffer();
     }

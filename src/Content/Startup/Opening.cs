@@ -10,12 +10,13 @@ public static class Opening
             .Select(Path.GetFileName)!;
 
     /// <summary>As a player starts it.</summary>
-    public static void Game() => Scene(SceneNames.Contains(Loader.SceneName) ? Loader.SceneName : "Gallery");
+    public static void Game() => Scene(RodoUI.SceneName);
 
     public static void Scene(string name)
     {
-        // The loader brings up the rest itself.
-        if (name != Loader.SceneName) SceneManagementExtension.LoadCommonScenes();
+        // The first two scenes bring up the rest themselves.
+        if (name is RodoUI.SceneName or Loader.SceneName) Scenes.Load(SystemScene.Name);
+        else SceneManagementExtension.LoadCommonScenes();
         if ((Scenes.Get(name) ?? Scenes.Load(name)) is { } scene) Scenes.Active = scene;
     }
 

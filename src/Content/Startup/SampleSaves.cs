@@ -4,12 +4,16 @@ namespace Kroxy.Content;
 public static class SampleSaves
 {
     const string ProfilePrefix = "sample-";
+    const int OwnersAge = 29;
 
     /// <summary>Puts its sample into the open store, if the profile is named after one and has no save yet.</summary>
     public static void Seed(string profile)
     {
         if (!profile.StartsWith(ProfilePrefix, StringComparison.Ordinal) || Preferences.Has(LocalSave.SaveKey)) return;
-        Named(profile[ProfilePrefix.Length..])?.Store();
+        if (Named(profile[ProfilePrefix.Length..]) is not { } park) return;
+        park.Store();
+        Preferences.SetInt(ParentalControl.AgeKey, OwnersAge);
+        RodoUI.AgreementSigned = true;
     }
 
     public static SamplePark? Named(string name) => name switch

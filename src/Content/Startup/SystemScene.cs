@@ -1,3 +1,5 @@
+using static Kroxy.Services.QualityManager.QualityLevel;
+
 namespace Kroxy.Content;
 
 /// <summary>
@@ -15,5 +17,11 @@ public static class SystemScene
         scene.Add(nameof(LocalizationManager)).Add<LocalizationManager>();
         Sounds.BuildMusic(scene.Add(nameof(MusicManager)));
         Saving.AddTo(scene);
+        scene.Add(nameof(SystemPlatformManager)).Add<SystemPlatformManager>();
+        scene.Add(nameof(QualityManager)).Add(new QualityManager
+        {
+            _QualitySettings = [new(VeryLow, _TargetFramerate: 30), new(Low), new(Medium), new(High)],
+        });
+        MakersPanel.AddTo(scene);
     }
 }

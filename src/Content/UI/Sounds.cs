@@ -39,6 +39,7 @@ public static class Sounds
             _Volume = volume,
             _SelectedAudioSource = root.Add(new AudioSource { Loop = true, Output = Music }),
             _MSXMixer = Music,
+            _MusicTitlePath = "music/title",
             _MusicParkPath = "music/park",
             _MusicDiggingPath = "music/dig",
             _MusicMinePath = "music/mine",

@@ -14,6 +14,9 @@ public static class App
     /// <summary>Raised last of all, when every object is gone: the time to close files and devices.</summary>
     public static event Action? Ended;
 
+    /// <summary>The most pictures that a host draws in a second.</summary>
+    public static int PicturesPerSecond { get; set => field = Math.Max(1, value); } = Time.StepsPerSecond;
+
     public static bool IsPaused { get; private set; }
 
     /// <summary>The game has asked to end; the host answers with <see cref="Shutdown"/>.</summary>

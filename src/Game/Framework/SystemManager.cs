@@ -18,7 +18,7 @@ public sealed class SystemManager : TSingleton<SystemManager>
     public static bool IsConnected => Backend.Link.IsReachable;
 
     /// <summary>How many pictures a second the game asks for. Its time moves in steps of 1/60 s whatever this says.</summary>
-    public static int targetFrameRate { get; set; } = Time.StepsPerSecond;
+    public static int targetFrameRate { get => App.PicturesPerSecond; set => App.PicturesPerSecond = value; }
 
     protected override void OnCreated()
     {

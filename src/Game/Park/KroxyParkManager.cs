@@ -13,6 +13,12 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     /// <summary>The park is built, and a downloaded save waits for the player's decision.</summary>
     public static QelEvent<KroxyParkManager> EventInitCloudSave;
 
+    /// <summary>The player has to choose between this park and the cloud's.</summary>
+    public static QelEvent<KroxyParkManager> EventCloudConflict;
+
+    /// <summary>The park has opened for the first time after the loader, and the player is free to play.</summary>
+    public static QelEvent<KroxyParkManager> EventIntroCompleted;
+
     /// <summary>The navigator answers with a fade behind which a finished cage is put up, and with a reload of the game.</summary>
     public static QelEvent<KroxyParkManager> EventFadeInToCompleteCageConstruction, EventGameNeedReload;
 
@@ -186,6 +192,7 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
         if (!IsSingleton) return;
         SceneManagementExtension.LoadCommonScenes();
         new ParkJourneys(this).RegisterEvents();
+        new ParkOpening(this).RegisterEvents();
         new DinoDeliveries(this).RegisterStaticEvents();
         new NewDinoLikes(this).RegisterStaticEvents();
         new DinoOutings(this).RegisterStaticEvents();

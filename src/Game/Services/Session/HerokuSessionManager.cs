@@ -104,11 +104,11 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
         Live?.m_pStart.Begin();
     }
 
-    /// <summary>Replaces every scene with the loader.</summary>
+    /// <summary>Replaces every scene with the loader; a player who has yet to agree is asked again first.</summary>
     public static void RestartGame()
     {
         EventRestartRequested.FastInvoke();
-        Scenes.Replace(Loader.SceneName);
+        Scenes.Replace(Scenes.IsLoaded(RodoUI.SceneName) ? RodoUI.SceneName : Loader.SceneName);
     }
 
     /// <summary>Restarts and has the cloud save compared again, unless a restart with that save is under way.</summary>

@@ -12,6 +12,7 @@ sealed class SessionStart
     {
         (m_coAccountGPGS, m_coCreation) = (account, creation);
         account.EventSocialLoginSuccess += EvAccountSignedIn;
+        account.EventSocialLoginFailed += static _ => SaveUtils.CloudLogin = false;   // or nothing would be uploaded any more
         account.EventHerokuLoginSuccess += EvHerokuLoginSuccess;
     }
 

@@ -32,6 +32,7 @@ public sealed class DialogRouter : TSingleton<DialogRouter>
 
     void ConnectCommonDialogs()
     {
+        KroxyParkManager.EventCloudConflict.Listen(this, _ => DialogSaveCompare.Open());
         DialogManager.EventShowMentor.Listen(this, id => RouteTo.Mentor.Open<DialogMentor>(it => it.InitDialog(id)));
         DialogManager.EventShowMentorArray.Listen(this, texts => RouteTo.Mentor.Open<DialogMentor>(it => it.InitDialog(texts)));
     }

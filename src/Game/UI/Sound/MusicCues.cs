@@ -26,6 +26,7 @@ sealed class MusicCues(MusicManager music)
         KroxyParkCellObject_ArenaMultiplayer.EventPressed += EvBtnGoToBattleArenaPressed;
         KroxyParkFader.EventFadeInFromParkToMinigameCorrectDinoShadowCompleted += EvShadowQuizEntered;
         KroxyParkFader.EventFadeInFromMinigameCorrectDinoShadowToParkCompleted += EvShadowQuizLeft;
+        LoginWithFB.EventPlayPressed += music.FadeOut;
         Loader.EventLoaderCompleted += EvLoaderCompleted;
         KroxyParkCell_RaveParty.EventStartParty += EvRaveCellStartParty;
     }
@@ -53,6 +54,7 @@ sealed class MusicCues(MusicManager music)
         KroxyParkCellObject_ArenaMultiplayer.EventPressed -= EvBtnGoToBattleArenaPressed;
         KroxyParkFader.EventFadeInFromParkToMinigameCorrectDinoShadowCompleted -= EvShadowQuizEntered;
         KroxyParkFader.EventFadeInFromMinigameCorrectDinoShadowToParkCompleted -= EvShadowQuizLeft;
+        LoginWithFB.EventPlayPressed -= music.FadeOut;
         Loader.EventLoaderCompleted -= EvLoaderCompleted;
         KroxyParkCell_RaveParty.EventStartParty -= EvRaveCellStartParty;
         KroxyParkCell_RaveParty.EventStopParty -= EvRaveCellStopParty;

@@ -9,6 +9,7 @@ public sealed class MusicManager : TSingleton<MusicManager>
     public ObjectInOutValue _Volume = null!;
     public AudioSource _SelectedAudioSource = null!;
     public MixerGroup _MSXMixer = null!;
+    public string _MusicTitlePath = "";
     public string _MusicParkPath = "";
     public string _MusicDiggingPath = "";
     public string _MusicMinePath = "";
@@ -78,7 +79,9 @@ public sealed class MusicManager : TSingleton<MusicManager>
 
     protected override void SingletonStart()
     {
-        if (!_SelectedAudioSource.IsPlaying) _MSXMixer.Decibels = MixerGroup.Full;
+        if (_SelectedAudioSource.IsPlaying) return;
+        UpdateMuteMusic();
+        if (Scenes.IsLoaded(RodoUI.SceneName) || Scenes.IsLoaded(Loader.SceneName)) PlayAudioClip(_MusicTitlePath);
     }
 
     protected override void Tick()

@@ -1,0 +1,62 @@
+namespace Kroxy.Content;
+
+/// <summary>The looks of the choice between two parks: a card for each, and the sheet that asks "really?".</summary>
+public static class SaveCompare
+{
+    public static void Register() => Dialogs.Register<DialogSaveCompare>(dialog =>
+    {
+        var body = dialog.AddFrame("ID_SAVE_COMPARE_TITLE", height: 1010, hue: Hue.Blue);
+        body.AddParagraph("Message", "ID_SAVE_COMPARE_TEXT", Styles.Prose).Across(4, 118, margin: 8);
+        dialog._Local = AddColumn(body, "Local", -148, "icons;local_save", "ID_SAVE_COMPARE_LOCAL");
+        dialog._Cloud = AddColumn(body, "Cloud", 148, "icons;cloud_save", "ID_SAVE_COMPARE_CLOUD");
+        body.AddButton("ButtonKeep", Hue.Green, "ID_SAVE_COMPARE_KEEP", dialog.OnBtnNoPressed).At(Anchor.Bottom, -148, 100);
+        body.AddButton("ButtonLoad", Hue.Blue, "ID_SAVE_COMPARE_LOAD", dialog.OnBtnLoadPressed).At(Anchor.Bottom, 148, 100);
+        dialog._PlayerId = body.AddLabel("PlayerId", Words.None, Styles.Note).At(Anchor.Bottom, 0, 20).Sized(500, 34);
+        BuildConfirmation(dialog);
+        dialog._OnDeviceButtonBack.Add(dialog.OnBtnCancelPressed);
+    });
+
+    static SaveSummary AddColumn(SceneObject body, string name, float x, Sprite icon, Words place)
+    {
+        var column = body.Add(name).Sized(296, 510).Pin(Anchor.Top, x, -164);
+        column.AddPicture("Card", "ui;inset").Fill(4);
+        var glow = column.AddPicture("Glow", "ui;card_wood").Fill(-4).Object;
+        column.AddIcon("Icon", icon, 104).At(Anchor.Top, 0, -104);
+        column.AddLabel("Place", place).Across(156, 44, margin: 36);
+        var ribbon = column.AddRibbon("Recommended", "ID_SAVE_COMPARE_RECOMMENDED", Hue.Green, 440).At(Anchor.Top, 0, -6).Scaled(0.7f);
+        return column.Add(new SaveSummary
+        {
+            _Likes = AddValue(column, "Likes", "icons;heart", 242),
+            _Gems = AddValue(column, "Gems", "icons;gem", 310),
+            _XP = AddValue(column, "XP", "icons;xp", 378),
+            _Date = column.AddLabel("Date", Words.None, Styles.Note).Across(422, 40, margin: 40),
+            _RecommendedBG = glow,
+            _RecommendedText = ribbon,
+        });
+    }
+
+    static Text AddValue(SceneObject column, string name, Sprite icon, float top)
+    {
+        column.AddPlate(name, icon, out var number, width: 212).At(Anchor.Top, 4, -top);
+        return number;
+    }
+
+    static void BuildConfirmation(DialogSaveCompare dialog)
+    {
+        dialog._DialogConfirm = dialog.Object.AddSheet("Confirm", Palette.Night.WithAlpha(0.6f)).Solid().Object.Hidden();
+        var sheet = dialog._DialogConfirm.AddPanel("Sheet", "ui;dialog").Sized(680, 680);
+        sheet.AddLabel("Title", "ID_SAVE_COMPARE_CONFIRM_TITLE", Styles.On(Hue.Red, 42)).Across(12, 82, margin: 60);
+        var body = sheet.Add("Body").Fill(64, 112, 64, 62);
+        body.AddParagraph("Message", "ID_SAVE_COMPARE_CONFIRM_TEXT", Styles.Prose).Across(4, 170, margin: 8);
+        body.AddLabel("Word", Words.Plain(DialogSaveCompare.ConfirmationWord.ToUpperInvariant()), Styles.Heading with { Size = 52 })
+            .Tinted(Palette.Bad).Across(176, 70);
+        dialog._InputField = body.AddInput("Input", "ID_SAVE_COMPARE_CONFIRM_HINT", limit: 12, width: 400).At(Anchor.Top, 0, -306);
+        dialog._InputField._Changed.Add(dialog.OnTextChanged);
+        dialog._InputField._Submitted.Add(_ => dialog.OnBtnYesPressed());
+
+        var buttons = body.AddButtonRow();
+        buttons.AddButton("ButtonCancel", Hue.Blue, "ID_SAVE_COMPARE_CANCEL", dialog.OnBtnCancelPressed, 260);
+        dialog._OkButton = buttons.AddButton("ButtonOk", Hue.Red, "ID_OK", dialog.OnBtnYesPressed, 260).Object.Hidden();
+        dialog._OkGrayedButton = buttons.AddButton("ButtonOkGrayed", Hue.Red, "ID_OK", width: 260).Disabled().Object;
+    }
+}

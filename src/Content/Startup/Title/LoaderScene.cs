@@ -1,0 +1,89 @@
+namespace Kroxy.Content;
+
+/// <summary>The title: the sign comes down, two dinosaurs run to the egg, and the bar gives way to Play.</summary>
+public static class LoaderScene
+{
+    const float Meadow = 266, FootLine = 140;
+
+    public static void Register() => Scenes.Register(Loader.SceneName, Build);
+
+    static void Build(Scene scene)
+    {
+        var screen = scene.AddCanvas("Title", Dawn.Layer, order: 1);
+        var sounds = TitleSounds.On(screen);
+        Dawn.Paint(screen).Add(new Sway { Degrees = 4, Period = 1.7f });
+        HangSky(screen);
+        AddDino(screen, sounds, eDinoID.Dino4, level: 1, x: -225, height: 200);
+        AddDino(screen, sounds, eDinoID.Dino2, level: 3, x: 185, height: 255);
+
+        var splash = screen.Add("Splash").Fill();
+        var bar = BuildBar(splash);
+        var startScreen = BuildStartScreen(splash.Add("StartScreen").Fill(), bar.Object);
+        var version = splash.AddLabel("Version", Words.None, Styles.Light with { Size = 18 }).At(Anchor.Bottom, 0, 16).Sized(200, 24);
+        version.Alpha = 0.45f;
+
+        scene.Add(nameof(Loader)).Add(new Loader
+        {
+            _Bar = bar,
+            _ver = version,
+            _Splash = splash.AddInOut(0.1f).Fades().StartsOut(),
+            _FaderInOut = screen.AddSheet("Fader", Palette.Night).Solid().Object.AddInOut(0.3f).Fades(Curve.EaseInOut).StartsOut(),
+            _LoginButton = startScreen,
+            _Gameplay = Shared.Gameplay,
+        });
+    }
+
+    static void HangSky(SceneObject screen)
+    {
+        Dawn.Hang(screen, "Far glider", "title;glider", -150, 575, 0).Add(new Sway { Degrees = 0.9f, Period = 5.3f });
+        Dawn.Hang(screen, "Glider", "title;glider", 165, 440, 0).Add(new Sway { Degrees = 1.2f, Period = 4.1f });
+        Dawn.Hang(screen, "Left cloud", "title;cloud", -262, 440, 0).Add(new Sway { Degrees = 0.6f, Period = 7 });
+        Dawn.Hang(screen, "Right cloud", "title;cloud", 270, 510, 0).Add(new Sway { Degrees = 0.7f, Period = 8.2f });
+        Dawn.Hang(screen, "Sign", "title;sign", 0, 0, -210, 210).Add(new Sway { Degrees = 1.1f, Period = 4.6f });
+    }
+
+    /// <summary>It faces the egg, and comes in from the side on which it stands.</summary>
+    static void AddDino(SceneObject screen, TitleSounds sounds, eDinoID id, int level, float x, float height)
+    {
+        var dino = screen.Add(id.ToString()).Sized(height).Pin(Anchor.Bottom, x, Meadow).Add<HitArea>().Object;
+        var feet = dino.Add("Feet").At(Anchor.Bottom, 0, 0);
+        feet.AddPicture("Shadow", "effects;shadow").Sized(height * 0.8f, 34);
+        var figure = DinoFigure.Make(Shared.Gameplay.GetDino(id)!, level, feet)!;
+        figure.Scaled(height / figure.Bounds.Height).FacesRight = x < 0;
+        dino.Add(new TitleDino { _Figure = figure, _Sounds = sounds, _RunUp = MathF.Sign(x) * 380 });
+    }
+
+    static LoadingBar BuildBar(SceneObject splash)
+    {
+        var bar = splash.AddBar("Progress", Hue.Yellow, out var fill, width: 510).At(Anchor.Bottom, 0, FootLine - 2);
+        return bar.Add(new LoadingBar
+        {
+            _ProgressBar = fill,
+            _Progress = bar.AddLabel("Percentage", Words.None, Styles.Outlined).Fill(20, 8, 20, 12),
+            _Connecting = bar.AddLabel("Connecting", Words.None, Styles.Outlined).Fill(20, 8, 20, 12).Hidden(),
+            _ProgressSpeed = 0.05f,
+        });
+    }
+
+    static SceneObject BuildStartScreen(SceneObject root, SceneObject bar)
+    {
+        var screen = root.Add(new LoginWithFB { _Progressbar = bar });
+        screen._Play = AddStartButton(root, "ButtonPlay", Hue.Orange, "ID_START_PLAY", screen.EvPlayBtnPressed);
+        screen._Update = AddStartButton(root, "ButtonUpdate", Hue.Green, "ID_START_UPDATE", screen.EvUpdateBtnPressed);
+        screen._Hint = AddNote(root, "Hint", "ID_START_HINT").Hidden();
+        screen._NoConnection = AddNote(root, "NoConnection", "ID_START_NO_CONNECTION", Palette.Gold);
+        root.AddRoundButton("ButtonSupport", Hue.Blue, "icons;support", screen.EvSupportPressed)
+            .At(Anchor.BottomLeft, 56, FootLine - 4).Scaled(0.72f);
+        root.AddRoundButton("ButtonGameLink", Hue.Blue, "icons;shop", screen.EvGameLinkPressed)
+            .At(Anchor.BottomRight, -56, FootLine - 4).Scaled(0.72f);
+        return root;
+    }
+
+    static SceneObject AddStartButton(SceneObject root, string name, Hue hue, Words words, Action pressed) =>
+        root.AddBigButton(name, hue, words, pressed).At(Anchor.Bottom, 0, FootLine + 8).Object
+            .Add(new Pulse { Amount = 0.025f, Period = 1.6f }).Object;
+
+    static SceneObject AddNote(SceneObject root, string name, Words words, Color? color = null) =>
+        root.AddParagraph(name, words, Styles.Light with { Size = 22, LineHeight = 1.15f })
+            .Tinted(color ?? Palette.Paper).At(Anchor.Bottom, 0, 58).Sized(470, 56).Object;
+}

@@ -1,0 +1,44 @@
+namespace Kroxy.Services;
+
+/// <summary>For the makers, on F2: what the game knows of its clock, its player and its connection.</summary>
+public sealed class MakersOverlay : Component
+{
+    const float SecondsBetweenReadings = 0.25f;
+
+    // Stays up through a restart, which is just when it is wanted.
+    static bool m_bWanted;
+
+    public SceneObject _Panel = null!;
+    public Text _Time = null!, _Day = null!, _DinoId = null!, _Connection = null!, _Cloud = null!, _Friends = null!;
+
+    double m_fNextReading;
+
+    static string Connection =>
+        !SystemManager.IsInternetConnection ? "no server"
+        : TimeManager.IsOffline ? "offline clock"
+        : !TimeManager.IsTimeUpdated ? "connecting"
+        : HerokuSocketClient.IsConnected ? "online" : "online, no presence";
+
+    static string Cloud =>
+        SaveUtils.CloudDisabled ? "off (under age)"
+        : !HerokuSessionManager.CloudEnabled ? "signed out"
+        : SaveUtils.IsConflict ? "conflict" : "signed in";
+
+    protected override void Tick()
+    {
+        if (Input.Take(Key.F2)) m_bWanted = !m_bWanted;
+        if (m_bWanted != _Panel.IsActiveSelf) _Panel.SetActive(m_bWanted);
+        if (m_bWanted && Time.Real >= m_fNextReading) Read();
+    }
+
+    void Read()
+    {
+        m_fNextReading = Time.Real + SecondsBetweenReadings;
+        _Time.Value = $"{TimeManager.Now:yyyy-MM-dd HH:mm:ss}";
+        _Day.Value = TimeManager.IsTimeUpdated ? $"{TimeManager.GetDaysCounter()}" : "unknown";
+        _DinoId.Value = HerokuSessionManager.DinoId;
+        _Connection.Value = Connection;
+        _Cloud.Value = Cloud;
+        _Friends.Value = $"{HerokuFriends.Friends.Count(friend => friend._IsOnline)} of {HerokuFriends.Friends.Count}";
+    }
+}

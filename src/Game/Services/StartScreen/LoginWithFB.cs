@@ -1,0 +1,90 @@
+namespace Kroxy.Services;
+
+/// <summary>The start screen: when the park is ready, the bar gives way to Play and a word about the connection.</summary>
+public sealed class LoginWithFB : Component
+{
+    const float PopSeconds = 0.4f;
+
+    /// <summary>Raised once for each start screen.</summary>
+    public static QelEvent EventPlayPressed;
+
+    /// <summary>The start buttons; "Update" is for a game that is too old for its services.</summary>
+    public SceneObject _Play = null!, _Update = null!;
+
+    public SceneObject _Progressbar = null!, _Hint = null!, _NoConnection = null!;
+
+    bool m_bPlayPressed;
+
+    public void EvPlayBtnPressed()
+    {
+        if (m_bPlayPressed) return;
+        m_bPlayPressed = true;
+        EventPlayPressed.FastInvoke();
+    }
+
+    public void EvUpdateBtnPressed() => Device.OpenStorePage();
+    public void EvGameLinkPressed() => Device.OpenStorePage();
+
+    public void EvSupportPressed() => Device.SendMail("Kroxy Park",
+        $"DinoID: {HerokuSessionManager.DinoId}\r\n"
+        + $"GameVer: {AppInfo.VersionText}\r\n"
+        + $"System: {SystemPlatformManager.SystemName} {SystemPlatformManager.SystemVersion:0.00}\r\n  \r\n  ");
+
+    protected override void OnCreated()
+    {
+        _Play.SetActive(false);
+        _Update.SetActive(false);
+        _NoConnection.SetActive(false);
+        Loader.EventLoadingAssetsCompleted.Listen(this, EvLoadingCompleted);
+        TimeManager.EventServerTimeUpdated.Listen(this, EvConnectionStateChanged);
+        TimeManager.EventServerTimeUpdateFailed.Listen(this, EvConnectionStateChanged);
+        SystemManager.EventInternetConnectionChanged += EvInternetConnectionChanged;
+    }
+
+    protected override void OnDestroyed() => SystemManager.EventInternetConnectionChanged -= EvInternetConnectionChanged;
+
+    protected override void OnAppFocused(bool focused)
+    {
+        if (focused) EvConnectionStateChanged();
+    }
+
+    protected override void Tick()
+    {
+        if ((_Play.IsActive || _Update.IsActive) && Input.Take(Key.Escape)) App.Quit();
+    }
+
+    void EvInternetConnectionChanged(bool connected) => EvConnectionStateChanged();
+
+    void EvConnectionStateChanged()
+    {
+        if (_Play.IsActive) RefreshGUI();
+    }
+
+    void EvLoadingCompleted()
+    {
+        StartRoutine(ShowButton(AppInfo.IsUpdateRequired() ? _Update : _Play));
+        _Progressbar.SetActive(false);
+        RefreshGUI();
+    }
+
+    void RefreshGUI()
+    {
+        bool connected = HerokuSessionManager.IsInternetConnection && !TimeManager.IsOffline;
+        _Hint.SetActive(connected);
+        _NoConnection.SetActive(!connected);
+    }
+
+    static IEnumerator<Wait> ShowButton(SceneObject button)
+    {
+        var idling = button.Get<Ambient>();
+        idling?.Enabled = false;
+        button.SetActive(true);
+        for (float elapsed = 0; elapsed < PopSeconds; elapsed += Time.Delta)
+        {
+            button.Transform.Scale = new(Easing.Cubic.EaseOut(elapsed, PopSeconds));
+            yield return Wait.NextFrame;
+        }
+        button.Transform.Scale = Vector2.One;
+        idling?.Enabled = true;
+    }
+}
