@@ -25,7 +25,7 @@ static class SiteSign
         var card = root.AddPicture("Card", "ui;card").Sized(520, 184).Object;
         sign._Sticker = card.AddIcon("Sticker", null, 120).At(Anchor.Left, 96, 4);
         sign._Sticker.Object.Add(new Sway { Degrees = 4 });
-        card.AddLabel("Title", "ID_SITE_TITLE", Styles.Body).Box(166, 30, 320, 42);
+        card.AddLabel("Title", "ID_SITE_TITLE", Styles.Body with { Size = 28 }).Box(172, 32, 308, 42);
         var bar = card.AddBar("Progress", Hue.Green, out sign._Progress).Box(160, 76, 332, 72);
         sign._Timer = bar.AddLabel("Time", Words.None, Styles.Outlined).Fill(24, 12, 24, 14);
         sign._TimerRoot = Hints.Popping(root);

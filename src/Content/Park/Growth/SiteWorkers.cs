@@ -28,6 +28,7 @@ static class SiteWorkers
         var flurry = Layer(root, "Flurry", SortingLayers.Effects).Hidden();
         Effects.Stream(flurry, Puffs with { Size = (0.9f, 1.5f) }, 30, ParticleShape.Box(5, 2) with { Position = new(0, 3.2f) });
 
+        AudioClip blow = "sfx/park/worker_hammer";
         root.Add<ClipPlayer>()
             .Add(Hammering(Mood("Sleeping", "asleep", "idle", "idle"), hammerer, seconds: 1.8f)
                 .Stretch(hut, (0, 1, 1), (0.9f, 0.98f, 1.04f), (1.8f, 1, 1)))
@@ -35,7 +36,8 @@ static class SiteWorkers
             .Add(Startled(Mood("WakeUp", "awake", "jump_joy", "point"), hut, seconds: 1.1f))
             .Add(Hammering(Mood("Working", "working", "idle", "cheer"), hammerer, seconds: 0.22f)
                 .Stretch(hut, (0, 1.05f, 0.94f), (0.11f, 0.96f, 1.07f), (0.22f, 1.05f, 0.94f))
-                .Active(flurry, (0, true)));
+                .Active(flurry, (0, true))
+                .At(0.17f, () => KroxySfxManager.PlayOnceSfx(site.HasFocus ? blow : null)));
         return root.Add(new Animator { Controller = Moods });
 
         Clip Mood(string name, string face, string hammererDoes, string plannerDoes) => new Clip(name)
@@ -46,7 +48,7 @@ static class SiteWorkers
     }
 
     static Clip Hammering(Clip clip, Puppet builder, float seconds) => clip.Looping().Set(
-        degrees => builder.TurnPart("arm_far", degrees), (0, 0), (seconds * 0.7f, -55), (seconds * 0.8f, 12), (seconds, 0));
+        degrees => builder.TurnPart("arm_far", degrees), (0, -35), (seconds * 0.7f, -95), (seconds * 0.8f, -25), (seconds, -35));
 
     static Clip Startled(Clip clip, SceneObject hut, float seconds) =>
         clip.Stretch(hut, (0, 1.1f, 0.86f), (0.12f, 0.92f, 1.16f), (0.3f, 1, 1), (seconds, 1, 1));

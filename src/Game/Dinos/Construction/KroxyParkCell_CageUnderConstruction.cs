@@ -36,6 +36,7 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
     public void InitCage(DinosaurSO species, SaveFile.cDinoCage record)
     {
         (DinoData, SaveData) = (species, record);
+        Object.Name = $"Site{species._ID}";
         if (!DateText.TryRead(record._UnderConstructionTime, out m_pConstructionDateTime))
         {
             Log.Error("Parse UnderConstructionTime Failed!");

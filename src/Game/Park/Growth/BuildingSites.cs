@@ -4,7 +4,9 @@ namespace Kroxy.Park;
 sealed class BuildingSites(KroxyParkManager park)
 {
     readonly List<KroxyParkCell_CageUnderConstruction> m_vCagesUnderConstruction = [];
-    KroxyParkCell_CageUnderConstruction? m_pCageUnderConstruction;
+
+    // As a rule one; a second can join it while the fade waits for another journey to end.
+    readonly Queue<KroxyParkCell_CageUnderConstruction> m_vAwaitingFade = [];
 
     public IReadOnlyList<KroxyParkCell_CageUnderConstruction> All => m_vCagesUnderConstruction;
 
@@ -19,7 +21,7 @@ sealed class BuildingSites(KroxyParkManager park)
         park.AddCell(site, position, isNew);
     }
 
-    public void Remove(KroxyParkCell_CageUnderConstruction site)
+    void RemoveCageUnderConstruction(KroxyParkCell_CageUnderConstruction site)
     {
         m_vCagesUnderConstruction.Remove(site);
         park.RemoveCell(site);
@@ -37,16 +39,19 @@ sealed class BuildingSites(KroxyParkManager park)
     {
         TurnTo(site);
         KroxyGameInput.IsActive = false;
-        m_pCageUnderConstruction = site;
+        m_vAwaitingFade.Enqueue(site);
         KroxyParkManager.EventFadeInToCompleteCageConstruction.FastInvoke(park);
     }
 
     void EvFadeInToCreateCageCompleted(KroxyParkFader fader)
     {
-        if (m_pCageUnderConstruction is not { } site) return;
-        m_pCageUnderConstruction = null;
+        while (m_vAwaitingFade.TryDequeue(out var site)) CompleteCageConstruction(site);
+    }
+
+    void CompleteCageConstruction(KroxyParkCell_CageUnderConstruction site)
+    {
         var position = site.ParkPosition;
-        Remove(site);
+        RemoveCageUnderConstruction(site);
         park.Row.CreateCellCage(site.DinoData, ref position, site.SaveData, isNew: true);
         KroxyParkManager.EventCageUnderconstructionCompleted.FastInvoke(site);
     }
