@@ -23,27 +23,29 @@ public static class WelcomePark
     {
         if (save.HasBegun()) return;
         save._TopPanelUnlocked = true;
-        Cage(save, Shared.Gameplay._TutorialDino, Hatchlings)._Ready = true;
-        Cage(save, Shared.Gameplay.GetDino(SecondSpecies)!, dinos: 2);
+        var second = Shared.Gameplay.GetDino(SecondSpecies)!;
+        Cage(save, Shared.Gameplay._TutorialDino, Hatchlings, minutesToBuild: 0);
+        Cage(save, second, dinos: 2, second._MinutesToConstruct);
     }
 
-    static SaveFile.cDinoCage Cage(SaveFile save, DinosaurSO species, int dinos)
+    static void Cage(SaveFile save, DinosaurSO species, int dinos, int minutesToBuild)
     {
         string id = species._ID.ToString();
         save.CreateCage(id);
         save.DiscoverID(id);
         var cage = save.getCage(id)!;
         cage._DinoID = id;
-        cage._UnderConstructionTime = UtilTime.SaveTime(TimeManager.Now.AddMinutes(species._MinutesToConstruct));
+        cage._Ready = minutesToBuild == 0;
+        if (!cage._Ready) cage._UnderConstructionTime = UtilTime.SaveTime(TimeManager.Now.AddMinutes(minutesToBuild));
         for (int i = 0; i < dinos; i++) cage.CreateDino(id, level: 1);
-        return cage;
     }
 
     static void NoticeFirstDeed()
     {
         var save = SaveGame.File;
         bool opened = save._Cages.Values.Any(cage => !cage._FirstTime);
-        bool paid = save._BillsNo != Shared.Gameplay._StartBills;
-        if (opened || paid || save._Cages.Count > 2) save.TutorialCompleted(Intro._ID);
+        bool paid = save._Cages.Values.Any(cage => cage._Ready && DateText.Read(cage._UnderConstructionTime) > TimeManager.Now);
+        bool named = !string.IsNullOrEmpty(save._PlayerName);
+        if (opened || paid || named || save._Cages.Count > 2) save.TutorialCompleted(Intro._ID);
     }
 }

@@ -5,7 +5,7 @@ using static Kroxy.Engine.ParticleShape;
 
 namespace Kroxy.Content;
 
-/// <summary>A cage under construction: a crate comes down by parachute, and out of its dust spring scaffold, hut and builders.</summary>
+/// <summary>A cage under construction: a crate comes down by parachute, and scaffold and builders spring up.</summary>
 public static class BuildingSite
 {
     public const string Path = "Park/BuildingSite";
@@ -77,7 +77,8 @@ public static class BuildingSite
     static void Spring(Clip clip, SceneObject thing, float time)
     {
         var (x, y) = (thing.Transform.Scale.X, thing.Transform.Scale.Y);
-        clip.Stretch(thing, (time, 0, 0), (time + 0.16f, x * 0.92f, y * 1.18f), (time + 0.28f, x * 1.05f, y * 0.93f), (time + 0.4f, x, y));
+        clip.Stretch(thing, (time, 0, 0), (time + 0.16f, x * 0.92f, y * 1.18f),
+            (time + 0.28f, x * 1.05f, y * 0.93f), (time + 0.4f, x, y));
     }
 
     /// <summary>One moment of a clip, to stand still in.</summary>

@@ -28,12 +28,14 @@ public static class DinoBoxes
         root.Sorting = new(SortingLayers.Zoo, Order: 1);
         var stand = root.Add("Stand");
         stand.Transform.LocalPosition = new(0, -0.4f);
+        if (wet) stand.Add(new Bob { Reach = new(0, 0.07f) });
         var glow = Scenery.Put(stand, "effects;rays", 0, 0.75f, 1.05f);
         glow.Add(new Spin { Period = -16 });
         var body = Scenery.Put(stand.Add("Size").Scaled(Size), picture, 0, 0);
         var hints = body.Add("Hints");
 
-        root.Add<ClipPlayer>().Add(Fidget(body)).Add(Open(root, body, picture, wet).Active(hints, (0, false)).Active(glow, (0, false)));
+        var open = Open(root, body, picture, wet).Active(hints, (0, false)).Active(glow, (0, false));
+        root.Add<ClipPlayer>().Add(Fidget(body)).Add(open);
         root.Add(new KroxyParkCellObject_CageDinoBox
         {
             _Collider = root.Add(new BoxCollider { Box = Rect.Around(new(0, 0.45f), new(2.5f, 2)) }),
@@ -74,7 +76,8 @@ public static class DinoBoxes
         at.Sorting = new(SortingLayers.Effects);
         at.Transform.LocalPosition = new(0, 0.6f);
         Effects.Burst(at.Add("Stars"), Stars with { Direction = (10, 170) }, 14, Disc(0.3f));
-        Effects.Burst(at.Add("Bits"), wet ? Drops with { Direction = (20, 160) } : Puffs with { Speed = (2, 3.2f) }, 16, Ring(0.5f));
+        var bits = wet ? Drops with { Direction = (20, 160) } : Puffs with { Speed = (2, 3.2f) };
+        Effects.Burst(at.Add("Bits"), bits, 16, Ring(0.5f));
         return Effects.Burst(at, Wave with { Size = 3 }, 1);
     }
 }

@@ -1,3 +1,5 @@
+using static Kroxy.UI.IObjectInOutGroupAction;
+
 namespace Kroxy.Content;
 
 /// <summary>Small pieces of interface that stand in the park's world.</summary>
@@ -16,7 +18,7 @@ public static class Hints
     {
         _TimeInOut = 0.4f,
         _InOutComponents = [thing.Add(new ObjectInOutScale { _ScaleCurve = Curve.Overshoot })],
-        _Actions = [thing.Add(new ObjectInOutGroupAction_Hide { _TriggerAction = IObjectInOutGroupAction.ETriggerAction.TRANSITION_OUT })],
+        _Actions = [thing.Add(new ObjectInOutGroupAction_Hide { _TriggerAction = ETriggerAction.TRANSITION_OUT })],
     });
 
     /// <summary>A bouncing arrow whose tip is on the point; it is hidden until it is shown.</summary>

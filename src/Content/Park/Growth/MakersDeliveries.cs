@@ -9,7 +9,9 @@ public sealed class MakersDeliveries : Component
     static readonly Journey Delivery = new(Place.Park, Place.Park) { Name = nameof(Delivery) };
 
     static KroxyParkManager Park => KroxyParkManager.singleton;
-    static DinosaurSO? NextSpecies => Array.Find(Shared.Gameplay._Dinozaury, kind => !SaveGame.File.isCageAvailable($"{kind._ID}"));
+
+    static DinosaurSO? NextSpecies =>
+        Array.Find(Shared.Gameplay._Dinozaury, kind => !SaveGame.File.isCageAvailable($"{kind._ID}"));
 
     protected override void OnCreated() => KroxyParkFader.EventJourneyCovered.Listen(this, EvJourneyCovered);
 

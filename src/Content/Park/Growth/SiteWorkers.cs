@@ -3,7 +3,7 @@ using static Kroxy.Content.Particles;
 
 namespace Kroxy.Content;
 
-/// <summary>The builders and their hut. Left alone they take their time; poked, they look busy; paid, they hammer like mad.</summary>
+/// <summary>The builders and their hut: lazy when left alone, startled when poked, frantic when paid.</summary>
 static class SiteWorkers
 {
     static readonly AnimatorController Moods = new AnimatorController()
@@ -61,5 +61,6 @@ static class SiteWorkers
         return spot.Scaled(1.1f);
     }
 
-    static Puppet Builder(SceneObject spot, string figure) => spot.Add("Figure").Add(new Puppet { Figure = figure, Motion = "people" });
+    static Puppet Builder(SceneObject spot, string figure) =>
+        spot.Add("Figure").Add(new Puppet { Figure = figure, Motion = "people" });
 }

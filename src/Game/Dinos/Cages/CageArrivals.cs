@@ -66,7 +66,8 @@ sealed class CageArrivals(KroxyParkCell_Cage cage)
         Box = null;   // it bursts and goes by itself
         cage.SaveData._FirstTime = false;
         var points = BoxPattern();
-        foreach (var record in cage.SaveData._Dinos) AddNewDinoFromBox(record, points.Count > 0 ? points.RemoveRandom() : default);
+        foreach (var record in cage.SaveData._Dinos)
+            AddNewDinoFromBox(record, points.Count > 0 ? points.RemoveRandom() : default);
         SaveGame.Save();
         cage._InfoBoard.EvNewDinoInCage();
         KroxyParkCell_Cage.EventDinoBoxPressed.FastInvoke(cage);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Kroxy.Dinos;
 
 /// <summary>What floats over a building site: who is coming, the time left, and the button that finishes it for gems.</summary>
@@ -26,7 +24,7 @@ public sealed class ConstructionSign : Component
     {
         var left = remaining > TimeSpan.Zero ? remaining : TimeSpan.Zero;
         Span<char> clock = stackalloc char[24];
-        clock.TryWrite(CultureInfo.InvariantCulture, $"{(int)left.TotalHours:D2}h {left.Minutes:D2}m {left.Seconds:D2}s", out int length);
+        clock.TryWrite($"{(int)left.TotalHours:D2}h {left.Minutes:D2}m {left.Seconds:D2}s", out int length);
         _Timer.Set(clock[..length]);
         _Progress.Fill = Maths.Clamp01(1 - (float)left.TotalMinutes / m_fMinutesInAll);
         _BillsValueText.Set(price);

@@ -46,7 +46,7 @@ sealed class DinoDeliveries(KroxyParkManager park)
         if (park._Gameplay.GetDino(egg.DinoID) is not { } species) return;
         SaveGame.File.DiscoverID(egg.DinoID);
         record ??= RecordOf(species);
-        if (string.IsNullOrEmpty(record._UnderConstructionTime))
+        if (!record._Ready && string.IsNullOrEmpty(record._UnderConstructionTime))
             record._UnderConstructionTime = UtilTime.SaveTime(TimeManager.Now.AddMinutes(species._MinutesToConstruct));
         record._AutoShow = true;
         var dino = egg.IsSpecial ? record.CreateSpecialDino(egg.DinoID) : record.CreateDino(egg.DinoID, 1);
