@@ -29,6 +29,10 @@ sealed class CommandLine
           --trial A,B       make the services that this game runs misbehave, with the switches below
           --help            show this text
 
+        Makers' keys in the park:
+          F3                one more hatchling for the cage in view, if it has room
+          F4                a hatchling of the next species, whose building site drops from the sky
+
         The lines of a visit:
         {Visit.Commands}
 
