@@ -54,7 +54,7 @@ public sealed class MusicAndEffectsTests : WorldTest
     public void ATrackFadesOutBeforeTheLastOneAskedForBegins()
     {
         EnterPark();
-        DialogSelectBattleArena.EventButtonGoToBattleArenaPressed.FastInvoke();
+        SetOff(Place.Park, Place.Arena);
         Host.Run(0.3f);
         Assert.Equal(["park"], Heard);
         ArenaButtonStartBattle.EventButtonPressed.FastInvoke();
@@ -70,7 +70,7 @@ public sealed class MusicAndEffectsTests : WorldTest
         KroxyParkCell_RaveParty.EventStartParty.FastInvoke(null!);
         Host.Run(2);
         Assert.Empty(Heard);
-        KroxyDigSiteSelector_LocationNormal.EventPressed.FastInvoke(null!);
+        SetOff(Place.DigSiteSelector, Place.DigSite);
         Host.Run(0.1f);
         Assert.Equal(["dig"], Heard);
     }
@@ -81,13 +81,15 @@ public sealed class MusicAndEffectsTests : WorldTest
     public void OnlyTheParkMusicPlaysThroughARestart(bool digging, string heard)
     {
         EnterPark();
-        if (digging) KroxyDigSiteSelector_LocationNormal.EventPressed.FastInvoke(null!);
+        if (digging) SetOff(Place.DigSiteSelector, Place.DigSite);
         Host.Run(2);
         HerokuSessionManager.EventRestartRequested.FastInvoke();
         Scenes.Replace(Loader.SceneName);
         Host.Step(2);
         Assert.Equal(heard, string.Concat(Heard));
     }
+
+    static void SetOff(Place from, Place to) => KroxyParkFader.EventJourneyBegan.FastInvoke(Journeys.Between(from, to)!);
 
     void EnterPark()
     {

@@ -41,6 +41,8 @@ public static class Shared
             Array.Find(Economy.All<KroxyTutorialSO>(), tabled => tabled._ID == id) ?? new() { _ID = id, AssetName = $"{id}" })],
     };
 
+    public static StringVariable DinoLairDinoGUID => Named<StringVariable>();
+    public static StringListVariable DinoLairCageDinosGUID => Named<StringListVariable>();
     public static Vector3Variable CircleScreenPos => Named<Vector3Variable>();
     public static GameEvent SaveAction => Named<GameEvent>();
     public static FloatVariable LoadingTime => Named<FloatVariable>();

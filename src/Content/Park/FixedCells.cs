@@ -23,12 +23,12 @@ public static class FixedCells
         gate.Add<SortingGroup>();
         gate.AddWorldLabel("Name", "ID_PARK_NAME", Styles.On(Hue.Yellow, 42)).At(0, 2.74f).Sized(290, 56);
         cell.Thing("buildings;tickets1", -2.05f, 0.2f, 0.85f);
-        cell.Thing("path;balloon-stand", -2.45f, -1.05f, 0.7f);
+        cell.Thing("path;lamp", -2.85f, -0.4f, 0.9f);
         cell.Thing("path;flowerbed", 2.3f, 1.2f, 0.75f);
         cell.Plant(3, 1.5f, 3.2f, 0.7f);
         cell.Plant(2, -1.5f, 3.2f, 0.7f);
 
-        var invitation = cell.Object.Add("Invitation").At(1.85f, 0.1f);
+        var invitation = cell.Object.Add("Invitation").At(1.7f, 0.1f);
         invitation.Sorting = new(SortingLayers.Zoo, ByHeight: true);
         invitation.Add<SortingGroup>();
         Houses.Board(invitation, "ID_PARK_THIS_WAY", 0, 0);
@@ -39,7 +39,7 @@ public static class FixedCells
     static void Garage(KroxyParkCell cell)
     {
         cell.Drive(-0.75f, 2.2f, width: 0.9f);
-        cell.Door(Place.DigSiteSelector, "buildings;garage", -0.4f, 2, 0.92f, boardX: -1.6f);
+        cell.Door(Place.DigSiteSelector, "buildings;garage", -0.4f, 2, 0.92f);
         cell.Door(Place.Reconstruction, "buildings;bones-crate-full", 1.95f, 0.55f, 0.85f);
         cell.Plant(3, 2.6f, 2.9f);
         cell.Plant(7, -2.6f, 0.45f, 0.8f);
@@ -47,10 +47,11 @@ public static class FixedCells
         var jeep = cell.Object.Add("Jeep").At(-0.6f, -0.75f);
         jeep.Sorting = new(SortingLayers.Visitors, ByHeight: true);
         var vehicle = jeep.Add("Vehicle").Add(new Puppet { Figure = "buildings;jeep", PixelsPerUnit = 100 });
-        var exhaust = Effects.Stream(vehicle.Object.Add("Exhaust").At(1.3f, 0.3f), Particles.Puffs with { Size = (0.4f, 0.65f) }, 14);
+        var fumes = Particles.Puffs with { Size = (0.4f, 0.65f) };
+        var exhaust = Effects.Stream(vehicle.Object.Add("Exhaust").At(1.3f, 0.3f), fumes, 14);
         (exhaust.PlayOnShow, exhaust.DestroyWhenDone, exhaust.WorldSpace) = (false, false, true);
         cell.Leads(jeep, Place.DigSiteSelector, vehicle.Bounds)._SfxClick = null;
-        cell._CellElements.Add(jeep.Add(new ParkJeep { _Vehicle = vehicle, _Exhaust = exhaust, _SfxStart = "sfx/park/vehicle_start" }));
+        jeep.Add(new ParkJeep { _Vehicle = vehicle, _Exhaust = exhaust, _SfxStart = "sfx/park/vehicle_start" });
     }
 
     static void Nursery(KroxyParkCell cell)
@@ -61,48 +62,47 @@ public static class FixedCells
         var incubator = cell.Door(Place.Incubator, "buildings;incubator", 1.55f, 0.5f, 0.76f);
         Put(incubator, "eggs;spotted", 0, 1.05f, 0.36f).Add(new Sway { Degrees = 6, Period = 1.6f });
         cell.Plant(7, -2.55f, 0.5f, 0.8f);
-        cell.Thing("path;bench", -1.3f, -0.35f, 0.85f);
+        cell.Thing("path;bench", 1.4f, -0.5f, 0.85f);
     }
 
     static void Training(KroxyParkCell cell)
     {
         cell.Thing("buildings;training", 0, 2.1f);
-        var gifts = cell.Door(Place.SpectatorPark, "path;signpost", -1.6f, 0.5f, 0.9f);
-        gifts.Add(new Sway { Degrees = 0.6f });
+        cell.Door(Place.SpectatorPark, "path;signpost", -1.6f, 0.5f, 0.9f);
         cell.Thing("buildings;gift2", -0.3f, 0.3f, 0.55f);
         cell.Thing("path;flowerbed", 1.6f, 0.45f);
-        cell.Thing("path;lamp", 2.8f, -0.3f);
+        cell.Thing("path;lamp", 2.6f, -0.25f, 0.9f);
     }
 
     static void Halls(KroxyParkCell cell)
     {
         Pair(cell, (Place.Collectables, "museum", 0.8f), (Place.DinoBestiary, "bestiary", 0.66f), backOn: -1);
-        cell.Thing("path;bench", -1.2f, -0.35f, 0.85f);
+        cell.Thing("path;bench", 1.4f, -0.5f, 0.85f);
     }
 
     static void Savings(KroxyParkCell cell)
     {
         Pair(cell, (null, "bank3", 0.82f), (Place.Lottery, "prize-wheel", 0.85f), backOn: 1);
         cell.Thing("buildings;coin-tree-full", -1.9f, 3.1f, 0.75f).Add(new Sway { Degrees = 1, Period = 5 });
-        cell.Thing("buildings;coin-flower-open", 2.55f, 1.05f, 0.6f).Add<Sway>();
+        cell.Thing("buildings;coin-flower-open", 0.2f, 1.2f, 0.6f).Add<Sway>();
     }
 
     static void Arenas(KroxyParkCell cell) =>
         Pair(cell, (Place.Multiplayer, "online-arena", 0.72f), (Place.Arena, "arena", 0.62f), backOn: -1);
 
     static void Harbour(KroxyParkCell cell) =>
-        Pair(cell, (null, "tournament", 0.78f), (Place.Multidig, "multidig", 0.6f), backOn: 1);
+        Pair(cell, (null, "tournament", 0.78f), (Place.Multidig, "multidig", 0.64f), backOn: 1);
 
     static void Studios(KroxyParkCell cell)
     {
         Pair(cell, (Place.DinoLair, "wardrobe", 0.9f), (Place.PhotoBooth, "photobooth", 0.76f), backOn: -1);
-        cell.Thing("path;bench", -1.2f, -0.35f, 0.85f);
+        cell.Thing("path;bench", 1.4f, -0.5f, 0.85f);
     }
 
     static void Fair(KroxyParkCell cell)
     {
         Pair(cell, (Place.Puzzle, "puzzle", 0.95f), (Place.MinigameCorrectLevel, "quiz", 0.74f), backOn: 1);
-        cell.Thing("path;balloon-stand", 2.3f, -0.8f, 0.7f);
+        cell.Thing("path;balloon-stand", 0.3f, -0.9f, 0.7f);
     }
 
     static void Quizzes(KroxyParkCell cell) =>
@@ -131,9 +131,9 @@ public static class FixedCells
         cell.Drive(1.25f * backOn, 2.7f, width: 0.55f);
         House(cell, back, 1.1f * backOn, 2.6f);
         House(cell, front, -1.35f * backOn, 0.5f);
-        cell.Plant(7, 2.6f * backOn, 0.4f, 0.8f);
+        cell.Plant(7, 2.75f * backOn, 1.3f, 0.8f);
         cell.Plant(backOn > 0 ? 4 : 3, -2.5f * backOn, 3.15f);
-        cell.Thing("path;lamp", 2.85f * backOn, -0.3f, 0.9f);
+        cell.Thing("path;lamp", 2.35f * backOn, -0.25f, 0.9f);
     }
 
     static void House(KroxyParkCell cell, (Place? Door, string Picture, float Scale) house, float x, float y)

@@ -28,13 +28,13 @@ public static class Houses
                 .Transform.Scale = new(width, length / 3.4f);
 
         /// <summary>A house that can be tapped, with its name on a board before it.</summary>
-        public SceneObject Door(Place place, string picture, float x, float y, float scale, float boardX = 0)
+        public SceneObject Door(Place place, string picture, float x, float y, float scale)
         {
             var door = cell.Object.Add($"Door{place}").At(x, y);
             door.Sorting = new(y < 0 ? SortingLayers.Visitors : SortingLayers.Zoo, ByHeight: true);
             door.Add<SortingGroup>();
             var bounds = Put(door, picture, 0, 0, scale).Get<SpriteRenderer>()!.Bounds * scale;
-            Board(door, Screens.TitleOf(place), boardX, -0.32f);
+            Board(door, Screens.TitleOf(place), 0, -0.32f);
             cell.Leads(door, place, new(bounds.Center.X - bounds.Width / 2, -0.4f, bounds.Width, bounds.Height + 0.3f));
             return door;
         }

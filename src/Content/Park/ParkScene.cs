@@ -31,6 +31,8 @@ public static class ParkScene
             _Gameplay = Shared.Gameplay,
             _UnlockClip = thing => new Clip("Unlock")
                 .Stretch(thing, (0, 0, 0), (0.18f, 0.85f, 1.25f), (0.32f, 1.12f, 0.9f), (0.45f, 0.97f, 1.04f), (0.55f, 1, 1)),
+            _DinoLairDinoGUID = Shared.DinoLairDinoGUID,
+            _DinoLairCageDinosGUID = Shared.DinoLairCageDinosGUID,
             _ParkOpen = Shared.ParkOpen,
             _CheckNewDay = Shared.CheckNewDay,
             _LikesNo = Shared.Likes,

@@ -4,5 +4,4 @@ namespace Kroxy.Arena;
 public sealed class ArenaManager : TSingleton<ArenaManager>
 {
     public static QelEvent<ArenaManager> EventStartBattle, EventPlayerWon, EventPlayerLost;
-    public static QelEvent EventReturnToParkPressed;
 }

@@ -5,9 +5,6 @@ public sealed class ArenaNetworkManager : TSingleton<ArenaNetworkManager>
 {
     public static QelEvent<ArenaNetworkManager> EventPlayerWon, EventPlayerLost;
 
-    /// <summary>True if it was pressed in the summary dialog.</summary>
-    public static QelEvent<bool> EventReturnToParkPressed;
-
     /// <summary>The player has won every battle of the tournament.</summary>
     public bool IsTournamentCompleted { get; set; }
 }

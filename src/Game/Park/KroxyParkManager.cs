@@ -51,6 +51,10 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     public CurrencyVariable _LikesNo = null!, _XPNo = null!, _CoinsNo = null!, _CoinsInBoothNo = null!, _GemsNo = null!;
     public GameplaySO _Gameplay = null!;
 
+    /// <summary>What the lair is told: who came in, and who else lives in that cage.</summary>
+    public StringVariable _DinoLairDinoGUID = null!;
+    public StringListVariable _DinoLairCageDinosGUID = null!;
+
     /// <summary>Writes the clip with which something new springs up.</summary>
     public Func<SceneObject, Clip> _UnlockClip = null!;
 

@@ -16,8 +16,8 @@ static class DigPictures
     public static void Pit(SceneObject sheet)
     {
         sheet.Glue("dig;site_beach");
-        sheet.Tile("dig;sand_beach", 50, 330, 2, 3, 260);
-        sheet.Tile("dig;sand_beach", 440, 330, 1, 3, 260);
+        sheet.Tile("dig;ground_beach", 50, 330, 2, 3, 260);
+        sheet.Tile("dig;ground_beach", 440, 330, 1, 3, 260);
         sheet.Center("bones;theropod_skull", 320, 560);
         sheet.Center("bones;theropod_tail_1", 220, 900);
         sheet.Center("dig;stone1_0", 590, 430);

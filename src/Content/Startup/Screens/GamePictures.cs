@@ -6,8 +6,11 @@ static class GamePictures
     public static void Arena(SceneObject sheet)
     {
         sheet.Glue("arena;bg_jungle");
-        sheet.Glue("arena;stand", 160, 622);
-        sheet.Glue("arena;stand", 590, 622);
+        foreach (string part in (string[])["stand", "stand_front3", "stand_front2", "stand_front1"])
+        {
+            sheet.Glue($"arena;{part}", 160, 622);
+            sheet.Glue($"arena;{part}", 590, 622);
+        }
         Rivals(sheet, eDinoID.Dino2, eDinoID.Dino1);
     }
 
@@ -52,7 +55,7 @@ static class GamePictures
     {
         sheet.Glue("quiz;stage_shadow");
         sheet.Glue("quiz;spotlight", 375, 850, 1.3f);
-        sheet.Dino(eDinoID.Dino7, 4, 375, 840).Dye = Palette.Night;
+        sheet.Dino(eDinoID.Dino7, 4, 375, 840).Tinted(Palette.Night);
         sheet.Center("quiz;stand", 375, 990, 0.9f);
     }
 
@@ -71,7 +74,7 @@ static class GamePictures
         {
             float x = 22 + 238 * index;
             sheet.Glue("quiz;slot", x, 540);
-            sheet.Dino(species, level, x + 115, 760, 0.62f);
+            sheet.Dino(species, level, x + 115, 760, 0.75f);
             sheet.Glue("quiz;curtain_open", x, 540);
         }
         sheet.Center("quiz;stand", 375, 990, 0.9f);

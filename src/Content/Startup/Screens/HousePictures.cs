@@ -21,17 +21,17 @@ static class HousePictures
     public static void Reconstruction(SceneObject sheet)
     {
         Room(sheet, "studio");
-        sheet.Figure("bones;skeleton_theropod", "skeleton", "idle", 360, 960, 1.25f);
+        sheet.Figure("bones;skeleton_theropod", "skeleton", "idle", 350, 990, 1.25f);
         sheet.Glue("buildings;bones-crate-full", 620, 1060, 0.9f);
     }
 
     public static void Incubator(SceneObject sheet)
     {
         Room(sheet, "jungle");
-        sheet.Glue("eggs;striped_nest", 140, 850, 0.85f);
-        sheet.Glue("eggs;water_nest", 610, 850, 0.85f);
-        sheet.Glue("effects;rays", 375, 790, 1.6f).Add(new Spin { Period = 30 });
-        sheet.Glue("eggs;golden_cracked", 375, 850, 1.6f).Add(new Sway { Degrees = 5, Period = 1.4f });
+        sheet.Glue("eggs;striped_nest", 140, 920, 0.85f);
+        sheet.Glue("eggs;water_nest", 610, 920, 0.85f);
+        sheet.Glue("effects;rays", 375, 820, 1.6f).Add(new Spin { Period = 30 });
+        sheet.Glue("eggs;golden_cracked", 375, 860, 1.6f).Add(new Sway { Degrees = 5, Period = 1.4f });
     }
 
     public static void FriendsPark(SceneObject sheet)
@@ -54,7 +54,7 @@ static class HousePictures
     public static void Wardrobe(SceneObject sheet)
     {
         Room(sheet, "stage");
-        var clothes = sheet.Dino(eDinoID.Dino2, 5, 360, 960, 1.35f).Object.Get<DinoFigure>()!._Decorations;
+        var clothes = sheet.Dino(eDinoID.Dino2, 5, 360, 1000, 1.35f).Object.Get<DinoFigure>()!._Decorations;
         foreach (string piece in (string[])["hat_pirate", "glasses_monocle", "bow_tie"])
             clothes.SetDecoration(Economy.Named<DinosaurDecorationSO>(piece));
     }
@@ -62,17 +62,14 @@ static class HousePictures
     public static void Letters(SceneObject sheet)
     {
         sheet.Outdoors();
-        var board = sheet.AddPicture("Board", "quiz;board").Sized(640, 290).At(375, -560).Object;
+        var board = sheet.AddPicture("Board", "quiz;board").Sized(640, 290).At(375, -540).Object;
         board.AddLabel("Letters", Words.Plain("Aa Bb Cc"), Styles.On(Hue.Blue, 96)).Fill(60);
         sheet.Glue("cage;hut-working", 540, 1020, 1.3f);
-        sheet.Dino(eDinoID.Dino4, 2, 200, 1030, -1.1f);
+        sheet.Dino(eDinoID.Dino4, 2, 220, 1040, -0.95f);
     }
 
-    /// <summary>One of the photographer's backgrounds, as high as the screen; feet stand at y 960.</summary>
-    static void Room(SceneObject sheet, string name)
-    {
-        sheet.Glue($"booth;bg_{name}", -181, 0, 1.483f);
-    }
+    /// <summary>One of the photographer's backgrounds; feet stand at y 990.</summary>
+    static void Room(SceneObject sheet, string name) => sheet.Glue($"booth;bg_{name}", -94, 0, 1.25f);
 
     static void Album(SceneObject sheet, string[] pictures)
     {

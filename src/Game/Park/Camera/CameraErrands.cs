@@ -13,7 +13,6 @@ sealed class CameraErrands(KroxyCameraPark camera)
         DialogManager.EventDialogStartShowing.Listen(camera, (_, _) => camera.Interactable = false);
         DialogManager.EventDialogEndHiding.Listen(camera, EvDialogEndHiding);
         KroxyParkFader.EventFadeOutToParkFirstTimeStart.Listen(camera, _ => camera.StartRoutine(ZoomIn()));
-        KroxyParkCell_Cage.EventButtonLairPressed.Listen(camera, (cage, _) => KroxyCameraPark.SetInitPos(cage.ParkPosition));
         new MergeWatch(camera).RegisterStaticEvents();
         KroxyTopPanelCageBox.EventPressed.Listen(camera, marker => camera.FastTravelTo(marker.ParkPosition.X));
         KroxyTopPanelEgg.EventPressed.Listen(camera, TravelToMarked);

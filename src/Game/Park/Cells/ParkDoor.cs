@@ -1,7 +1,7 @@
 namespace Kroxy.Park;
 
 /// <summary>A house or sign in the park that leads to another screen.</summary>
-public class ParkDoor : KroxyParkCellObjectButton
+public sealed class ParkDoor : KroxyParkCellObjectButton
 {
     public Place _Destination;
     public Vector3Variable _CircleScreenPos = null!;

@@ -1,7 +1,7 @@
 namespace Kroxy.Park;
 
 /// <summary>The jeep before the garage: it drives off when the player leaves for the dig sites, and is back when they are.</summary>
-public sealed class ParkJeep : KroxyParkCellObject
+public sealed class ParkJeep : Component
 {
     public Puppet _Vehicle = null!;
     public AudioClip? _SfxStart;

@@ -18,7 +18,6 @@ public sealed class MusicManager : TSingleton<MusicManager>
 
     string m_strSelectedAudioClip = "";
     string? m_strNextAudioClip;
-    MusicCues? m_pCues;
 
     /// <summary>Applies the player's mute setting.</summary>
     public void UpdateMuteMusic() =>
@@ -73,8 +72,7 @@ public sealed class MusicManager : TSingleton<MusicManager>
         DontDestroyOnLoad();
         _SelectedAudioSource.IgnoreListenerVolume = true;
         _VolumeFader.EventTransitionOutCompleted += EvFadedOut;
-        m_pCues = new MusicCues(this);
-        m_pCues.Subscribe();
+        new MusicCues(this).Subscribe();
     }
 
     protected override void SingletonStart()
@@ -88,12 +86,6 @@ public sealed class MusicManager : TSingleton<MusicManager>
     {
         _SelectedAudioSource.Volume = _Volume.Value;
         Enabled = _VolumeFader.IsTransitioning;
-    }
-
-    protected override void OnDestroyed()
-    {
-        m_pCues?.Unsubscribe();
-        base.OnDestroyed();
     }
 
     void EvFadedOut(ObjectInOutGroup envelope)

@@ -1,0 +1,167 @@
+using System.Reflection;
+using Kroxy.Content;
+
+namespace Kroxy.Tests;
+
+/// <summary>Journeys from a grown park.</summary>
+public sealed class NavigatorTests : WorldTest
+{
+    readonly List<string> m_vNews = [];
+
+    public NavigatorTests()
+    {
+        GameContent.Register();
+        SampleSaves.Seed("sample-grown");
+        Opening.Scene(KroxyParkManager.SceneName);
+        Until(() => Park.InitCompleted);
+        Host.Run(0.5f);
+        Loader.EventLoaderCompleted.FastInvoke();   // starts the music
+        foreach (var field in typeof(FaderEvents).GetFields(BindingFlags.Public | BindingFlags.Static))
+            if (field.Name.StartsWith("EventFade") && field.GetValue(null) is QelEvent<KroxyParkFader> news)
+                field.SetValue(null, news + (_ => m_vNews.Add(field.Name)));
+    }
+
+    static KroxyParkManager Park => KroxyParkManager.singleton;
+    static string Music => MusicManager.singleton._SelectedAudioSource is { IsPlaying: true, Volume: > 0 } heard ? heard.Clip!.Name : "";
+    static string[] LoadedPlaces => [.. Scenes.Loaded.Select(scene => scene.Name).Except(["System", "Common"])];
+
+    [WorldFact]
+    public void Every_screen_is_reached_and_left_by_clicks()
+    {
+        HashSet<Place> seen = [];
+        var doors = Scenes.FindAll<ParkDoor>(includeInactive: true)
+            .Select(door => (door.Cell.ParkPosition, door.Object.Name, Place: door._Destination)).ToList();
+        foreach (var (position, name, place) in doors.Where(door => door.Place != Place.DigSiteSelector))
+        {
+            Park._ParkCamera.MoveToParkCellNow(position);
+            m_vNews.Clear();
+            Tap($"{name}/Board");
+            ExpectAt(place);
+            Tap($"Screen{place}/ButtonBack");
+            ExpectAt(Place.Park);
+
+            Assert.Equal(place == Place.SpectatorPark ? new(-3) : position, Park._ParkCamera.ParkPosition);
+            string[] legs = [$"InFromParkTo{place}", $"OutFromParkTo{place}", $"InFrom{place}ToPark", $"OutFrom{place}ToPark"];
+            Assert.Equal(legs.Select(leg => $"EventFade{leg}Completed"), m_vNews.Select(news => news.Replace("Fromo", "From")));
+            seen.Add(place);
+        }
+
+        Park._ParkCamera.MoveToParkCellNow(new(-1));
+        foreach (var site in (Place[])[Place.DigSiteSelector, Place.DigSite, Place.SpecialDigSite, Place.MultidigLocal])
+        {
+            Tap("Jeep/Vehicle/Exhaust");
+            ExpectAt(Place.DigSiteSelector);
+            if (site != Place.DigSiteSelector) Tap($"ScreenDigSiteSelector/Door{site}");
+            ExpectAt(site);
+            Host.Press(Key.Escape);
+            ExpectAt(Place.Park);
+            Assert.Equal(new(-1), Park._ParkCamera.ParkPosition);
+            seen.Add(site);
+        }
+        Assert.Equal([Place.Outside, Place.Park], Enum.GetValues<Place>().Except(seen));
+    }
+
+    [WorldFact]
+    public void Neither_a_dialog_nor_the_mentor_gives_input_back_during_a_journey()
+    {
+        KroxyParkFader.GoTo(Place.DigSiteSelector);
+        var dialog = DialogManager.singleton.ShowDialog("DialogGallery")!;
+        Host.Run(0.5f);
+        Assert.False(KroxyGameInput.IsActive);
+        DialogManager.singleton.HideDialog(dialog);
+        DialogManager.ShowMentor("ID_PARK_THIS_WAY");
+        Assert.False(KroxyGameInput.IsActive);
+        Until(() => KroxyParkFader.Underway is null && KroxyGameInput.IsActive, 10);
+    }
+
+    [WorldFact]
+    public void A_second_request_is_refused_or_waits_until_it_can_be_met()
+    {
+        Assert.True(KroxyParkFader.GoTo(Place.Incubator));
+        Assert.False(KroxyParkFader.GoTo(Place.Incubator));
+        Assert.False(KroxyParkFader.GoTo(Place.Arena));
+        Assert.True(KroxyParkFader.Go(Journeys.CageConstruction));
+        ExpectAt(Place.Incubator);
+        Assert.Equal(2, m_vNews.Count);
+
+        KroxyParkFader.GoTo(Place.Park);
+        ExpectAt(Place.Park);
+        Assert.Equal(["EventFadeInToCompleteCageConstructionCompleted", "EventFadeOutFromCompleteCageConstructionCompleted"],
+            m_vNews[4..]);
+    }
+
+    [WorldTheory]
+    [InlineData(Place.Arena)]
+    [InlineData(Place.Incubator)]
+    public void A_screen_that_cannot_be_loaded_leads_back_to_the_park(Place place)
+    {
+        Scenes.Register(place.SceneName, _ => throw new InvalidOperationException("No scenery"));
+        KroxyParkFader.GoTo(place);
+        ExpectAt(Place.Park);
+        ExpectError("No scenery");
+    }
+
+    [WorldFact]
+    public void A_park_that_cannot_be_loaded_leads_to_the_loading_screen()
+    {
+        KroxyParkFader.GoTo(Place.Arena);
+        ExpectAt(Place.Arena);
+        Scenes.Register(Loader.SceneName, _ => { });
+        Scenes.Register(KroxyParkManager.SceneName, _ => throw new InvalidOperationException("No scenery"));
+        KroxyParkFader.GoTo(Place.Park);
+        Until(() => Scenes.IsLoaded(Loader.SceneName) && KroxyGameInput.IsActive, 5);
+        ExpectError("No scenery");
+    }
+
+    [WorldFact]
+    public void Escape_travels_to_the_gate_and_there_offers_to_save_and_quit()
+    {
+        Park._ParkCamera.MoveToParkCellNow(new(-10));
+        Host.Press(Key.Escape);
+        Assert.Same(Journeys.FastTravel, KroxyParkFader.Underway);
+        ExpectAt(Place.Park);
+        Assert.Equal(new(0), Park._ParkCamera.ParkPosition);
+
+        string before = SaveGame.GetSaveData();
+        Shared.Coins.Add(777, 0);
+        KroxyParkFader.Go(Journeys.Exit);
+        Until(() => App.WantsToQuit, 2);
+        Assert.NotEqual(before, SaveGame.GetSaveData());
+    }
+
+    [WorldFact]
+    public void The_lair_is_told_who_lives_in_the_cage_and_leads_back_to_it()
+    {
+        Park._ParkCamera.MoveToParkCellNow(new(1));
+        Host.Run(1);
+        var cage = Park.GetCell<KroxyParkCell_Cage>(new(1))!;
+        var (first, count) = (cage.GetDinoActive(0)!.GUID, cage.NumDinosActive);
+        cage.OnButtonLairPressed();
+        ExpectAt(Place.DinoLair);
+        Assert.Equal((first, count), (Shared.DinoLairDinoGUID.Value, Shared.DinoLairCageDinosGUID.Count));
+
+        Host.Press(Key.Escape);
+        ExpectAt(Place.Park);
+        Assert.Equal(new(1), Park._ParkCamera.ParkPosition);
+    }
+
+    void ExpectAt(Place place)
+    {
+        Until(() => KroxyParkFader.Underway is null, 10);
+        Host.Run(1.5f);
+        string[] below = place.LiesOverPark || place == Place.SpectatorPark ? [KroxyParkManager.SceneName] : [];
+        Assert.Equal([.. below, place.SceneName], LoadedPlaces);
+        Assert.True(KroxyGameInput.IsActive && !Find("Curtain").IsActive);
+        if (!place.ReplacesPark) Assert.Equal(!place.LiesOverPark, Park.IsParkEnabled);
+        Assert.Equal(MusicAt(place), Music);
+    }
+
+    static string MusicAt(Place place) => place switch
+    {
+        Place.DigSite => "dig",
+        Place.SpecialDigSite => "mine",
+        Place.Arena or Place.Multiplayer => "arena_prepare",
+        Place.Lottery or Place.MinigameCorrectDinoShadow => "",
+        _ => "park",
+    };
+}
