@@ -12,7 +12,7 @@ public static class GameContent
         SaveCompare.Register();
         SignIns.Register();
         Sounds.Register();
-        Mentor.Register();
+        CommonDialogs.Register();
         Effects.Register();
         Figures.Register();
         CageCells.Register();

@@ -19,14 +19,20 @@ public sealed record Deployment(
     const string Alphabet = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
+    /// <summary>The domain of the addresses in a new deployment, at which nobody answers.</summary>
+    const string Nowhere = "kroxypark.example";
+
+    [JsonIgnore] public bool HasStoreLink => StoreLink.Length > 0 && !StoreLink.Contains(Nowhere);
+    [JsonIgnore] public bool HasSupportMail => SupportMail.Length > 0 && !SupportMail.Contains(Nowhere);
+
     public static Deployment Generate() => new(
         BodyKey: RandomNumberGenerator.GetString(Alphabet, 32),
         Salt: RandomNumberGenerator.GetString(Alphabet, 40),
         DinoIdMask: RandomNumberGenerator.GetInt32(int.MaxValue),
         Token: RandomNumberGenerator.GetString(Alphabet, 48),
         ServerAddress: "",
-        StoreLink: "https://kroxypark.example/",
-        SupportMail: "support@kroxypark.example");
+        StoreLink: $"https://{Nowhere}/",
+        SupportMail: $"support@{Nowhere}");
 
     /// <summary>Reads the folder's deployment, making it first if there is none.</summary>
     /// <exception cref="InvalidDataException">The file is damaged. New keys would change every Dino ID, so it stays.</exception>

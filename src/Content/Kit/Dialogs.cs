@@ -16,7 +16,12 @@ public static class Dialogs
     /// <summary>The width of a frame, and of the body inside it.</summary>
     public const float Width = 710, BodyWidth = Width - 128;
 
+    /// <summary>What an emblem takes of the body's height.</summary>
+    public const float EmblemRoom = 236;
+
     const float ButtonRowHeight = 136;
+
+    static readonly Dictionary<string, Action<TDialog>> Samples = [];
 
     /// <summary>Lets the dialog manager make a dialog by its name, which is that of its class unless one is given.</summary>
     public static void Register<T>(Action<T> build, string? name = null) where T : TDialog, new() =>
@@ -26,6 +31,12 @@ public static class Dialogs
             dialog._DialogInOut = root.AddInOut().Fades();
             build(dialog);
         }));
+
+    /// <summary>Says what a dialog is filled with when it is opened from the command line.</summary>
+    public static void Sample<T>(Action<T> fill, string? name = null) where T : TDialog =>
+        Samples[name ?? typeof(T).Name] = dialog => fill((T)dialog);
+
+    public static void ShowSample(string name) => DialogManager.singleton.ShowDialog(name, Samples.GetValueOrDefault(name));
 
     extension(TDialog dialog)
     {
@@ -60,6 +71,17 @@ public static class Dialogs
 
     extension(SceneObject body)
     {
+        /// <summary>A picture that floats in slowly turning rays at the head of the body.</summary>
+        public Image AddEmblem(Sprite? picture)
+        {
+            var emblem = body.Add("Emblem").Sized(EmblemRoom).Pin(Anchor.Top, 0, -4);
+            emblem.AddPicture("Rays", "effects;rays").Sized(270).Tinted(Palette.Gold.WithAlpha(0.75f))
+                .Object.Add(new Spin { Period = -30, UnscaledTime = true });
+            var icon = emblem.AddIcon("Icon", picture, 168);
+            icon.Object.Add(new Bob { Reach = new(0, 4), UnscaledTime = true });
+            return icon;
+        }
+
         /// <summary>What the dialog says, in all the room above the buttons and below so many pixels.</summary>
         public Text AddMessage(Words words, float top = 0) =>
             body.AddParagraph("Message", words).Fill(12, top, 12, ButtonRowHeight + 8);

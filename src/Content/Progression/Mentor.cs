@@ -3,7 +3,11 @@ namespace Kroxy.Content;
 /// <summary>The park's director, who rises from the lower edge with a speech bubble over her.</summary>
 public static class Mentor
 {
-    public static void Register() => Dialogs.Register<DialogMentor>(Build);
+    public static void Register()
+    {
+        Dialogs.Register<DialogMentor>(Build);
+        Dialogs.Sample<DialogMentor>(mentor => mentor.InitDialog("ID_MENTOR_HELP"));
+    }
 
     static void Build(DialogMentor dialog)
     {
@@ -15,7 +19,7 @@ public static class Mentor
         AddBubble(dialog);
 
         dialog._OKButton = dialog.Object.AddButton("ButtonOK", Hue.Green, "ID_OK", dialog.OnButtonNextTextPressed, width: 240)
-            .At(Anchor.Bottom, -170, 440);
+            .At(Anchor.Bottom, -170, 470);
         dialog._OKButton.Object.Add(new Pulse { Amount = 0.03f, Period = 1.2f, UnscaledTime = true });
         dialog._ObjectsToShow = [dialog._OKButton.Object];
     }
@@ -23,7 +27,7 @@ public static class Mentor
     static void AddPortrait(DialogMentor dialog)
     {
         (dialog._FaceTalking, dialog._FaceWaiting) = ("portraits;mentor_explaining", "portraits;mentor_happy");
-        var stand = dialog.Object.Add("Mentor").Sized(432, 504).Pin(Anchor.BottomRight, -4, -12);
+        var stand = dialog.Object.Add("Mentor").Sized(432, 504).Pin(Anchor.BottomRight, 24, -12);
         dialog._DialogInOut!.Slides(stand, 0, -420);
         dialog._Portrait = stand.AddPicture("Portrait", dialog._FaceTalking).Fill();
         dialog._Portrait.Spares.Add(dialog._FaceWaiting);
@@ -32,12 +36,12 @@ public static class Mentor
 
     static void AddBubble(DialogMentor dialog)
     {
-        var bubble = dialog.Object.Add("Bubble").Sized(710, 360).At(Anchor.Bottom, 0, 650);
+        var bubble = dialog.Object.Add("Bubble").Sized(590, 400).At(Anchor.Bottom, -66, 660);
         dialog._DialogInOut!.Pops(bubble);
         bubble.AddPicture("Paper", "ui;bubble").Fill().Transform.Scale = new(-1, 1);
 
-        var page = bubble.Add("Page").Fill(58, 44, 58, 88);
+        var page = bubble.Add("Page").Fill(48, 40, 48, 84);
         dialog._TextInOut = page.AddInOut(0.15f).Fades(Curve.Linear);
-        dialog._Text = page.AddParagraph("Text", Words.None, Styles.Prose with { Size = 34, Weight = FontWeight.Bold });
+        dialog._Text = page.AddParagraph("Text", Words.None, Styles.Prose with { Size = 33 });
     }
 }

@@ -24,6 +24,6 @@ public static class Opening
     public static void Dialog(string name)
     {
         SceneManagementExtension.LoadCommonScenes();
-        DialogManager.singleton.ShowDialog(name);
+        Dialogs.ShowSample(name);
     }
 }

@@ -238,6 +238,7 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
         EventInitCompleted.FastInvoke(this);
         _CheckNewDay.Value = false;
         if (SaveUtils.IsCloudSaveReady) EventInitCloudSave.FastInvoke(this);
+        else Support.Console.GetSave();
     }
 
     void UpdateCellNavPointsNextCell(KroxyParkCell cell)

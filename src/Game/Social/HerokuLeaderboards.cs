@@ -1,3 +1,5 @@
+using Kroxy.Wire;
+
 namespace Kroxy.Social;
 
 /// <summary>The scores of the league.</summary>
@@ -17,4 +19,12 @@ public static class HerokuLeaderboards
 
     /// <summary>Empty for a player who is not among the friends' scores.</summary>
     public static string GetFriendAlias(int id) => FriendsScores.Find(score => score._HerokuID == id)?._HerokuAlias ?? "";
+
+    /// <summary>Tells the services the name under which others see the player.</summary>
+    public static void SetAlias(string? alias)
+    {
+        if (HerokuSessionManager.HerokuId <= 0 || string.IsNullOrEmpty(alias)) return;
+        var message = new PlayerAlias(HerokuSessionManager.HerokuId, alias, Device.Region);
+        NetTransporter.SendData("set_alias", Envelope.Write(message), callback: null);
+    }
 }

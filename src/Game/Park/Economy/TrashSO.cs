@@ -10,6 +10,11 @@ public sealed class TrashSO : Asset
     public int _MaxNum = 100;
 
     public TrashModifier[] _Modifiers = [];
+
+    /// <summary>Empty for a find without a name of its own.</summary>
+    public string LIDName { get; set; } = "";
+
+    public Sprite Sprite => _SpriteResourcePath;
 }
 
 /// <summary>A bonus that grows with every find of a kind that the player holds.</summary>

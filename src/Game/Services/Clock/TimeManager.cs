@@ -85,6 +85,7 @@ public sealed class TimeManager : Component
         _CheckNewDay.Value = true;
         RunFrom(OfflineStamp.Read() ?? Time.Device.Now);
         HerokuSessionManager.EventOnApplicationPause += EvApplicationPause;
+        DialogOffline.EventButtonConnectPressed.Listen(this, EvButtonConnectPressed);
         GetServerTime();
     }
 

@@ -77,6 +77,7 @@ public sealed class ParentalControl : TSingleton<ParentalControl>
         EvAgeChanged(Preferences.GetInt(AgeKey));
         RodoAgeSelector.EventAgeSelected += EvAgeChanged;
         RodoUI.EventPrivacySigned += EvPrivacySigned;
+        DialogEnterAge.EventAgeChanged.Listen(this, EventOptionsAgeChanged);
         if (RodoUI.AgreementSigned) EvPrivacySigned(true);
     }
 

@@ -46,7 +46,7 @@ public static class SupportDelivery
     static void ChangePlayer(cSupportFile file, SaveFile save)
     {
         if (file.getIntValue("RestoreID") is > 0 and var id) HerokuSessionManager.HerokuId = id;
-        if (file.getStringValue("ChangeAlias") is { Length: > 0 } alias) save._PlayerName = alias;
+        if (file.getStringValue("ChangeAlias") is { Length: > 0 } alias) HerokuLeaderboards.SetAlias(save._PlayerName = alias);
         if (file.getStringValue("DinoHome") is { Length: > 0 } decoration)
             SaveGame.DressRoomFile.SupportDecorationGive(decoration);
     }

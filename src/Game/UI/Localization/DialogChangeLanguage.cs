@@ -6,11 +6,23 @@ public sealed class DialogChangeLanguage : TDialog
     /// <summary>The codes of its buttons. The other languages are spoken only on computers that are set to them.</summary>
     public static readonly IReadOnlyList<string> Codes = ["en", "fr", "it", "de", "es", "pt", "pl", "ru", "jp", "cn", "kr"];
 
+    /// <summary>The mark on each button, by its code, of which the present language's is shown.</summary>
+    public Dictionary<string, SceneObject> _Ticks = [];
+
     public void onChangeLanguageButton(string code)
     {
         if (Codes.Contains(code) && LanguageChoice.OfShortCode(code) is { } language)
             LocalizationManager.singleton.LoadLanguage(language);
+        ShowChoice();
     }
 
     public void onLanguageCloseButton() => HideDialog();
+
+    protected override void OnShown() => ShowChoice();
+
+    void ShowChoice()
+    {
+        foreach (var (code, mark) in _Ticks)
+            mark.SetActive(LanguageChoice.OfShortCode(code) == LocalizationManager.singleton.SelectedLanguage);
+    }
 }

@@ -28,6 +28,8 @@ public sealed class DialogRouter : TSingleton<DialogRouter>
     {
         ConnectCommonDialogs();
         ConnectTopPanel();
+        ConnectSettings();
+        ConnectGames();
     }
 
     void ConnectCommonDialogs()
@@ -35,6 +37,9 @@ public sealed class DialogRouter : TSingleton<DialogRouter>
         KroxyParkManager.EventCloudConflict.Listen(this, _ => DialogSaveCompare.Open());
         DialogManager.EventShowMentor.Listen(this, id => RouteTo.Mentor.Open<DialogMentor>(it => it.InitDialog(id)));
         DialogManager.EventShowMentorArray.Listen(this, texts => RouteTo.Mentor.Open<DialogMentor>(it => it.InitDialog(texts)));
+        DialogInfo.EventButtonGoToShopPressed.Listen(this, RouteTo.Shop.Open);
+        QelInAppGameSpecific.EventNoCoins.Listen(this, RouteTo.ShopForCoins.Open);
+        QelInAppGameSpecific.EventNoGems.Listen(this, RouteTo.ShopForGems.Open);
     }
 
     void ConnectTopPanel()
@@ -43,6 +48,31 @@ public sealed class DialogRouter : TSingleton<DialogRouter>
         KroxyTopPanelXp.EventPressed.Listen(this, RouteTo.Achievements.Open);
         KroxyTopPanelCoins.EventPressed.Listen(this, RouteTo.Shop.Open);
         KroxyTopPanelGems.EventPressed.Listen(this, RouteTo.Shop.Open);
+        KroxyTopPanelGift.EventPressed.Listen(this, RouteTo.ParkGiftInfo.Open);
+        KroxyTopPanelEvent.EventPressed.Listen(this, _ => RouteTo.ParkSpecialEvent.Open());
+        KroxyTopPanelPowerUp.EventPressed.Listen(this,
+            badge => RouteTo.Info.Open<DialogInfo>(it => it.InitDialog(badge._PowerUpData._Type)));
+    }
+
+    void ConnectSettings()
+    {
+        DialogSettings.EventButtonChangeLanguagePressed.Listen(this, RouteTo.ChangeLanguage.Open);
+        DialogSettings.EventButtonCreditsPressed.Listen(this, RouteTo.Credits.Open);
+        DialogSettings.EventButtonPrivacyPressed.Listen(this, RouteTo.Privacy.Open);
+        DialogSettings.EventButtonChangeNamePressed.Listen(this, RouteTo.ConfirmChangeName.Open);
+        DialogSettings.EventButtonChangeAgePressed.Listen(this, RouteTo.EnterAge.Open);
+        DialogConfirmChangeName.EventButtonConfirmPressed.Listen(this,
+            () => RouteTo.EnterName.Open<DialogEnterName>(it => it.InitDialog(changeName: true)));
+        DialogEnterAge.EventEnterAgeCompleted.Listen(this,
+            age => RouteTo.ConfirmChangeAge.Open<DialogConfirmChangeAge>(it => it.InitDialog(age)));
+    }
+
+    void ConnectGames()
+    {
+        KroxyParkCageDino.EventInjuredPressed.Listen(this, _ => RouteTo.SpeedUpSaurvale.Open());
+        ArenaManager.EventPlayerWon.Listen(this, _ => RouteTo.ArenaSummary.Open());
+        ArenaManager.EventPlayerLost.Listen(this, _ => RouteTo.ArenaSummary.Open());
+        CorrectDinoShadowManager.EventMinigameCompleted.Listen(this, RouteTo.MinigameShadowsCompleted.Open);
     }
 
     void EvDialogEndHiding(DialogManager manager, TDialog dialog)

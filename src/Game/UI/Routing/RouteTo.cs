@@ -24,6 +24,7 @@ public static class RouteTo
     public static readonly Route ConfirmChangeAge = new("DialogConfirmChangeAge");
     public static readonly Route ChangeLanguage = new("DialogChangeLanguage");
     public static readonly Route Credits = new("DialogCredits");
+    public static readonly Route Privacy = new("DialogPrivacy");
 
     // Shop
     public static readonly Route Shop = new("DialogIAPShop") { Excuse = "ID_MENTOR_SHOP_LATER" };
@@ -39,7 +40,7 @@ public static class RouteTo
     public static readonly Route GoldTotems = new("DialogGoldTotems");
     public static readonly Route LockedDinoDecoration = new("DialogLockedDinoDecoration");
     public static readonly Route SpeedUpDino = new("DialogSpeedUpDino");
-    public static readonly Route SpeedUpSaurvale = new("DialogSpeedUpSaurvale");
+    public static readonly Route SpeedUpSaurvale = new("DialogSpeedUpSaurvale") { Excuse = "ID_MENTOR_RESTING" };
     public static readonly Route SpeedUpEgg = new("DialogSpeedUpEgg");
 
     // Buildings
@@ -65,7 +66,7 @@ public static class RouteTo
     public static readonly Route ChallengeSignIn = new("DialogChallengeSignIn");
     public static readonly Route ChallengeInfo = new("DialogChallengeInfo");
     public static readonly Route ChallengeInfoAfterSignIn = ChallengeInfo with { AfterNextHide = true };
-    public static readonly Route ParkSpecialEvent = new("DialogParkSpecialEvent");
+    public static readonly Route ParkSpecialEvent = new("DialogParkSpecialEvent") { Excuse = "ID_MENTOR_LATER" };
     public static readonly Route ParkSpecialEventCompleted = new("DialogParkSpecialEventCompleted");
     public static readonly Route EventTobbelCompleted = new("DialogEventTobbelCompleted");
     public static readonly Route Anniversary = new("DialogAnniversary");
@@ -74,7 +75,7 @@ public static class RouteTo
     public static readonly Route RateUs = new("DialogRateUs");
 
     // Friends
-    public static readonly Route ParkGiftInfo = new("DialogParkGiftInfo");
+    public static readonly Route ParkGiftInfo = new("DialogParkGiftInfo") { Excuse = "ID_MENTOR_LATER" };
     public static readonly Route ParkGiftReward = new("DialogParkGiftReward");
     public static readonly Route GiftSuccess = new("DialogGiftSuccess");
     public static readonly Route MaxGifts = new("DialogMaxGifts");

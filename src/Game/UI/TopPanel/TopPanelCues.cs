@@ -21,6 +21,8 @@ static class TopPanelCues
         CorrectDinoShadowButtonStart.EventButtonPressed.Listen(panel, Hide);
         CorrectDinoShadowManager.EventMinigameCompleted.Listen(panel, Show);
 
+        DialogSettings.EventButtonCreditsPressed.Listen(panel, Hide);
+        DialogCredits.EventButtonClosePressed.Listen(panel, Show);
         KroxyParkManager.EventHideUI.Listen(panel, _ => Hide());
         KroxyParkManager.EventShowUI.Listen(panel, _ => Show());
         KroxyParkCell_RaveParty.EventStartParty.Listen(panel, _ => Hide());

@@ -1,0 +1,77 @@
+namespace Kroxy.Content;
+
+/// <summary>The dialogs in which the player gives a name or an age, and the questions around them.</summary>
+static class IdentityDialogs
+{
+    public static void Register()
+    {
+        Dialogs.Register<DialogConfirmChangeName>(BuildNameQuestion);
+        Dialogs.Register<DialogEnterName>(BuildName);
+        Dialogs.Register<DialogEnterAge>(BuildAge);
+        Dialogs.Register<DialogConfirmChangeAge>(BuildParentalGate);
+        Dialogs.Sample<DialogConfirmChangeAge>(gate => gate.InitDialog(21));
+    }
+
+    static void BuildNameQuestion(DialogConfirmChangeName dialog)
+    {
+        var body = dialog.AddFrame("ID_NAME_CHANGE_TITLE", height: 700, close: dialog.OnButtonCancelPressed, Hue.Green);
+        body.AddEmblem("icons;brush");
+        body.AddMessage("ID_NAME_CHANGE_QUESTION", top: Dialogs.EmblemRoom);
+        var buttons = body.AddButtonRow();
+        buttons.AddButton("ButtonCancel", Hue.Blue, "ID_NAME_KEEP", dialog.OnButtonCancelPressed);
+        buttons.AddButton("ButtonConfirm", Hue.Green, "ID_NAME_CHANGE", dialog.OnButtonConfirmPressed);
+    }
+
+    static void BuildName(DialogEnterName dialog)
+    {
+        var body = dialog.AddFrame("ID_NAME_TITLE", height: 760, close: dialog.Close, Hue.Green);
+        body.AddEmblem("icons;professor_hat");
+        AddQuestion(body, "ID_NAME_QUESTION");
+        dialog._InputField = AddField(dialog, body, "ID_NAME_HINT", dialog._NameMaxLength, dialog.EvEnterNameCompleted);
+        body.AddButtonRow().AddButton("ButtonOK", Hue.Green, "ID_OK", dialog.EvEnterNameCompleted);
+        dialog._ButtonClose = dialog.Object.Find("Window/ButtonClose")!;
+        (dialog._BadWords, dialog._NiceWords) = ("BadWords.txt", "ID_NICE_NAMES");
+    }
+
+    static void BuildAge(DialogEnterAge dialog)
+    {
+        var body = dialog.AddFrame("ID_AGE_CHANGE_TITLE", height: 760, close: dialog.Close, Hue.Green);
+        body.AddEmblem("icons;calendar");
+        AddQuestion(body, "ID_AGE_CHANGE_QUESTION");
+        dialog._PlayerAge = AddField(dialog, body, Words.None, 3, dialog.OnAgeEndEdit, number: true);
+        dialog._PlayerAge._Changed.Add(dialog.OnAgeChanged);
+        body.AddButtonRow().AddButton("ButtonOK", Hue.Green, "ID_OK", dialog.OnAgeEndEdit);
+    }
+
+    static void BuildParentalGate(DialogConfirmChangeAge dialog)
+    {
+        var body = dialog.AddFrame("ID_AGE_GATE_TITLE", height: 860, close: dialog.OnVerifyCancelPressed, Hue.Purple);
+        body.AddEmblem("icons;police_badge");
+        dialog._AgeQuestion = AddQuestion(body, Words.None);
+        dialog._EquationResult = AddField(dialog, body, Words.Plain("?"), 3, dialog.OnVerifyOkPressed, number: true);
+        dialog._EquationResult._Changed.Add(dialog.CheckResult);
+
+        var buttons = body.AddButtonRow();
+        buttons.AddButton("ButtonCancel", Hue.Blue, "ID_AGE_GATE_CANCEL", dialog.OnVerifyCancelPressed);
+        dialog._ButtonOkActive = buttons.AddButton("ButtonOK", Hue.Green, "ID_OK", dialog.OnVerifyOkPressed).Object;
+        dialog._ButtonOkNA = buttons.AddButton("ButtonOKGrey", Hue.Green, "ID_OK").Disabled().Object;
+    }
+
+    static Text AddQuestion(SceneObject body, Words words) =>
+        body.AddParagraph("Message", words).Fill(12, Dialogs.EmblemRoom, 12, 262);
+
+    static InputField AddField(TDialog dialog, SceneObject body, Words hint, int limit, Action entered, bool number = false)
+    {
+        var field = body.AddInput("Input", hint, limit, number, width: number ? 200 : 520).At(Anchor.Bottom, 0, 204);
+        field.Label.Style = Styles.Heading;
+        field.Label.Align = field.Placeholder!.Get<Text>()!.Align = TextAlign.Center;
+        field._Submitted.Add(_ => entered());
+
+        // The field takes Escape for itself, but here there is nothing to go back to except the dialog below.
+        field._Ended.Add(_ =>
+        {
+            if (field.WasCancelled) dialog.EvKeyBackPressed();
+        });
+        return field;
+    }
+}

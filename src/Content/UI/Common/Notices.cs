@@ -1,0 +1,66 @@
+namespace Kroxy.Content;
+
+/// <summary>Short questions and notices: leaving the game, reminders, and a missing connection.</summary>
+static class Notices
+{
+    const float Height = 720;
+
+    public static void Register()
+    {
+        Dialogs.Register<DialogExitGame>(BuildExit);
+        Dialogs.Register<DialogNotifications>(BuildReminders);
+        Dialogs.Register<DialogNoInternetConnection>(BuildNoConnection);
+        Dialogs.Register<DialogOffline>(BuildOffline);
+        Dialogs.Sample<DialogNotifications>(dialog => dialog.InitDialog(DialogNotifications.EType.EXPEDITION));
+    }
+
+    static void BuildExit(DialogExitGame dialog)
+    {
+        var body = dialog.AddFrame("ID_EXIT_TITLE", Height, close: dialog.HideDialog);
+        body.AddEmblem("emoticons;cry_1");
+        body.AddMessage("ID_EXIT_QUESTION", top: Dialogs.EmblemRoom);
+        var buttons = body.AddButtonRow();
+        buttons.AddButton("ButtonYes", Hue.Red, "ID_EXIT_LEAVE", dialog.OnButtonYesPressed);
+        buttons.AddButton("ButtonNo", Hue.Green, "ID_EXIT_STAY", dialog.HideDialog);
+    }
+
+    static void BuildReminders(DialogNotifications dialog)
+    {
+        (dialog._LIDExpedition, dialog._LIDCageWakeUp) = ("ID_NOTIFICATION_ASK_EXPEDITION", "ID_NOTIFICATION_ASK_BOOTH");
+        var body = dialog.AddFrame("ID_REMINDERS_TITLE", height: 660, close: dialog.Close, Hue.Green);
+        body.AddEmblem("icons;bell").Object.Add(new Sway { Degrees = 9, Period = 1.1f, UnscaledTime = true });
+        dialog._Text = body.AddMessage(Words.None, top: Dialogs.EmblemRoom);
+        var buttons = body.AddButtonRow();
+        buttons.AddButton("ButtonNo", Hue.Blue, "ID_REMINDERS_NO", dialog.EvBtnNoPressed);
+        buttons.AddButton("ButtonYes", Hue.Green, "ID_REMINDERS_YES", dialog.EvBtnYesPressed);
+    }
+
+    static void BuildNoConnection(DialogNoInternetConnection dialog)
+    {
+        var body = dialog.AddFrame("ID_NO_CONNECTION_TITLE", Height, close: dialog.EvBtnClosePressed, Hue.Purple);
+        AddNoConnection(body, dialog.EvBtnClosePressed);
+    }
+
+    static void BuildOffline(DialogOffline dialog)
+    {
+        var body = dialog.AddFrame("ID_OFFLINE_TITLE", Height, close: dialog.EvBtnClosePressed, Hue.Purple);
+        AddNoConnection(dialog._StateNoInternet = body.Add("NoInternet").Fill(), dialog.EvBtnClosePressed);
+
+        var offline = dialog._StateOffline = body.Add("Offline").Fill();
+        offline.AddEmblem("icons;cloud_save");
+        offline.AddMessage("ID_OFFLINE_TEXT", top: Dialogs.EmblemRoom);
+        offline.AddButtonRow().AddButton("ButtonConnect", Hue.Green, "ID_OFFLINE_CONNECT", dialog.OnButtonConnectPressed, 340);
+
+        var connecting = dialog._StateConnecting = body.Add("Connecting").Fill();
+        connecting.AddEmblem("ui;online");
+        connecting.AddMessage("ID_OFFLINE_CONNECTING", top: Dialogs.EmblemRoom);
+        connecting.AddButtonRow().AddPicture("Spinner", "ui;spinner").Object.Add(new Spin { Period = -1.2f, UnscaledTime = true });
+    }
+
+    static void AddNoConnection(SceneObject body, Action close)
+    {
+        body.AddEmblem("ui;offline");
+        body.AddMessage("ID_NO_CONNECTION_TEXT", top: Dialogs.EmblemRoom);
+        body.AddButtonRow().AddButton("ButtonOK", Hue.Green, "ID_OK", close);
+    }
+}

@@ -1,0 +1,81 @@
+namespace Kroxy.Services;
+
+/// <summary>Takes the player's name. A change can be called off; the first name has to be given.</summary>
+public sealed class DialogEnterName : TDialog
+{
+    public static QelEvent<string> EventEnterNameCompleted;
+
+    public InputField _InputField = null!;
+    public SceneObject _ButtonClose = null!;
+    public int _NameMaxLength = 16;
+
+    /// <summary>The content file of words that no name may contain, one a line.</summary>
+    public string _BadWords = "";
+
+    /// <summary>The names given in place of such a one, one a line.</summary>
+    [LocalizationID] public string _NiceWords = "";
+
+    bool m_bChangeName;
+
+    static string SavedName => SaveGame.IsSaveExists ? SaveGame.File._PlayerName ?? "" : "";
+
+    public void InitDialog(bool changeName) => m_bChangeName = changeName;
+
+    public override void ShowDialog()
+    {
+        _ButtonClose.SetActive(m_bChangeName);
+        _InputField.CharacterLimit = _NameMaxLength;
+        _InputField.Value = SavedName;
+        base.ShowDialog();
+    }
+
+    public void Close()
+    {
+        if (m_bChangeName) HideDialog();
+        else AskAgain();
+    }
+
+    public bool ValidateInputText() => !string.IsNullOrWhiteSpace(_InputField.Value);
+
+    public void EvEnterNameCompleted()
+    {
+        if (ValidateInputText() && Acceptable(_InputField.Value) is { } name)
+        {
+            SetPlayerName(name);
+            HideDialog();
+        }
+        else AskAgain();
+    }
+
+    public void SetPlayerName(string name)
+    {
+        if (m_bChangeName && name != SavedName) SaveGame.File._PlayerChangedName = true;
+        SaveGame.File._PlayerName = name;
+        HerokuLeaderboards.SetAlias(name);
+        EventEnterNameCompleted.FastInvoke(name);
+    }
+
+    protected override void EvEndShowing(ObjectInOutGroup? group)
+    {
+        base.EvEndShowing(group);
+        _InputField.Focus();
+    }
+
+    static string[] Lines(string? text) =>
+        (text ?? "").Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+
+    /// <summary>The name itself, a nice one in place of a rude one, or none if there is no nice one to be had.</summary>
+    string? Acceptable(string name)
+    {
+        string lowered = name.ToLowerInvariant();
+        if (!Lines(ContentFiles.ReadText(_BadWords)).Any(lowered.Contains)) return name;
+        var texts = LocalizationManager.singleton;
+        return texts.HasTextID(_NiceWords) && Lines(texts[_NiceWords]) is [_, ..] nice ? nice[Dice.Range(0, nice.Length)] : null;
+    }
+
+    void AskAgain()
+    {
+        _InputField.Value = SavedName;
+        _InputField.Focus();
+    }
+}

@@ -1,0 +1,130 @@
+namespace Kroxy.UI;
+
+/// <summary>The player's settings. It keeps nothing: every show reads them afresh.</summary>
+public sealed class DialogSettings : TDialog
+{
+    const string MuteSfx = "MuteSfx", MuteMsx = "MuteMsx";
+
+    public static QelEvent EventButtonChangeNamePressed, EventButtonChangeAgePressed;
+    public static QelEvent EventButtonChangeLanguagePressed, EventButtonCreditsPressed, EventButtonPrivacyPressed;
+
+    /// <summary>Raised after "MuteSfx" has been written.</summary>
+    public static QelEvent EventButtonSfxPressed;
+
+    public Text _PlayerNameText = null!, _PlayerIdText = null!, _VersionText = null!;
+
+    /// <summary>On means muted, or no reminders.</summary>
+    public Toggle _SfxToggle = null!, _MsxToggle = null!, _NotificationToggle = null!;
+
+    public SceneObject _ButtonChangeName = null!, _GpgsBtn = null!, _RateUsBtn = null!;
+
+    /// <summary>Applies the file that support has left for this player.</summary>
+    public SceneObject _ConsoleBtn = null!;
+
+    public Button _InviteBtn = null!;
+
+    /// <summary>Says that the invitation is on the clipboard.</summary>
+    public ObjectInOutGroup _InviteCopied = null!;
+
+    [LocalizationID] public string _LIDHelp = "";
+
+    Routine? m_pInviteNotice;
+
+    public override void ShowDialog()
+    {
+        Init();
+        base.ShowDialog();
+    }
+
+    public override void CloseDialog()
+    {
+        SaveUtils.CloudLogin = false;
+        HideDialog();
+    }
+
+    public void onSFXToggle(bool muted)
+    {
+        Preferences.SetInt(MuteSfx, muted ? 1 : 0);
+        EventButtonSfxPressed.FastInvoke();
+    }
+
+    public void onMSXToggle(bool muted)
+    {
+        Preferences.SetInt(MuteMsx, muted ? 1 : 0);
+        MusicManager.singleton.UpdateMuteMusic();
+    }
+
+    public void onNotificationToggle(bool off) => NotificationsManager.singleton.IsEnabled = !off;
+    public void onChangeNameButton() => EventButtonChangeNamePressed.FastInvoke();
+    public void onChangeAgeButton() => EventButtonChangeAgePressed.FastInvoke();
+    public void onLanguageButton() => EventButtonChangeLanguagePressed.FastInvoke();
+    public void onCreditsButton() => EventButtonCreditsPressed.FastInvoke();
+    public void onPrivacyPolicy() => EventButtonPrivacyPressed.FastInvoke();
+
+    /// <summary>Drafts a mail to support. Where the installation names nobody to write to, the mentor helps.</summary>
+    public void onSupportButton()
+    {
+        if (!Backend.Deployment.HasSupportMail) DialogManager.ShowMentor(_LIDHelp);
+        else Device.SendMail($"Kroxy Park {AskForReviewManager.Version} {_PlayerIdText.Value}", "");
+    }
+
+    public void onRateUsButton()
+    {
+        AskForReviewManager.AskForReview();
+        _RateUsBtn.SetActive(false);
+    }
+
+    /// <summary>Puts an invitation on the clipboard, from where it can be pasted into any mail or chat.</summary>
+    public void onInviteButton()
+    {
+        if (HerokuSessionManager.HerokuId <= 0) return;
+        var texts = LocalizationManager.singleton;
+        string body = string.Format(texts.GetText("ID_FRIEND_INVITE_BODY"), $"#{HerokuSessionManager.DinoId}");
+        Clipboard.Text = $"{texts.GetText("ID_FRIEND_INVITE_TITLE")}\n{body}";
+        m_pInviteNotice?.Stop();
+        m_pInviteNotice = StartRoutine(ShowInviteNotice());
+    }
+
+    public void onConsoleButton()
+    {
+        SupportDelivery.Apply();
+        Init();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        DialogEnterName.EventEnterNameCompleted.Listen(this, _ => ShowPlayer());
+        LocalizationManager.EventNewLanguageLoaded.Listen(this, _ => ShowPlayer());
+    }
+
+    void Init()
+    {
+        ShowPlayer();
+        _VersionText.Value = $"Kroxy Park {AskForReviewManager.Version}";
+        _SfxToggle.Show(Preferences.GetInt(MuteSfx) == 1);
+        _MsxToggle.Show(Preferences.GetInt(MuteMsx) == 1);
+        _NotificationToggle.Show(!NotificationsManager.singleton.IsEnabled);
+        _GpgsBtn.SetActive(!ParentalControl.IsUnderage);
+        _RateUsBtn.SetActive(AskForReviewManager.IsAvailable);
+        _ConsoleBtn.SetActive(SupportDelivery.IsWaiting);
+    }
+
+    void ShowPlayer()
+    {
+        var save = SaveGame.IsSaveExists ? SaveGame.File : null;
+        bool known = HerokuSessionManager.HerokuId > 0;
+        _PlayerNameText.Value =
+            save?._PlayerName is { Length: > 0 } name ? name : LocalizationManager.singleton.GetText("ID_SETTINGS_NO_NAME");
+        _PlayerIdText.Value = known ? $"#{HerokuSessionManager.DinoId}" : "–";
+        _ButtonChangeName.SetActive(save is { _PlayerChangedName: false });
+        _InviteBtn.Interactable = known;
+    }
+
+    IEnumerator<Wait> ShowInviteNotice()
+    {
+        _InviteCopied.StartTransitionIn();
+        yield return Wait.UnscaledSeconds(2.5f);
+        _InviteCopied.StartTransitionOut();
+    }
+}
