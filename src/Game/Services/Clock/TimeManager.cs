@@ -103,6 +103,13 @@ public sealed class TimeManager : Component
         m_nFrameCurrentTimeUpdated = -1;
     }
 
+    /// <summary>The player may be in the middle of anything, and must find it all again.</summary>
+    static void RestartOnline()
+    {
+        SaveGame.Save();
+        HerokuSessionManager.RestartGame();
+    }
+
     static void EvUpdateTimeSuccess(DateTime date)
     {
         RunFrom(date);
@@ -118,7 +125,7 @@ public sealed class TimeManager : Component
         m_pTransporterContainer.Remove(transporter);
         if (ok && DateText.TryRead(body, out var date))
         {
-            if (IsOffline) HerokuSessionManager.RestartGame();
+            if (IsOffline) RestartOnline();
             else EvUpdateTimeSuccess(date);
             return;
         }

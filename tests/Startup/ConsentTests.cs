@@ -1,0 +1,101 @@
+using Kroxy.Content;
+
+namespace Kroxy.Tests;
+
+public sealed class ConsentTests : GameTest
+{
+    const string Continue = "Card/ButtonContinue";
+
+    static bool Asks => Scenes.Find("Consent/Question") is { IsActive: true };
+    static bool CanContinue => Find(Continue).Get<Button>()!.Interactable;
+
+    [WorldFact]
+    public void ANewPlayerGoesOnOnlyWithAnAgeAndArrivesWithADinoId()
+    {
+        Start();
+        Tap(Continue);
+        Host.Run(1);
+        Assert.True(Asks && !RodoUI.AgreementSigned);
+
+        Pick("age 18");
+        Assert.True(CanContinue);
+        Pick("age 0");
+        Assert.False(CanContinue);
+        Pick("age 19");
+        Tap(Continue);
+        PressPlay();
+
+        Until(() => HerokuSessionManager.HerokuId > 0);
+        Assert.Equal((true, 19, false), (RodoUI.AgreementSigned, ParentalControl.PlayerAge, SaveUtils.CloudDisabled));
+        Assert.Equal(["System", "Common", "KroxyPark"], Scenes.Loaded.Select(scene => scene.Name));
+        Assert.Equal(["title", "park"], Sounds.Started.Where(voice => voice.Source.Output == Content.Sounds.Music)
+            .Select(voice => voice.Clip.Name));
+    }
+
+    [WorldTheory]
+    [InlineData(3, 30, false)]
+    [InlineData(4, 30, false)]
+    [InlineData(2, 30, true)]
+    [InlineData(3, 0, true)]
+    public void OnlyTheCurrentAgreementWithAnAgeLetsThrough(int version, int age, bool asks)
+    {
+        Preferences.SetInt("Agreement_Signed", version);
+        Preferences.SetInt(ParentalControl.AgeKey, age);
+        Opening.Game();
+        Assert.Equal(asks, Asks);
+        Assert.Equal(!asks, Host.RunUntil(() => IsPlayUp, seconds: 3));
+    }
+
+    [WorldTheory]
+    [InlineData(-400, 0.05f, 31)]
+    [InlineData(400, 0.05f, 3)]
+    [InlineData(-130, 4f, 18)]
+    public void TheWheelCoastsAndComesToRestOnAnAge(int way, float seconds, int age)
+    {
+        Start();
+        var middle = Screen.PointOf(Find("AgeWheel"));
+        Host.Drag(middle, middle + new Vector2(way, 0), seconds);
+        Host.Run(6);
+        Assert.Equal(age, ParentalControl.PlayerAge);
+        Assert.Equal(middle.X, Screen.PointOf(Find($"Strip/age {age}")).X, tolerance: 1);
+    }
+
+    [WorldFact]
+    public void EscapeClosesATextBeforeItQuits()
+    {
+        Start();
+        Tap("Card/ButtonChildren");
+        Host.Run(0.5f);
+        Host.Press(Key.Escape);
+        Host.Run(0.5f);
+        Assert.False(App.WantsToQuit || Find("Question/Children").IsActive);
+        Host.Press(Key.Escape);
+        Assert.True(App.WantsToQuit);
+    }
+
+    [WorldFact]
+    public void ALongPauseIsNoWayPastTheQuestion()
+    {
+        Start();
+        StayAway(TimeSpan.FromHours(2));
+        Host.Run(3);
+        Assert.True(Asks);
+
+        Pick("age 18");
+        Tap(Continue);
+        PressPlay();
+        Assert.False(SaveUtils.IsConflict);
+    }
+
+    void Start()
+    {
+        Opening.Game();
+        Host.Run(2);
+    }
+
+    void Pick(string item)
+    {
+        Tap($"Strip/{item}");
+        Host.Run(1);
+    }
+}

@@ -1,0 +1,122 @@
+using Kroxy.Content;
+
+namespace Kroxy.Tests;
+
+/// <summary>The account "Ann" is played here and in another profile, which uploads straight to the services.</summary>
+public sealed class TwoParksTests : GameTest
+{
+    const string Dialog = nameof(DialogSaveCompare);
+    const int GemsHere = 120, GemsThere = 77;
+
+    int m_nArrivals, m_nQuestions;
+
+    public TwoParksTests()
+    {
+        KroxyParkManager.EventIntroCompleted += _ => m_nArrivals++;
+        KroxyParkManager.EventCloudConflict += _ => m_nQuestions++;
+        Preferences.SetString($"Account_{SocialType.GPGS}", LocalAccounts.Named("Ann").Id);
+        BootToTitle(SampleSaves.Grown());
+    }
+
+    SaveFile InTheCloud => Json.Read<SaveFile>(
+        CloudText.UnpackSave(Server.Database.Rows(row => row.GetString(0), "SELECT save FROM saves").Single()))!;
+
+    [WorldTheory]
+    [InlineData("huge", "ButtonLoad", false, GemsThere)]
+    [InlineData("huge", "ButtonKeep", true, GemsHere)]
+    [InlineData("new", "ButtonLoad", true, GemsThere)]
+    [InlineData("new", "ButtonKeep", false, GemsHere)]
+    public void TheChosenParkIsThereAfterARestartAndInTheCloud(string other, string button, bool takesTheWord, int gems)
+    {
+        UploadElsewhere(SampleSaves.Named(other)!.Save);
+        PressPlay();
+        UntilDialog(Dialog);
+        Assert.Equal(0, m_nArrivals);
+
+        Tap($"{Dialog}/{button}");
+        if (takesTheWord) Confirm();
+        Until(() => m_nArrivals == 1);
+        Assert.Equal(gems, Shared.Gems.RealValue);
+
+        StayAway(TimeSpan.FromHours(2));
+        PressPlay();
+        Host.Run(1);
+        Assert.Equal((gems, gems, 1), (Shared.Gems.RealValue, InTheCloud._BillsNo, m_nQuestions));
+    }
+
+    [WorldFact]
+    public void AnUnansweredQuestionComesAgainAndTheCloudIsLeftAlone()
+    {
+        UploadElsewhere(SampleSaves.New().Save);
+        PressPlay();
+        UntilDialog(Dialog);
+        Host.Press(Key.Escape);
+        StayAway(TimeSpan.FromHours(2));
+        PressPlay();
+        UntilDialog(Dialog);
+        Assert.Equal((2, GemsThere), (m_nQuestions, InTheCloud._BillsNo));
+    }
+
+    [WorldFact]
+    public void ASaveThatContinuesOursIsTakenWithoutAQuestion()
+    {
+        var continued = SampleSaves.Grown().Save;
+        Preferences.SetString(SaveUtils.UploadedIdKey, continued._BranchId = "our last upload");
+        UploadElsewhere(continued);
+        PressPlay();
+        Assert.Equal((GemsThere, 0, 1), (Shared.Gems.RealValue, m_nQuestions, m_nArrivals));
+    }
+
+    [WorldFact]
+    public void ASilentCloudDoesNotKeepThePlayerOut()
+    {
+        (Server.Trial.Silent, Server.Trial.Only, Host.Patience) = (true, "get_save", TimeSpan.Zero);
+        Tap(PlayButton);
+        Until(() => IsInPark, seconds: 3);
+    }
+
+    [WorldFact]
+    public void TheCloudButtonSignsOutAndInThroughThePicker()
+    {
+        PressPlay();
+        var button = Scenes.Active.AddCanvas("Bench", SortingLayers.CurrencyBehindDialogs).Hidden();
+        var social = button.AddCloudButton("Cloud").Get<SocialButton>()!;
+        button.SetActive(true);
+        Tap("Bench/Cloud");
+        Assert.False(HerokuSessionManager.CloudEnabled);
+
+        Tap("Bench/Cloud");
+        UntilDialog(nameof(DialogPickAccount));
+        Host.Press(Key.Escape);
+        Host.Run(1);
+        Assert.Equal((SocialButton.eSocialState.LoggedOut, false), (social.SocialState, SaveUtils.CloudLogin));
+
+        Tap("Bench/Cloud");
+        UntilDialog(nameof(DialogPickAccount));
+        Tap("Account Ann");
+        Host.Run(1);
+        Assert.Equal((SocialButton.eSocialState.LoggedIn, false), (social.SocialState, SaveUtils.CloudLogin));
+    }
+
+    void Confirm()
+    {
+        Input.Type("ZsP");
+        Host.Step(2);
+        Tap($"{Dialog}/ButtonOkGrayed");
+        Host.Run(1);
+        Assert.True(Find($"{Dialog}/Confirm").IsActive && SaveUtils.IsCloudSaveReady);
+
+        Tap($"{Dialog}/Input");
+        Input.Type("e");
+        Host.Step(2);
+        Tap($"{Dialog}/ButtonOk");
+    }
+
+    void UploadElsewhere(SaveFile save)
+    {
+        (save._BillsNo, save._Guid, save._SaveId, save._TimeStamp) = (GemsThere, "elsewhere", "theirs", 1234);
+        var coded = new HerokuSave { _CloudSave = CloudText.PackSave(Json.Write(save)), _Guid = save._Guid };
+        new SceneObject("Other profile").Add<HerokuCloudSave>().UploadSave(HerokuSessionManager.HerokuId, "Ann", coded);
+        Host.Step(6);
+    }
+}
