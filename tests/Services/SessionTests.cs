@@ -61,6 +61,7 @@ public sealed class SessionTests : OnlineTest
     [InlineData(true, "started,signed in")]
     public void SigningInBringsTheAccountsPlayerAndItsSaveUnlessThatIsDamaged(bool damaged, string heard)
     {
+        SampleSaves.New().Store();
         Boot();
         SignIn("Ann");
         SaveGame.Save(force: true);
