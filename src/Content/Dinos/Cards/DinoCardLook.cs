@@ -1,0 +1,49 @@
+namespace Kroxy.Content;
+
+/// <summary>The dinosaur's card: the animal at home, its level on a ribbon, and its battle values below.</summary>
+static class DinoCardLook
+{
+    public static void Build(DialogDinoCard dialog)
+    {
+        var body = dialog.AddFrame(Words.None, height: 1090, dialog.Close, Hue.Blue);
+        (dialog._Gameplay, dialog._Header, dialog._LIDLevel) = (Shared.Gameplay, dialog.Title, "ID_DINO_CARD_LEVEL");
+        Picture(dialog, body);
+
+        var values = body.AddGrid("Values", columns: 2, spacing: -6).Pin(Anchor.Bottom, 0, 4);
+        dialog._HP = Value(values, "Health", "icons;health", "ID_STAT_HEALTH");
+        dialog._Power = Value(values, "Power", "icons;power", "ID_STAT_POWER");
+        dialog._Speed = Value(values, "Speed", "icons;speed", "ID_STAT_SPEED");
+        dialog._Defense = Value(values, "Defence", "icons;defence", "ID_STAT_DEFENCE");
+
+        dialog._NumAttacksSprite = ["ui;attacks_1", "ui;attacks_2", "ui;attacks_3"];
+        dialog._NumAttacksImage = Field(values, "Attacks", "ID_STAT_ATTACKS")
+            .AddPicture("Value", dialog._NumAttacksSprite[0]).At(0, -18);
+        Field(values, "Totems", "ID_STAT_TOTEMS").AddTotemStand("Stand", out dialog._Totems).At(0, -44).Scaled(0.62f);
+    }
+
+    static void Picture(DialogDinoCard dialog, SceneObject body)
+    {
+        dialog._Habitat = body.AddHabitat("Habitat", 606, 490, horizon: 190, zoom: 0.9f).Pin(Anchor.Top, 0, 0);
+        var view = dialog._Habitat.Object.Find("View")!;
+        dialog._DinoIcon = view.AddPortrait("Portrait", magnification: 300).Fill(34, 30, 34, 72);
+        dialog._DinoIcon._Pastimes = ["happy", "eat", "roar"];
+
+        var ribbon = body.AddRibbon("Level", Words.None, Hue.Red, width: 500).At(Anchor.Top, 0, -478);
+        var words = ribbon.Find("Label")!;
+        dialog._Level = words.AddLabel("Number", Words.None, Styles.On(Hue.Red, 30)).Fill(0, 0, 210, 0);
+        dialog._LevelName = words.AddLabel("Name", Words.None, Styles.On(Hue.Red, 30)).Fill(176, 0, 4, 0).Tinted(Palette.Gold);
+    }
+
+    static SceneObject Field(SceneObject grid, string name, Words caption)
+    {
+        var field = grid.AddListRow(name, width: 306, height: 132);
+        field.AddLabel("Caption", caption, Styles.Note with { Size = 22 }).Across(16, 30, 28);
+        return field;
+    }
+
+    static Text Value(SceneObject grid, string name, Sprite icon, Words caption)
+    {
+        Field(grid, name, caption).AddPlate("Plate", icon, out var number, width: 256).At(6, -16);
+        return number;
+    }
+}

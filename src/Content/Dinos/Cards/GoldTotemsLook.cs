@@ -1,0 +1,56 @@
+namespace Kroxy.Content;
+
+/// <summary>The totems in a wheel of light, over a table of their gifts: one column for this cage, one for the whole park.</summary>
+static class GoldTotemsLook
+{
+    const float OwnColumn = 32, ParkColumn = 204, ColumnWidth = 164;
+
+    public static void Build(DialogGoldTotems dialog)
+    {
+        var body = dialog.AddFrame("ID_TOTEMS_TITLE", height: 1090, dialog.Close, Hue.Purple);
+        dialog._Gameplay = Shared.Gameplay;
+        Shrine(dialog, body.Add("Shrine").Across(0, 330));
+
+        var table = body.AddColumn("Gifts", spacing: -12).Pin(Anchor.Bottom, 0, 50);
+        var head = table.Add("Head").Sized(610, 76);
+        head.AddParagraph("Own", "ID_TOTEMS_THIS_CAGE", Styles.Note).At(OwnColumn, 4).Sized(ColumnWidth, 60);
+        head.AddParagraph("Park", "ID_TOTEMS_ALL_DINOS", Styles.Note).At(ParkColumn, 4).Sized(ColumnWidth, 60);
+
+        (dialog._LifeBonus, dialog._LifeBonusAllDinos) = Gifts(table, "Health", "icons;health", "ID_STAT_HEALTH");
+        (dialog._AttackBonus, dialog._AttackBonusAllDinos) = Gifts(table, "Power", "icons;power", "ID_STAT_POWER");
+        (dialog._SpeedBonus, dialog._SpeedBonusAllDinos) = Gifts(table, "Speed", "icons;speed", "ID_STAT_SPEED");
+        (dialog._ShieldBonus, dialog._ShieldBonusAllDinos) = Gifts(table, "Defence", "icons;defence", "ID_STAT_DEFENCE");
+        dialog._LikesBonus = Amount(Row(table, "Likes", "icons;heart", "ID_STAT_LIKES"), "Own", OwnColumn);
+
+        var total = body.Add("Total").Pin(Anchor.Bottom).Sized(Dialogs.BodyWidth, 56);
+        total.AddLabel("Caption", "ID_TOTEMS_IN_PARK", Styles.Note, TextAlign.Right).Fill(20, 0, 176, 0);
+        total.AddPlate("Plate", "icons;totem", out dialog._NumTotalTotems, width: 150).At(ParkColumn + 4, -4);
+    }
+
+    static void Shrine(DialogGoldTotems dialog, SceneObject shrine)
+    {
+        var light = shrine.Add("Light").Fill().Add<Mask>().Object;
+        light.AddIcon("Rays", "effects;rays", 400).At(0, 16).Tinted(Palette.Gold).Object.Add(new Spin { Period = -40 });
+        shrine.AddTotemStand("Stand", out dialog._Totems).At(0, -56).Scaled(1.9f);
+        foreach (var (place, totem) in dialog._Totems.Index()) totem.Add(new Sway { Degrees = 2, Period = 2.4f + place * 0.5f });
+        dialog._DinoName = shrine.AddRibbon("Species", Words.None, Hue.Purple, width: 480).At(Anchor.Bottom, 0, 28)
+            .Find("Label")!.Get<Text>()!;
+    }
+
+    static (Text Own, Text Park) Gifts(SceneObject table, string name, Sprite icon, Words caption)
+    {
+        var row = Row(table, name, icon, caption);
+        return (Amount(row, "Own", OwnColumn), Amount(row, "Park", ParkColumn));
+    }
+
+    static SceneObject Row(SceneObject table, string name, Sprite icon, Words caption)
+    {
+        var row = table.AddListRow(name, dark: table.Children.Count % 2 == 0, height: 104);
+        row.AddIcon("Icon", icon, 64).At(Anchor.Left, 60, 0);
+        row.AddLabel("Caption", caption, Styles.Body with { Size = 28 }, TextAlign.Left).At(Anchor.Left, 184, 2).Sized(168, 50);
+        return row;
+    }
+
+    static Text Amount(SceneObject row, string name, float x) =>
+        row.AddLabel(name, Words.None, Styles.Heading).At(x, 2).Sized(ColumnWidth - 24, 50).Tinted(Palette.Good);
+}

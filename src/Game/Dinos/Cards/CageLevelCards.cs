@@ -1,0 +1,35 @@
+namespace Kroxy.Dinos;
+
+/// <summary>A card for each level of a cage's species: living there, known but away, or still to be discovered.</summary>
+public sealed class CageLevelCards : Component
+{
+    /// <summary>Leaves the largest dinosaur room to breathe.</summary>
+    const float Air = 0.9f;
+
+    public Transform _DinoCardsRoot = null!;
+    public Template<DinoBestiaryCard> _UnlockedDinoCardFactory = null!, _NADinoCardFactory = null!, _LockedDinoCardFactory = null!;
+
+    readonly List<DinoBestiaryCard> m_Items = [];
+
+    public void Deal(SaveFile.cDinoCage record, DinosaurSO species)
+    {
+        foreach (var card in m_Items) Destroy(card.Object);
+        m_Items.Clear();
+        for (int level = 1; level <= species.NumLevels; level++) m_Items.Add(MakeCard(record, species, level));
+
+        // One scale for all, so that the cards show how the species grows.
+        float scale = m_Items.Aggregate(1f, (least, card) => MathF.Min(least, card.getFitScale()));
+        foreach (var card in m_Items) card.Resize(scale * Air);
+    }
+
+    DinoBestiaryCard MakeCard(SaveFile.cDinoCage record, DinosaurSO species, int level)
+    {
+        bool discovered = SaveGame.File.isDiscoveredID(species.getFullID(level));
+        var template = !discovered ? _LockedDinoCardFactory
+            : record.GetLevelCount(level) > 0 ? _UnlockedDinoCardFactory
+            : _NADinoCardFactory;
+        var card = template.Instantiate(_DinoCardsRoot.Object, name: $"{template.Name}{level}");
+        card.Init(species, level, hidden: !discovered && species._HideBestiaryPreview);
+        return card;
+    }
+}
