@@ -17,6 +17,7 @@ public static class GameContent
         Figures.Register();
         CageCells.Register();
         CageSigns.Register();
+        CageDialogs.Register();
         DinoBoxes.Register();
         BuildingSite.Register();
         CageDinos.Register();

@@ -41,7 +41,7 @@ static class CageStatsLook
         dialog._ProgressBar = bar.Add(new IntVariableProgressBar
         {
             _Variable = new(),
-            _ProgressBar = fill.Fill().Transform,
+            _ProgressBar = fill.Pin(Anchor.Left).Sized(0, fill.Sprite!.Size.Y).Transform,
             _ValueText = track.AddLabel("Count", Words.None, Styles.Outlined),
         });
     }

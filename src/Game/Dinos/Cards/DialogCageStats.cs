@@ -21,7 +21,6 @@ public sealed class DialogCageStats : TDialog
     public Button _ButtonUpgrade = null!;
     public AudioClip? _SfxUpgradeCage;
 
-    readonly IntVariable m_TempVariable = new();
     KroxyParkCell_Cage? m_pCage;
 
     /// <summary>None at the last level.</summary>
@@ -97,9 +96,8 @@ public sealed class DialogCageStats : TDialog
     {
         _CurrentLevel.Value = string.Format(LocalizationManager.singleton[_LIDUpgradeLevel], record._CurrentLevel + 1);
         _CurrentCapacity.Set(record.GetMaxCapacity());
-        m_TempVariable.SetMax(record.GetMaxCapacity());
-        m_TempVariable.SetValue(record.GetNormalDinoNo());
-        _ProgressBar.Follow(m_TempVariable);
+        _ProgressBar._Variable!.SetMax(record.GetMaxCapacity());
+        _ProgressBar._Variable.SetValue(record.GetNormalDinoNo());
     }
 
     void UpgradeCage(KroxyParkCell_Cage cage, CageUpgradeData price)

@@ -74,6 +74,9 @@ public sealed class DinosaurSO : Asset
 
     public string GetLocalizedName() => LocalizationManager.singleton.GetText(_Name);
 
+    /// <summary>What dinosaurs of a level are called, from hatchling to legend.</summary>
+    public static string GetLocalizedLevelName(int level) => LocalizationManager.singleton.GetText($"ID_DINO_LEVEL_{level}");
+
     /// <summary>The key of one level of this kind, such as "Dino12_3".</summary>
     public string getFullID(int level) => $"{_ID}_{level}";
 

@@ -30,6 +30,7 @@ public sealed class DialogRouter : TSingleton<DialogRouter>
         ConnectTopPanel();
         ConnectSettings();
         ConnectGames();
+        ConnectCages();
     }
 
     void ConnectCommonDialogs()
@@ -73,6 +74,16 @@ public sealed class DialogRouter : TSingleton<DialogRouter>
         ArenaManager.EventPlayerWon.Listen(this, _ => RouteTo.ArenaSummary.Open());
         ArenaManager.EventPlayerLost.Listen(this, _ => RouteTo.ArenaSummary.Open());
         CorrectDinoShadowManager.EventMinigameCompleted.Listen(this, RouteTo.MinigameShadowsCompleted.Open);
+    }
+
+    void ConnectCages()
+    {
+        KroxyParkCell_Cage.EventInfoBoardPressed.Listen(this, cage =>
+            RouteTo.CageStats.Open<DialogCageStats>(it => it.InitDialog(cage)));
+        KroxyParkCellObject_CageTotems.EventPressed.Listen(this, stand =>
+            RouteTo.GoldTotems.Open<DialogGoldTotems>(it => it.InitDialog(stand)));
+        DinoBestiaryCard.EventPressed.Listen(this, card =>
+            RouteTo.DinoCard.Open<DialogDinoCard>(it => it.InitDialog(card.DinoData, card.Level - 1)));
     }
 
     void EvDialogEndHiding(DialogManager manager, TDialog dialog)
