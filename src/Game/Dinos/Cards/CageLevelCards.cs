@@ -11,20 +11,20 @@ public sealed class CageLevelCards : Component
 
     readonly List<DinoBestiaryCard> m_Items = [];
 
-    public void Deal(SaveFile.cDinoCage record, DinosaurSO species)
+    public void Deal(SaveFile save, SaveFile.cDinoCage record, DinosaurSO species)
     {
         foreach (var card in m_Items) Destroy(card.Object);
         m_Items.Clear();
-        for (int level = 1; level <= species.NumLevels; level++) m_Items.Add(MakeCard(record, species, level));
+        for (int level = 1; level <= species.NumLevels; level++) m_Items.Add(MakeCard(save, record, species, level));
 
         // One scale for all, so that the cards show how the species grows.
         float scale = m_Items.Aggregate(1f, (least, card) => MathF.Min(least, card.getFitScale()));
         foreach (var card in m_Items) card.Resize(scale * Air);
     }
 
-    DinoBestiaryCard MakeCard(SaveFile.cDinoCage record, DinosaurSO species, int level)
+    DinoBestiaryCard MakeCard(SaveFile save, SaveFile.cDinoCage record, DinosaurSO species, int level)
     {
-        bool discovered = SaveGame.File.isDiscoveredID(species.getFullID(level));
+        bool discovered = save.isDiscoveredID(species.getFullID(level));
         var template = !discovered ? _LockedDinoCardFactory
             : record.GetLevelCount(level) > 0 ? _UnlockedDinoCardFactory
             : _NADinoCardFactory;

@@ -31,10 +31,16 @@ public sealed class DialogCageStats : TDialog
     public void InitDialog(KroxyParkCell_Cage cage)
     {
         m_pCage = cage;
-        _Header.Value = cage.DinoData.GetLocalizedName();
-        _DinoSticker.Sprite = cage.DinoData._StickerIcon;
-        InitUpgradeCage(cage.SaveData, cage.DinoData);
-        _Cards.Deal(cage.SaveData, cage.DinoData);
+        Describe(SaveGame.File, cage.SaveData, cage.DinoData);
+    }
+
+    /// <summary>Shows a cage's record, which need not stand in the park.</summary>
+    public void Describe(SaveFile save, SaveFile.cDinoCage record, DinosaurSO species)
+    {
+        _Header.Value = species.GetLocalizedName();
+        _DinoSticker.Sprite = species._StickerIcon;
+        InitUpgradeCage(record, species);
+        _Cards.Deal(save, record, species);
     }
 
     public void InitUpgradeCage(SaveFile.cDinoCage record, DinosaurSO species)
