@@ -58,7 +58,7 @@ static class CageStatsLook
 
     static SceneObject Praise(SceneObject panel)
     {
-        panel.AddIcon("Crown", "icons;crown_gold", 88).At(Anchor.Top, 0, -48).Object
+        panel.AddIcon("Crown", "icons;crown_gold", 88).At(Anchor.Top, 0, -58).Object
             .Add(new Sway { Degrees = 5, Period = 3.5f });
         panel.AddLabel("Heading", "ID_CAGE_FINEST", Styles.Heading with { Size = 32 }).Across(92, 44, 10);
         panel.AddParagraph("Note", "ID_CAGE_FINEST_NOTE", Styles.Note).Across(136, 84, 14);

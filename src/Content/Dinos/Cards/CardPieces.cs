@@ -3,7 +3,7 @@ namespace Kroxy.Content;
 /// <summary>What the dialogs about cages and dinosaurs have in common: portraits, glimpses of a cage and totem stands.</summary>
 public static class CardPieces
 {
-    const float FrameMargin = 22;
+    const float FrameMargin = 19;
 
     static readonly Sprite[] Lawns = ["cage;lawn1", "cage;lawn2", "cage;lawn3", "cage;lawn4"];
 
@@ -17,13 +17,20 @@ public static class CardPieces
             return room.Add(new DinoPortrait { _Magnification = magnification, _Shadow = shadow.Transform });
         }
 
-        /// <summary>A wooden frame with a view into a cage, whose wall stands so far above the view's lower edge.</summary>
+        /// <summary>A wooden frame that cuts off whatever is put into its view.</summary>
+        public SceneObject AddFramedView(string name, Color background, out SceneObject view)
+        {
+            var frame = parent.AddPicture(name, "ui;card_wood");
+            frame.SliceScale = 0.7f;
+            view = frame.Object.Add("View").Fill(FrameMargin).Add<Mask>().Object;
+            view.AddSheet("Background", background);
+            return frame.Object;
+        }
+
+        /// <summary>A framed view into a cage, whose wall stands so far above the view's lower edge.</summary>
         public Habitat AddHabitat(string name, float width, float height, float horizon, float zoom)
         {
-            var frame = parent.AddPicture(name, "ui;card_wood").Sized(width, height);
-            frame.SliceScale = 0.7f;
-            var view = frame.Object.Add("View").Fill(FrameMargin).Add<Mask>().Object;
-            view.AddSheet("Sky", Palette.Sky);
+            var frame = parent.AddFramedView(name, Palette.Sky, out var view).Sized(width, height);
             var ground = view.Add("Ground").At(Anchor.Bottom, 0, horizon).Scaled(zoom);
             ground.AddPicture("Jungle", "backdrop;jungle-mid").At(0, 215);
             var wall = ground.AddPicture("Wall", "cage;wall1").At(0, 92);
@@ -35,23 +42,23 @@ public static class CardPieces
             bed.AddPicture("Weed", "cage;seaweed1").At(-225, 135);
             bed.AddPicture("Sand", "cage;sea-bed").At(0, 50);
             bed.AddPicture("Coral", "cage;coral2").At(215, 110);
-            return frame.Object.Add(new Habitat { _Wall = wall, _Lawn = lawn, _Lawns = Lawns, _Water = water });
+            return frame.Add(new Habitat { _Wall = wall, _Lawn = lawn, _Lawns = Lawns, _Water = water });
         }
 
         /// <summary>The stand with its three places, as it is in the park; each totem covers the mark of its free place.</summary>
-        public SceneObject AddTotemStand(string name, out SceneObject[] totems)
+        public SceneObject AddTotemStand(string name, Color freeMarks, out SceneObject[] totems)
         {
-            var stand = parent.AddPicture(name, "cage;totem-stand").Object;
-            totems = new SceneObject[CageSigns.TotemFaces.Length];
-            foreach (var (place, face) in CageSigns.TotemFaces.Index())
+            var stand = parent.AddPicture(name, "ui;totem_stand").Object;
+            totems = new SceneObject[SaveFile.cDinoCage.MaxGolds];
+            for (int place = 0; place < totems.Length; place++)
             {
-                StandOn(stand, "Free", "cage;totem-free", place).Scaled(0.8f);
-                totems[place] = StandOn(stand, $"Totem{place + 1}", face, place);
+                StandOn(stand, "Free", "ui;totem_free", place).Scaled(0.72f).Tinted(freeMarks);
+                totems[place] = StandOn(stand, $"Totem{place + 1}", $"ui;totem_{place + 1}", place).Object;
             }
             return stand;
         }
     }
 
-    static SceneObject StandOn(SceneObject stand, string name, Sprite picture, int place) =>
-        stand.AddPicture(name, picture).Pin(Anchor.Bottom, (place - 1) * 56, 22).Object;
+    static Image StandOn(SceneObject stand, string name, Sprite picture, int place) =>
+        stand.AddPicture(name, picture).Pin(Anchor.Bottom, (place - 1) * 112, 44);
 }

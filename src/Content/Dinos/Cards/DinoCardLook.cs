@@ -18,14 +18,15 @@ static class DinoCardLook
         dialog._NumAttacksSprite = ["ui;attacks_1", "ui;attacks_2", "ui;attacks_3"];
         dialog._NumAttacksImage = Field(values, "Attacks", "ID_STAT_ATTACKS")
             .AddPicture("Value", dialog._NumAttacksSprite[0]).At(0, -18);
-        Field(values, "Totems", "ID_STAT_TOTEMS").AddTotemStand("Stand", out dialog._Totems).At(0, -44).Scaled(0.62f);
+        Field(values, "Totems", "ID_STAT_TOTEMS")
+            .AddTotemStand("Stand", Color.Rgb(0xb9b4cf), out dialog._Totems).At(0, -41).Scaled(0.3f);
     }
 
     static void Picture(DialogDinoCard dialog, SceneObject body)
     {
         dialog._Habitat = body.AddHabitat("Habitat", 606, 490, horizon: 190, zoom: 0.9f).Pin(Anchor.Top, 0, 0);
         var view = dialog._Habitat.Object.Find("View")!;
-        dialog._DinoIcon = view.AddPortrait("Portrait", magnification: 300).Fill(34, 30, 34, 72);
+        dialog._DinoIcon = view.AddPortrait("Portrait", magnification: 285).Fill(34, 30, 34, 72);
         dialog._DinoIcon._Pastimes = ["happy", "eat", "roar"];
 
         var ribbon = body.AddRibbon("Level", Words.None, Hue.Red, width: 500).At(Anchor.Top, 0, -478);

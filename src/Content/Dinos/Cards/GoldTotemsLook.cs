@@ -9,12 +9,12 @@ static class GoldTotemsLook
     {
         var body = dialog.AddFrame("ID_TOTEMS_TITLE", height: 1090, dialog.Close, Hue.Purple);
         dialog._Gameplay = Shared.Gameplay;
-        Shrine(dialog, body.Add("Shrine").Across(0, 330));
+        Shrine(dialog, body.AddFramedView("Shrine", Palette.Deep(Hue.Purple), out var view).Across(0, 310, -12), view);
 
         var table = body.AddColumn("Gifts", spacing: -12).Pin(Anchor.Bottom, 0, 50);
-        var head = table.Add("Head").Sized(610, 76);
-        head.AddParagraph("Own", "ID_TOTEMS_THIS_CAGE", Styles.Note).At(OwnColumn, 4).Sized(ColumnWidth, 60);
-        head.AddParagraph("Park", "ID_TOTEMS_ALL_DINOS", Styles.Note).At(ParkColumn, 4).Sized(ColumnWidth, 60);
+        var head = table.Add("Head").Sized(610, 64);
+        head.AddParagraph("Own", "ID_TOTEMS_THIS_CAGE", Styles.Note).At(OwnColumn, 0).Sized(ColumnWidth, 48);
+        head.AddParagraph("Park", "ID_TOTEMS_ALL_DINOS", Styles.Note).At(ParkColumn, 0).Sized(ColumnWidth, 48);
 
         (dialog._LifeBonus, dialog._LifeBonusAllDinos) = Gifts(table, "Health", "icons;health", "ID_STAT_HEALTH");
         (dialog._AttackBonus, dialog._AttackBonusAllDinos) = Gifts(table, "Power", "icons;power", "ID_STAT_POWER");
@@ -27,13 +27,13 @@ static class GoldTotemsLook
         total.AddPlate("Plate", "icons;totem", out dialog._NumTotalTotems, width: 150).At(ParkColumn + 4, -4);
     }
 
-    static void Shrine(DialogGoldTotems dialog, SceneObject shrine)
+    static void Shrine(DialogGoldTotems dialog, SceneObject shrine, SceneObject view)
     {
-        var light = shrine.Add("Light").Fill().Add<Mask>().Object;
-        light.AddIcon("Rays", "effects;rays", 400).At(0, 16).Tinted(Palette.Gold).Object.Add(new Spin { Period = -40 });
-        shrine.AddTotemStand("Stand", out dialog._Totems).At(0, -56).Scaled(1.9f);
+        view.AddIcon("Rays", "effects;rays", 760).Tinted(Palette.Gold.WithAlpha(0.4f)).Object.Add(new Spin { Period = -60 });
+        view.AddIcon("Glow", "effects;glow", 440).Tinted(Palette.Gold.WithAlpha(0.6f)).Object.Add<Pulse>();
+        view.AddTotemStand("Stand", Color.White, out dialog._Totems).At(0, -70).Scaled(0.95f);
         foreach (var (place, totem) in dialog._Totems.Index()) totem.Add(new Sway { Degrees = 2, Period = 2.4f + place * 0.5f });
-        dialog._DinoName = shrine.AddRibbon("Species", Words.None, Hue.Purple, width: 480).At(Anchor.Bottom, 0, 28)
+        dialog._DinoName = shrine.AddRibbon("Species", Words.None, Hue.Purple, width: 480).At(Anchor.Bottom, 0, 4)
             .Find("Label")!.Get<Text>()!;
     }
 

@@ -6,7 +6,7 @@ namespace Kroxy.Content;
 public static class CageSigns
 {
     /// <summary>The totems of a cage, in the order in which they are earned.</summary>
-    public static readonly Sprite[] TotemFaces = ["cage;totem1", "cage;totem2", "cage;totem3"];
+    static readonly Sprite[] TotemFaces = ["cage;totem1", "cage;totem2", "cage;totem3"];
 
     static readonly Sorting BeforeTheFence = new(SortingLayers.Fences, Order: 10);
 

@@ -51,8 +51,8 @@ public sealed class DialogCageStats : TDialog
         _FullyUpgradedRoot.SetActive(m_pNextLevel is null);
         _UpgradeMiniature.Show(species, record._CurrentLevel + 1);
         if (m_pNextLevel is null) return;
-        _TextUpgradeCostCoins.Set(m_pNextLevel._NumCoins);
-        _TextUpgradeCostGems.Set(m_pNextLevel._NumGems);
+        _TextUpgradeCostCoins.SetGrouped(m_pNextLevel._NumCoins);
+        _TextUpgradeCostGems.SetGrouped(m_pNextLevel._NumGems);
         UpdatePriceColors();
     }
 
