@@ -23,8 +23,12 @@ static class WaterCage
         Glass(Layer(cage.Object, "Glass", SortingLayers.Fences));
     }
 
-    static SpriteRenderer SunkenWall(SceneObject back) =>
-        Put(back, "cage;wall1", Left, 0.75f).Get<SpriteRenderer>()!.Tinted(Color.Rgb(0xb8ecff).WithAlpha(0.3f));
+    static SpriteRenderer SunkenWall(SceneObject back)
+    {
+        var wall = Put(back, "cage;wall1", Left, 0.75f);
+        wall.Add(new Group { Grey = 1, Tint = Color.Rgb(0x5cc8ff), Alpha = 0.7f });
+        return wall.Get<SpriteRenderer>()!;
+    }
 
     /// <summary>It grows with every upgrade.</summary>
     static void Reef(KroxyParkCell_Cage cage, SceneObject reef, Random gardener)
