@@ -6,7 +6,7 @@ namespace Kroxy.Bench;
 sealed class HugePark : Scenario
 {
     /// <summary>Long enough for every dinosaur to have walked, rested and done its tricks.</summary>
-    const int SettlingFrames = 60 * Time.StepsPerSecond;
+    const int SettlingFrames = 20 * 60 * Time.StepsPerSecond;
 
     public override void Run(string[] arguments)
     {

@@ -46,7 +46,7 @@ static class LandCage
         Decor(low[0], 0.05f, 2.95f, 0.75f);
         FromLevel(cage, 1, Stand(cage.Object, "cage;trough", -2.2f, 0.62f, 0.75f));
         FromLevel(cage, 2, Plant(plants[2], 1.85f, 3.45f));
-        FromLevel(cage, 3, Decor(low[1], -0.6f, 0.6f, 0.7f));
+        FromLevel(cage, 2, Decor(low[1], -0.6f, 0.6f, 0.7f));
 
         SceneObject Plant(int kind, float x, float y)
         {

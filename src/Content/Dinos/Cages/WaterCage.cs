@@ -38,9 +38,9 @@ static class WaterCage
         Weed(1, 1.05f, 0.9f);
         Coral(0, 0.2f, 0.85f);
         Coral(1, 2.15f, 0.85f);
-        FromLevel(cage, 2, Weed(1, -0.55f, 0.8f));
+        FromLevel(cage, 1, Weed(1, -0.55f, 0.8f));
         FromLevel(cage, 1, Coral(2, -2.7f, 0.45f));
-        FromLevel(cage, 3, Coral(3, 0.75f, 0.3f));
+        FromLevel(cage, 2, Coral(3, 0.75f, 0.3f));
         Weed(2, -0.75f, 0.2f);
         Weed(1, 2.75f, 0.2f);
         Bubbles(reef.Add("Bubbles"));

@@ -10,6 +10,7 @@ public sealed class DinoAnimator : Component
     public AudioClip? _SfxJump;
 
     KroxyParkCageDino? m_pDino;
+    ParticleSystem? m_pBlast;
     string? m_strPose, m_strTrick;
     float m_fSpeed;
     bool m_bQuiet;
@@ -108,8 +109,18 @@ public sealed class DinoAnimator : Component
     {
         if (what != "roar" || m_bQuiet || !IsPerforming || !m_pDino!.Cage.HasFocus) return;
         m_pDino.DinoData._SfxSettings.PlayRoar(m_pDino.Level - 1);
-        if (m_strTrick != "roar") return;
-        var blast = _FxRoar.Instantiate(m_pDino.Object, m_pDino.Figure.MouthPosition).Transform;
-        blast.Scale = new Vector2(m_pDino.LookDirection == KroxyParkCageDino.ELookDir.RIGHT ? -1 : 1, 1) * m_pDino._Posture.Girth / 2;
+        if (m_strTrick == "roar") Blast(m_pDino);
+    }
+
+    /// <summary>They roar all day, so each keeps its one effect.</summary>
+    void Blast(KroxyParkCageDino dino)
+    {
+        m_pBlast ??= _FxRoar.Instantiate(dino.Object);
+        m_pBlast.DestroyWhenDone = false;
+        m_pBlast.Transform.Position = dino.Figure.MouthPosition;
+        int mirror = dino.LookDirection == KroxyParkCageDino.ELookDir.RIGHT ? -1 : 1;
+        m_pBlast.Transform.Scale = new Vector2(mirror, 1) * dino._Posture.Girth / 2;
+        m_pBlast.Dismiss();   // or it would sound off whenever the cage wakes
+        m_pBlast.Play();
     }
 }
