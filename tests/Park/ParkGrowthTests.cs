@@ -112,14 +112,22 @@ public sealed class ParkGrowthTests : WorldTest
     }
 
     [WorldFact]
-    public void An_empty_purse_finishes_nothing()
+    public void An_empty_purse_gets_an_answer_and_no_cage()
     {
-        int refusals = 0;
-        QelInAppGameSpecific.EventNoGems += () => refusals++;
         OpenAtSite(gems: 0);
         Tap("ButtonSpeedUp");
         Host.Run(3);
-        Assert.Equal((1, "b_"), (refusals, Row));
+        Assert.Equal((1, "b_"), (DialogManager.singleton.NumOpenedDialogs, Row));
+    }
+
+    [WorldFact]
+    public void A_countdown_allocates_nothing()
+    {
+        OpenAtSite();
+        Host.Run(12);   // every digit has been seen once
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Host.Run(3);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
     [WorldFact]
