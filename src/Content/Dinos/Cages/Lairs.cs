@@ -15,14 +15,14 @@ static class Lairs
         var bounds = lair.Get<SpriteRenderer>()!.Bounds;
         var eyes = Put(lair, "cage;lair-eyes", 0, 0).Get<SpriteRenderer>()!;
         var light = Put(lair, "effects;glow", 0, 0.5f, 1.3f).Get<SpriteRenderer>()!.Tinted(Color.Rgb(0xffe27a).WithAlpha(0));
-        var sign = lair.Add("Sign");
+        var sign = lair.Add("HatStand");
         sign.Transform.LocalPosition = new(0.15f, bounds.Top - 0.05f);
         var hat = Put(sign, "icons;hat", 0, 0, 0.6f);
         hat.Get<SpriteRenderer>()!.Centered = true;
 
         lair.Add(new KroxyParkButton
         {
-            _Collider = lair.Add(new BoxCollider { Box = bounds.Grown(-0.25f) }),
+            _Collider = lair.Add(new BoxCollider { Box = Rect.Between(new(-1.2f, 0), new(1.2f, bounds.Top + 0.25f)) }),
             _AnimationOnPointerDown = Cells.Press(sign),
         });
         lair.Add(new ClipPlayer()

@@ -38,15 +38,13 @@ static class LandCage
     /// <summary>It fills up with every upgrade.</summary>
     static void Garden(KroxyParkCell_Cage cage, Random gardener)
     {
-        int[] plants = [.. Plants], low = [.. LowThings];
+        int[] plants = [.. Plants];
         gardener.Shuffle(plants);
-        gardener.Shuffle(low);
         Plant(plants[0], 1.05f, 3.4f);
         Plant(plants[1], 2.6f, 3.35f);
-        Decor(low[0], 0.05f, 2.95f, 0.75f);
+        Decor(LowThings[gardener.Next(LowThings.Length)], 0.05f, 2.95f, 0.75f);
         FromLevel(cage, 1, Stand(cage.Object, "cage;trough", -2.2f, 0.62f, 0.75f));
         FromLevel(cage, 2, Plant(plants[2], 1.85f, 3.45f));
-        FromLevel(cage, 2, Decor(low[1], -0.6f, 0.6f, 0.7f));
 
         SceneObject Plant(int kind, float x, float y)
         {

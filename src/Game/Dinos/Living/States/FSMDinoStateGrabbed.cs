@@ -36,7 +36,7 @@ public sealed class FSMDinoStateGrabbed(FSMDino machine, KroxyParkCageDino dino)
         m_vPrevMousePos = Maths.Lerp(m_vPrevMousePos, Pointer.Position, PointerLag * Time.UnscaledDelta);
         FollowPointer(deltaTime);
         LookForPartner();
-        SetDinoLairInRange(m_pSelectedDinoToMerge is null && m_pDino.Cage.IsDinoInRangeHome(m_pDino));
+        SetDinoLairInRange(Pointer.HasMoved && m_pSelectedDinoToMerge is null && m_pDino.Cage.IsDinoInRangeHome(m_pDino));
     }
 
     public override void OnPointerUp()
