@@ -26,7 +26,7 @@ static class WaterCage
     static SpriteRenderer SunkenWall(SceneObject back)
     {
         var wall = Put(back, "cage;wall1", Left, 0.75f);
-        wall.Add(new Group { Grey = 1, Tint = Color.Rgb(0x5cc8ff), Alpha = 0.7f });
+        wall.Add(new Group { Grey = 1, Tint = Color.Rgb(0x5cc8ff), Alpha = 0.45f });
         return wall.Get<SpriteRenderer>()!;
     }
 
