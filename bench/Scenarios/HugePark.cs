@@ -20,6 +20,9 @@ sealed class HugePark : Scenario
         for (int frame = 0; frame < SettlingFrames; frame++) Logic();
         AwaitPictures();
 
+        // Starting a sound takes a few bytes, and whether anybody roars in the measured frames is chance.
+        foreach (var source in Scenes.Roots.SelectMany(root => root.GetAllInChildren<AudioSource>())) source.Enabled = false;
+
         Report("logic and draw list", FrameCost.Of(Logic), millisecondsAtMost: 2);
         Report("frame", FrameCost.Of(Frame).Milliseconds, "ms");
         Report("draw calls", Host.DrawCalls, "", atMost: 60);

@@ -2,10 +2,11 @@ using static Kroxy.Content.Scenery;
 
 namespace Kroxy.Content;
 
-/// <summary>A cave once it leads to the dress room: somebody peeps out, a hat hangs over it, and it lights up for a guest.</summary>
+/// <summary>A cave that leads to the dress room: it wears a hat, somebody peeps out, and it lights up for a guest.</summary>
 static class Lairs
 {
-    static readonly AnimatorController Moods = new AnimatorController().State("Peep").State("Invite").Switch("Peep", "Invite", "Open");
+    static readonly AnimatorController Moods =
+        new AnimatorController().State("Peep").State("Invite").Switch("Peep", "Invite", "Open");
 
     /// <summary>It covers the plain cave that stands there until the dress room is unlocked.</summary>
     public static SceneObject Add(KroxyParkCell_Cage cage, string cave, Vector2 place, float scale)

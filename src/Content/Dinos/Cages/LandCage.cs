@@ -4,7 +4,7 @@ using static Kroxy.Content.Scenery;
 
 namespace Kroxy.Content;
 
-/// <summary>A lawn between a wall and a fence. Whatever grows on it keeps to the edges and leaves the middle to the dinosaurs.</summary>
+/// <summary>A lawn between a wall and a fence. What grows on it leaves the middle to the dinosaurs.</summary>
 static class LandCage
 {
     const float WallFoot = 3.2f, FenceStep = Width / 5;

@@ -5,7 +5,7 @@ using static Kroxy.Engine.ParticleShape;
 
 namespace Kroxy.Content;
 
-/// <summary>A merge as the player sees it, above the shade: the two are drawn into a light, a breath is held, and it bursts.</summary>
+/// <summary>A merge, above the shade: the two are drawn into a light, a breath is held, and it bursts.</summary>
 public static class MergeEffect
 {
     /// <summary>With the bar's coming, as long as the sound that leads up to the burst.</summary>
