@@ -39,10 +39,11 @@ public static class CardPieces
             var water = view.Add("Water").Fill().Hidden();
             water.AddPicture("Deep", "cage;water").Fill(-2);
             var bed = water.Add("Bed").At(Anchor.Bottom, 0, 0).Scaled(zoom);
+            var sunken = bed.AddPicture("SunkenWall", "cage;wall1").At(0, 175).Tinted(Color.Rgb(0x6fc4f0).WithAlpha(0.45f));
             bed.AddPicture("Weed", "cage;seaweed1").At(-225, 135);
             bed.AddPicture("Sand", "cage;sea-bed").At(0, 50);
             bed.AddPicture("Coral", "cage;coral2").At(215, 110);
-            return frame.Add(new Habitat { _Wall = wall, _Lawn = lawn, _Lawns = Lawns, _Water = water });
+            return frame.Add(new Habitat { _Wall = wall, _Lawn = lawn, _Lawns = Lawns, _Water = water, _SunkenWall = sunken });
         }
 
         /// <summary>The stand with its three places, as it is in the park; each totem covers the mark of its free place.</summary>

@@ -28,7 +28,7 @@ public static class LevelCards
         card._ItemImage = inside.AddPortrait("Portrait", magnification: 160).Fill(11, 34, 11, 66);
         card._LevelName = inside.AddLabel("LevelName", Words.None, caption with { Size = 23 }).Across(Height - 60, 34, 24);
 
-        var badge = inside.AddIcon("Level", Palette.Picture("round", rosette), 58).At(Anchor.TopLeft, 32, -34).Object;
+        var badge = inside.AddIcon("Level", Palette.Picture("round", rosette), 58).At(Anchor.TopLeft, 28, -28).Object;
         card._LevelNumber = badge.AddLabel("Number", Words.None, Styles.On(rosette, 27)).Fill(0, 0, 0, 8);
         return card;
     }

@@ -33,6 +33,8 @@ public sealed class DinoPortrait : Component
         Destroy(Figure?.Object);
         Figure = DinoFigure.Make(species, level, Object);
         Figure?.IsSilhouette = _Silhouette;
+        Figure?._Puppet.Play("idle");
+        Figure?._Puppet.NormalizedTime = Dice.Value;   // or a row of cards would blink as one
         _Shadow?.Object.SetActive(!species._LivesUnderwater);
         Resize(MathF.Min(1, FitScale));
     }
@@ -44,12 +46,10 @@ public sealed class DinoPortrait : Component
         _Shadow?.Size = new(size.X * 0.9f, size.X * 0.16f);
     }
 
-    protected override void OnShown() => StartRoutine(Live());
+    protected override void OnShown() => StartRoutine(PassTheTime());
 
-    IEnumerator<Wait> Live()
+    IEnumerator<Wait> PassTheTime()
     {
-        yield return Wait.NextFrame;
-        Figure?._Puppet.NormalizedTime = Dice.Value;   // or a row of cards would breathe as one
         for (float pause = 0.6f; _Pastimes.Length > 0; pause = Dice.Range(5f, 8f))
         {
             yield return Wait.Seconds(pause);
