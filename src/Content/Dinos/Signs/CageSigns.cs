@@ -54,7 +54,8 @@ public static class CageSigns
 
     static SceneObject UpgradeBadge(SceneObject sign)
     {
-        var badge = Badge(sign, "UpgradeBadge", "icons;upgrade", new(0.76f, 1.95f), pixelsPerUnit: 190).Object;
+        var badge = Badge(sign, "UpgradeBadge", "ui;rosette_yellow", new(0.78f, 2), pixelsPerUnit: 150).Object;
+        Badge(badge, "Arrow", "icons;upgrade", new(0, 0.02f), pixelsPerUnit: 250);
         badge.Add(new Bob { Reach = new(0, 0.05f), Period = 0.9f });
         return badge.Hidden();
     }
