@@ -2,7 +2,7 @@ using Kroxy.Content;
 
 namespace Kroxy.Tests;
 
-/// <summary>The board, the totem stand and their dialogs, at a full Triceratops cage whose upgrade costs 2000 coins and a gem.</summary>
+/// <summary>Board, totem stand and dialogs at a full Triceratops cage whose upgrade costs 2000 coins and a gem.</summary>
 public sealed class CageDialogTests : WorldTest
 {
     KroxyParkCell_Cage m_pCage = null!;
@@ -109,7 +109,8 @@ public sealed class CageDialogTests : WorldTest
         Visit(arrange: (sample, record) => (record._GoldsNo, sample.Cage(eDinoID.Dino2, 1)._GoldsNo) = (2, 3));
         var dialog = Open<DialogGoldTotems>(m_pCage.Object.GetInChildren<KroxyParkCellObject_CageTotems>()!.Object, 0.6f);
         Assert.Equal([true, true, false], dialog._Totems.Select(totem => totem.IsActiveSelf));
-        Assert.Equal(("+20%", "+25", "5"), (dialog._LifeBonus.Value, dialog._LifeBonusAllDinos.Value, dialog._NumTotalTotems.Value));
+        Assert.Equal(("+20%", "+25"), (dialog._LifeBonus.Value, dialog._LifeBonusAllDinos.Value));
+        Assert.Equal("5", dialog._NumTotalTotems.Value);
 
         // Two totems of its own, the health perk, and 5 for each totem of the park.
         var card = DialogManager.singleton.ShowDialog<DialogDinoCard>(it => it.InitDialog(Triceratops, 0))!;

@@ -46,7 +46,7 @@ public static class CardPieces
             return frame.Add(new Habitat { _Wall = wall, _Lawn = lawn, _Lawns = Lawns, _Water = water, _SunkenWall = sunken });
         }
 
-        /// <summary>The stand with its three places, as it is in the park; each totem covers the mark of its free place.</summary>
+        /// <summary>The stand with its three places; each totem covers the mark of its free place.</summary>
         public SceneObject AddTotemStand(string name, Color freeMarks, out SceneObject[] totems)
         {
             var stand = parent.AddPicture(name, "ui;totem_stand").Object;

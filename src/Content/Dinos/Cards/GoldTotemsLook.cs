@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>The totems in a wheel of light, over a table of their gifts: one column for this cage, one for the whole park.</summary>
+/// <summary>The totems in a wheel of light, over a table of their gifts: to this cage, and to the whole park.</summary>
 static class GoldTotemsLook
 {
     const float OwnColumn = 32, ParkColumn = 204, ColumnWidth = 164;

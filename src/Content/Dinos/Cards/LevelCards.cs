@@ -6,7 +6,8 @@ public static class LevelCards
     public const float Width = 202, Height = 244;
 
     /// <summary>Somebody of this level lives in the cage.</summary>
-    public static readonly Template<DinoBestiaryCard> Present = new("Card", root => Build(root, "ui;slot_filled", Hue.Blue, Styles.Body));
+    public static readonly Template<DinoBestiaryCard> Present = new("Card", root =>
+        Build(root, "ui;slot_filled", Hue.Blue, Styles.Body));
 
     /// <summary>Discovered, but not in the cage: a faded memory.</summary>
     public static readonly Template<DinoBestiaryCard> Absent = new("AbsentCard", root =>

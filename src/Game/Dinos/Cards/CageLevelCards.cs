@@ -7,7 +7,8 @@ public sealed class CageLevelCards : Component
     const float Air = 0.9f;
 
     public Transform _DinoCardsRoot = null!;
-    public Template<DinoBestiaryCard> _UnlockedDinoCardFactory = null!, _NADinoCardFactory = null!, _LockedDinoCardFactory = null!;
+    public Template<DinoBestiaryCard> _UnlockedDinoCardFactory = null!, _NADinoCardFactory = null!;
+    public Template<DinoBestiaryCard> _LockedDinoCardFactory = null!;
 
     readonly List<DinoBestiaryCard> m_Items = [];
 

@@ -1,6 +1,6 @@
 namespace Kroxy.Dinos;
 
-/// <summary>Tells how full a cage is and which levels live in it, and sells its next upgrade for coins and gems together.</summary>
+/// <summary>Tells how full a cage is and which levels live in it, and sells its next upgrade for coins and gems.</summary>
 public sealed class DialogCageStats : TDialog
 {
     public static QelEvent<DinosaurSO> EventButtonUpgradePressed;

@@ -7,7 +7,8 @@ public sealed class DialogGoldTotems : TDialog
     public Text _DinoName = null!, _NumTotalTotems = null!;
     public SceneObject[] _Totems = [];
     public Text _LikesBonus = null!, _AttackBonus = null!, _SpeedBonus = null!, _ShieldBonus = null!, _LifeBonus = null!;
-    public Text _AttackBonusAllDinos = null!, _SpeedBonusAllDinos = null!, _ShieldBonusAllDinos = null!, _LifeBonusAllDinos = null!;
+    public Text _AttackBonusAllDinos = null!, _SpeedBonusAllDinos = null!;
+    public Text _ShieldBonusAllDinos = null!, _LifeBonusAllDinos = null!;
 
     public void InitDialog(KroxyParkCellObject_CageTotems stand) =>
         Init(stand.Cage?.NumTotems ?? 0, SaveGame.File.GetTotalNumTotems(), stand.Cage?.DinoData);
