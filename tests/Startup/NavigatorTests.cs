@@ -22,7 +22,8 @@ public sealed class NavigatorTests : WorldTest
     }
 
     static KroxyParkManager Park => KroxyParkManager.singleton;
-    static string Music => MusicManager.singleton._SelectedAudioSource is { IsPlaying: true, Volume: > 0 } heard ? heard.Clip!.Name : "";
+    static string Music =>
+        MusicManager.singleton._SelectedAudioSource is { IsPlaying: true, Volume: > 0 } heard ? heard.Clip!.Name : "";
     static string[] LoadedPlaces => [.. Scenes.Loaded.Select(scene => scene.Name).Except(["System", "Common"])];
 
     [WorldFact]
@@ -65,7 +66,7 @@ public sealed class NavigatorTests : WorldTest
     public void Neither_a_dialog_nor_the_mentor_gives_input_back_during_a_journey()
     {
         KroxyParkFader.GoTo(Place.DigSiteSelector);
-        var dialog = DialogManager.singleton.ShowDialog("DialogGallery")!;
+        var dialog = DialogManager.singleton.ShowDialog("DialogExitGame")!;
         Host.Run(0.5f);
         Assert.False(KroxyGameInput.IsActive);
         DialogManager.singleton.HideDialog(dialog);
@@ -122,9 +123,11 @@ public sealed class NavigatorTests : WorldTest
         ExpectAt(Place.Park);
         Assert.Equal(new(0), Park._ParkCamera.ParkPosition);
 
+        Host.Press(Key.Escape);
+        Host.Run(1);
         string before = SaveGame.GetSaveData();
         Shared.Coins.Add(777, 0);
-        KroxyParkFader.Go(Journeys.Exit);
+        Tap("DialogExitGame/ButtonYes");
         Until(() => App.WantsToQuit, 2);
         Assert.NotEqual(before, SaveGame.GetSaveData());
     }

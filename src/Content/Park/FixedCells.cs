@@ -23,7 +23,6 @@ public static class FixedCells
         gate.Add<SortingGroup>();
         gate.AddWorldLabel("Name", "ID_PARK_NAME", Styles.On(Hue.Yellow, 42)).At(0, 2.74f).Sized(290, 56);
         cell.Thing("buildings;tickets1", -2.05f, 0.2f, 0.85f);
-        cell.Thing("path;lamp", -2.85f, -0.4f, 0.9f);
         cell.Thing("path;flowerbed", 2.3f, 1.2f, 0.75f);
         cell.Plant(3, 1.5f, 3.2f, 0.7f);
         cell.Plant(2, -1.5f, 3.2f, 0.7f);

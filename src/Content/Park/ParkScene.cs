@@ -54,7 +54,7 @@ public static class ParkScene
             _Mover = mover,
             _MoverGroup = eye.Add(new ObjectInOutGroup { _TimeInOut = 0.35f, _InOutComponents = [mover] }),
             _Black = Shade(eye.Add("Shade")),
-            _DelayTimeButtonGoPressed = 0.45f,
+            _DelayTimeButtonGoPressed = 0.2f,
             _MoveTimeButtonGoPressed = 1.5f,
             _SfxWipe = "sfx/ui/wipe",
             _DragSpeed = 28,

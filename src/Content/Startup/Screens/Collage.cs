@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>Glues pictures onto a screen as they are measured: by their own origin, in pixels from the upper left, y down.</summary>
+/// <summary>Glues pictures onto a screen: by their own origin, in pixels from the upper left, y down.</summary>
 public static class Collage
 {
     extension(SceneObject sheet)

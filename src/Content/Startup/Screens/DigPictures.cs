@@ -98,7 +98,8 @@ static class DigPictures
         for (int row = 0; row < Rows; row++)
             for (int column = 0; column < Columns; column++)
             {
-                string shore = (row == 0 ? "n" : row == Rows - 1 ? "s" : "") + (column == 0 ? "w" : column == Columns - 1 ? "e" : "");
+                string shore = (row == 0 ? "n" : row == Rows - 1 ? "s" : "")
+                    + (column == 0 ? "w" : column == Columns - 1 ? "e" : "");
                 sheet.Glue($"island;{skin}_grass_{(shore == "" ? "full" : shore)}", 87 + 96 * column, 300 + 96 * row, 1.515f);
             }
         sheet.Glue("island;palm", 200, 470, 1.7f).Add<Sway>();

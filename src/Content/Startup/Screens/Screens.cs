@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>The screens around the park that have not opened yet: each has a picture, its name, a kind word and a way back.</summary>
+/// <summary>The screens that have not opened yet: each has a picture, its name, a kind word and a way back.</summary>
 public static class Screens
 {
     static readonly (Place Place, Hue Ribbon, Action<SceneObject> Picture)[] All =
@@ -32,14 +32,18 @@ public static class Screens
 
     public static void Register()
     {
-        foreach (var (place, ribbon, picture) in All) Scenes.Register(place.SceneName, scene => Build(scene, place, ribbon, picture));
+        foreach (var (place, ribbon, picture) in All)
+            Scenes.Register(place.SceneName, scene => Build(scene, place, ribbon, picture));
     }
 
     public static Words TitleOf(Place place) => IdOf(place);
 
     /// <summary>Lets a button lead to a screen.</summary>
-    public static Button LeadsTo(this Button button, Place place) =>
-        button.Calls(button.Object.Add(new ScreenDoor { _Destination = place, _CircleScreenPos = Shared.CircleScreenPos }).OnPressed);
+    public static Button LeadsTo(this Button button, Place place)
+    {
+        var door = button.Object.Add(new ScreenDoor { _Destination = place, _CircleScreenPos = Shared.CircleScreenPos });
+        return button.Calls(door.OnPressed);
+    }
 
     static string IdOf(Place place) => $"ID_SCREEN_{place.ToString().ToUpperInvariant()}";
 
@@ -59,7 +63,8 @@ public static class Screens
     {
         notice.AddPanel("Card", "ui;card_wood").Fill();
         notice.AddIcon("Icon", "icons;hammer", 100).At(Anchor.Left, 105, 2).Object.Add(new Sway { Degrees = 9, Period = 1.6f });
-        notice.AddLabel("Heading", "ID_SCREEN_OPENS_LATER", Styles.Heading with { Size = 32 }, TextAlign.Left).Box(172, 46, 490, 44);
+        notice.AddLabel("Heading", "ID_SCREEN_OPENS_LATER", Styles.Heading with { Size = 32 }, TextAlign.Left)
+            .Box(172, 46, 490, 44);
         notice.AddParagraph("Line", line, Styles.Prose with { Size = 25 }, TextAlign.Left).Box(172, 90, 495, 82);
     }
 }

@@ -1,6 +1,6 @@
 namespace Kroxy.Park;
 
-/// <summary>The jeep before the garage: it drives off when the player leaves for the dig sites, and is back when they are.</summary>
+/// <summary>The jeep before the garage: it drives off to the dig sites with the player, and is back when they are.</summary>
 public sealed class ParkJeep : Component
 {
     public Puppet _Vehicle = null!;
@@ -8,7 +8,7 @@ public sealed class ParkJeep : Component
     public ParticleSystem _Exhaust = null!;
 
     /// <summary>Units a second, every second.</summary>
-    public float _Acceleration = 5;
+    public float _Acceleration = 4.5f;
 
     public float _WheelRadius = 0.3f;
 

@@ -10,7 +10,7 @@ public sealed class Curtain : Component
     public ObjectInOutUICircle _CircleInOut = null!;
     public Curve _CircleAnimFadeIn = Curve.Linear, _CircleAnimFadeOut = Curve.Linear;
 
-    /// <summary>The screen point on which the iris closes; whoever is tapped writes its own before it asks for a journey.</summary>
+    /// <summary>Where on the screen the iris closes; a door writes its own point before it asks for a journey.</summary>
     public Vector3Variable _CircleScreenPos = null!;
 
     public Image _BlackImage = null!;

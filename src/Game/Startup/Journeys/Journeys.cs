@@ -8,12 +8,14 @@ public static class Journeys
     public static readonly Journey FirstEntry = new(Outside, Park) { Fade = Fade.Circle };
 
     /// <summary>These two can begin anywhere, and the screen does not open again.</summary>
-    public static readonly Journey Reload = new(Park, Outside) { Name = nameof(Reload) }, Exit = Reload with { Name = nameof(Exit) };
+    public static readonly Journey Reload = new(Park, Outside) { Name = nameof(Reload) },
+        Exit = Reload with { Name = nameof(Exit) };
 
     public static readonly Journey FastTravel = new(Park, Park)
     {
         Name = nameof(FastTravel),
-        Pace = t => new(In: t._BlackTimeBackToGatePressed, Covered: t._DelayBackToGateFadeOut, Out: t._BlackTimeBackToGateFadeOut),
+        Pace = t => new(
+            In: t._BlackTimeBackToGatePressed, Covered: t._DelayBackToGateFadeOut, Out: t._BlackTimeBackToGateFadeOut),
     };
 
     public static readonly Journey CageConstruction = new(Park, Park)
@@ -34,7 +36,10 @@ public static class Journeys
     static readonly Journey[] m_vWays =
     [
         // The jeep has time to drive off first.
-        Over(DigSiteSelector) with { Activates = true, Pace = t => new(t._DelayGotToDigSiteSelector, t._BlackTimeParkToSelector) },
+        Over(DigSiteSelector) with
+        {
+            Activates = true, Pace = t => new(Before: t._DelayGotToDigSiteSelector, In: t._BlackTimeParkToSelector),
+        },
         Over(Expeditions), Over(Collectables), Over(DinoBestiary), Over(Reconstruction), Over(Incubator), Over(Multidig),
 
         Instead(Multiplayer), Instead(Arena), Instead(PhotoBooth), Instead(Lottery), Instead(DinoLair),
