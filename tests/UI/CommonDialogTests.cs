@@ -1,0 +1,175 @@
+using Kroxy.Content;
+
+namespace Kroxy.Tests;
+
+/// <summary>The settings and their companions, played by taps and keys in the running game.</summary>
+public sealed class CommonDialogTests : GameTest
+{
+    [WorldTheory]
+    [InlineData("Ada", "Ada")]
+    [InlineData("<b>Ada</b>", "<b>Ada</b>")]
+    [InlineData("A name that is far too long", "A name that is f")]
+    [InlineData("BullSHIT", null)]
+    public void ANameCanBeChangedOnceAndReachesTheServer(string typed, string? expected)
+    {
+        var field = OpenNameEntry();
+        Enter(field, typed);
+        UntilGone("DialogEnterName");
+
+        string name = SaveGame.File._PlayerName!;
+        if (expected is null) Assert.Contains(name, LocalizationManager.singleton["ID_NICE_NAMES"].Split('\n'));
+        else Assert.Equal(expected, name);
+        Assert.Equal(name.Length, Find("DialogSettings/Player/Name").Get<Text>()!.CharacterCount);
+        Assert.False(Find("DialogSettings/ButtonName").IsActive);
+        Until(() => Server.Database.Number("SELECT count(*) FROM players WHERE alias = $1", name) == 1);
+    }
+
+    [WorldFact]
+    public void ABlankNameIsAskedAgainAndEscapeKeepsTheOneChange()
+    {
+        var field = OpenNameEntry();
+        Enter(field, "   ");
+        Assert.True(field.IsFocused);
+        Input.Type("Ada");
+        Host.Step();
+        Host.Press(Key.Escape);
+        UntilGone("DialogEnterName");
+        Assert.False(SaveGame.File._PlayerChangedName);
+        Assert.True(Find("DialogSettings/ButtonName").IsActive);
+    }
+
+    [WorldFact]
+    public void ANewAgeNeedsTheRightAnswerAndRestartsTheGame()
+    {
+        OpenSettings();
+        var age = Open("DialogSettings/ButtonAge", "DialogEnterAge").GetInChildren<InputField>()!;
+        foreach (var (typed, shown) in new[] { ("250", "100"), ("0", "100"), ("", ""), ("0", "") })
+        {
+            age.Value = typed;
+            Assert.Equal(shown, age.Value);
+        }
+        Enter(age, "9");
+        UntilDialog("DialogConfirmChangeAge");
+        var answer = InputField.Focused!;
+        Enter(answer, "056");
+        Assert.True(Find("ButtonOKGrey").IsActive);
+        Assert.Equal(30, ParentalControl.PlayerAge);
+
+        Enter(answer, "56");
+        Assert.Equal(9, Preferences.GetInt(ParentalControl.AgeKey));
+        PressPlay();
+        Open("Settings", "DialogSettings");
+        Assert.False(Find("DialogSettings/ButtonSignIn").IsActive);
+    }
+
+    [WorldFact]
+    public void SwitchesAreRememberedAndTheInvitationCarriesTheDinoId()
+    {
+        OpenSettings();
+        bool reminded = NotificationsManager.singleton.IsEnabled;
+        foreach (string name in (string[])["Sounds", "Reminders"]) Tap($"DialogSettings/{name}/Switch");
+        Tap("DialogSettings/ButtonInvite");
+        Assert.Contains($"#{HerokuSessionManager.DinoId}", Clipboard.Text);
+        Host.Press(Key.Escape);
+        UntilGone("DialogSettings");
+
+        var settings = Open("Settings", "DialogSettings").Get<DialogSettings>()!;
+        Assert.Equal((1, 0), (Preferences.GetInt("MuteSfx"), Preferences.GetInt("MuteMsx")));
+        Assert.Equal((true, false), (settings._SfxToggle.IsOn, settings._MsxToggle.IsOn));
+        Assert.Equal((!reminded, reminded), (NotificationsManager.singleton.IsEnabled, settings._NotificationToggle.IsOn));
+    }
+
+    [WorldFact]
+    public void ASupportFileIsFetchedWhenTheParkStartsAndPaysOnce()
+    {
+        BootIntoPark(SampleSaves.Grown());
+        string file = CloudText.Pack(Json.Write(new cSupportFile { _Modificators = { ["GemsChange"] = "7" } }));
+        Server.Database.Run("INSERT INTO support_files VALUES ($1, $2, $3)", HerokuSessionManager.DinoId, file, SHA1.Hash(file));
+        HerokuSessionManager.RestartGame();
+        PressPlay();
+        Until(() => SupportDelivery.IsWaiting);
+
+        int gems = SaveGame.File._BillsNo;
+        Open("Settings", "DialogSettings");
+        Tap("DialogSettings/ButtonSupportFile");
+        Assert.Equal(gems + 7, SaveGame.File._BillsNo);
+        Assert.False(SupportDelivery.IsWaiting || Find("DialogSettings/ButtonSupportFile").IsActive);
+    }
+
+    [WorldFact]
+    public void CreditsRollRestWhileHeldAndStartOver()
+    {
+        OpenSettings();
+        var view = Open("DialogSettings/ButtonCredits", "DialogCredits").Get<DialogCredits>()!._Scroll;
+        Until(() => view.Offset.Y > 50, seconds: 5);
+
+        Input.Press(Screen.PointOf(view.Object));
+        Host.Step();
+        float held = view.Offset.Y;
+        Host.Run(3);
+        Assert.Equal(held, view.Offset.Y);
+        Input.Release(Screen.PointOf(view.Object));
+        view.VerticalPosition = 0.02f;
+        Until(() => view.VerticalPosition > 0.9f, seconds: 6);
+    }
+
+    [WorldFact]
+    public void AFailedConnectionCanBeTriedAgain()
+    {
+        BootIntoPark(SampleSaves.Grown());
+        (Server.Trial.Fail, Server.Trial.Only) = (true, "get_now");
+        DialogManager.ShowOffline();
+        UntilDialog("DialogOffline");
+        Tap("DialogOffline/ButtonConnect");
+        Until(() => !TimeManager.IsUpdating);
+        ExpectError("Failed Parse");
+        Assert.True(Find("DialogOffline/ButtonConnect").IsActive);
+
+        (Server.Trial.Fail, TimeManager.IsOffline) = (false, true);
+        Tap("DialogOffline/ButtonConnect");
+        Until(() => IsPlayUp);
+    }
+
+    [WorldFact]
+    public void LeavingWorksWhileTimeStandsStill()
+    {
+        BootIntoPark(SampleSaves.Grown());
+        DialogManager.singleton.ShowDialog<DialogExitGame>();
+        UntilDialog("DialogExitGame");
+        Time.Scale = 0;
+        Tap("DialogExitGame/ButtonYes");
+        Until(() => App.WantsToQuit);
+    }
+
+    void OpenSettings()
+    {
+        BootIntoPark(SampleSaves.Grown());
+        Open("Settings", "DialogSettings");
+    }
+
+    InputField OpenNameEntry()
+    {
+        OpenSettings();
+        Open("DialogSettings/ButtonName", "DialogConfirmChangeName");
+        return Open("DialogConfirmChangeName/ButtonConfirm", "DialogEnterName").GetInChildren<InputField>()!;
+    }
+
+    SceneObject Open(string button, string dialog)
+    {
+        Host.Run(1);
+        Tap(button);
+        UntilDialog(dialog);
+        Host.Step();
+        return Find(dialog);
+    }
+
+    void Enter(InputField field, string text)
+    {
+        field.Value = "";
+        Input.Type(text);
+        Host.Step();
+        Host.Press(Key.Enter);
+    }
+
+    void UntilGone(string dialog) => Until(() => !DialogManager.singleton.IsDialogVisible(dialog));
+}

@@ -1,0 +1,101 @@
+using Kroxy.Content;
+
+namespace Kroxy.Tests;
+
+public sealed class MentorAndRouteTests : OnlineTest
+{
+    static DialogManager Manager => DialogManager.singleton;
+    static DialogMentor? Mentor => (DialogMentor?)Manager["DialogMentor"];
+
+    public MentorAndRouteTests()
+    {
+        Boot();
+        Opening.Scene(CommonScene.Name);
+        Host.Step(2);
+    }
+
+    [WorldFact]
+    public void TheMentorStopsTimeForAllHerPagesAndLeavesOnce()
+    {
+        int farewells = 0;
+        DialogMentor.EventMentorEndHiding += _ => farewells++;
+        var mentor = Say("One#\nTwo#\n");
+        DialogManager.ShowMentor(["Three"]);
+
+        List<string> pages = [];
+        while (mentor.IsActive)
+        {
+            Assert.True(mentor.IsTextAnimating);
+            Assert.Equal((0, 0), (Time.Scale, farewells));
+            Host.Press(Key.Escape);
+            pages.Add(mentor._Text.Value);
+            Assert.True(mentor._OKButton.Object.IsActive);
+            Host.Press(Key.Enter);
+            Host.Press(Key.Enter);   // too early: the page is still turning
+            Until(() => mentor.IsTextAnimating || !mentor.Visible);
+        }
+        Assert.Equal(["One", "Two", "Three"], pages);
+        Assert.Equal((1, 1), (Time.Scale, farewells));
+    }
+
+    [WorldFact]
+    public void APauseCountsVisibleLettersOnly()
+    {
+        var text = Say("<b>ab</b>[pause=1.5]c[pause=soon]d")._Text;
+        Assert.Equal("<b>ab</b>cd", text.Value);
+        Host.Run(1.4f);
+        Assert.Equal(2, text.MaxVisible);
+        Host.Run(0.3f);
+        Assert.True(text.MaxVisible >= 4);
+    }
+
+    [WorldFact]
+    public void TimeRunsAgainIfTheMentorIsDestroyedWhileSheTalks()
+    {
+        Say("Hello").Object.Destroy();
+        Host.Step();
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [WorldFact]
+    public void AMissingDialogIsExcusedOrPassedOver()
+    {
+        new Route("DialogOfTomorrow").Open();
+        Assert.Equal(0, Manager.NumOpenedDialogs);
+        new Route("DialogOfTomorrow") { Excuse = "ID_OK" }.Open();
+        Until(() => Mentor?._Text.Value == "OK");
+    }
+
+    [WorldTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ADelayedRouteHoldsTheInputUnlessToldOtherwise(bool leavesInputOn)
+    {
+        Time.Scale = 0;
+        new Route("DialogOfTomorrow") { Delay = 0.5f, LeavesInputOn = leavesInputOn }.Open();
+        (RouteTo.Privacy with { Delay = 1, LeavesInputOn = leavesInputOn }).Open();
+        Host.Run(0.9f);
+        Assert.Equal((leavesInputOn, 0), (KroxyGameInput.IsActive, Manager.NumOpenedDialogs));
+        Until(() => Manager.IsDialogVisible("DialogPrivacy") && KroxyGameInput.IsActive, seconds: 2);
+    }
+
+    [WorldFact]
+    public void ARouteAfterTheNextHideOpensOnce()
+    {
+        var mentor = Say("Hello");
+        (RouteTo.Privacy with { AfterNextHide = true }).Open();
+        Assert.Equal(1, Manager.NumOpenedDialogs);
+        mentor.HideDialog();
+        Until(() => Manager["DialogPrivacy"] is { IsActive: true });
+        Host.Press(Key.Escape);
+        Host.Run(1);
+        Assert.Equal(0, Manager.NumOpenedDialogs);
+    }
+
+    DialogMentor Say(string text)
+    {
+        DialogManager.ShowMentor([text]);
+        Until(() => Mentor is { IsActive: true });
+        return Mentor!;
+    }
+}
