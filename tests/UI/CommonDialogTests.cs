@@ -39,10 +39,25 @@ public sealed class CommonDialogTests : GameTest
     }
 
     [WorldFact]
+    public void EveryLanguageHasNiceNamesThatFitAndAreNotRudeThemselves()
+    {
+        string[] rude = ContentFiles.ReadText("BadWords.txt")!.TrimEnd().Split('\n', StringSplitOptions.TrimEntries);
+        foreach (var language in Enum.GetValues<LocalizationManager.ELanguageID>().Skip(1))
+        {
+            string[] names = LocalizationManager.LoadLocalizationFromFile(language)["ID_NICE_NAMES"].Split('\n');
+            Assert.True(names.Length >= 30, $"{language} has only {names.Length}");
+            Assert.DoesNotContain(names, name => name.Length is 0 or > 16 || rude.Any(name.ToLowerInvariant().Contains));
+        }
+    }
+
+    [WorldFact]
     public void ANewAgeNeedsTheRightAnswerAndRestartsTheGame()
     {
         OpenSettings();
         var age = Open("DialogSettings/ButtonAge", "DialogEnterAge").GetInChildren<InputField>()!;
+        Input.Type("4");
+        Host.Step();
+        Assert.Equal("4", age.Value);   // typed over the old age, not behind it
         foreach (var (typed, shown) in new[] { ("250", "100"), ("0", "100"), ("", ""), ("0", "") })
         {
             age.Value = typed;

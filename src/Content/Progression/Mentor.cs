@@ -27,7 +27,7 @@ public static class Mentor
     static void AddPortrait(DialogMentor dialog)
     {
         (dialog._FaceTalking, dialog._FaceWaiting) = ("portraits;mentor_explaining", "portraits;mentor_happy");
-        var stand = dialog.Object.Add("Mentor").Sized(432, 504).Pin(Anchor.BottomRight, 24, -12);
+        var stand = dialog.Object.Add("Mentor").Sized(432, 504).Pin(Anchor.BottomRight, 4, -12);
         dialog._DialogInOut!.Slides(stand, 0, -420);
         dialog._Portrait = stand.AddPicture("Portrait", dialog._FaceTalking).Fill();
         dialog._Portrait.Spares.Add(dialog._FaceWaiting);

@@ -63,6 +63,13 @@ public sealed class InputField : Component, IPointerDown
         ShowFocus();
     }
 
+    /// <summary>Takes the keys so that the first one replaces the text.</summary>
+    public void SelectAll()
+    {
+        Focus();
+        m_pEditor.SelectAll();
+    }
+
     public void EndTyping()
     {
         if (!IsFocused) return;

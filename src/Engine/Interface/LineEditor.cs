@@ -21,6 +21,8 @@ sealed class LineEditor
 
     public void MoveTo(int index) => (Caret, IsAllSelected) = (Math.Clamp(index, 0, Line.Length), false);
 
+    public void SelectAll() => (Caret, IsAllSelected) = (Line.Length, Line.Length > 0);
+
     /// <summary>Puts in at the caret what is allowed and fits.</summary>
     public void Insert(string text, int limit, bool digitsOnly)
     {
@@ -45,7 +47,7 @@ sealed class LineEditor
         while (Take(Key.Right)) MoveTo(After);
         if (Take(Key.Home)) MoveTo(0);
         if (Take(Key.End)) MoveTo(Line.Length);
-        if (Take(Key.SelectAll)) (Caret, IsAllSelected) = (Line.Length, Line.Length > 0);
+        if (Take(Key.SelectAll)) SelectAll();
         if (Take(Key.Copy)) Clipboard.Text = Line;
         if (Take(Key.Paste)) Insert(Clipboard.Text.Trim(), limit, digitsOnly);
         return any;

@@ -13,7 +13,8 @@ static class InfoDialogs
     }
 
     static void BuildPiggyBank(DialogInfo dialog) => Build(dialog)
-        .AddButton("ButtonShop", Hue.Orange, "ID_INFO_TO_SHOP", dialog.OnButtonGoToShopPressed, width: 400).WithIcon("icons;shop");
+        .AddButton("ButtonShop", Hue.Orange, "ID_INFO_TO_SHOP", dialog.OnButtonGoToShopPressed, width: 400)
+        .WithIcon("icons;shop");
 
     /// <summary>Returns the row for the buttons.</summary>
     static SceneObject Build(DialogInfo dialog)

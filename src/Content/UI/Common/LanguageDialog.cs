@@ -25,7 +25,8 @@ static class LanguageDialog
 
     static void AddLanguage(DialogChangeLanguage dialog, SceneObject row, string code, Sprite flag, string name)
     {
-        var button = row.AddButton($"Button_{code}", Hue.White, Words.Plain(name), () => dialog.onChangeLanguageButton(code), 300);
+        var button = row.AddButton($"Button_{code}", Hue.White, Words.Plain(name), width: 300)
+            .Calls(() => dialog.onChangeLanguageButton(code));
         button.WithIcon(flag, seated: false).Icon.Sized(64).At(Anchor.Left, 62, 8);
         button.Label.Fill(98, 16, 28, 32).Style = Styles.Body;
         var tick = button.Inside.AddPicture("Chosen", "ui;tick").Sized(60).At(Anchor.TopRight, -30, -22);

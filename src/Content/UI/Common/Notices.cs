@@ -54,7 +54,8 @@ static class Notices
         var connecting = dialog._StateConnecting = body.Add("Connecting").Fill();
         connecting.AddEmblem("ui;online");
         connecting.AddMessage("ID_OFFLINE_CONNECTING", top: Dialogs.EmblemRoom);
-        connecting.AddButtonRow().AddPicture("Spinner", "ui;spinner").Object.Add(new Spin { Period = -1.2f, UnscaledTime = true });
+        connecting.AddButtonRow().AddPicture("Spinner", "ui;spinner")
+            .Object.Add(new Spin { Period = -1.2f, UnscaledTime = true });
     }
 
     static void AddNoConnection(SceneObject body, Action close)

@@ -38,7 +38,8 @@ static class SettingsDialog
     {
         var card = page.AddListRow("Player", dark: true, width: 606, height: 148);
         card.AddSlot("Slot", "icons;professor_hat", size: 120).At(Anchor.Left, 76, 0);
-        dialog._PlayerNameText = card.AddLabel("Name", Words.None, Styles.Heading, TextAlign.Left).Box(146, 24, 336, 54).Verbatim();
+        dialog._PlayerNameText = card.AddLabel("Name", Words.None, Styles.Heading, TextAlign.Left)
+            .Box(146, 24, 336, 54).Verbatim();
         card.AddLabel("Caption", "ID_SETTINGS_DINO_ID", Styles.Note, TextAlign.Left).Box(146, 80, 96, 36);
         dialog._PlayerIdText = card.AddLabel("DinoId", Words.None, Styles.Note with { Color = Palette.Link }, TextAlign.Left)
             .Box(248, 80, 230, 36);
@@ -77,7 +78,8 @@ static class SettingsDialog
     static void AddExtras(DialogSettings dialog, SceneObject row)
     {
         dialog._GpgsBtn = row.AddCloudButton("ButtonSignIn", ButtonWidth);
-        dialog._RateUsBtn = AddButton(row, "ButtonRate", Hue.Yellow, "icons;xp", "ID_SETTINGS_RATE", dialog.onRateUsButton).Object;
+        dialog._RateUsBtn =
+            AddButton(row, "ButtonRate", Hue.Yellow, "icons;xp", "ID_SETTINGS_RATE", dialog.onRateUsButton).Object;
     }
 
     static void AddSupportFile(DialogSettings dialog, SceneObject page)

@@ -31,7 +31,7 @@ public sealed class DialogConfirmChangeAge : TDialog
     {
         if (_EquationResult.Value != Answer)
         {
-            _EquationResult.Focus();
+            _EquationResult.SelectAll();
             return;
         }
         Loader.CleanStart = true;

@@ -56,7 +56,7 @@ public sealed class DialogEnterAge : TDialog
     protected override void EvEndShowing(ObjectInOutGroup? group)
     {
         base.EvEndShowing(group);
-        _PlayerAge.Focus();
+        _PlayerAge.SelectAll();
     }
 
     void EvButtonVerifyOkPressed()

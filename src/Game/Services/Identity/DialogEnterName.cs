@@ -58,7 +58,7 @@ public sealed class DialogEnterName : TDialog
     protected override void EvEndShowing(ObjectInOutGroup? group)
     {
         base.EvEndShowing(group);
-        _InputField.Focus();
+        _InputField.SelectAll();
     }
 
     static string[] Lines(string? text) =>
