@@ -40,7 +40,7 @@ public static class Mentor
         dialog._DialogInOut!.Pops(bubble);
         bubble.AddPicture("Paper", "ui;bubble").Fill().Transform.Scale = new(-1, 1);
 
-        var page = bubble.Add("Page").Fill(48, 40, 48, 84);
+        var page = bubble.Add("Page").Fill(44, 40, 72, 84);
         dialog._TextInOut = page.AddInOut(0.15f).Fades(Curve.Linear);
         dialog._Text = page.AddParagraph("Text", Words.None, Styles.Prose with { Size = 33 });
     }

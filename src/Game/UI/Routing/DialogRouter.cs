@@ -29,7 +29,7 @@ public sealed class DialogRouter : TSingleton<DialogRouter>
         ConnectCommonDialogs();
         ConnectTopPanel();
         ConnectSettings();
-        ConnectGames();
+        ConnectParkAndGames();
         ConnectCages();
     }
 
@@ -68,9 +68,11 @@ public sealed class DialogRouter : TSingleton<DialogRouter>
             age => RouteTo.ConfirmChangeAge.Open<DialogConfirmChangeAge>(it => it.InitDialog(age)));
     }
 
-    void ConnectGames()
+    void ConnectParkAndGames()
     {
         KroxyParkCageDino.EventInjuredPressed.Listen(this, _ => RouteTo.SpeedUpSaurvale.Open());
+        KroxyParkGiftsManager.EventGiftCollected.Listen(this, _ => RouteTo.ParkGiftReward.Open());
+        KroxyParkSpecialEventsManager.EventSpecialEventCompleted.Listen(this, _ => RouteTo.ParkSpecialEventCompleted.Open());
         ArenaManager.EventPlayerWon.Listen(this, _ => RouteTo.ArenaSummary.Open());
         ArenaManager.EventPlayerLost.Listen(this, _ => RouteTo.ArenaSummary.Open());
         CorrectDinoShadowManager.EventMinigameCompleted.Listen(this, RouteTo.MinigameShadowsCompleted.Open);
