@@ -50,7 +50,7 @@ public static class CageDinos
 
     static void Swimmer(SceneObject top)
     {
-        var dino = Body(top, new KroxyParkCageDinoWater { _Offset = 5.05f }, Effects.Bubbles);
+        var dino = Body(top, new KroxyParkCageDinoWater { _Offset = 5.2f }, Effects.Bubbles);
         dino._Posture._Floats = true;
         dino._Swimmer = top.Add(new WaterDino { _FxSplash = Effects.Splash, _SfxSplash = "sfx/dinos/put_down" });
         dino._StateCageEventOnFocus = new DinoStateRunScareHumansSO { _FxCompleted = Effects.Bubbles };

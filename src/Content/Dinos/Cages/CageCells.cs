@@ -17,6 +17,7 @@ public static class CageCells
     {
         var cage = Cell(root, new KroxyParkCell_Cage());
         cage._CommonSettings = Economy.One<KroxyCageCommonSettingsSO>();
+        cage._EventOnFocus = CageDinos.ShowOf(species);
         cage._Look = root.Add(new CageLook { _WaitTimeToPlayUpgradeFX = 0.1f, _WaitTimeToSwitchUpgradeSprite = 0.3f });
 
         // The same species has the same garden at every visit, and its neighbours have others.

@@ -169,9 +169,10 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
 
     public void OnPointerUp(Pointer pointer) => FSM.State?.OnPointerUp();
 
+    /// <summary>Starts it walking from there, or from elsewhere if that spot is crowded.</summary>
     public void InitCageLocalPosition(Vector2 localPosition)
     {
-        LocalPosition = WalkingArea.Clamp(localPosition);
+        LocalPosition = FSM.State!.RoomySpot(WalkingArea, WalkingArea.Clamp(localPosition));
         FSM.Change<FSMDinoStateWalking>();
     }
 

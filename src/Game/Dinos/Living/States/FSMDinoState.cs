@@ -38,11 +38,11 @@ public abstract class FSMDinoState(FSMDino machine, KroxyParkCageDino dino) : Qe
             m_pFSM.Change<FSMDinoStateScared>().Init(thrown.LocalPosition);
     }
 
-    /// <summary>Of a few random spots in an area, the one with the most room around it.</summary>
-    protected Vector2 RoomySpot(Rect area)
+    /// <summary>Of a few random spots in an area, the one with the most room around it; a wish is tried first.</summary>
+    public Vector2 RoomySpot(Rect area, Vector2? wish = null)
     {
-        (Vector2 Spot, float Room) best = (default, -1);
-        for (int tries = 0; tries < 6 && best.Room < m_pDino._StateWalkingMinDinoDistance; tries++)
+        (Vector2 Spot, float Room) best = wish is { } first ? (first, RoomAt(first)) : (default, -1);
+        for (int tries = 0; tries < 8 && best.Room < m_pDino._StateWalkingMinDinoDistance; tries++)
         {
             var spot = Dice.In(area);
             if (RoomAt(spot) is var room && room > best.Room) best = (spot, room);
@@ -53,9 +53,13 @@ public abstract class FSMDinoState(FSMDino machine, KroxyParkCageDino dino) : Qe
     float RoomAt(Vector2 spot)
     {
         float room = float.PositiveInfinity;
-        for (int i = 0; i < m_pDino.Cage.NumDinosActive; i++)
-            if (m_pDino.Cage.GetDinoActive(i) is { FSM.State: { } state } && state.m_pDino != m_pDino)
-                room = MathF.Min(room, Vector2.Distance(spot, state.Destination));
+        var mates = m_pDino.Cage.ActiveDinos;
+        for (int i = 0; i < mates.Count; i++)
+        {
+            if (mates[i] == m_pDino || mates[i].FSM.State is not { } state) continue;
+            room = MathF.Min(room, Vector2.Distance(spot, state.Destination));
+            room = MathF.Min(room, Vector2.Distance(spot, mates[i].LocalPosition) * 1.5f);
+        }
         return room;
     }
 }
