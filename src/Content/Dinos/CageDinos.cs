@@ -3,7 +3,7 @@ namespace Kroxy.Content;
 /// <summary>The dinosaur in its cage, which is given its figure later: plant eaters spar, hunters and swimmers roar at visitors.</summary>
 public static class CageDinos
 {
-    static readonly float[] GirthByLevel = [0.98f, 1.16f, 1.36f, 1.58f, 1.82f, 2.1f];
+    static readonly float[] GirthByLevel = [1.02f, 1.24f, 1.46f, 1.7f, 1.95f, 2.25f];
 
     static readonly DinoStateSettingsScared Scared = new();
     static readonly DinoStateNewDinoRunAround Arrival = new() { _AngleVelocity = 80 };
@@ -54,7 +54,7 @@ public static class CageDinos
         dino._Posture._Floats = true;
         dino._Swimmer = top.Add(new WaterDino { _FxSplash = Effects.Splash, _SfxSplash = "sfx/dinos/put_down" });
         dino._StateCageEventOnFocus = new DinoStateRunScareHumansSO { _FxCompleted = Effects.Bubbles };
-        dino._BodyLevelSize = [default, .. GirthByLevel.Select(girth => new Vector2(girth * 0.5f, girth * 0.2f))];
+        dino._BodyLevelSize = [default, .. GirthByLevel.Select(girth => new Vector2(girth * 0.55f, girth * 0.35f))];
     }
 
     static T Body<T>(SceneObject top, T dino, Template<ParticleSystem> landing) where T : KroxyParkCageDino

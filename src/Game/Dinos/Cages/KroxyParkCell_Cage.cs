@@ -31,6 +31,9 @@ public sealed class KroxyParkCell_Cage : KroxyParkCell
     /// <summary>Half the width and half the height of the walking area.</summary>
     public Vector2 _MoveQuadSize;
 
+    /// <summary>The corner of the walking area that the info board hides; nobody walks there of their own accord.</summary>
+    public Rect _BlindSpot;
+
     public KroxyParkCellObject_CageInfoBoard _InfoBoard = null!;
     public CageEventHandlerSO? _EventOnFocus;
     public KroxyCageCommonSettingsSO _CommonSettings = null!;

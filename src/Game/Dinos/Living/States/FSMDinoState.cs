@@ -52,6 +52,7 @@ public abstract class FSMDinoState(FSMDino machine, KroxyParkCageDino dino) : Qe
 
     float RoomAt(Vector2 spot)
     {
+        if (m_pDino.Cage._BlindSpot.Contains(spot)) return 0;
         float room = float.PositiveInfinity;
         var mates = m_pDino.Cage.ActiveDinos;
         for (int i = 0; i < mates.Count; i++)

@@ -7,7 +7,7 @@ public sealed class FSMDinoStateGrabbed(FSMDino machine, KroxyParkCageDino dino)
     const float BodyLag = 10, PointerLag = 30;
 
     /// <summary>How high its feet dangle, and how high they get when the hand is above the back of the cage.</summary>
-    const float Dangle = 0.25f, MaxLift = 1.2f;
+    const float Dangle = 0.34f, MaxLift = 1.2f;
 
     Vector2 m_vPrevMousePos;
     KroxyParkCageDino? m_pSelectedDinoToMerge;

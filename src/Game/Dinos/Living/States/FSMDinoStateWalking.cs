@@ -3,8 +3,11 @@ namespace Kroxy.Dinos;
 /// <summary>It strolls to a spot where nobody else stands or is heading.</summary>
 public sealed class FSMDinoStateWalking(FSMDino machine, KroxyParkCageDino dino) : FSMDinoState(machine, dino)
 {
+    /// <summary>It gives up on its goal when stepping aside has made the way so many times longer.</summary>
+    const float Patience = 1.4f;
+
     Vector2 m_vTarget;
-    float m_fPace;
+    float m_fPace, m_fWayLeft;
 
     public override Vector2 Destination => m_vTarget;
 
@@ -18,16 +21,31 @@ public sealed class FSMDinoStateWalking(FSMDino machine, KroxyParkCageDino dino)
         if (Vector2.Distance(from, m_vTarget) < m_pDino._StateWalkingMinDist)
             m_vTarget = area.Clamp(from + Maths.Direction(m_vTarget - from) * m_pDino._StateWalkingMinDist);
         m_fPace = Dice.Range(8, 13) / 10f;
+        m_fWayLeft = Vector2.Distance(from, m_vTarget) * Patience;
         m_pDino.Face(m_pDino.Position + m_vTarget - from);
     }
 
     public override void Update(float deltaTime)
     {
-        if (!StepTo(m_vTarget, Velocity, deltaTime)) return;
+        StepTo(CheckNearestDino(), Velocity, deltaTime);
+        m_fWayLeft -= Velocity * deltaTime;
+        if (m_fWayLeft > 0 && m_pDino.LocalPosition != m_vTarget) return;
         var (least, most) = m_pDino._CommonSettings._WalkToIdleMinMaxTime;
         m_pFSM.Change<FSMDinoStateIdle>().MaxIdleTime = Dice.Range(least, most);
     }
 
     public override void OnPointerDown() => GetPickedUpUnlessInjured();
     public override void EvThrewDinoHitTheGround(KroxyParkCageDino thrown) => FleeFrom(thrown);
+
+    /// <summary>The point to aim at: the goal, or beside it for as long as a cage-mate is in the way.</summary>
+    Vector2 CheckNearestDino()
+    {
+        if (m_pDino.Cage.FindNearestDino(m_pDino) is not { IsInPlay: false } nearest) return m_vTarget;
+        var (away, way) = (m_pDino.Position - nearest.Position, m_vTarget - m_pDino.LocalPosition);
+        float closeness = 1 - away.Length() / ((m_pDino._Posture.Girth + nearest._Posture.Girth) * 0.45f);
+        if (closeness <= 0) return m_vTarget;
+        var across = new Vector2(-way.Y, way.X);
+        float side = Math.Clamp(Vector2.Dot(Maths.Direction(across), away) * 8, -1, 1);
+        return m_pDino.WalkingArea.Clamp(m_vTarget + across * side * closeness * 2);
+    }
 }

@@ -1,0 +1,57 @@
+using Kroxy.Content;
+
+namespace Kroxy.Tests;
+
+/// <summary>The base of tests that look at a park of one cage.</summary>
+public abstract class CageDinoTest : WorldTest
+{
+    protected KroxyParkCell_Cage Cage { get; private set; } = null!;
+    protected IReadOnlyList<KroxyParkCageDino> Dinos => Cage.ActiveDinos;
+    protected static KroxyCameraPark Eye => KroxyParkManager.singleton._ParkCamera;
+
+    protected void Visit(eDinoID species, int[] levels, Action<SaveFile.cDinoCage>? prepare = null)
+    {
+        GameContent.Register();
+        var park = new SamplePark(xp: 22, coins: 0, gems: 0) { Save = { _DressRoomUnlocked = true } };
+        var record = park.Cage(species, levels);
+        prepare?.Invoke(record);
+        park.Store();
+        KroxyCameraPark.SetInitPos(new(1));
+        Opening.Scene(KroxyParkManager.SceneName);
+        Until(() => KroxyParkManager.singleton.InitCompleted && KroxyGameInput.IsActive);
+        Cage = KroxyParkManager.singleton.GetCell<KroxyParkCell_Cage>(new(1))!;
+        Host.Run(3);
+    }
+
+    /// <summary>Has the dinosaurs wait in a row along the back of the cage.</summary>
+    protected void LineUp(params float[] xs)
+    {
+        foreach (var (dino, x) in Dinos.Zip(xs))
+        {
+            dino.LocalPosition = new(x, 0.3f);
+            dino.FSM.Change<FSMDinoStateIdle>().MaxIdleTime = 60;
+        }
+        Host.Step();
+    }
+
+    protected static Vector2 PointOn(KroxyParkCageDino dino) =>
+        Eye._Camera.WorldToScreen(dino.Position + new Vector2(0, dino._Posture.GripHeight * 0.8f));
+
+    protected void Grab(KroxyParkCageDino dino)
+    {
+        Input.Press(PointOn(dino));
+        Host.Step();
+    }
+
+    protected void Carry(Vector2 screenPoint)
+    {
+        Input.Move(screenPoint);
+        Host.Run(0.6f);
+    }
+
+    protected void LetGo(float flickPixels = 0)
+    {
+        Input.Release(Input.Pointer.Position + new Vector2(0, flickPixels));
+        Host.Step();
+    }
+}

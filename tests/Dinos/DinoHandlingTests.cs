@@ -1,0 +1,127 @@
+namespace Kroxy.Tests;
+
+/// <summary>Dinosaurs in the player's hand.</summary>
+public sealed class DinoHandlingTests : CageDinoTest
+{
+    [WorldFact]
+    public void AHeldDinosaurStaysInItsCageAndTheViewStaysOnIt()
+    {
+        Visit(eDinoID.Dino2, [3]);
+        LineUp(1.5f);
+        var view = Eye.Transform.Position;
+
+        Host.Drag(PointOn(Dinos[0]), new(0, 100), 0.4f);
+        Host.Run(1);
+
+        Assert.True(Dinos[0].LocalPosition.X < -1 && Dinos[0].WalkingArea.Contains(Dinos[0].LocalPosition));
+        Assert.Equal(view, Eye.Transform.Position);
+        Assert.True(Eye.MovementActive);
+    }
+
+    [WorldTheory]
+    [InlineData(4, false)]
+    [InlineData(6, true)]
+    [InlineData(500, true)]
+    [InlineData(-200, false)]
+    public void OnlyAnUpwardFlickThrowsAndTheLandingScaresTheHealthy(float flick, bool thrown)
+    {
+        Visit(eDinoID.Dino2, [1, 2, 3], cage => cage._Dinos[2]._ArenaRebornTime = UtilTime.SaveTime(TimeManager.Now.AddHours(1)));
+        LineUp(0, -2, 2);
+        Grab(Dinos[0]);
+        Carry(new(375, 600));
+
+        LetGo(flick);
+        Assert.Equal(thrown, Dinos[0].FSM.State is FSMDinoStateThrow);
+        Until(() => Dinos[0].FSM.State is FSMDinoStateDropped, 1.2f);
+
+        Assert.Equal(Vector2.Zero, Dinos[0]._DinoRoot.LocalPosition);
+        Assert.Equal(thrown, Dinos[1].FSM.State is FSMDinoStateScared);
+        Assert.IsType<FSMDinoStateIdle>(Dinos[2].FSM.State);
+    }
+
+    [WorldFact]
+    public void APartnerIsKeptFromFartherThanItIsFound()
+    {
+        Visit(eDinoID.Dino2, [2, 2]);
+        LineUp(-2, 0);
+        var (held, partner, settings) = (Dinos[0], Dinos[1], Dinos[0]._CommonSettings);
+        float between = (settings._MinDistanceToMerge + settings._MinDistanceToMergeSelected) / 2 * held._Posture.Girth;
+        Grab(held);
+
+        Assert.Equal([false, true, true, false, true], new[] { between, 0, between, 2 * between, 0 }.Select(IsMarkedFrom));
+        LetGo();
+
+        Until(() => Dinos is [{ Level: 3 }], 5);
+
+        bool IsMarkedFrom(float distance)
+        {
+            Carry(Eye._Camera.WorldToScreen(partner.Position + new Vector2(-distance, held._Posture.GripHeight + 0.3f)));
+            return partner.SelectedToMerge;
+        }
+    }
+
+    [WorldTheory]
+    [InlineData("input off")]
+    [InlineData("minimised")]
+    [InlineData("dialog")]
+    [InlineData("cell asleep")]
+    [InlineData("called away")]
+    public void WhateverInterruptsTheHandLeavesBothDinosaursFreeAndUnmerged(string interruption)
+    {
+        Visit(eDinoID.Dino2, [2, 2]);
+        LineUp(-2, 0);
+        Grab(Dinos[0]);
+        Carry(PointOn(Dinos[1]) + new Vector2(0, 40));
+        Assert.True(Dinos[1].SelectedToMerge);
+
+        switch (interruption)
+        {
+            case "input off": KroxyGameInput.IsActive = false; break;
+            case "minimised": App.Pause(true); break;
+            case "dialog": Eye.Interactable = false; break;
+            case "cell asleep": Cage.CellOnBecameDisabled(); break;
+            case "called away": Cage.DisableDino(Dinos[0].SaveData); break;
+        }
+        Host.Step(2);
+        LetGo();
+
+        Assert.Equal(0, Cage.NumMergingDinos);
+        Assert.All(Cage.Object.GetAllInChildren<KroxyParkCageDino>(true), dino => Assert.False(dino.IsInPlay || dino.IsGrabbed));
+        Assert.True(Eye.MovementActive);
+    }
+
+    [WorldTheory]
+    [InlineData(eDinoID.Dino4)]
+    [InlineData(eDinoID.Dino9)]
+    public void TheSmallestAndTheBiggestCanBeTakenToTheLair(eDinoID species)
+    {
+        Visit(species, [1, 6]);
+        LineUp(0, 2);
+        List<KroxyParkCageDino?> guests = [];
+        KroxyParkCell_Cage.EventButtonLairPressed += (_, guest) => guests.Add(guest);
+
+        foreach (var dino in Dinos)
+        {
+            Grab(dino);
+            Carry(Eye._Camera.WorldToScreen(Cage._DressRoom.Transform.Position + new Vector2(0, 0.7f)));
+            LetGo();
+        }
+
+        Assert.Equal(Dinos, guests);
+    }
+
+    [WorldFact]
+    public void NothingInTheCageCallsAFlyingDinosaurAway()
+    {
+        Visit(eDinoID.Dino2, [1, 2]);
+        LineUp(-2, 1);
+        Grab(Dinos[0]);
+        LetGo(flickPixels: 100);
+        Host.Step(5);
+
+        Grab(Dinos[1]);
+
+        Assert.True(Dinos[1].IsGrabbed);
+        Assert.IsType<FSMDinoStateThrow>(Dinos[0].FSM.State);
+    }
+}
