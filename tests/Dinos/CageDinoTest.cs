@@ -16,10 +16,10 @@ public abstract class CageDinoTest : WorldTest
         var record = park.Cage(species, levels);
         prepare?.Invoke(record);
         park.Store();
-        KroxyCameraPark.SetInitPos(new(1));
         Opening.Scene(KroxyParkManager.SceneName);
         Until(() => KroxyParkManager.singleton.InitCompleted && KroxyGameInput.IsActive);
         Cage = KroxyParkManager.singleton.GetCell<KroxyParkCell_Cage>(new(1))!;
+        Eye.MoveToParkCellNow(Cage.ParkPosition);
         Host.Run(3);
     }
 

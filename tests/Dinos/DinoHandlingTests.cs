@@ -97,8 +97,8 @@ public sealed class DinoHandlingTests : CageDinoTest
     {
         Visit(species, [1, 6]);
         LineUp(0, 2);
-        List<KroxyParkCageDino?> guests = [];
-        KroxyParkCell_Cage.EventButtonLairPressed += (_, guest) => guests.Add(guest);
+        List<KroxyParkCageDino> guests = [];
+        KroxyParkCell_Cage.EventButtonLairPressed += (_, guest) => guests.Add(guest!);
 
         foreach (var dino in Dinos)
         {

@@ -44,7 +44,7 @@ public static class CageDinos
         var shadow = Cells.Layer(top, "Shadow", SortingLayers.Zoo, order: -1);
         var dino = Body(top, new KroxyParkCageDino(), Effects.Dust);
         dino._Posture._ShadowSprite = shadow.Add(new SpriteRenderer { Sprite = "effects;shadow", Centered = true });
-        dino._BodyLevelSize = [default, .. GirthByLevel.Select(girth => new Vector2(girth * 0.4f, 0))];
+        dino._BodyLevelSize = [default, .. GirthByLevel.Select(girth => new Vector2(girth * 0.38f, 0))];
         return dino;
     }
 
@@ -75,7 +75,7 @@ public static class CageDinos
         dino._Gameplay = Shared.Gameplay;
         (dino._CommonSettings, dino._StateThrow, dino._StateScared) = (Common, Throw, Scared);
         dino._StateNewDinoFromReconstruction = Arrival;
-        (dino._StateWalkingVelocity, dino._StateWalkingMinDist, dino._StateWalkingMinDinoDistance) = (0.8f, 0.6f, 1.8f);
+        (dino._StateWalkingVelocity, dino._StateWalkingMinDist, dino._StateWalkingMinDinoDistance) = (0.8f, 0.5f, 0.7f);
         (dino._SfxGrabbed, dino._SfxPutDown) = ("sfx/dinos/grab", "sfx/dinos/put_down");
         dino._EpicDinoParticlesTemplate = Effects.SpecialAura;
         return dino;

@@ -35,7 +35,7 @@ public static class CageCells
     {
         cage._CageRoot = Point(cage.Object, "Dinos", area.Center.X, area.Center.Y);
         cage._MoveQuadSize = area.Size / 2;
-        cage._BlindSpot = Rect.Between(new Vector2(0.4f, 0) - area.Center, new Vector2(3.25f, area.Bottom + 0.9f) - area.Center);
+        cage._BlindSpot = new(new Vector2(1, 0) - area.Center, new(1.5f, 1.5f));
     }
 
     /// <summary>Has a thing appear once the cage has been upgraded so often.</summary>

@@ -31,7 +31,7 @@ public sealed class KroxyParkCell_Cage : KroxyParkCell
     /// <summary>Half the width and half the height of the walking area.</summary>
     public Vector2 _MoveQuadSize;
 
-    /// <summary>The corner of the walking area that the info board hides; nobody walks there of their own accord.</summary>
+    /// <summary>What the info board hides, in the space of <see cref="_CageRoot"/>; nobody likes to stand there.</summary>
     public Rect _BlindSpot;
 
     public KroxyParkCellObject_CageInfoBoard _InfoBoard = null!;

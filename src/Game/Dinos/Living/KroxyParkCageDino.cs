@@ -26,7 +26,7 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
 
     public float _StateWalkingVelocity = 1.5f, _StateWalkingVelocityInjuredScale = 0.5f, _StateWalkingMinDist;
 
-    /// <summary>A spot so far from every cage-mate is as good a goal for a walk as any.</summary>
+    /// <summary>From how far it steps aside for a cage-mate, for each unit of their girth.</summary>
     public float _StateWalkingMinDinoDistance = 3;
 
     /// <summary>Carries the figure and its effects. A throw lifts this; the dinosaur and its shadow stay on the ground.</summary>
@@ -172,7 +172,7 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
     /// <summary>Starts it walking from there, or from elsewhere if that spot is crowded.</summary>
     public void InitCageLocalPosition(Vector2 localPosition)
     {
-        LocalPosition = FSM.State!.RoomySpot(WalkingArea, WalkingArea.Clamp(localPosition));
+        LocalPosition = this.RoomySpot(WalkingArea, WalkingArea.Clamp(localPosition));
         FSM.Change<FSMDinoStateWalking>();
     }
 

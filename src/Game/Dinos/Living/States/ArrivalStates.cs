@@ -41,7 +41,7 @@ public sealed class FSMDinoStateNewDinoGiveSpace(FSMDino machine, KroxyParkCageD
     {
         var area = m_pDino.WalkingArea;
         m_fMoveTime = Settings._ActiveTime;
-        m_vTarget = RoomySpot(new(area.Left, area.Top, area.Width, 0));
+        m_vTarget = m_pDino.RoomySpot(new(area.Left, area.Top, area.Width, 0));
     }
 
     public override void Update(float deltaTime)

@@ -37,30 +37,4 @@ public abstract class FSMDinoState(FSMDino machine, KroxyParkCageDino dino) : Qe
         if (thrown != m_pDino && m_pDino is { IsInjured: false, IsShown: true, IsActive: true })
             m_pFSM.Change<FSMDinoStateScared>().Init(thrown.LocalPosition);
     }
-
-    /// <summary>Of a few random spots in an area, the one with the most room around it; a wish is tried first.</summary>
-    public Vector2 RoomySpot(Rect area, Vector2? wish = null)
-    {
-        (Vector2 Spot, float Room) best = wish is { } first ? (first, RoomAt(first)) : (default, -1);
-        for (int tries = 0; tries < 8 && best.Room < m_pDino._StateWalkingMinDinoDistance; tries++)
-        {
-            var spot = Dice.In(area);
-            if (RoomAt(spot) is var room && room > best.Room) best = (spot, room);
-        }
-        return best.Spot;
-    }
-
-    float RoomAt(Vector2 spot)
-    {
-        if (m_pDino.Cage._BlindSpot.Contains(spot)) return 0;
-        float room = float.PositiveInfinity;
-        var mates = m_pDino.Cage.ActiveDinos;
-        for (int i = 0; i < mates.Count; i++)
-        {
-            if (mates[i] == m_pDino || mates[i].FSM.State is not { } state) continue;
-            room = MathF.Min(room, Vector2.Distance(spot, state.Destination));
-            room = MathF.Min(room, Vector2.Distance(spot, mates[i].LocalPosition) * 1.5f);
-        }
-        return room;
-    }
 }

@@ -6,6 +6,9 @@ public sealed class FSMDinoStateWalking(FSMDino machine, KroxyParkCageDino dino)
     /// <summary>It gives up on its goal when stepping aside has made the way so many times longer.</summary>
     const float Patience = 1.4f;
 
+    /// <summary>How far a walk leads at most. If all crossed the whole cage, they would forever meet in its middle.</summary>
+    static readonly Vector2 Stroll = new(1.7f, 0.9f);
+
     Vector2 m_vTarget;
     float m_fPace, m_fWayLeft;
 
@@ -17,7 +20,7 @@ public sealed class FSMDinoStateWalking(FSMDino machine, KroxyParkCageDino dino)
     public override void Enter()
     {
         var (from, area) = (m_pDino.LocalPosition, m_pDino.WalkingArea);
-        m_vTarget = RoomySpot(area);
+        m_vTarget = m_pDino.RoomySpot(area.Intersection(Rect.Around(from, 2 * Stroll)));
         if (Vector2.Distance(from, m_vTarget) < m_pDino._StateWalkingMinDist)
             m_vTarget = area.Clamp(from + Maths.Direction(m_vTarget - from) * m_pDino._StateWalkingMinDist);
         m_fPace = Dice.Range(8, 13) / 10f;
@@ -42,7 +45,8 @@ public sealed class FSMDinoStateWalking(FSMDino machine, KroxyParkCageDino dino)
     {
         if (m_pDino.Cage.FindNearestDino(m_pDino) is not { IsInPlay: false } nearest) return m_vTarget;
         var (away, way) = (m_pDino.Position - nearest.Position, m_vTarget - m_pDino.LocalPosition);
-        float closeness = 1 - away.Length() / ((m_pDino._Posture.Girth + nearest._Posture.Girth) * 0.45f);
+        float girth = (m_pDino._Posture.Girth + nearest._Posture.Girth) / 2;
+        float closeness = 1 - away.Length() / (girth * m_pDino._StateWalkingMinDinoDistance);
         if (closeness <= 0) return m_vTarget;
         var across = new Vector2(-way.Y, way.X);
         float side = Math.Clamp(Vector2.Dot(Maths.Direction(across), away) * 8, -1, 1);

@@ -1,0 +1,50 @@
+namespace Kroxy.Dinos;
+
+/// <summary>Chooses where a dinosaur goes, so that the player can see and reach everybody in a full cage.</summary>
+static class DinoSpots
+{
+    const int Tries = 12;
+
+    /// <summary>What counts against a spot, measured against a whole body that is hidden.</summary>
+    const float BehindTheBoard = 1.5f, WrongRow = 0.5f;
+
+    extension(KroxyParkCageDino dino)
+    {
+        /// <summary>The best of a few random spots in an area; a wish is one of them.</summary>
+        public Vector2 RoomySpot(Rect area, Vector2? wish = null)
+        {
+            (Vector2 Spot, float Crowding) best = (default, float.PositiveInfinity);
+            for (int i = 0; i < Tries; i++)
+            {
+                var spot = i == 0 && wish is { } wished ? wished : Dice.In(area);
+                if (dino.CrowdingAt(spot) is var crowding && crowding < best.Crowding) best = (spot, crowding);
+            }
+            return best.Spot;
+        }
+
+        float CrowdingAt(Vector2 spot)
+        {
+            var (body, mates) = (dino.BodyAt(spot), dino.Cage.ActiveDinos);
+            float crowding = BehindTheBoard * Overlap(body, dino.Cage._BlindSpot) + WrongRow * dino.RowsAstray(spot);
+            for (int i = 0; i < mates.Count; i++)
+                if (mates[i] != dino && mates[i].FSM.State is { } state) crowding += Overlap(body, mates[i].BodyAt(state.Destination));
+            return crowding;
+        }
+
+        /// <summary>As in a group photograph the big ones belong at the back, though not strictly. From 0 to 1.</summary>
+        float RowsAstray(Vector2 spot)
+        {
+            if (dino.Level == 0 || dino._Posture._Floats) return 0;
+            float row = Maths.InverseLerp(dino.WalkingArea.Bottom, dino.WalkingArea.Top, spot.Y);
+            return MathF.Max(0, MathF.Abs(row - Maths.InverseLerp(0, dino.DinoData.NumLevels, dino.Level)) - 0.35f);
+        }
+
+        Rect BodyAt(Vector2 spot) => new(spot + dino.SpriteBounds.Min, dino.SpriteBounds.Size);
+    }
+
+    /// <summary>The share of the smaller one that the other covers.</summary>
+    static float Overlap(Rect one, Rect other) =>
+        one.Overlaps(other) ? Area(one.Intersection(other)) / MathF.Max(0.01f, MathF.Min(Area(one), Area(other))) : 0;
+
+    static float Area(Rect rect) => rect.Width * rect.Height;
+}
