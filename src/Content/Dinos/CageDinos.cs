@@ -3,7 +3,7 @@ namespace Kroxy.Content;
 /// <summary>The dinosaur in its cage, which is given its figure later: plant eaters spar, hunters and swimmers roar at visitors.</summary>
 public static class CageDinos
 {
-    static readonly float[] GirthByLevel = [1.02f, 1.24f, 1.46f, 1.7f, 1.95f, 2.25f];
+    static readonly float[] GirthByLevel = [1, 1.2f, 1.4f, 1.62f, 1.85f, 2.12f];
 
     static readonly DinoStateSettingsScared Scared = new();
     static readonly DinoStateNewDinoRunAround Arrival = new() { _AngleVelocity = 80 };

@@ -13,7 +13,7 @@ static class WaterCage
     {
         // Above the neighbours' hedges, which reach over the border.
         var back = Layer(cage.Object, "Water", SortingLayers.Ground, order: 4);
-        Enclose(cage, Rect.Between(new(-2.85f, 0.95f), new(2.85f, 4.2f)));
+        Enclose(cage, Rect.Between(new(-2.85f, 0.95f), new(2.85f, 4.9f)));
         Put(back, "cage;water", Left, 0);
         cage._Look._CageRenderer = SunkenWall(back);
         Put(back, "cage;sea-bed", Left, 0);
