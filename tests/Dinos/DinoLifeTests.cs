@@ -121,7 +121,7 @@ public sealed class DinoLifeTests : CageDinoTest
 
         foreach (var (watchers, expected) in new[] { (0, 0), (10, 1), (10, 1) })
         {
-            Cage.NumSpectators = watchers;
+            for (int i = 0; i < watchers; i++) Cage.HumanSpectatorStart(Cage._NavPointViewArea);
             Cage._EventOnFocus!.CellOnGotFocus(Cage);
             Host.Run(4);
             Assert.Equal(expected, scares);

@@ -18,7 +18,7 @@ public static class CageDinos
 
     static readonly DinoCommonSettingsSO Common = new()
     {
-        _MinDistanceToMerge = 0.5f, _MinDistanceToMergeSelected = 0.7f, _MinDistanceToDinoHome = 0.9f,
+        _MinDistanceToMerge = 0.6f, _MinDistanceToMergeSelected = 0.8f, _MinDistanceToDinoHome = 0.9f,
         _SfxMergingCancelled = "sfx/dinos/merge_cancelled", _SfxHealed = "sfx/dinos/heal",
         _HealParticlesTemplate = Effects.Healing,
     };

@@ -9,9 +9,10 @@ public sealed class FSMDinoStatePointedToMerge(FSMDino machine, KroxyParkCageDin
     {
         m_pDino._Animator.Hold("dance_1");
         var middle = m_pDino.Position + new Vector2(0, m_pDino.SpriteSize);
-        var effect = m_pDino.ParkManager._FXPreMergeTemplate.Instantiate(m_pDino.Object.Parent, middle);
-        m_pFxPreConnect = effect;
-        m_pFxPreConnect.StartColor = m_pDino.DinoData._CombineFXColor;
+        m_pFxPreConnect = m_pDino.ParkManager._FXPreMergeTemplate.Instantiate(m_pDino.Object.Parent, middle);
+
+        // Paled, or a green species' rings would vanish on the lawn and a blue one's in the tank.
+        m_pFxPreConnect.StartColor = Color.Lerp(m_pDino.DinoData._CombineFXColor, Color.White, 0.7f);
         m_pFxPreConnect.Transform.Scale = new(m_pDino._Posture.Girth * 0.85f);
     }
 
