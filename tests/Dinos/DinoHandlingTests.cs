@@ -91,23 +91,34 @@ public sealed class DinoHandlingTests : CageDinoTest
     }
 
     [WorldTheory]
-    [InlineData(eDinoID.Dino4)]
-    [InlineData(eDinoID.Dino9)]
-    public void TheSmallestAndTheBiggestCanBeTakenToTheLair(eDinoID species)
+    [InlineData(eDinoID.Dino4, 1)]
+    [InlineData(eDinoID.Dino4, 6)]
+    [InlineData(eDinoID.Dino9, 6)]
+    public void TheSmallestAndTheBiggestCanBeTakenToTheLair(eDinoID species, int level)
     {
-        Visit(species, [1, 6]);
-        LineUp(0, 2);
-        List<KroxyParkCageDino> guests = [];
-        KroxyParkCell_Cage.EventButtonLairPressed += (_, guest) => guests.Add(guest!);
+        Visit(species, [level]);
+        LineUp(1);
+        KroxyParkCageDino? guest = null;
+        KroxyParkCell_Cage.EventButtonLairPressed += (_, dino) => guest = dino;
 
-        foreach (var dino in Dinos)
-        {
-            Grab(dino);
-            Carry(Eye._Camera.WorldToScreen(Cage._DressRoom.Transform.Position + new Vector2(0, 0.7f)));
-            LetGo();
-        }
+        Grab(Dinos[0]);
+        Carry(Eye._Camera.WorldToScreen(Cage._DressRoom.Transform.Position + new Vector2(0, 0.7f)));
+        LetGo();
 
-        Assert.Equal(Dinos, guests);
+        Assert.Same(Dinos[0], guest);
+    }
+
+    [WorldFact]
+    public void TeasingOneSetsTheOthersRunningAndMoreTeasingDoesNotStopThem()
+    {
+        Visit(eDinoID.Dino2, [3, 1, 2]);
+        LineUp(0, -2, 2);
+        Dinos[0].LocalPosition = Vector2.Zero;
+        var point = PointOn(Dinos[0]) + new Vector2(0, 60);
+
+        for (int taps = 0; taps < 6; taps++) Host.Tap(point);
+
+        Assert.All(Dinos.Skip(1), dino => Assert.IsType<FSMDinoStateNewDinoRunAround>(dino.FSM.State));
     }
 
     [WorldFact]

@@ -18,7 +18,7 @@ public static class CageDinos
 
     static readonly DinoCommonSettingsSO Common = new()
     {
-        _MinDistanceToMerge = 0.6f, _MinDistanceToMergeSelected = 0.8f, _MinDistanceToDinoHome = 0.9f,
+        _MinDistanceToMerge = 0.6f, _MinDistanceToMergeSelected = 0.8f, _MinDistanceToDinoHome = 0.7f,
         _SfxMergingCancelled = "sfx/dinos/merge_cancelled", _SfxHealed = "sfx/dinos/heal",
         _HealParticlesTemplate = Effects.Healing,
     };
@@ -32,7 +32,8 @@ public static class CageDinos
         Resources.Register("Dinos", new Template<KroxyParkCageDino>("Swimmer", Swimmer));
     }
 
-    public static string PathOf(DinosaurSO kind) => kind._LivesUnderwater ? "Dinos/Swimmer" : Spars(kind) ? "Dinos/Herbivore" : "Dinos/Carnivore";
+    public static string PathOf(DinosaurSO kind) =>
+        kind._LivesUnderwater ? "Dinos/Swimmer" : Spars(kind) ? "Dinos/Herbivore" : "Dinos/Carnivore";
 
     /// <summary>The show that goes with the species' template.</summary>
     public static CageEventHandlerSO ShowOf(DinosaurSO kind) => Spars(kind) ? Sparring : Scaring;
@@ -62,10 +63,7 @@ public static class CageDinos
         top.Sorting = new(SortingLayers.Zoo, ByHeight: true);
         top.Add(dino);
         var root = top.Add("DinoRoot");
-        var glow = root.Add("Glow").Add(new SpriteRenderer
-        {
-            Sprite = "effects;glow", Centered = true, PixelsPerUnit = 70, Color = Color.Rgb(0xfff6b0).WithAlpha(0),
-        });
+        var glow = Halo(root.Add("Halo", active: false));
         dino._DinoRoot = root.Transform;
         dino._Animator = top.Add(new DinoAnimator { _FxRoar = Effects.Roar, _SfxJump = "sfx/dinos/jump" });
         dino._Posture = root.Add("Posture").Add(new DinoPosture
@@ -79,5 +77,13 @@ public static class CageDinos
         (dino._SfxGrabbed, dino._SfxPutDown) = ("sfx/dinos/grab", "sfx/dinos/put_down");
         dino._EpicDinoParticlesTemplate = Effects.SpecialAura;
         return dino;
+    }
+
+    static Group Halo(SceneObject halo)
+    {
+        Sprite rays = "effects;rays";
+        halo.Add(new SpriteRenderer { Sprite = "effects;glow", Centered = true, PixelsPerUnit = 60 });
+        halo.Add(new SpriteRenderer { Sprite = rays, Centered = true, PixelsPerUnit = rays.Size.X / 3 });
+        return halo.Add(new Group { Alpha = 0 });
     }
 }

@@ -18,7 +18,10 @@ public sealed class DinoPosture : Component
     public bool _Floats;
 
     public SpriteRenderer? _ShadowSprite;
-    public SpriteRenderer _Glow = null!;
+
+    /// <summary>Shines behind the partner of a merge.</summary>
+    public Group _Glow = null!;
+
     public SortingGroup _Order = null!;
     public Template<ParticleSystem> _FxLanding = null!;
 
@@ -93,6 +96,7 @@ public sealed class DinoPosture : Component
         Fall(held);
         Swing(held);
         TurnHead();
+        Shine();
         Place();
     }
 
@@ -122,6 +126,14 @@ public sealed class DinoPosture : Component
         m_pDino!.Figure._Puppet.TurnPart("head", -m_fHeadTurn);
     }
 
+    void Shine()
+    {
+        _Glow.Alpha = Maths.MoveTowards(_Glow.Alpha, m_pDino!.SelectedToMerge ? 1 : 0, 6 * Time.Delta);
+        _Glow.Object.SetActive(_Glow.Alpha > 0);
+        _Glow.Transform.Scale = new(MathF.Sqrt(Girth) * (0.6f + 0.4f * _Glow.Alpha));
+        if (_Glow.Alpha > 0) _Glow.Transform.Rotation += 50 * Time.Delta;
+    }
+
     void Place()
     {
         // In the hand the grip is right above the dinosaur's position; on the ground, the middle of the body is.
@@ -129,10 +141,6 @@ public sealed class DinoPosture : Component
         Transform.LocalPosition = new(gripFromMiddle * (1 - m_fHang), GripHeight + Lift);
         Transform.Rotation = m_fSwing * m_fHang - Pitch * m_fSide;
         Transform.Scale = new(MathF.Abs(m_fSide) < 0.1f ? 0.1f : m_fSide, 1);
-
-        _Glow.Alpha = Maths.MoveTowards(_Glow.Alpha, m_pDino.SelectedToMerge ? 1 : 0, 6 * Time.Delta);
-        _Glow.Enabled = _Glow.Alpha > 0;
-        if (_Glow.Enabled) _Glow.Transform.Scale = new(Girth * (1 + 0.08f * MathF.Sin((float)Time.Game * 8)));
 
         float nearness = 1 - (Lift + m_pDino._DinoRoot.LocalPosition.Y) / 7;
         _ShadowSprite?.Alpha = MathF.Max(0.2f, nearness);

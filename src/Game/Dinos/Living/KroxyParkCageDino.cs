@@ -127,6 +127,9 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
 
     DinoHealing Healing => field ??= new(this);
 
+    /// <summary>The very grabs that set it running in circles must not stop it again.</summary>
+    bool HasEyesForOthers => !IsInPlay && FSM.StateCurrent is not FSMDinoStateNewDinoRunAround;
+
     public override void Init(KroxyParkManager parkManager, KroxyParkCell cell)
     {
         base.Init(parkManager, cell);
@@ -223,12 +226,12 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
 
     public void Jump()
     {
-        if (!IsInPlay) FSM.Change<FSMDinoStateJump>();
+        if (HasEyesForOthers) FSM.Change<FSMDinoStateJump>();
     }
 
     public void LookAtDino(KroxyParkCageDino other)
     {
-        if (!IsInPlay) FSM.Change<FSMDinoStateIdle>().Watch(other);
+        if (HasEyesForOthers) FSM.Change<FSMDinoStateIdle>().Watch(other);
     }
 
     public void RunAroundDino(KroxyParkCageDino other, int index)

@@ -15,6 +15,10 @@ public sealed class FSMDinoStateGrabbed(FSMDino machine, KroxyParkCageDino dino)
 
     static Pointer Pointer => Input.Pointer;
     KroxyCameraPark Camera => m_pDino.ParkManager._ParkCamera;
+    Vector2 Hand => Camera._Camera.ScreenToWorld(Pointer.Position);
+
+    /// <summary>The feet of a tall dinosaur are still far from the lair then.</summary>
+    bool IsHandOverLair => m_pDino.Cage._DressRoom.Get<Collider>() is { IsShown: true } door && door.Contains(Hand);
 
     public override void Enter()
     {
@@ -36,7 +40,8 @@ public sealed class FSMDinoStateGrabbed(FSMDino machine, KroxyParkCageDino dino)
         m_vPrevMousePos = Maths.Lerp(m_vPrevMousePos, Pointer.Position, PointerLag * Time.UnscaledDelta);
         FollowPointer(deltaTime);
         LookForPartner();
-        SetDinoLairInRange(Pointer.HasMoved && m_pSelectedDinoToMerge is null && m_pDino.Cage.IsDinoInRangeHome(m_pDino));
+        bool nearLair = m_pDino.Cage.IsDinoInRangeHome(m_pDino) || IsHandOverLair;
+        SetDinoLairInRange(nearLair && Pointer.HasMoved && m_pSelectedDinoToMerge is null);
     }
 
     public override void OnPointerUp()
@@ -71,7 +76,7 @@ public sealed class FSMDinoStateGrabbed(FSMDino machine, KroxyParkCageDino dino)
     {
         var posture = m_pDino._Posture;
         float dangle = posture._Floats ? 0 : Dangle;
-        var hand = m_pDino.Cage._CageRoot.ToLocal(Camera._Camera.ScreenToWorld(Pointer.Position));
+        var hand = m_pDino.Cage._CageRoot.ToLocal(Hand);
         var wanted = hand - new Vector2(0, posture.GripHeight + dangle);
         var ground = m_pDino.WalkingArea.Clamp(wanted);
         float lift = posture._Floats ? 0 : Math.Clamp(dangle + wanted.Y - ground.Y, 0.1f, MaxLift);
