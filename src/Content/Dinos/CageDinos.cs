@@ -1,12 +1,12 @@
 namespace Kroxy.Content;
 
-/// <summary>The dinosaur in its cage, which is given its figure later: plant eaters spar, hunters and swimmers roar at visitors.</summary>
+/// <summary>The dinosaur in its cage, yet without a figure: plant eaters spar, hunters and swimmers roar at visitors.</summary>
 public static class CageDinos
 {
     static readonly float[] GirthByLevel = [1, 1.2f, 1.4f, 1.62f, 1.85f, 2.12f];
 
     static readonly DinoStateSettingsScared Scared = new();
-    static readonly DinoStateNewDinoRunAround Arrival = new() { _AngleVelocity = 80 };
+    static readonly DinoStateNewDinoRunAround Arrival = new() { _DistanceFromDino = 1.3f, _AngleVelocity = 80 };
     static readonly CageEventHandlerSO Sparring = new CageEventAttackDino(), Scaring = new CageEventRunScareHumansSO();
 
     // Gentle enough for the eye to follow, and the highest throw just stays on the screen.

@@ -1,6 +1,6 @@
 namespace Kroxy.Dinos;
 
-/// <summary>A dinosaur's recovery from a lost fight. It counts real seconds, whatever happens to the game's clock meanwhile.</summary>
+/// <summary>A dinosaur's recovery from a lost fight. It counts real seconds, whatever the game's clock does.</summary>
 sealed class DinoHealing(KroxyParkCageDino dino)
 {
     double m_fHealedAt;

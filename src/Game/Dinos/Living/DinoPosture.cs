@@ -11,7 +11,7 @@ public sealed class DinoPosture : Component
     /// <summary>The pendulum: how hard it swings back, how soon it calms down, and its degrees for each unit a second.</summary>
     const float Stiffness = 70, Damping = 6.5f, Lean = 5, MaxLean = 38;
 
-    /// <summary>By level index. Species differ far more than a cage can show, so each is brought most of the way to this.</summary>
+    /// <summary>By level index. Species differ more than a cage can show, so each is brought near to this.</summary>
     public float[] _GirthByLevel = [];
 
     /// <summary>A swimmer has no ground to stand on: its position is the middle of its body.</summary>

@@ -27,7 +27,8 @@ static class DinoSpots
             var (body, mates) = (dino.BodyAt(spot), dino.Cage.ActiveDinos);
             float crowding = BehindTheBoard * Overlap(body, dino.Cage._BlindSpot) + WrongRow * dino.RowsAstray(spot);
             for (int i = 0; i < mates.Count; i++)
-                if (mates[i] != dino && mates[i].FSM.State is { } state) crowding += Overlap(body, mates[i].BodyAt(state.Destination));
+                if (mates[i] != dino && mates[i].FSM.State is { } state)
+                    crowding += Overlap(body, mates[i].BodyAt(state.Destination));
             return crowding;
         }
 

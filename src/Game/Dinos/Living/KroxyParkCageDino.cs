@@ -2,7 +2,7 @@ namespace Kroxy.Dinos;
 
 /// <summary>
 /// One live dinosaur in its cage. Its <see cref="FSMDino"/> decides what it does, its <see cref="DinoAnimator"/> and
-/// <see cref="DinoPosture"/> show it; the cage steers it through the operations here.
+/// <see cref="DinoPosture"/> show it; the cage steers it by the operations here and in <see cref="DinoReactions"/>.
 /// </summary>
 public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
 {
@@ -67,8 +67,7 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
     public float SpriteSize => SpriteBounds.Center.Y;
 
     /// <summary>Where it may go, in the coordinates of the cage's root.</summary>
-    public Rect WalkingArea => Rect.Around(
-        default, 2 * Vector2.Max(Cage._MoveQuadSize - (Level < _BodyLevelSize.Length ? _BodyLevelSize[Level] : default), default));
+    public Rect WalkingArea => Rect.Around(default, 2 * Vector2.Max(Cage._MoveQuadSize - BodySize, Vector2.Zero));
 
     /// <summary>False while it hides or has escaped.</summary>
     public bool IsActive
@@ -125,10 +124,8 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
         set => m_vFacing.Turn(right: value == ELookDir.RIGHT, Position.X);
     }
 
+    Vector2 BodySize => Level < _BodyLevelSize.Length ? _BodyLevelSize[Level] : Vector2.Zero;
     DinoHealing Healing => field ??= new(this);
-
-    /// <summary>The very grabs that set it running in circles must not stop it again.</summary>
-    bool HasEyesForOthers => !IsInPlay && FSM.StateCurrent is not FSMDinoStateNewDinoRunAround;
 
     public override void Init(KroxyParkManager parkManager, KroxyParkCell cell)
     {
@@ -223,31 +220,6 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
     }
 
     public void EvDroppedOverDinoLair() => EventDroppedOverDinoLair.FastInvoke(this);
-
-    public void Jump()
-    {
-        if (HasEyesForOthers) FSM.Change<FSMDinoStateJump>();
-    }
-
-    public void LookAtDino(KroxyParkCageDino other)
-    {
-        if (HasEyesForOthers) FSM.Change<FSMDinoStateIdle>().Watch(other);
-    }
-
-    public void RunAroundDino(KroxyParkCageDino other, int index)
-    {
-        if (!IsInPlay) FSM.Change<FSMDinoStateNewDinoRunAround>().Init(other, index);
-    }
-
-    public void AttackDino(KroxyParkCageDino other, DinoStateAttackDinoSO settings)
-    {
-        if (!IsInPlay) FSM.Change<FSMDinoStateAttackDino>().Init(other, settings);
-    }
-
-    public void ChangeState(DinoStateSO settings)
-    {
-        if (!IsInPlay) FSM.ChangeState(settings.SwitchToState, settings.SwitchToDefaultState);
-    }
 
     public override void CellOnBecameActive() => FSM.State?.OnObjectBecameActive();
 

@@ -1,6 +1,6 @@
 namespace Kroxy.Dinos;
 
-/// <summary>A dinosaur that lives in a tank. The water's surface stays where it is, so a throw lifts the figure out of it.</summary>
+/// <summary>A dinosaur in a tank. The surface stays where it is, so a throw lifts the figure out of the water.</summary>
 public sealed class KroxyParkCageDinoWater : KroxyParkCageDino
 {
     /// <summary>The height of the surface above the foot of the tank.</summary>

@@ -1,6 +1,6 @@
 namespace Kroxy.Dinos;
 
-/// <summary>What water does to a figure: it tints it, lets it nose up and down along its way, and splashes when it breaks through.</summary>
+/// <summary>Tints a swimmer, lets it nose up and down along its way, and splashes when it breaks the surface.</summary>
 public sealed class WaterDino : Component
 {
     const float MaxPitch = 28, PitchSpeed = 3;

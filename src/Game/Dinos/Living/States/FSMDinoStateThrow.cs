@@ -9,7 +9,8 @@ public sealed class FSMDinoStateThrow(FSMDino machine, KroxyParkCageDino dino) :
     Transform Root => m_pDino._DinoRoot;
 
     /// <summary>The flick is the last way of the pointer as a share of the screen's height.</summary>
-    public void Launch(float flick) => m_fLaunchSpeed = Math.Clamp(flick * Settings._VelocityMultiplier, 0, Settings._MaxVelocity);
+    public void Launch(float flick) =>
+        m_fLaunchSpeed = Math.Clamp(flick * Settings._VelocityMultiplier, 0, Settings._MaxVelocity);
 
     public override void Enter()
     {
