@@ -6,13 +6,14 @@ namespace Kroxy.Engine.Desktop;
 /// <summary>Runs the game in a window. Open it before loading scenes, so that their pictures are painted.</summary>
 public sealed class DesktopHost : IDisposable
 {
-    const int IdleMilliseconds = 50;
+    const int IdleMilliseconds = 50, SparedPicturesPerSecond = 1;
 
     readonly GameWindow m_pWindow;
     readonly WindowView m_pView;
     readonly WindowInput m_pInput = new();
     readonly PosixSignalRegistration[] m_vSignals;
     long m_nFrameDrawn;
+    int m_nMostPictures = Time.StepsPerSecond;
     bool m_bMinimised, m_bFocused = true;
     volatile bool m_bClosing;
 
@@ -52,6 +53,12 @@ public sealed class DesktopHost : IDisposable
             else Play(due);
         }
         App.Shutdown();
+    }
+
+    /// <summary>For a scripted visit: where the processor has to do the drawing, only a picture now and then is drawn.</summary>
+    public void SpareSoftwareDrawing()
+    {
+        if (OpenGl.IsSoftware) m_nMostPictures = SparedPicturesPerSecond;
     }
 
     /// <summary>Draws the game as it stands, without showing it yet.</summary>
@@ -94,7 +101,12 @@ public sealed class DesktopHost : IDisposable
             App.Step();
             Stepped?.Invoke();
         }
-        if (Time.Frame - m_nFrameDrawn < Time.StepsPerSecond / App.PicturesPerSecond) return;
+        if (Time.Frame - m_nFrameDrawn >= Time.StepsPerSecond / Math.Min(App.PicturesPerSecond, m_nMostPictures)) Show();
+        else m_pView.SkipFrame();
+    }
+
+    void Show()
+    {
         m_nFrameDrawn = Time.Frame;
         Draw();
         Raylib.SwapScreenBuffer();

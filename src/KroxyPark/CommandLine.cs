@@ -24,7 +24,7 @@ sealed class CommandLine
           --dialog NAME     open a dialog, over the scene if one is named
           --play FILE       play a visit, then quit; exit code 1 if it fails
           --shot FILE       write a PNG picture after the visit, or after a moment, then quit
-          --headless        play the visit without a window, as fast as it goes
+          --headless        play and take pictures without a window, as fast as it goes
           --guest           never run the services in this game: play offline unless another runs them
           --trial A,B       make the services that this game runs misbehave, with the switches below
           --help            show this text
@@ -62,8 +62,7 @@ sealed class CommandLine
     {
         var words = new Queue<string>(arguments);
         while (words.TryDequeue(out string? option)) Read(option, words);
-        if (Headless && Shot is not null) throw new UsageException("--shot needs the window, so it does not go with --headless.");
-        if (Headless && Play is null) throw new UsageException("--headless needs a visit to play: add --play FILE.");
+        if (Headless && (Play ?? Shot) is null) throw new UsageException("--headless needs --play FILE or --shot FILE.");
     }
 
     void Read(string option, Queue<string> words)

@@ -18,29 +18,34 @@ sealed class Launch(CommandLine wishes)
                 $"The profile \"{wishes.Profile}\" is being played already. A second player can use --profile NAME.");
         using var log = new LogFile(Path.Combine(ProfileFolder, "game.log"));
         LanguageChoice.ForThisRun = wishes.Language;
-        return wishes.Headless ? RunHeadless() : RunInWindow();
+        var visit = wishes.Headless ? RunHeadless() : RunInWindow();
+        return visit is { Failure: { } failure } ? $"{failure}\nThis is how it looked: {visit.FailurePicture}" : null;
     }
 
-    string? RunInWindow()
+    Visit? RunInWindow()
     {
         using var window = new DesktopHost("Kroxy Park", "title;app_icon", wishes.Height);
         using var speakers = new RaylibSoundDevice();
         Speakers.Device = speakers;
         var visit = ReadVisit(window.SaveShot);
-        if (visit is not null) window.Stepped += visit.Advance;
+        if (visit is not null)
+        {
+            window.Stepped += visit.Advance;
+            window.SpareSoftwareDrawing();
+        }
         Open();
         window.Run();
-        return visit is { Failure: { } failure } ? $"{failure}\nThis is how it looked: {visit.FailurePicture}" : null;
+        return visit;
     }
 
-    string? RunHeadless()
+    Visit RunHeadless()
     {
         var host = new HeadlessHost(DateTimeOffset.UtcNow);
-        var visit = ReadVisit(saveShot: null)!;
+        var visit = ReadVisit(Snapshot.Save)!;
         Open();
         visit.PlayOn(host);
         App.Shutdown();
-        return visit.Failure;
+        return visit;
     }
 
     /// <summary>The services start on other threads while the first scene comes up.</summary>
@@ -69,13 +74,13 @@ sealed class Launch(CommandLine wishes)
         if (wishes is { Scene: null, Dialog: null }) Opening.Game();
     }
 
-    Visit? ReadVisit(Action<string>? saveShot)
+    Visit? ReadVisit(Action<string> saveShot)
     {
         if (wishes is { Play: null, Shot: null }) return null;
         return new Visit(wishes.Play is null ? [MomentBeforeShot] : File.ReadAllLines(wishes.Play), saveShot)
         {
             LastPicture = wishes.Shot,
-            FailurePicture = saveShot is null ? null : wishes.Shot ?? Path.Combine(ProfileFolder, "failure.png"),
+            FailurePicture = wishes.Shot ?? Path.Combine(ProfileFolder, "failure.png"),
         };
     }
 }

@@ -73,7 +73,7 @@ public sealed class VisitTests : WorldTest
     [InlineData("clock 2")]
     [InlineData("expect Ghost pale")]
     public void AMistakeIsFoundBeforeAnythingIsPlayed(string line) =>
-        Assert.StartsWith("line 2", Assert.Throws<VisitException>(() => new Visit(["wait 1", line])).Message);
+        Assert.StartsWith("line 2", Assert.Throws<VisitException>(() => new Visit(["wait 1", line], m_vShots.Add)).Message);
 
     string? Play(string script)
     {

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Kroxy.Engine.Desktop;
@@ -14,25 +13,12 @@ sealed unsafe class PageTextures : IPageTextures
     /// <summary>Leans towards the larger of two levels: cut paper should have crisp edges.</summary>
     const float Sharper = -0.6f;
 
-    readonly delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void> m_pTexSubImage;
-    readonly delegate* unmanaged<int, int, float, void> m_pTexParameter;
-
-    public PageTextures()
-    {
-        nint library = NativeLibrary.Load(OperatingSystem.IsWindows() ? "opengl32.dll"
-            : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL"
-            : "libGL.so.1");
-        m_pTexSubImage = (delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void>)
-            NativeLibrary.GetExport(library, "glTexSubImage2D");
-        m_pTexParameter = (delegate* unmanaged<int, int, float, void>)NativeLibrary.GetExport(library, "glTexParameterf");
-    }
-
     public uint Create(int width, int height)
     {
         uint texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, Painting.Levels);
         Rlgl.EnableTexture(texture);
-        m_pTexParameter(Texture2D, MaxLevel, Painting.Levels - 1);
-        m_pTexParameter(Texture2D, LevelBias, Sharper);
+        OpenGl.TexParameter(Texture2D, MaxLevel, Painting.Levels - 1);
+        OpenGl.TexParameter(Texture2D, LevelBias, Sharper);
         return texture;
     }
 
@@ -41,7 +27,7 @@ sealed unsafe class PageTextures : IPageTextures
         Rlgl.EnableTexture(texture);
         for (int level = 0; level < Painting.Levels; level++)
             fixed (uint* pixels = painting.Pixels[level])
-                m_pTexSubImage(Texture2D, level, x >> level, y >> level,
+                OpenGl.TexSubImage(Texture2D, level, x >> level, y >> level,
                     painting.CellWidth >> level, painting.CellHeight >> level, Rgba, UnsignedByte, pixels);
     }
 

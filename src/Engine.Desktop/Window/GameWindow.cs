@@ -58,9 +58,7 @@ sealed unsafe class GameWindow : IDisposable
     /// <summary>The icon is painted like any other picture, and arrives a moment later.</summary>
     public void SetIcon(Sprite icon) => Task.Run(() =>
     {
-        var job = new PaintJob([icon], scale: 1);
-        job.Run();
-        var small = Shrunk(job.Paintings[0]);
+        var small = Shrunk(new PaintJob(icon, scale: 1).Run()[0]);
         MainThread.Post(() =>
         {
             using (small)

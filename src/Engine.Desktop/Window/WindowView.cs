@@ -24,6 +24,8 @@ sealed class WindowView : IDisposable
     public int DrawCalls => m_pBatch.DrawCalls;
     public bool IsComplete => m_pAtlas.IsComplete;
 
+    public void SkipFrame() => m_pAtlas.TakeInPainted();
+
     public void DrawWindow()
     {
         var viewport = GameWindow.Viewport;
@@ -37,7 +39,7 @@ sealed class WindowView : IDisposable
     {
         var target = Raylib.LoadRenderTexture(Screen.Width, Screen.Height);
         Rlgl.EnableFramebuffer(target.Id);
-        for (Draw(0, 0, Screen.Width, Screen.Height); !IsComplete; Draw(0, 0, Screen.Width, Screen.Height)) Thread.Sleep(40);
+        for (Draw(0, 0, Screen.Width, Screen.Height); !IsComplete; Draw(0, 0, Screen.Width, Screen.Height)) Thread.Sleep(250);
         var image = Raylib.LoadImageFromTexture(target.Texture);
         Rlgl.DisableFramebuffer();
         Raylib.UnloadRenderTexture(target);

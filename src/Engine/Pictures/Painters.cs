@@ -3,11 +3,11 @@ using System.Collections.Concurrent;
 namespace Kroxy.Engine;
 
 /// <summary>Sprites that are painted together and appear together: a puppet never shows without its head.</summary>
-sealed class PaintJob(IReadOnlyList<Sprite> sprites, int scale)
+sealed class PaintJob(Sprite wanted, int scale)
 {
     int m_nTaken;
 
-    public IReadOnlyList<Sprite> Sprites => sprites;
+    public IReadOnlyList<Sprite> Sprites { get; } = wanted.Artwork?.Sprites ?? [wanted];
     public Painting[] Paintings { get; private set; } = [];
 
     /// <summary>Something on the screen is waiting for it.</summary>
@@ -16,12 +16,13 @@ sealed class PaintJob(IReadOnlyList<Sprite> sprites, int scale)
     /// <summary>True for the first who asks: a job that became urgent stands in both queues.</summary>
     public bool Take() => Interlocked.Exchange(ref m_nTaken, 1) == 0;
 
-    public void Run()
+    public Painting[] Run()
     {
-        Paintings = [.. sprites.Select(sprite => new Painting(sprite, scale))];
-        if (sprites[0].Artwork is { } artwork) PaintingCache.Fill(artwork, Paintings);
+        Paintings = [.. Sprites.Select(sprite => new Painting(sprite, scale))];
+        if (wanted.Artwork is { } artwork) PaintingCache.Fill(artwork, Paintings);
         else Paintings[0].Paint();
         foreach (var painting in Paintings) painting.Finish();
+        return Paintings;
     }
 }
 
@@ -65,7 +66,7 @@ sealed class Painters : IDisposable
         for (m_pWork.Wait(); !m_bClosed; m_pWork.Wait())
         {
             if (!(m_vUrgent.TryDequeue(out var job) || m_vOrdered.TryDequeue(out job)) || !job.Take()) continue;
-            Log.Guard(job.Run, nameof(Painters));
+            Log.Guard(() => job.Run(), nameof(Painters));
             m_vDone.Enqueue(job);
         }
     }

@@ -18,17 +18,18 @@ public sealed class Visit
         """;
 
     readonly List<(VisitLine Line, IEnumerable<Wait> Steps)> m_vActs = [];
-    readonly VisitActions m_pActions;
+    readonly Action<string> m_pSaveShot;
     readonly IEnumerator<Wait> m_pPlay;
     VisitLine? m_pLine;
 
     /// <summary>Reads the whole script, and throws a <see cref="VisitException"/> at its first mistake.</summary>
-    public Visit(IEnumerable<string> script, Action<string>? saveShot = null)
+    public Visit(IEnumerable<string> script, Action<string> saveShot)
     {
-        m_pActions = new(saveShot);
+        m_pSaveShot = saveShot;
+        var actions = new VisitActions(saveShot);
         foreach (var line in script.Select((text, index) => new VisitLine(index + 1, text)).Where(line => line.HasMore))
         {
-            m_vActs.Add((line, m_pActions.Read(line)));
+            m_vActs.Add((line, actions.Read(line)));
             if (line.HasMore) throw line.Mistake($"\"{line.Rest("")}\" is too much");
         }
         m_pPlay = Play().GetEnumerator();
@@ -70,7 +71,7 @@ public sealed class Visit
             using var step = steps.GetEnumerator();
             while (Failure is null && Take(step)) yield return step.Current;
         }
-        if ((Failure is null ? LastPicture : FailurePicture) is { } file) Log.Guard(() => m_pActions.Shoot(file), nameof(Visit));
+        if ((Failure is null ? LastPicture : FailurePicture) is { } file) Log.Guard(() => m_pSaveShot(file), nameof(Visit));
     }
 
     bool Take(IEnumerator<Wait> step)

@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Kroxy.Engine;
 
 /// <summary>What the lines of a visit do. An action hands the game one step for everything it yields.</summary>
-sealed class VisitActions(Action<string>? saveShot)
+sealed class VisitActions(Action<string> saveShot)
 {
     const float UsualPatience = 30, TapPatience = 5;
 
@@ -22,19 +22,13 @@ sealed class VisitActions(Action<string>? saveShot)
         "clock" => Do(span => Time.Device.Advance(span), line.Span()),
         "pause" => Do(App.Pause, true),
         "resume" => Do(App.Pause, false),
-        "shot" => Do(Shoot, line.Word("a file name")),
+        "shot" => Do(saveShot, line.Word("a file name")),
         "expect" => Await(ReadQuestion(line), 0),
         "until" => Await(ReadQuestion(line), line.HasMore ? line.Number("a number of seconds") : UsualPatience),
         "kill" => Do(Kill),
         "quit" => Do(App.Quit),
         var unknown => throw line.Mistake($"there is no command \"{unknown}\""),
     };
-
-    public void Shoot(string file)
-    {
-        if (saveShot is null) Log.Warning($"Visit -> Without a window there is no picture for {file}.");
-        else saveShot(file);
-    }
 
     static Func<string?> ReadQuestion(VisitLine line)
     {

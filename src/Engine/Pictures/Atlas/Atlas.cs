@@ -47,9 +47,15 @@ sealed class Atlas : IDisposable
     {
         m_nFrame++;
         (IsComplete, m_pLetterTime) = (true, TimeSpan.Zero);
-        for (int budget = UploadPerFrame; budget > 0 && m_pPainters.TakeDone() is { } job;) budget -= TakeIn(job);
+        TakeInPainted();
         if (m_nFrame == m_nSweepAt) FreeUnused();
         if (m_nFrame % Grace == 0 && m_pPages.Area > Room) FreeDownTo(Room * 3 / 4, kept: []);
+    }
+
+    /// <summary>Lets loads go on in a frame that is not drawn.</summary>
+    public void TakeInPainted()
+    {
+        for (int budget = UploadPerFrame; budget > 0 && m_pPainters.TakeDone() is { } job;) budget -= TakeIn(job);
     }
 
     /// <summary>Where to find a sprite that is being drawn; none while it is being painted.</summary>
@@ -95,7 +101,7 @@ sealed class Atlas : IDisposable
 
     PaintJob NewJob(Sprite sprite)
     {
-        var job = new PaintJob(sprite.Artwork?.Sprites ?? [sprite], Scale);
+        var job = new PaintJob(sprite, Scale);
         foreach (var each in job.Sprites) each.Job = job;
         return job;
     }

@@ -1,0 +1,87 @@
+using SkiaSharp;
+
+namespace Kroxy.Engine;
+
+/// <summary>A picture of the game without a window: Skia draws the list as the window's shader would, only far slower.</summary>
+public static class Snapshot
+{
+    static readonly SKColorFilter Water = SKColorFilter.CreateBlendMode(new SKColor(41, 158, 204, 140), SKBlendMode.SrcATop);
+    static readonly Color Ink = new(0.16f, 0.12f, 0.24f);
+
+    /// <summary>Saves the screen as a PNG file.</summary>
+    public static void Save(string file)
+    {
+        var list = new DrawList();
+        Stage.Draw(list);
+        var quads = list.Quads.ToArray();
+        var paintings = quads.Select(quad => quad.Sprite).DistinctBy(sprite => (object?)sprite.Artwork ?? sprite)
+            .AsParallel().SelectMany(sprite => new PaintJob(sprite, scale: 1).Run()).ToDictionary(painting => painting.Sprite);
+
+        using var surface = SKSurface.Create(new SKImageInfo(Screen.Width, Screen.Height));
+        surface.Canvas.Clear(new SKColorF(list.Background.R, list.Background.G, list.Background.B));
+        surface.Canvas.Scale(1, -1, 0, Screen.Center.Y);
+        foreach (var quad in quads) Draw(surface.Canvas, quad, paintings[quad.Sprite]);
+
+        using var png = surface.PeekPixels().Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 2))!;
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        File.WriteAllBytes(file, png.AsSpan());
+    }
+
+    static unsafe void Draw(SKCanvas canvas, DrawList.Quad quad, Painting painting)
+    {
+        var (points, clip) = (quad.Points, quad.State.Clip);
+        // Skia skips a triangle whose part of the picture has no area, as that of a ring's band.
+        var parts = (quad.Uv with { C = quad.Uv.C + new Vector2(1e-3f), D = quad.Uv.D + new Vector2(-1e-3f, 2e-3f) })
+            .Transformed(new(painting.Width, 0, 0, -painting.Height, Painting.Gutter, Painting.Gutter + painting.Height));
+        float shrunk = Vector2.Distance(parts.A, parts.C) / MathF.Max(Vector2.Distance(points.A, points.C), 1);
+        int level = Math.Min(BitOperations.Log2((uint)shrunk), Painting.Levels - 1);
+        fixed (uint* pixels = painting.Pixels[level])
+        {
+            var format = new SKImageInfo(painting.CellWidth >> level, painting.CellHeight >> level, SKColorType.Rgba8888);
+            using var image = SKImage.FromPixels(format, (nint)pixels);
+            var enlarged = SKMatrix.CreateScale(1 << level, 1 << level);
+            using var shader = image.ToShader(default, default, new(SKFilterMode.Linear), enlarged);
+            using var mesh = SKVertices.CreateCopy(SKVertexMode.TriangleFan, PointsOf(points), PointsOf(parts), null);
+            using var paint = new SKPaint { Shader = shader };
+            if (quad.State.Additive) paint.BlendMode = SKBlendMode.Plus;
+            float surface = Math.Clamp(quad.State.WaterLine, clip.Bottom, clip.Top);
+            var dry = quad.State.Dyed ? Dye(quad.Color) : Tint(quad.Color, quad.State.Grey);
+            DrawBetween(surface, clip.Top, dry);
+            DrawBetween(clip.Bottom, surface, SKColorFilter.CreateCompose(Water, dry));
+
+            void DrawBetween(float bottom, float top, SKColorFilter colors)
+            {
+                using var restore = new SKAutoCanvasRestore(canvas);
+                canvas.ClipRect(new(clip.Left, bottom, clip.Right, top));
+                paint.ColorFilter = colors;
+                canvas.DrawVertices(mesh, SKBlendMode.Modulate, paint);
+            }
+        }
+    }
+
+    static SKColorFilter Tint(Color tint, float grey)
+    {
+        float r = 0.299f * grey, g = 0.587f * grey, b = 0.114f * grey, own = 1 - grey;
+        return SKColorFilter.CreateColorMatrix(
+        [
+            tint.R * (r + own), tint.R * g, tint.R * b, 0, 0,
+            tint.G * r, tint.G * (g + own), tint.G * b, 0, 0,
+            tint.B * r, tint.B * g, tint.B * (b + own), 0, 0,
+            0, 0, 0, tint.A, 0,
+        ]);
+    }
+
+    static SKColorFilter Dye(Color dye)
+    {
+        var shades = Enumerable.Range(0, 256).Select(light =>
+            Color.Lerp(Color.Lerp(Ink, dye, Ramp(26, 158, light)), Color.White, Ramp(140, 255, light))).ToList();
+        var table = SKColorFilter.CreateTable(Enumerable.Range(0, 256).Select(alpha => (byte)alpha).ToArray(),
+            Channel(shade => shade.R), Channel(shade => shade.G), Channel(shade => shade.B));
+        return SKColorFilter.CreateCompose(table, Tint(Color.White.WithAlpha(dye.A), grey: 1));
+
+        byte[] Channel(Func<Color, float> of) => [.. shades.Select(shade => (byte)(255 * Maths.Clamp01(of(shade))))];
+        static float Ramp(int from, int to, int light) => Maths.SmoothStep(Maths.InverseLerp(from, to, light));
+    }
+
+    static SKPoint[] PointsOf(Corners corners) => [corners.A, corners.B, corners.C, corners.D];
+}
