@@ -4,6 +4,7 @@ const int Failed = 1, Misused = 2;
 
 try
 {
+    HeadStart.Take();
     GameContent.Register();
     var wishes = new CommandLine(args);
     if (wishes.WantsHelp) Console.WriteLine(CommandLine.Help);

@@ -3,7 +3,7 @@ namespace Kroxy.Startup;
 /// <summary>The way from an empty loading screen to a park that is ready, in the seven steps of the bar.</summary>
 sealed class Milestones(Loader loader)
 {
-    const int Count = 7;
+    const int Count = 7, CagesNearTheGate = 2;
 
     readonly LoadingBar m_pBar = loader._Bar;
     int m_nPassed;
@@ -59,14 +59,18 @@ sealed class Milestones(Loader loader)
         }
     }
 
-    /// <summary>Builds the figures of the player's dinosaurs and has the painters start on them.</summary>
+    /// <summary>
+    /// Builds the figures of the player's dinosaurs. Only those nearest the gate are painted now: a large park has hundreds.
+    /// </summary>
     void InitDinosToLoad()
     {
-        var figures =
-            from cage in SaveGame.CachedLoadedSave?._Cages ?? []
-            from dino in cage.Value._Dinos
-            select loader._Gameplay.GetDino(cage.Key)?.GetSkeletalTemplate(dino._Level - 1);
-        Pictures.Order(figures.OfType<Template>().Distinct().Select(figure => figure.Prototype));
+        var save = SaveGame.CachedLoadedSave;
         SaveGame.CachedLoadedSave = null;
+        foreach (var (id, cage) in save?._Cages ?? [])
+        {
+            var kind = loader._Gameplay.GetDino(id);
+            var figures = cage._Dinos.ConvertAll(dino => kind?.GetSkeletalTemplate(dino._Level - 1)?.Prototype);
+            if (save!._DinoCagesOrder.IndexOf(id) < CagesNearTheGate) Pictures.Order(figures.OfType<SceneObject>());
+        }
     }
 }
