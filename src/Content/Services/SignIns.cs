@@ -6,6 +6,7 @@ public static class SignIns
     public static void Register()
     {
         Dialogs.Register<DialogPickAccount>(BuildPicker);
+        Dialogs.Sample<DialogPickAccount>(dialog => dialog.InitDialog(new(SocialType.GPGS, _ => { })));
         LocalAccounts.Picker = DialogPickAccount.Ask;
     }
 

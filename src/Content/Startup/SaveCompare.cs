@@ -3,7 +3,13 @@ namespace Kroxy.Content;
 /// <summary>The looks of the choice between two parks: a card for each, and the sheet that asks "really?".</summary>
 public static class SaveCompare
 {
-    public static void Register() => Dialogs.Register<DialogSaveCompare>(dialog =>
+    public static void Register()
+    {
+        Dialogs.Register<DialogSaveCompare>(Build);
+        Dialogs.Sample<DialogSaveCompare>(dialog => dialog.InitDialog(SaveUtils.CoLocalSave));
+    }
+
+    static void Build(DialogSaveCompare dialog)
     {
         var body = dialog.AddFrame("ID_SAVE_COMPARE_TITLE", height: 1010, hue: Hue.Blue);
         body.AddParagraph("Message", "ID_SAVE_COMPARE_TEXT", Styles.Prose).Across(4, 118, margin: 8);
@@ -14,7 +20,7 @@ public static class SaveCompare
         dialog._PlayerId = body.AddLabel("PlayerId", Words.None, Styles.Note).At(Anchor.Bottom, 0, 20).Sized(500, 34);
         BuildConfirmation(dialog);
         dialog._OnDeviceButtonBack.Add(dialog.OnBtnCancelPressed);
-    });
+    }
 
     static SaveSummary AddColumn(SceneObject body, string name, float x, Sprite icon, Words place)
     {
