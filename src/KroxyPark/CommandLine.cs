@@ -39,6 +39,8 @@ sealed class CommandLine
         The switches of the services:
         {TrialSwitches.Help}
 
+        F2 shows the clock, the Dino ID and the state of the connection.
+
         Saves and the log lie in the user's data folder, or in the one that KROXY_HOME names.
         """;
 

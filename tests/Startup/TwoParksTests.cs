@@ -100,6 +100,7 @@ public sealed class TwoParksTests : GameTest
 
     void Confirm()
     {
+        Host.Run(0.5f);
         Input.Type("ZsP");
         Host.Step(2);
         Tap($"{Dialog}/ButtonOkGrayed");

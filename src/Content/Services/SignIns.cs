@@ -42,19 +42,23 @@ public static class SignIns
     {
         var body = dialog.AddFrame("ID_ACCOUNT_TITLE", height: 960, dialog.CloseDialog, Hue.Blue);
         dialog._AboutCloud = body.AddParagraph("AboutCloud", "ID_ACCOUNT_CLOUD", Styles.Prose).Across(4, 120, 8).Object;
-        dialog._AboutFriends = body.AddParagraph("AboutFriends", "ID_ACCOUNT_FRIENDS", Styles.Prose).Across(4, 120, 8).Hidden().Object;
+        dialog._AboutFriends = body.AddParagraph("AboutFriends", "ID_ACCOUNT_FRIENDS", Styles.Prose)
+            .Across(4, 120, 8).Hidden().Object;
 
         var well = body.AddPicture("Accounts", "ui;inset").Across(132, 400).Object;
         dialog._NoAccounts = well.Add("Nobody").Fill(40);
         dialog._NoAccounts.AddIcon("Egg", "title;egg", 150).At(0, 50).Object.Add(new Sway { Degrees = 4, Period = 2 });
         dialog._NoAccounts.AddParagraph("Words", "ID_ACCOUNT_NONE", Styles.Note).Across(200, 90);
         var list = well.Add("Room").Fill(22).AddScrollList("List");
-        dialog._Row = list.Items.AddButton("Account", Hue.White, Words.None, width: 490).WithIcon("icons;professor_hat", seated: false).Hidden();
+        dialog._Row = list.Items.AddButton("Account", Hue.White, Words.None, width: 490)
+            .WithIcon("icons;professor_hat", seated: false).Hidden();
         dialog._Row.Label.Verbatim();
 
-        dialog._Name = body.AddInput("Name", "ID_ACCOUNT_NAME", LocalAccounts.LongestName, width: Dialogs.BodyWidth).At(Anchor.Top, 0, -594);
+        dialog._Name = body.AddInput("Name", "ID_ACCOUNT_NAME", LocalAccounts.LongestName, width: Dialogs.BodyWidth)
+            .At(Anchor.Top, 0, -594);
         dialog._Name._Changed.Add(dialog.OnNameChanged);
         dialog._Name._Submitted.Add(_ => dialog.OnBtnCreatePressed());
-        dialog._Create = body.AddButtonRow().AddButton("ButtonCreate", Hue.Green, "ID_ACCOUNT_CREATE", dialog.OnBtnCreatePressed, 420).Disabled();
+        dialog._Create = body.AddButtonRow()
+            .AddButton("ButtonCreate", Hue.Green, "ID_ACCOUNT_CREATE", dialog.OnBtnCreatePressed, 420).Disabled();
     }
 }

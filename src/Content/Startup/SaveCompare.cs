@@ -15,7 +15,7 @@ public static class SaveCompare
         body.AddParagraph("Message", "ID_SAVE_COMPARE_TEXT", Styles.Prose).Across(4, 118, margin: 8);
         dialog._Local = AddColumn(body, "Local", -148, "icons;local_save", "ID_SAVE_COMPARE_LOCAL");
         dialog._Cloud = AddColumn(body, "Cloud", 148, "icons;cloud_save", "ID_SAVE_COMPARE_CLOUD");
-        body.AddButton("ButtonKeep", Hue.Green, "ID_SAVE_COMPARE_KEEP", dialog.OnBtnNoPressed).At(Anchor.Bottom, -148, 100);
+        body.AddButton("ButtonKeep", Hue.Blue, "ID_SAVE_COMPARE_KEEP", dialog.OnBtnNoPressed).At(Anchor.Bottom, -148, 100);
         body.AddButton("ButtonLoad", Hue.Blue, "ID_SAVE_COMPARE_LOAD", dialog.OnBtnLoadPressed).At(Anchor.Bottom, 148, 100);
         dialog._PlayerId = body.AddLabel("PlayerId", Words.None, Styles.Note).At(Anchor.Bottom, 0, 20).Sized(500, 34);
         BuildConfirmation(dialog);
@@ -29,7 +29,8 @@ public static class SaveCompare
         var glow = column.AddPicture("Glow", "ui;card_wood").Fill(-4).Object;
         column.AddIcon("Icon", icon, 104).At(Anchor.Top, 0, -104);
         column.AddLabel("Place", place).Across(156, 44, margin: 36);
-        var ribbon = column.AddRibbon("Recommended", "ID_SAVE_COMPARE_RECOMMENDED", Hue.Green, 440).At(Anchor.Top, 0, -6).Scaled(0.7f);
+        var ribbon = column.AddRibbon("Recommended", "ID_SAVE_COMPARE_RECOMMENDED", Hue.Green, 440)
+            .At(Anchor.Top, 0, -6).Scaled(0.7f);
         return column.Add(new SaveSummary
         {
             _Likes = AddValue(column, "Likes", "icons;heart", 242),
@@ -49,14 +50,16 @@ public static class SaveCompare
 
     static void BuildConfirmation(DialogSaveCompare dialog)
     {
-        dialog._DialogConfirm = dialog.Object.AddSheet("Confirm", Palette.Night.WithAlpha(0.6f)).Solid().Object.Hidden();
-        var sheet = dialog._DialogConfirm.AddPanel("Sheet", "ui;dialog").Sized(680, 680);
+        var shade = dialog.Object.AddSheet("Confirm", Palette.Night.WithAlpha(0.6f)).Solid().Object;
+        var sheet = shade.AddPanel("Sheet", "ui;dialog").Sized(680, 680);
+        dialog._DialogConfirm = shade.AddInOut().Fades().Pops(sheet).StartsOut();
         sheet.AddLabel("Title", "ID_SAVE_COMPARE_CONFIRM_TITLE", Styles.On(Hue.Red, 42)).Across(12, 82, margin: 60);
         var body = sheet.Add("Body").Fill(64, 112, 64, 62);
         body.AddParagraph("Message", "ID_SAVE_COMPARE_CONFIRM_TEXT", Styles.Prose).Across(4, 170, margin: 8);
-        body.AddLabel("Word", Words.Plain(DialogSaveCompare.ConfirmationWord.ToUpperInvariant()), Styles.Heading with { Size = 52 })
-            .Tinted(Palette.Bad).Across(176, 70);
-        dialog._InputField = body.AddInput("Input", "ID_SAVE_COMPARE_CONFIRM_HINT", limit: 12, width: 400).At(Anchor.Top, 0, -306);
+        var word = Words.Plain(DialogSaveCompare.ConfirmationWord.ToUpperInvariant());
+        body.AddLabel("Word", word, Styles.Heading with { Size = 52 }).Tinted(Palette.Bad).Across(176, 70);
+        dialog._InputField = body.AddInput("Input", "ID_SAVE_COMPARE_CONFIRM_HINT", limit: 12, width: 400)
+            .At(Anchor.Top, 0, -306);
         dialog._InputField._Changed.Add(dialog.OnTextChanged);
         dialog._InputField._Submitted.Add(_ => dialog.OnBtnYesPressed());
 

@@ -29,7 +29,8 @@ public static class ConsentScene
     {
         var card = view.AddPanel("Card", "ui;dialog").Box(20, 190, Dialogs.Width, 770);
         card.AddLabel("Title", "ID_CONSENT_TITLE", Styles.On(Hue.Red, 42)).Across(12, 82, margin: 60);
-        view.AddIcon("Greeter", "title;app_icon", 190).At(Anchor.Top, 0, -112).Object.Add(new Sway { Degrees = 4, Period = 3.4f });
+        view.AddIcon("Greeter", "title;app_icon", 190).At(Anchor.Top, 0, -112).Object
+            .Add(new Sway { Degrees = 4, Period = 3.4f });
 
         var body = card.Add("Body").Fill(64, 112, 64, 62);
         body.AddLabel("Ask", "ID_CONSENT_AGE", Styles.Heading).Across(6, 52);

@@ -19,15 +19,17 @@ public static class LoaderScene
         var splash = screen.Add("Splash").Fill();
         var bar = BuildBar(splash);
         var startScreen = BuildStartScreen(splash.Add("StartScreen").Fill(), bar.Object);
-        var version = splash.AddLabel("Version", Words.None, Styles.Light with { Size = 18 }).At(Anchor.Bottom, 0, 16).Sized(200, 24);
+        var version = splash.AddLabel("Version", Words.None, Styles.Light with { Size = 18 })
+            .At(Anchor.Bottom, 0, 16).Sized(200, 24);
         version.Alpha = 0.45f;
+        var fader = screen.AddSheet("Fader", Palette.Night).Solid().Object;
 
         scene.Add(nameof(Loader)).Add(new Loader
         {
             _Bar = bar,
             _ver = version,
             _Splash = splash.AddInOut(0.1f).Fades().StartsOut(),
-            _FaderInOut = screen.AddSheet("Fader", Palette.Night).Solid().Object.AddInOut(0.3f).Fades(Curve.EaseInOut).StartsOut(),
+            _FaderInOut = fader.AddInOut(0.3f).Fades(Curve.EaseInOut).StartsOut(),
             _LoginButton = startScreen,
             _Gameplay = Shared.Gameplay,
         });

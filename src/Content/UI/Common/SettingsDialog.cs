@@ -25,7 +25,7 @@ static class SettingsDialog
             AddSwitch(switches, "Reminders", "icons;bell", "ID_SETTINGS_REMINDERS", dialog.onNotificationToggle);
 
         AddButtons(dialog, page.AddGrid("Buttons", columns: 2, spacing: -6));
-        AddExtras(dialog, page.AddRow("Extras", spacing: -6));
+        AddExtras(dialog, page.AddGrid("Extras", columns: 2, spacing: -6));
         AddSupportFile(dialog, page);
         dialog._VersionText = page.AddLabel("Version", Words.None, Styles.Note with { Size = 20 }).At(0, 0).Sized(400, 34);
     }
@@ -78,6 +78,7 @@ static class SettingsDialog
     static void AddExtras(DialogSettings dialog, SceneObject row)
     {
         dialog._GpgsBtn = row.AddCloudButton("ButtonSignIn", ButtonWidth);
+        row.AddFriendsButton("ButtonFriends", ButtonWidth);
         dialog._RateUsBtn =
             AddButton(row, "ButtonRate", Hue.Yellow, "icons;xp", "ID_SETTINGS_RATE", dialog.onRateUsButton).Object;
     }

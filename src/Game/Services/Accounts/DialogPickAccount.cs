@@ -12,7 +12,8 @@ public sealed class DialogPickAccount : TDialog
 
     AccountChoice? m_pChoice;
 
-    public static void Ask(AccountChoice choice) => DialogManager.singleton.ShowDialog<DialogPickAccount>(it => it.InitDialog(choice));
+    public static void Ask(AccountChoice choice) =>
+        DialogManager.singleton.ShowDialog<DialogPickAccount>(it => it.InitDialog(choice));
 
     public void InitDialog(AccountChoice choice)
     {

@@ -38,10 +38,12 @@ public sealed class RodoAgeSelector : Component, IPointerDrag, IPointerClick, IP
         }
     }
 
+    float ScrollMax => Pitch * (m_vAgeButtons.Count - 1);
+
     float X
     {
         get => _Slider.LocalPosition.X;
-        set => _Slider.LocalPosition = _Slider.LocalPosition with { X = Math.Clamp(value, -Pitch * (m_vAgeButtons.Count - 1), 0) };
+        set => _Slider.LocalPosition = _Slider.LocalPosition with { X = Math.Clamp(value, -ScrollMax, 0) };
     }
 
     /// <summary>Builds the items. The "?" stands between children and adults, so that it suggests neither.</summary>
@@ -67,8 +69,8 @@ public sealed class RodoAgeSelector : Component, IPointerDrag, IPointerClick, IP
 
     public void OnDrag(Pointer pointer)
     {
-        float way = pointer.Delta.X / Transform.WorldScale.X;
         if (!m_bHeld) return;
+        float way = pointer.Delta.X / Transform.WorldScale.X;
         m_fScrollSpeed = Time.Delta > 0 ? way / Time.Delta : 0;
         m_fTarget = X + way;
     }

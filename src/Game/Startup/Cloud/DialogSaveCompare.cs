@@ -15,7 +15,8 @@ public sealed class DialogSaveCompare : TDialog
 
     public Text _PlayerId = null!;
     public SaveSummary _Local = null!, _Cloud = null!;
-    public SceneObject _DialogConfirm = null!, _OkButton = null!, _OkGrayedButton = null!;
+    public ObjectInOutGroup _DialogConfirm = null!;
+    public SceneObject _OkButton = null!, _OkGrayedButton = null!;
     public InputField _InputField = null!;
 
     int m_nHerokuId;
@@ -34,7 +35,7 @@ public sealed class DialogSaveCompare : TDialog
         if (dialog.InitDialog(SaveUtils.CoCloudSave)) dialogs.ShowDialog(dialog);
     }
 
-    /// <summary>False, and the park goes on with its own save, if there is nothing to compare.</summary>
+    /// <summary>False, and the park goes on with its own save, if the two cannot be compared.</summary>
     public bool InitDialog(SaveFile? cloud)
     {
         if (Log.Guard(() => Compare(SaveGame.File, cloud!), this)) return true;
@@ -58,7 +59,7 @@ public sealed class DialogSaveCompare : TDialog
 
     public void OnBtnCancelPressed()
     {
-        _DialogConfirm.SetActive(false);
+        _DialogConfirm.StartTransitionOut();
         _InputField.Value = "";
         OnTextChanged("");
     }
@@ -95,7 +96,9 @@ public sealed class DialogSaveCompare : TDialog
 
     void Compare(SaveFile local, SaveFile cloud)
     {
-        m_nHerokuId = HerokuSessionManager.DecodeDinoID(cloud._DinoId) is > 0 and var owner ? owner : HerokuSessionManager.HerokuId;
+        SaveGame.singleton._Values.Store(local);   // the purse as it is now; a whole save would hide how old the park is
+        m_nHerokuId = HerokuSessionManager.DecodeDinoID(cloud._DinoId);
+        if (m_nHerokuId < 1) m_nHerokuId = HerokuSessionManager.HerokuId;
         _PlayerId.Value = m_nHerokuId < 1 ? "Local" : $"Player #{HerokuSessionManager.EncodeDinoID(m_nHerokuId)}";
         eSelectedSave = cloud.GetFileMetric() >= local.GetFileMetric() ? SelectedSave.Cloud : SelectedSave.Local;
         _Local.Show(local, recommended: eSelectedSave == SelectedSave.Local);
@@ -108,7 +111,7 @@ public sealed class DialogSaveCompare : TDialog
     {
         if (side != eSelectedSave)
         {
-            _DialogConfirm.SetActive(true);
+            _DialogConfirm.StartTransitionIn();
             _InputField.Focus();
         }
         else if (side == SelectedSave.Local) LoadLocalSave();
