@@ -30,6 +30,7 @@ sealed class CommandLine
           --help            show this text
 
         Makers' keys in the park:
+          F2                the clock, the Dino ID and the connection (on any screen)
           F3                one more hatchling for the cage in view, if it has room
           F4                a hatchling of the next species, whose building site drops from the sky
 
@@ -38,8 +39,6 @@ sealed class CommandLine
 
         The switches of the services:
         {TrialSwitches.Help}
-
-        F2 shows the clock, the Dino ID and the state of the connection.
 
         Saves and the log lie in the user's data folder, or in the one that KROXY_HOME names.
         """;
