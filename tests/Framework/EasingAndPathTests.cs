@@ -18,14 +18,14 @@ public sealed class EasingAndPathTests : WorldTest
     [InlineData(EaseType.BounceIn, 0.06000f, 0.31937f)]
     [InlineData(EaseType.BounceInOut, 0.11375f, 0.95500f)]
     [InlineData((EaseType)32, 0.2f, 0.7f)]
-    public void CurvesMatchTheClassicEquations(EaseType type, float atTwoTenths, float atSevenTenths)
+    public void Curves_match_the_classic_equations(EaseType type, float atTwoTenths, float atSevenTenths)
     {
         Assert.Equal(atTwoTenths, ease(type, 0.4f, 2), 1e-4f);
         Assert.Equal(atSevenTenths, ease(type, 1.4f, 2), 1e-4f);
     }
 
     [WorldFact]
-    public void EveryCurveRunsFromNoughtToOneExceptThePunch() => Assert.All(Enum.GetValues<EaseType>(), type =>
+    public void Every_curve_runs_from_nought_to_one_except_the_punch() => Assert.All(Enum.GetValues<EaseType>(), type =>
     {
         Assert.Equal(0, ease(type, 0, 0.7f), 1e-6f);
         Assert.Equal(type == EaseType.Punch ? 0 : 1, ease(type, 0.7f, 0.7f), 1e-6f);
@@ -34,7 +34,7 @@ public sealed class EasingAndPathTests : WorldTest
     [WorldTheory]
     [InlineData(EaseType.BackInOut, 20)]
     [InlineData(EaseType.Punch, 10)]
-    public void ATweenReadsItsStartBeforeTheDelayAndNeverOvershoots(EaseType type, float end)
+    public void A_tween_reads_its_start_before_the_delay_and_never_overshoots(EaseType type, float end)
     {
         var box = new SceneObject("box").Transform;
         box.Position = new(10, 0);
@@ -50,7 +50,7 @@ public sealed class EasingAndPathTests : WorldTest
     }
 
     [WorldFact]
-    public void APathSharesItsLengthByDistanceAndCarriesARibbon()
+    public void A_path_shares_its_length_by_distance_and_carries_a_ribbon()
     {
         var path = new SceneObject("path").Add<RNS>();
         path.Transform.Position = new(100, 0);
@@ -64,5 +64,18 @@ public sealed class EasingAndPathTests : WorldTest
         path.AddNode(new(30, 10));
         path.Init();
         Assert.Equal([new(100, 0), new(100, 10), new(130, 10)], new[] { float.NaN, 0.25f, 2 }.Select(path.GetPosition));
+    }
+
+    [WorldFact]
+    public void The_spring_swings_as_the_damped_oscillator_does()
+    {
+        var spring = new RK4 { Target = 1 };
+        for (int i = 0; i < 25; i++) spring.FixedStep();
+        spring.Step(0);
+
+        const float seconds = 0.5f;
+        float damping = spring.b / 2, pace = MathF.Sqrt(spring.k - damping * damping);
+        float left = MathF.Exp(-damping * seconds) * (MathF.Cos(pace * seconds) + damping / pace * MathF.Sin(pace * seconds));
+        Assert.Equal(1 - left, spring.getValue(), 1e-4f);
     }
 }

@@ -27,10 +27,19 @@ public sealed class FrameworkTests : WorldTest
 
     sealed class Unmakeable : QelFiniteStateMachineState;
 
+    sealed class Errand(string name, List<string> diary) : QelSystemAction
+    {
+        public void Finish() => EvActionSuccess();
+
+        protected override void ActionStartedTypeSpecific() => diary.Add($"{name} starts");
+        protected override void ActionSuccessTypeSpecific() => diary.Add($"{name} done");
+        protected override void ActionFailedTypeSpecific(string error) => diary.Add($"{name} {error}");
+    }
+
     [WorldTheory]
     [InlineData(false)]
     [InlineData(true)]
-    public void AManagerIsMadeOnDemandStartsOnceAndSuffersNoTwin(bool fromTemplate)
+    public void A_manager_is_made_on_demand_starts_once_and_suffers_no_twin(bool fromTemplate)
     {
         if (fromTemplate) Resources.Register("Singletons", new Template("Hut", hut => hut.Add<Keeper>()));
         var keeper = Keeper.singleton;
@@ -46,7 +55,7 @@ public sealed class FrameworkTests : WorldTest
     }
 
     [WorldFact]
-    public void StatesAreMadeOnceAndFallBackWhenTheyCannotBe()
+    public void States_are_made_once_and_fall_back_when_they_cannot_be()
     {
         var mind = new Mind([]);
         mind.ChangeState<Walk, Idle>();
@@ -62,7 +71,7 @@ public sealed class FrameworkTests : WorldTest
     }
 
     [WorldFact]
-    public void ACounterNeverDriftsHoweverOftenItIsSet()
+    public void A_counter_never_drifts_however_often_it_is_set()
     {
         var counter = new IntVariable { _Value = 2.5f };
         for (int i = 0; i < 20_000; i++)
@@ -77,7 +86,7 @@ public sealed class FrameworkTests : WorldTest
     [InlineData(false, 10, -13, -3, 1)]
     [InlineData(true, 8, 5, 10, 1)]
     [InlineData(true, 10, -3, 10, 0)]
-    public void CapsHold(bool piggy, int start, int change, int end, int raises)
+    public void Caps_hold(bool piggy, int start, int change, int end, int raises)
     {
         var counter = new IntVariable { _Value = start, _Max = 10, _UseMax = !piggy, _UseMaxPiggy = piggy };
         int heard = 0;
@@ -87,7 +96,7 @@ public sealed class FrameworkTests : WorldTest
     }
 
     [WorldFact]
-    public void AGameEventCallsItsYoungestListenerFirstAndSurvivesTheirLeaving()
+    public void A_game_event_calls_its_youngest_listener_first_and_survives_their_leaving()
     {
         var (bell, home, calls) = (new GameEvent(), new SceneObject("home"), "");
         foreach (char name in "ABC")
@@ -100,7 +109,7 @@ public sealed class FrameworkTests : WorldTest
     }
 
     [WorldFact]
-    public void WeightedDrawsFollowTheirWeights()
+    public void Weighted_draws_follow_their_weights()
     {
         var eggs = new FishRandom();
         Assert.Equal(0, eggs.Losuj());
@@ -108,5 +117,31 @@ public sealed class FrameworkTests : WorldTest
         var drawn = Enumerable.Range(0, 4000).CountBy(_ => eggs.Losuj()).ToDictionary();
         Assert.Equal([2, 4], drawn.Keys.Order());
         Assert.InRange(drawn[2], 900, 1100);
+    }
+
+    [WorldFact]
+    public void Queued_actions_run_one_at_a_time_however_each_ends()
+    {
+        var (queue, diary) = (new QelSystemActionManager(), new List<string>());
+        Errand first = new("A", diary), second = new("B", diary), third = new("C", diary);
+        foreach (var errand in (Errand[])[first, second, first, third]) queue.StartAction(errand);
+        queue.StopAction(first);
+        second.Finish();
+        Assert.Equal("A starts,A Canceled,B starts,B done,C starts", string.Join(',', diary));
+    }
+
+    [WorldFact]
+    public void Only_what_was_found_is_cached_and_only_a_missing_sheet_is_an_error()
+    {
+        Assert.NotNull(ResourcesExtension.LoadSprite("ui/tooltip"));
+        Assert.Same(ResourcesExtension.LoadSprite("ui/tooltip"), ResourcesExtension.LoadSpriteFromAtlas("ui;tooltip"));
+        Assert.Null(ResourcesExtension.LoadSpriteFromAtlas("ui;nothing"));
+        Assert.Null(ResourcesExtension.LoadSpriteFromAtlas("nowhere;tooltip"));
+        Assert.Equal(1, ExpectError("LoadSpriteFromAtlas = Null"));
+
+        Resources.Register("Bell", () => new GameEvent());
+        Assert.NotNull(ResourcesExtension.LoadAsset<GameEvent>("Bell", cached: false));
+        Assert.Null(ResourcesExtension.LoadAsset<GameEvent>("ui;tooltip"));
+        Assert.Equal(2, ResourcesManager.Count);
     }
 }

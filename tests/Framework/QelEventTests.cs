@@ -22,7 +22,7 @@ public sealed class QelEventTests : WorldTest
     [InlineData("C", "+D", "ABC", "ABCD")]
     [InlineData("B", "-B +B", "ABCB", "ACB")]
     [InlineData("B", "!", "ABABC", "ABC")]
-    public void ListenersMayChangeTheEventDuringARaise(string actor, string deeds, string firstRaise, string secondRaise)
+    public void Listeners_may_change_the_event_during_a_raise(string actor, string deeds, string firstRaise, string secondRaise)
     {
         QelEvent ev = default;
         var todo = new Queue<string>(deeds.Split(' '));
@@ -48,7 +48,7 @@ public sealed class QelEventTests : WorldTest
     }
 
     [WorldFact]
-    public void ARaiseAllocatesNothing()
+    public void A_raise_allocates_nothing()
     {
         QelEvent<bool> ev = default;
         ev += new Ear().HearFlag;
@@ -59,7 +59,7 @@ public sealed class QelEventTests : WorldTest
     }
 
     [WorldFact]
-    public void OnlyTheSafeRaiseSkipsTheDestroyedAndSurvivesFailures()
+    public void Only_the_safe_raise_skips_the_destroyed_and_survives_failures()
     {
         var (gone, last) = (new SceneObject("gone").Add<Ear>(), new SceneObject("last").Add<Ear>());
         var ev = default(QelEvent) + gone.Hear + last.Fail + last.Hear;
@@ -74,7 +74,7 @@ public sealed class QelEventTests : WorldTest
     }
 
     [WorldFact]
-    public void TheHarnessNamesWhoeverForgetsToUnsubscribe()
+    public void The_harness_names_whoever_forgets_to_unsubscribe()
     {
         var census = new ForgottenListeners();
         var (ear, saved) = (new SceneObject("ear").Add<Ear>(), new GameEvent());

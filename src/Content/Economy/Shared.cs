@@ -20,13 +20,7 @@ public static class Shared
     public static CurrencyVariableContainer Currencies { get; } =
         new() { _Coins = Coins, _Gems = Gems, _Likes = Likes, _Piggy = Piggy, _XMass = Candy, _XP = XP };
 
-    public static ConfigColors Colors { get; } = new()
-    {
-        _ActiveButton = Color.White,
-        _DisabledButton = Color.Rgb(0xff8a80),
-        _ShellColors = [Color.Rgb(0xfff4dc), Color.Rgb(0xd9f2c4), Color.Rgb(0xcfe8ff), Color.Rgb(0xffd9e2)],
-        _Flags = [Color.Rgb(0xf0644e), Color.Rgb(0x4f7fe0), Color.Rgb(0x2fb475), Color.Rgb(0xf9b43a)],
-    };
+    public static ConfigColors Colors { get; } = MeaningfulColors.Make();
 
     public static IntVariable TotalNumTotems => Named<IntVariable>();
     public static FloatVariable DigDiscount => Named<FloatVariable>();

@@ -1,3 +1,5 @@
+using System.Net.NetworkInformation;
+
 namespace Kroxy.Framework;
 
 /// <summary>
@@ -19,6 +21,21 @@ public sealed class SystemManager : TSingleton<SystemManager>
 
     /// <summary>How many pictures a second the game asks for. Its time moves in steps of 1/60 s whatever this says.</summary>
     public static int targetFrameRate { get => App.PicturesPerSecond; set => App.PicturesPerSecond = value; }
+
+    /// <summary>Whether a host answers one ping. The caller waits for it, for up to five seconds.</summary>
+    public static bool Ping(string host)
+    {
+        try
+        {
+            using var ping = new Ping();
+            return ping.Send(host).Status == IPStatus.Success;
+        }
+        catch (Exception failure) when (failure is PingException or ArgumentException or PlatformNotSupportedException)
+        {
+            Log.Warning($"Ping: {failure.Message}");
+            return false;
+        }
+    }
 
     protected override void OnCreated()
     {
