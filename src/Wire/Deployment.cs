@@ -11,6 +11,8 @@ namespace Kroxy.Wire;
 /// <param name="Salt">40 characters that go in front of whatever a digest guards.</param>
 /// <param name="Token">Proves that a request comes from this installation.</param>
 /// <param name="ServerAddress">A server to use instead of the installation's own; empty for none.</param>
+/// <param name="StoreLink">Where the game is to be had; empty until whoever hands it out fills it in.</param>
+/// <param name="SupportMail">Who reads the players' mail; empty likewise.</param>
 public sealed record Deployment(
     string BodyKey, string Salt, int DinoIdMask, string Token, string ServerAddress, string StoreLink, string SupportMail)
 {
@@ -19,11 +21,8 @@ public sealed record Deployment(
     const string Alphabet = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
-    /// <summary>The domain of the addresses in a new deployment, at which nobody answers.</summary>
-    const string Nowhere = "kroxypark.example";
-
-    [JsonIgnore] public bool HasStoreLink => StoreLink.Length > 0 && !StoreLink.Contains(Nowhere);
-    [JsonIgnore] public bool HasSupportMail => SupportMail.Length > 0 && !SupportMail.Contains(Nowhere);
+    [JsonIgnore] public bool HasStoreLink => StoreLink is { Length: > 0 };
+    [JsonIgnore] public bool HasSupportMail => SupportMail is { Length: > 0 };
 
     public static Deployment Generate() => new(
         BodyKey: RandomNumberGenerator.GetString(Alphabet, 32),
@@ -31,8 +30,8 @@ public sealed record Deployment(
         DinoIdMask: RandomNumberGenerator.GetInt32(int.MaxValue),
         Token: RandomNumberGenerator.GetString(Alphabet, 48),
         ServerAddress: "",
-        StoreLink: $"https://{Nowhere}/",
-        SupportMail: $"support@{Nowhere}");
+        StoreLink: "",
+        SupportMail: "");
 
     /// <summary>Reads the folder's deployment, making it first if there is none.</summary>
     /// <exception cref="InvalidDataException">The file is damaged. New keys would change every Dino ID, so it stays.</exception>

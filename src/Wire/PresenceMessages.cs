@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Kroxy.Wire;
 
 /// <summary>Every message from the presence service.</summary>
@@ -22,3 +24,8 @@ public sealed record ConnectionState(int ConStatus);
 
 /// <summary>The payload of "evGetFriend": who stands behind a Dino ID.</summary>
 public sealed record PlayerCard(string Alias, string Reg);
+
+/// <summary>Every message to and from the room service of the makers' socket bench.</summary>
+/// <param name="Type">"Command", or for whom it is: "Server", "Private" or "Room".</param>
+/// <param name="Id">The player or the room it is for; in the answer to a command, the room the sender is in now.</param>
+public sealed record RoomMessage(int Uid, string? Type, string? Cmd, string? Id, JsonObject? Data);

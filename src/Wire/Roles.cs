@@ -13,4 +13,7 @@ public static class Roles
 
     /// <summary>The WebSocket over which friends see each other.</summary>
     public const string Presence = "presence";
+
+    /// <summary>The WebSocket of the makers' socket bench.</summary>
+    public const string Rooms = "rooms";
 }

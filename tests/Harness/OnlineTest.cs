@@ -31,6 +31,16 @@ public abstract class OnlineTest : WorldTest
         Host.Step(5);
     }
 
+    /// <summary>Restarts as far as the managers are concerned, without a loading screen or a park.</summary>
+    protected void Restart()
+    {
+        Scenes.Register(Loader.SceneName, _ => { });
+        HerokuSessionManager.RestartGame();
+        Host.Step(2);
+        Scenes.Load(SystemScene.Name);
+        Host.Step(2);
+    }
+
     /// <summary>Minimises the game for so long.</summary>
     protected void StayAway(TimeSpan absence)
     {

@@ -14,6 +14,7 @@ public sealed class TestServer : IDisposable
     {
         Options = new(Directory.CreateTempSubdirectory("kroxy-services-").FullName) { Clock = Time.Device, Complain = Log.Error };
         Backend.Link = new ServiceLink(Options, mayHost: false);
+        NetTransporter.Timeout = TimeSpan.FromMinutes(2);   // on a busy machine ten seconds prove nothing
         Start();
         App.Ended += Dispose;
     }

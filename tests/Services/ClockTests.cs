@@ -15,7 +15,7 @@ public sealed class ClockTests : OnlineTest
     [WorldTheory]
     [InlineData(true)]
     [InlineData(false)]
-    public void OfflineTheClockRunsOnFromAGenuineStampUntilTheServerIsBack(bool genuine)
+    public void Offline_the_clock_runs_on_from_a_genuine_stamp_until_the_server_is_back(bool genuine)
     {
         const string stamp = "01/02/2020 10:00:00";
         Preferences.SetString("TimeStamp", stamp);
@@ -34,7 +34,7 @@ public sealed class ClockTests : OnlineTest
     [WorldTheory]
     [InlineData(59, 0)]
     [InlineData(61, 1)]
-    public void TheDayBeginsAtFour(int minutesAfterThree, int day)
+    public void The_day_begins_at_four(int minutesAfterThree, int day)
     {
         var moment = new DateTimeOffset(new DateTime(2018, 10, 11, 3, 0, 0).AddMinutes(minutesAfterThree));
         Time.Device.Advance(moment - Time.Device.GetUtcNow());
@@ -43,7 +43,7 @@ public sealed class ClockTests : OnlineTest
     }
 
     [WorldFact]
-    public void OnlyARealDateRestartsAGameThatPlaysOffline()
+    public void Only_a_real_date_restarts_a_game_that_plays_offline()
     {
         Boot();
         TimeManager.IsOffline = true;
@@ -63,7 +63,7 @@ public sealed class ClockTests : OnlineTest
     [InlineData(12, 59, false)]
     [InlineData(12, 61, true)]
     [InlineData(3.9, 10, true)]
-    public void AResumeIsAnnouncedInOrderUnlessThePauseWasLongOrADayBegan(double hour, int minutes, bool restarts)
+    public void A_resume_is_announced_in_order_unless_the_pause_was_long_or_a_day_began(double hour, int minutes, bool restarts)
     {
         Time.Device.Advance(Time.Device.Now.Date.AddDays(1).AddHours(hour) - Time.Device.Now);
         Boot();
@@ -80,8 +80,51 @@ public sealed class ClockTests : OnlineTest
         Assert.Equal(restarts ? 1 : 0, m_nRestarts);
     }
 
+    [WorldTheory]
+    [InlineData(10, "True,False", 0)]
+    [InlineData(61, "True", 1)]
+    public void A_computer_that_slept_counts_as_an_absence(int minutes, string pauses, int restarts)
+    {
+        Time.Device.Advance(Time.Device.Now.Date.AddDays(1).AddHours(12) - Time.Device.Now);
+        Boot();
+        var heard = new List<bool>();
+        HerokuSessionManager.EventOnApplicationPause += heard.Add;
+
+        var awake = TimeSpan.FromSeconds(Time.Real);
+        Time.Device = DeviceClock.StoppedAt(Time.Device.GetUtcNow().AddMinutes(minutes) - awake);
+        Time.Device.Advance(awake);
+        Host.Step(5);
+        Assert.Equal((pauses, restarts), (string.Join(",", heard), m_nRestarts));
+    }
+
     [WorldFact]
-    public void RemoteSettingsReachTheBalanceAndTheVersionChecks()
+    public void An_offline_clock_keeps_its_time_through_a_restart()
+    {
+        Preferences.SetString("TimeStamp", "01/02/2020 10:00:00");
+        Preferences.SetString("TimeStampHash", SHA1.Hash("01/02/2020 10:00:00"));
+        Server.Stop();
+        Scenes.Load(SystemScene.Name);
+        Time.Device.Advance(TimeSpan.FromMinutes(20));
+        Restart();
+        AssertAbout(new DateTime(2020, 1, 2, 10, 20, 0), TimeManager.Now);
+    }
+
+    [WorldFact]
+    public void A_server_that_kept_silent_is_asked_again_without_being_told_to()
+    {
+        bool failed = false;
+        var patience = NetTransporter.Timeout;
+        (Server.Trial.Silent, NetTransporter.Timeout) = (true, TimeSpan.FromMilliseconds(50));
+        Scenes.Load(SystemScene.Name);
+        TimeManager.EventServerTimeUpdateFailed += () => failed = true;
+        Until(() => failed);
+
+        (Server.Trial.Silent, NetTransporter.Timeout) = (false, patience);
+        Until(() => TimeManager.IsTimeUpdated, seconds: 16);
+    }
+
+    [WorldFact]
+    public void Remote_settings_reach_the_balance_and_the_version_checks()
     {
         Boot();
         Host.Step(3);
@@ -98,7 +141,7 @@ public sealed class ClockTests : OnlineTest
     }
 
     [WorldFact]
-    public void StoredDatesAndCountdownsKeepTheirForm()
+    public void Stored_dates_and_countdowns_keep_their_form()
     {
         var date = new DateTime(2020, 1, 1, 0, 30, 5);
         Assert.Equal("1/1/2020 12:30:05 AM", UtilTime.SaveTime(date));

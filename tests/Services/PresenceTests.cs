@@ -14,7 +14,7 @@ public sealed class PresenceTests : OnlineTest
     }
 
     [WorldFact]
-    public void FriendsSeeEachOtherComeAndGo()
+    public void Friends_see_each_other_come_and_go()
     {
         int bob = Server.AddPlayer();
         using var other = Join(bob);
@@ -33,7 +33,71 @@ public sealed class PresenceTests : OnlineTest
     }
 
     [WorldFact]
-    public void NobodySpeaksForAnother()
+    public void The_makers_overlay_befriends_a_dino_id_and_shows_who_is_online()
+    {
+        int bob = Server.AddPlayer();
+        using var other = Join(bob);
+        Host.Press(Key.F2);
+        Tap("Overlay/ButtonCopy");
+        Assert.Equal(HerokuSessionManager.DinoId, Clipboard.Text);
+
+        Clipboard.Text = HerokuSessionManager.EncodeDinoID(bob);
+        Tap("Overlay/NewFriend");
+        Host.Press(Key.Paste);
+        Tap("Overlay/ButtonAdd");
+        var list = Find("Overlay/FriendList").Get<Text>()!;
+        UntilHeard(() => list.Value == "Bob is online");
+
+        Server.Stop();
+        UntilHeard(() => list.Value == "Bob is away");
+    }
+
+    [WorldFact]
+    public void Signing_in_for_friends_meets_those_who_signed_in_before_and_they_hear_of_it()
+    {
+        int bob = Server.AddPlayer();
+        Server.Database.Run("INSERT INTO accounts VALUES ('fb', $1, $2)", LocalAccounts.Named("Bob").Id, bob);
+        using var other = Join(bob);
+        foreach (string name in (string[])["Ann", "Annie"])
+        {
+            LocalAccounts.Picker = choice => choice.Create(name);
+            HerokuSessionManager.LoginToFB();
+            UntilHeard(() => HerokuFriends.IsFriendOnline(bob));
+            Assert.Equal(HerokuSessionManager.HerokuId,
+                Server.Database.Number("SELECT uid FROM accounts WHERE sid = $1", LocalAccounts.Named(name).Id));
+            HerokuSessionManager.LogoutFB();
+            UntilHeard(() => !HerokuFriends.IsFriend(bob));
+        }
+        var met = Assert.Single(Envelope.Read<FriendStates>(Hear(other, "evGetFriends").Data!).Ids);
+        Assert.Equal((HerokuSessionManager.HerokuId, 1), (met.Id, met.Cs));
+    }
+
+    [WorldFact]
+    public void The_socket_bench_joins_a_room_and_is_answered()
+    {
+        Scenes.Load(nameof(WebSocketTest));
+        var heard = Find("Panel/LastMessage").Get<Text>()!;
+        Press("Create");
+        Press("Connect");
+        foreach (var (button, answer) in new[]
+            { ("JoinRoom", "room-US"), ("PvtMessage", "fail"), ("SrvMessage", "\"Server\""), ("RoomMessage", "\"Room\"") })
+        {
+            Press(button);
+            UntilHeard(() => heard.Value.Contains(answer));
+        }
+        Press("Diconnect");
+        Press("Connect");
+
+        void Press(string button)
+        {
+            UntilHeard(() => Find($"Panel/{button}").IsActive);
+            Host.Step();
+            Tap($"Panel/{button}");
+        }
+    }
+
+    [WorldFact]
+    public void Nobody_speaks_for_another()
     {
         using var other = Join(Server.AddPlayer());
         Say(other, $$"""{"cmd":"addFriend","uid":{{HerokuSessionManager.HerokuId}},"fuid":{{Server.AddPlayer()}}}""");
@@ -44,7 +108,7 @@ public sealed class PresenceTests : OnlineTest
     }
 
     [WorldFact]
-    public void TheChannelComesBackWithTheServer()
+    public void The_channel_comes_back_with_the_server()
     {
         Server.Stop();
         UntilHeard(() => !HerokuSocketClient.IsConnected);
@@ -57,7 +121,8 @@ public sealed class PresenceTests : OnlineTest
     }
 
     static void Say(WebSocket game, string text) =>
-        Task.Run(() => game.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, CancellationToken.None)).Wait();
+        Task.Run(() => game.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, CancellationToken.None))
+            .Wait();
 
     static SocketResponse Hear(WebSocket game, string command)
     {

@@ -17,7 +17,7 @@ public sealed class ReminderTests : OnlineTest
     [InlineData(false, true, true)]
     [InlineData(true, false, true)]
     [InlineData(true, true, false)]
-    public void NothingIsBookedBeforeConsentTheParkAndTheBoothsTutorial(bool consent, bool park, bool tutorial)
+    public void Nothing_is_booked_before_consent_the_park_and_the_booths_tutorial(bool consent, bool park, bool tutorial)
     {
         Reach(consent, park, tutorial);
         App.Pause(true);
@@ -25,7 +25,7 @@ public sealed class ReminderTests : OnlineTest
     }
 
     [WorldFact]
-    public void MinimisingBooksInOrderEachAppearsOnceAndTheReturnDropsTheRest()
+    public void Minimising_books_in_order_each_appears_once_and_the_return_drops_the_rest()
     {
         Reach(consent: true, park: true, tutorial: true);
         MultiDigServer.RaceTimer = new() { _ActiveTime = 7200 };
@@ -47,11 +47,18 @@ public sealed class ReminderTests : OnlineTest
     }
 
     [WorldFact]
-    public void OnlyWebPagesAreOpenedAndAMailCannotGainARecipient()
+    public void Only_web_pages_are_opened_and_a_mail_cannot_gain_a_recipient()
     {
         Device.OpenAddress("file:///bin/sh");
         Device.SendMail("Help", "Hi&bcc=x@y.z");
         Assert.EndsWith("?subject=Help&body=Hi%26bcc%3Dx%40y.z", Assert.Single(m_pDevice.Opened).AbsoluteUri);
+    }
+
+    [WorldFact]
+    public void Without_a_store_the_games_own_page_opens()
+    {
+        Device.OpenStorePage();
+        Assert.True(File.Exists(Assert.Single(m_pDevice.Opened).LocalPath));
     }
 
     static void Reach(bool consent, bool park, bool tutorial)

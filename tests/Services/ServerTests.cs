@@ -29,7 +29,7 @@ public sealed class ServerTests : IDisposable
     }
 
     [Fact]
-    public async Task WithoutTheTokenNothingIsReadOrMade()
+    public async Task Without_the_token_nothing_is_read_or_made()
     {
         foreach (string token in new[] { "", Deployment.Generate().Token })
             Assert.Equal(HttpStatusCode.Unauthorized, (await Send("main/create_player", "{}", token)).StatusCode);
@@ -37,7 +37,7 @@ public sealed class ServerTests : IDisposable
     }
 
     [Fact]
-    public async Task BadMessagesAreRefusedAndLeaveTheSaveAlone()
+    public async Task Bad_messages_are_refused_and_leave_the_save_alone()
     {
         await Ask("main/create_player", "{}");
         var good =
@@ -68,7 +68,7 @@ public sealed class ServerTests : IDisposable
     }
 
     [Fact]
-    public async Task AnAccountKeepsItsPlayerAndASecondAccountGetsItsOwn()
+    public async Task An_account_keeps_its_player_and_a_second_account_gets_its_own()
     {
         await Ask("main/create_player", "{}");
         Assert.Equal((1, 1, 2), (await SignIn(1, "ann"), await SignIn(0, "ann"), await SignIn(1, "bob")));
@@ -78,7 +78,7 @@ public sealed class ServerTests : IDisposable
     }
 
     [Fact]
-    public async Task ASupportFileIsHandedOverOnce()
+    public async Task A_support_file_is_handed_over_once()
     {
         await Ask("console/set_support_file", """{"id":"00-1","file":"f","key":"k"}""");
         Assert.Equal("", await Ask("console/get_support_file", """{"id":"00-2"}"""));
@@ -90,7 +90,7 @@ public sealed class ServerTests : IDisposable
     [InlineData(0, false, false)]
     [InlineData(150, true, false)]
     [InlineData(205, false, true)]
-    public async Task TheSeasonsFollowTheCalendar(int daysAfterJuneSecond, bool halloween, bool winter)
+    public async Task The_seasons_follow_the_calendar(int daysAfterJuneSecond, bool halloween, bool winter)
     {
         m_pClock.Advance(TimeSpan.FromDays(daysAfterJuneSecond));
         var settings = JsonNode.Parse(await Ask("main/get_settings", "{}"))!;
@@ -98,7 +98,7 @@ public sealed class ServerTests : IDisposable
     }
 
     [Fact]
-    public async Task ASecondGameIsAGuestUntilItsHostEnds()
+    public async Task A_second_game_is_a_guest_until_its_host_ends()
     {
         await Ask("main/create_player", "{}");
         using var second = new ServiceLink(m_pOptions);
@@ -113,7 +113,7 @@ public sealed class ServerTests : IDisposable
     }
 
     [Fact]
-    public async Task AnAddressLeftBehindByAKilledHostIsNotTrusted()
+    public async Task An_address_left_behind_by_a_killed_host_is_not_trusted()
     {
         await File.WriteAllTextAsync(Path.Combine(m_pOptions.Folder, "address.txt"), "http://127.0.0.1:9/");
         using var guest = new ServiceLink(m_pOptions, mayHost: false);
@@ -121,7 +121,7 @@ public sealed class ServerTests : IDisposable
     }
 
     [Fact]
-    public void TheKeysAreTheOwnersAloneAndADamagedFileIsNotReplaced()
+    public void The_keys_are_the_owners_alone_and_a_damaged_file_is_not_replaced()
     {
         string file = Path.Combine(m_pOptions.Folder, Deployment.FileName);
         if (!OperatingSystem.IsWindows())

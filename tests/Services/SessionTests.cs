@@ -14,7 +14,7 @@ public sealed class SessionTests : OnlineTest
     }
 
     [WorldFact]
-    public void DinoIdsComeBackAndSlipsAreNoticed()
+    public void Dino_ids_come_back_and_slips_are_noticed()
     {
         foreach (int id in new[] { 1, 9, 10, 123, 99_999, int.MaxValue })
         {
@@ -28,7 +28,7 @@ public sealed class SessionTests : OnlineTest
     }
 
     [WorldFact]
-    public void PlayMakesExactlyOnePlayerThoughTheServerRefusesAtFirst()
+    public void Play_makes_exactly_one_player_though_the_server_refuses_at_first()
     {
         Boot();
         Server.Trial.Fail = true;
@@ -45,7 +45,7 @@ public sealed class SessionTests : OnlineTest
     }
 
     [WorldFact]
-    public void AFailedSignInKeepsTheIdAndAnnouncesNoCloudSave()
+    public void A_failed_sign_in_keeps_the_id_and_announces_no_cloud_save()
     {
         HerokuId = Server.AddPlayer();
         Boot();
@@ -59,7 +59,7 @@ public sealed class SessionTests : OnlineTest
     [WorldTheory]
     [InlineData(false, "cloud 1 True,signed in")]
     [InlineData(true, "started,signed in")]
-    public void SigningInBringsTheAccountsPlayerAndItsSaveUnlessThatIsDamaged(bool damaged, string heard)
+    public void Signing_in_brings_the_accounts_player_and_its_save_unless_that_is_damaged(bool damaged, string heard)
     {
         SampleSaves.New().Store();
         Boot();
@@ -76,7 +76,23 @@ public sealed class SessionTests : OnlineTest
     }
 
     [WorldFact]
-    public void ASilentSignInNeverAsks()
+    public void A_sign_in_without_a_server_is_made_up_for_and_the_park_reaches_the_cloud()
+    {
+        SampleSaves.New().Store();
+        Boot();
+        Server.Stop();
+        Until(() => !IsInternetConnection);
+        SaveUtils.CloudLogin = true;
+        SignIn("Ann");
+
+        Server.Start();
+        Until(() => m_vHeard.Contains("signed in"));
+        SaveGame.Save(force: true);
+        Until(() => Server.Database.Number("SELECT uid FROM saves") == HerokuId);
+    }
+
+    [WorldFact]
+    public void A_silent_sign_in_never_asks()
     {
         Boot();
         LocalAccounts.Picker = _ => Assert.Fail("The player was asked.");
@@ -90,7 +106,7 @@ public sealed class SessionTests : OnlineTest
     [InlineData("de", 16, false)]
     [InlineData("US", 12, true)]
     [InlineData("US", 13, false)]
-    public void ChildrenAreNeitherSignedInNorCountedNorRegistered(string region, int age, bool underage)
+    public void Children_are_neither_signed_in_nor_counted_nor_registered(string region, int age, bool underage)
     {
         Device.Current = new QuietDevice { Region = region };
         Boot(age);
@@ -107,18 +123,20 @@ public sealed class SessionTests : OnlineTest
     }
 
     [WorldFact]
-    public void ThePushTokenFollowsThePlayerToAnotherAccount()
+    public void The_push_token_follows_the_player_to_another_account_also_after_a_restart()
     {
         Boot();
         NotificationsManager.singleton.IsEnabled = true;
         SignIn("Ann");
         LogoutGPGS();
+        Restart();
+        NotificationsManager.singleton.IsEnabled = true;
         SignIn("Bob");
         Assert.Equal([2], Server.Database.Rows(row => row.GetInt32(0), "SELECT uid FROM push_tokens"));
     }
 
     [WorldFact]
-    public void SocialFriendsAreTheComputersOtherAccountsThatPlay()
+    public void Social_friends_are_the_computers_other_accounts_that_play()
     {
         int bob = Server.AddPlayer();
         Server.Database.Run("INSERT INTO accounts VALUES ('fb', $1, $2)", LocalAccounts.Named("Bob").Id, bob);

@@ -5,7 +5,7 @@ public sealed class TransportTests : OnlineTest
     readonly List<(bool Ok, string? Body)> m_vOutcomes = [];
 
     [WorldFact]
-    public void RefusalsAndEmptyAnswersArriveOnceAndLeaveNoObject()
+    public void Refusals_and_empty_answers_arrive_once_and_leave_no_object()
     {
         NetTransporter.SendDataLeague("getSeasonId", "{}", Note);
         var last = NetTransporter.SendDataConsole("get_support_file", """{"id":"Local"}""", Note);
@@ -16,7 +16,7 @@ public sealed class TransportTests : OnlineTest
     }
 
     [WorldFact]
-    public void OfflineOneTransportFailsAtOnceAndTheOtherAFrameLater()
+    public void Offline_one_transport_fails_at_once_and_the_other_a_frame_later()
     {
         Server.Stop();
         NetTransporter.SendData("create_player", "{}", Note);
@@ -28,7 +28,7 @@ public sealed class TransportTests : OnlineTest
     }
 
     [WorldFact]
-    public void RequestsRunToTheirEndWhenNobodyIsLeftToHearOfIt()
+    public void Requests_run_to_their_end_when_nobody_is_left_to_hear_of_it()
     {
         Boot();
         var caller = new SceneObject("Caller");
@@ -46,7 +46,7 @@ public sealed class TransportTests : OnlineTest
     }
 
     [WorldFact]
-    public void ACallbackThatThrowsIsNotCalledAgain()
+    public void A_callback_that_throws_is_not_called_again()
     {
         Boot();
         NetTransporterNew.PostStaticCloud("create_player", "{}", (transporter, ok, body) =>
@@ -60,7 +60,7 @@ public sealed class TransportTests : OnlineTest
     }
 
     [WorldFact]
-    public void ARequestThatIsDestroyedWhileTheServerIsSilentFails()
+    public void A_request_that_is_destroyed_while_the_server_is_silent_fails()
     {
         Boot();
         Server.Trial.Silent = true;
@@ -69,6 +69,15 @@ public sealed class TransportTests : OnlineTest
         Host.Step(2);
         Server.Trial.Silent = false;
         Assert.Equal([(false, null)], m_vOutcomes);
+    }
+
+    [WorldFact]
+    public void The_makers_probe_keeps_its_picture()
+    {
+        var display = new SceneObject("Display").Add(new SpriteRenderer { Sprite = Sprite.White });
+        var probe = new SceneObject("Probe").Add(new TestNetTransporter { _Display = display });
+        Host.Step(5);
+        Assert.True(!probe.IsAlive && display.Sprite is not null);
     }
 
     void Note(TNetTransporter transporter, bool ok, string? body) => m_vOutcomes.Add((ok, body));

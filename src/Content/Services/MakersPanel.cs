@@ -1,16 +1,17 @@
 namespace Kroxy.Content;
 
-/// <summary>The looks of the makers' overlay: a dark card below the top panel that lets taps through.</summary>
+/// <summary>The looks of the makers' overlay: a dark card below the top panel, which takes taps only on its controls.</summary>
 public static class MakersPanel
 {
-    const float LineHeight = 30;
+    const float LineHeight = 30, Margin = 36, ControlScale = 0.55f;
+
+    static readonly TextStyle Small = Styles.Light with { Size = 20 };
 
     public static void AddTo(Scene scene)
     {
         var canvas = scene.AddCanvas("Makers", SortingLayers.Makers);
-        var panel = canvas.AddPicture("Overlay", "ui;tooltip").Sized(470, 6 * LineHeight + 60).Object
-            .Pin(Anchor.TopLeft, 0, -100).Hidden();
-        canvas.Add(new MakersOverlay
+        var panel = canvas.AddPicture("Overlay", "ui;tooltip").Sized(520, 430).Object.Pin(Anchor.TopLeft, 0, -100).Hidden();
+        var overlay = canvas.Add(new MakersOverlay
         {
             _Panel = panel,
             _Time = Line(0, "Server time"),
@@ -19,14 +20,22 @@ public static class MakersPanel
             _Connection = Line(3, "Connection"),
             _Cloud = Line(4, "Cloud save"),
             _Friends = Line(5, "Friends online"),
+            _FriendList = panel.AddParagraph("FriendList", Words.None, Small).Across(274, 124, Margin).Verbatim(),
+            _NewFriend = panel.AddInput("NewFriend", Words.Plain("A friend's Dino ID"), limit: 12, width: 360)
+                .Scaled(ControlScale).At(Anchor.Top, -130, -244),
         });
+        overlay._NewFriend._Submitted.Add(_ => overlay.OnAddPressed());
+        Press("ButtonAdd", Hue.Green, "Add", overlay.OnAddPressed, x: 18, width: 180);
+        Press("ButtonCopy", Hue.Blue, "Copy mine", MakersOverlay.OnCopyPressed, x: 148, width: 290);
 
         Text Line(int row, string name)
         {
-            var style = Styles.Light with { Size = 20 };
-            var line = panel.Add(name).Across(28 + row * LineHeight, LineHeight, margin: 36);
-            line.AddLabel("Name", Words.Plain(name), style, TextAlign.Left).Tinted(Palette.Sky);
-            return line.AddLabel("Value", Words.None, style, TextAlign.Right);
+            var line = panel.Add(name).Across(28 + row * LineHeight, LineHeight, Margin);
+            line.AddLabel("Name", Words.Plain(name), Small, TextAlign.Left).Tinted(Palette.Sky);
+            return line.AddLabel("Value", Words.None, Small, TextAlign.Right);
         }
+
+        void Press(string name, Hue hue, string words, Action pressed, float x, float width) =>
+            panel.AddButton(name, hue, Words.Plain(words), pressed, width).Scaled(ControlScale).At(Anchor.Top, x, -246);
     }
 }

@@ -14,7 +14,9 @@ public static class Online
         scene.Add(nameof(TimeManager)).Add(new TimeManager { _CheckNewDay = Shared.CheckNewDay });
         scene.Add(nameof(RemoteSettingsLoader)).Add(SettingsLoader());
         scene.Add(nameof(NotificationsManager)).Add(Reminders.Manager());
-        ageGate._SocialManager = scene.Add(nameof(PushNotifications), active: false);
+
+        // Below the gate, so that it outlives a restart with it: the gate of a reloaded scene switches nothing on.
+        ageGate._SocialManager = ageGate.Object.Add(nameof(PushNotifications), active: false);
         ageGate._SocialManager.Add(new PushNotifications { _Provider = new PushNotifications_Standalone() });
     }
 

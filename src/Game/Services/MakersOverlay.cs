@@ -1,15 +1,20 @@
 namespace Kroxy.Services;
 
-/// <summary>For the makers, on F2: what the game knows of its clock, its player and its connection.</summary>
+/// <summary>For the makers, on F2: what the game knows of its clock, its player, its connection and its friends.</summary>
 public sealed class MakersOverlay : Component
 {
     const float SecondsBetweenReadings = 0.25f;
+    const int FriendsListed = 4;
 
     // Stays up through a restart, which is just when it is wanted.
     static bool m_bWanted;
 
     public SceneObject _Panel = null!;
     public Text _Time = null!, _Day = null!, _DinoId = null!, _Connection = null!, _Cloud = null!, _Friends = null!;
+    public Text _FriendList = null!;
+
+    /// <summary>Takes the Dino ID of another game's player.</summary>
+    public InputField _NewFriend = null!;
 
     double m_fNextReading;
 
@@ -23,6 +28,21 @@ public sealed class MakersOverlay : Component
         SaveUtils.CloudDisabled ? "off (under age)"
         : !HerokuSessionManager.CloudEnabled ? "signed out"
         : SaveUtils.IsConflict ? "conflict" : "signed in";
+
+    public static void OnCopyPressed() => Clipboard.Text = HerokuSessionManager.DinoId;
+
+    /// <summary>What cannot be sent stays in the field.</summary>
+    public void OnAddPressed()
+    {
+        int friend = HerokuSessionManager.DecodeDinoID(_NewFriend.Value);
+        if (friend < 1 || !HerokuFriends.IsOnline)
+        {
+            _NewFriend.Focus();
+            return;
+        }
+        HerokuSessionManager.AddHerokuFriend(friend);
+        _NewFriend.Value = "";
+    }
 
     protected override void Tick()
     {
@@ -40,5 +60,7 @@ public sealed class MakersOverlay : Component
         _Connection.Value = Connection;
         _Cloud.Value = Cloud;
         _Friends.Value = $"{HerokuFriends.Friends.Count(friend => friend._IsOnline)} of {HerokuFriends.Friends.Count}";
+        _FriendList.Value = string.Join('\n', HerokuFriends.Friends.OrderBy(friend => !friend._IsOnline).Take(FriendsListed)
+            .Select(friend => $"{friend._Alias} is {(friend._IsOnline ? "online" : "away")}"));
     }
 }

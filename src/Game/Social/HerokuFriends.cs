@@ -29,7 +29,7 @@ public sealed class HerokuFriends : Component
 
     public static IReadOnlyCollection<Friend> Friends => m_vFriendsDict.Values;
 
-    /// <summary>The presence service has accepted the player's login in this run.</summary>
+    /// <summary>The presence service has accepted the player's login, and the channel still stands.</summary>
     public static bool IsOnline { get; private set; }
 
     /// <summary>The other side of the battle that is being arranged, and the player's own best battle value.</summary>
@@ -49,8 +49,21 @@ public sealed class HerokuFriends : Component
     public void ChallengeFriend(int id, HerokuLeaderboards.HerokuScore friend, float maxPower) =>
         (m_nChallengedFriendId, Challenge) = (id, (friend, maxPower));
 
-    protected override void OnCreated() => HerokuSocketClient.EventDataReceived += EvSocketDataReceived;
-    protected override void OnDestroyed() => HerokuSocketClient.EventDataReceived -= EvSocketDataReceived;
+    protected override void OnCreated()
+    {
+        HerokuSocketClient.EventDataReceived.Listen(this, EvSocketDataReceived);
+        HerokuSocketClient.EventConnectionClosed.Listen(this, EvChannelLost);
+        HerokuSocketClient.EventSocketSignedOut.Listen(this, EvChannelLost);
+    }
+
+    /// <summary>Nobody has left, so nobody is announced; the next login brings the list anew.</summary>
+    static void EvChannelLost()
+    {
+        if (!IsOnline) return;
+        IsOnline = false;
+        foreach (var friend in m_vFriendsDict.Values) friend._IsOnline = false;
+        EventOnlineFriendsListUpdated.FastInvoke();
+    }
 
     static void EmitAbout(int friend, string command)
     {

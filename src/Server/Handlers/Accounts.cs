@@ -34,6 +34,8 @@ sealed class Accounts(Database database, Players players, Saves saves)
     /// <summary>To the asking player, unless that would hand it the cloud save of another account.</summary>
     int Tie(SignIn message)
     {
+        // A social account is only a name among friends: a new one takes the old one's place.
+        if (message.Type == "fb") database.Run("DELETE FROM accounts WHERE type = 'fb' AND uid = $1", message.Uid);
         bool taken = database.Number("SELECT count(*) FROM accounts WHERE type = $1 AND uid = $2", message.Type, message.Uid) > 0;
         int uid = taken || players.Find(message.Uid) is null ? players.Create().Uid : message.Uid;
         database.Run("INSERT INTO accounts VALUES ($1, $2, $3)", message.Type, message.Sid, uid);

@@ -9,12 +9,15 @@ namespace Kroxy.Server;
 sealed class FrontDesk(
     Routes routes, PresenceService presence, Deployment deployment, ServerOptions options, CancellationToken closing)
 {
+    readonly RoomService m_pRooms = new();
+
     public async Task Receive(HttpContext visit)
     {
         using var end = CancellationTokenSource.CreateLinkedTokenSource(visit.RequestAborted, closing);
         string path = visit.Request.Path.Value?.TrimStart('/') ?? "";
         if (!HasToken(visit.Request)) visit.Response.StatusCode = StatusCodes.Status401Unauthorized;
-        else if (path == Roles.Presence && visit.WebSockets.IsWebSocketRequest) await Attend(visit, end.Token);
+        else if (path is Roles.Presence or Roles.Rooms && visit.WebSockets.IsWebSocketRequest)
+            await Attend(visit, path, end.Token);
         else if (!HttpMethods.IsPost(visit.Request.Method)) visit.Response.StatusCode = StatusCodes.Status405MethodNotAllowed;
         else await Answer(visit, path, end.Token);
     }
@@ -22,12 +25,12 @@ sealed class FrontDesk(
     bool HasToken(HttpRequest request) => CryptographicOperations.FixedTimeEquals(
         Encoding.UTF8.GetBytes(request.Headers[Envelope.TokenHeader].ToString()), Encoding.UTF8.GetBytes(deployment.Token));
 
-    async Task Attend(HttpContext visit, CancellationToken end)
+    async Task Attend(HttpContext visit, string path, CancellationToken end)
     {
         var settings =
             new WebSocketAcceptContext { DangerousEnableCompression = true, KeepAliveTimeout = TimeSpan.FromSeconds(20) };
         using var socket = await visit.WebSockets.AcceptWebSocketAsync(settings);
-        await presence.Attend(socket, end);
+        await (path == Roles.Rooms ? m_pRooms.Attend(socket, end) : presence.Attend(socket, end));
     }
 
     async Task Answer(HttpContext visit, string path, CancellationToken end)

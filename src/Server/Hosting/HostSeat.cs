@@ -6,6 +6,8 @@ namespace Kroxy.Server;
 /// </summary>
 sealed class HostSeat : IDisposable
 {
+    const int Attempts = 100;
+
     readonly FileStream m_pLock;
     readonly string m_strAddressFile;
 
@@ -17,8 +19,16 @@ sealed class HostSeat : IDisposable
     }
 
     /// <summary>None if somebody else has it.</summary>
-    public static HostSeat? TryTake(string folder) =>
-        TryLock(folder, FileAccess.Write, FileShare.None) is { } held ? new(held, folder) : null;
+    public static HostSeat? TryTake(string folder)
+    {
+        // A guest that looks whether the seat is taken stands in the way for an instant.
+        for (int attempt = 0; attempt < Attempts && !IsTaken(folder); attempt++)
+        {
+            if (TryLock(folder, FileAccess.Write, FileShare.None) is { } held) return new(held, folder);
+            Thread.Sleep(1);
+        }
+        return null;
+    }
 
     public static bool IsTaken(string folder)
     {

@@ -18,30 +18,23 @@ sealed class PresenceService(Players players, Friendships friendships, ServerOpt
     {
         var attendee = new Attendee();
         lock (m_vAttendees) m_vAttendees.Add(attendee);
-        var sending = attendee.SendAll(socket, end);
-        // A broken line is a leave.
-        await ReceiveAll(attendee, socket, end).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        await attendee.Run(socket, LongestCommand, text => Hear(attendee, text), end);
         lock (m_vAttendees)
         {
             m_vAttendees.Remove(attendee);
             if (attendee.Uid > 0) Announce(attendee);
         }
-        attendee.Dismiss();
-        await sending.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
     }
 
-    async Task ReceiveAll(Attendee attendee, WebSocket socket, CancellationToken end)
+    void Hear(Attendee sender, string text)
     {
-        while (await socket.ReceiveTextAsync(LongestCommand, end) is { } text)
+        try
         {
-            try
-            {
-                lock (m_vAttendees) Handle(attendee, Envelope.Read<PresenceCommand>(text));
-            }
-            catch (Exception failure)
-            {
-                if (failure is not (RefusalException or JsonException)) options.Complain($"PresenceService -> {failure}");
-            }
+            lock (m_vAttendees) Handle(sender, Envelope.Read<PresenceCommand>(text));
+        }
+        catch (Exception failure)
+        {
+            if (failure is not (RefusalException or JsonException)) options.Complain($"PresenceService -> {failure}");
         }
     }
 
@@ -53,7 +46,7 @@ sealed class PresenceService(Players players, Friendships friendships, ServerOpt
         {
             case "login": LogIn(sender, command); break;
             case "setStatus": SetStatus(sender, online: command.ConStatus == 1); break;
-            case "getFriends": ListFriends(sender, command.Fbids ?? []); break;
+            case "getFriends": MeetFriends(sender, command.Fbids ?? []); break;
             case "getFriend": sender.Tell("evGetFriend", sender.Uid, CardOf(command.Fuid)); break;
             case "addFriend": AddFriend(sender, command.Fuid); break;
             case "removeFriend": RemoveFriend(sender, command.Fuid); break;
@@ -73,6 +66,14 @@ sealed class PresenceService(Players players, Friendships friendships, ServerOpt
     {
         sender.State = sender.State with { Cs = online ? 1 : 0 };
         Announce(sender);
+    }
+
+    /// <summary>Those who came earlier could not name the newcomer, and hear of it now.</summary>
+    void MeetFriends(Attendee sender, int[] socialFriends)
+    {
+        ListFriends(sender, socialFriends);
+        foreach (var other in m_vAttendees.Where(other => other.Uid > 0 && socialFriends.Contains(other.Uid)))
+            if (!other.SocialFriends.Contains(sender.Uid)) ListFriends(other, [.. other.SocialFriends, sender.Uid]);
     }
 
     void ListFriends(Attendee sender, int[] socialFriends)

@@ -8,6 +8,8 @@ namespace Kroxy.Services;
 /// </summary>
 public sealed class TimeManager : Component
 {
+    const float SecondsBeforeAskingAgain = 15;
+
     public static QelEvent EventServerTimeUpdated;
     public static QelEvent EventServerTimeUpdateFailed;
 
@@ -60,6 +62,7 @@ public sealed class TimeManager : Component
 
     public void GetServerTime()
     {
+        StopAllRoutines();
         IsUpdating = true;
         if (!SystemManager.IsInternetConnection)
         {
@@ -84,15 +87,16 @@ public sealed class TimeManager : Component
         IsTimeUpdated = false;
         _CheckNewDay.Value = true;
         RunFrom(OfflineStamp.Read() ?? Time.Device.Now);
-        HerokuSessionManager.EventOnApplicationPause += EvApplicationPause;
+        HerokuSessionManager.EventOnApplicationPause.Listen(this, EvApplicationPause);
+        SystemManager.EventInternetConnectionChanged += EvInternetConnectionChanged;
         DialogOffline.EventButtonConnectPressed.Listen(this, EvButtonConnectPressed);
         GetServerTime();
     }
 
     protected override void OnDestroyed()
     {
-        while (m_nWaitsForConnection > 0) StopWaitingForConnection();
-        HerokuSessionManager.EventOnApplicationPause -= EvApplicationPause;
+        SaveOfflineTime();   // or the clock after a restart would go back to the last pause
+        SystemManager.EventInternetConnectionChanged -= EvInternetConnectionChanged;
         m_pTransporterContainer.OnDestroyed();
     }
 
@@ -130,29 +134,27 @@ public sealed class TimeManager : Component
             return;
         }
         if (ok && body != "") Log.Error($"TimeManager -> EvServerTimeUpdated -> Failed Parse = {body}");
+        if (!ok && !IsTimeUpdated) StartRoutine(AskAgainLater());
         EvUpdateTimeFailed(SystemManager.IsInternetConnection && SystemManager.IsConnected);
     }
 
     void EvUpdateTimeFailed(bool connected)
     {
         IsUpdating = false;
+        if (!connected) m_nWaitsForConnection++;
         EventServerTimeUpdateFailed.FastInvoke();
-        if (connected) return;
-        m_nWaitsForConnection++;
-        SystemManager.EventInternetConnectionChanged += EvInternetConnectionChanged;
     }
 
     void EvInternetConnectionChanged(bool connected)
     {
-        if (!connected) return;
-        StopWaitingForConnection();
-        GetServerTime();
+        for (; connected && m_nWaitsForConnection > 0; m_nWaitsForConnection--) GetServerTime();
     }
 
-    void StopWaitingForConnection()
+    /// <summary>A server that was there but did not answer comes back without any change of the connection.</summary>
+    IEnumerator<Wait> AskAgainLater()
     {
-        m_nWaitsForConnection--;
-        SystemManager.EventInternetConnectionChanged -= EvInternetConnectionChanged;
+        yield return Wait.RealSeconds(SecondsBeforeAskingAgain);
+        GetServerTime();
     }
 
     void EvApplicationPause(bool paused)

@@ -21,9 +21,14 @@ public static class Device
         else Log.Warning($"Device -> \"{address}\" is not a web page.");
     }
 
-    public static void OpenStorePage() => OpenAddress(Backend.Deployment.StoreLink);
+    /// <summary>A game that is in no store shows a page of its own.</summary>
+    public static void OpenStorePage()
+    {
+        if (Backend.Deployment.HasStoreLink) OpenAddress(Backend.Deployment.StoreLink);
+        else Current.Open(new Uri(ContentFiles.PathOf("About.html")));
+    }
 
-    /// <summary>Opens a draft to the support address; the player sends it.</summary>
+    /// <summary>Opens a draft, which the player sends. Without a support address the player also says to whom.</summary>
     public static void SendMail(string subject, string body)
     {
         string draft = $"subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}";

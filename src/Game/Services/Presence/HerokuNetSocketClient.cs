@@ -1,4 +1,5 @@
 using System.Net.WebSockets;
+using Kroxy.Wire;
 
 namespace Kroxy.Services;
 
@@ -8,7 +9,7 @@ public sealed class HerokuNetSocketClient : Component
     public QelEvent EventConnected, EventDisconnected;
     public QelEvent<string> EventMessage;
 
-    Uri? m_pAddress;
+    Func<SocketLine>? m_pDial;
     SocketLine? m_Socket;
 
     public WebSocketState State => m_Socket?.State ?? WebSocketState.None;
@@ -21,15 +22,15 @@ public sealed class HerokuNetSocketClient : Component
         return client;
     }
 
+    /// <param name="url">A whole address, or <see cref="Roles.Rooms"/> for the installation's own room service.</param>
     public void Create(string url)
     {
-        if (!Uri.TryCreate(url, UriKind.Absolute, out m_pAddress)) Log.Warning($"\"{url}\" is not an address.");
+        if (url == Roles.Rooms) m_pDial = () => SocketLine.To(url);
+        else if (Uri.TryCreate(url, UriKind.Absolute, out var address)) m_pDial = () => SocketLine.To(address);
+        else Log.Warning($"\"{url}\" is not an address.");
     }
 
-    public void Connect()
-    {
-        if (m_pAddress is { } address) m_Socket ??= new SocketLine(_ => Task.FromResult<Uri?>(address));
-    }
+    public void Connect() => m_Socket ??= m_pDial?.Invoke();
 
     /// <summary>Dropped while not connected.</summary>
     public void EmitMessage(string message)

@@ -52,9 +52,8 @@ public sealed class HerokuSocketClient : Component
         int id = HerokuSessionManager.HerokuId;
         if (m_Socket is not null && m_nLineOwner != id) SignOut(silent: true);   // a sign-in has changed who is playing
         if (m_Socket is not null || id < 1 || !SaveGame.IsSaveExists || App.IsPaused) return;
-        var link = Backend.Link;
         m_nLineOwner = id;
-        m_Socket = new SocketLine(async cancel => AddressAt(await link.FindAsync(cancel)), link.Deployment.Token);
+        m_Socket = SocketLine.To(Roles.Presence);
     }
 
     public void SignOut(bool silent)
@@ -71,7 +70,7 @@ public sealed class HerokuSocketClient : Component
         singleton ??= this;
         Enabled = singleton == this;
         if (!Enabled) return;
-        HerokuSessionManager.EventPostOnApplicationPause += EvPostOnApplicationPause;
+        HerokuSessionManager.EventPostOnApplicationPause.Listen(this, EvPostOnApplicationPause);
         SystemManager.EventInternetConnectionChanged += EvInternetConnectionChanged;
     }
 
@@ -90,13 +89,8 @@ public sealed class HerokuSocketClient : Component
         if (singleton != this) return;
         singleton = null;
         SignOut(silent: true);
-        HerokuSessionManager.EventPostOnApplicationPause -= EvPostOnApplicationPause;
         SystemManager.EventInternetConnectionChanged -= EvInternetConnectionChanged;
     }
-
-    static Uri? AddressAt(Uri? server) => server is null
-        ? null
-        : new UriBuilder(new Uri(server, Roles.Presence)) { Scheme = server.Scheme == "https" ? "wss" : "ws" }.Uri;
 
     static void FireEventSocketStateChanged(bool opened)
     {

@@ -24,9 +24,7 @@ sealed class SocketLine
     readonly ClientWebSocket m_pSocket = new();
     readonly Task m_pLife;
 
-    /// <summary>Starts to connect.</summary>
-    /// <param name="token">Only for the installation's own services.</param>
-    public SocketLine(Func<CancellationToken, Task<Uri?>> findAddress, string? token = null)
+    SocketLine(Func<CancellationToken, Task<Uri?>> findAddress, string? token)
     {
         m_pSocket.Options.Proxy = null;
         m_pSocket.Options.KeepAliveInterval = Patience;
@@ -38,6 +36,19 @@ sealed class SocketLine
         MainThread.After(opening);
         m_pLife = Task.Run(() => Live(opening));
     }
+
+    /// <summary>Starts to connect to one of the installation's own services, wherever they run now.</summary>
+    public static SocketLine To(string role)
+    {
+        var link = Backend.Link;
+        return new(async cancel => await link.FindAsync(cancel) is { } server ? AddressAt(server) : null, link.Deployment.Token);
+
+        Uri AddressAt(Uri server) =>
+            new UriBuilder(new Uri(server, role)) { Scheme = server.Scheme == "https" ? "wss" : "ws" }.Uri;
+    }
+
+    /// <summary>Starts to connect to anybody else, who never sees the token.</summary>
+    public static SocketLine To(Uri address) => new(_ => Task.FromResult<Uri?>(address), token: null);
 
     /// <summary>Leaves "open" by itself when a keep-alive goes unanswered.</summary>
     public WebSocketState State => m_pSocket.State;

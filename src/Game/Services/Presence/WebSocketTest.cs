@@ -14,32 +14,32 @@ public sealed class WebSocketTest : Component
 
     public const int HerokuID = 972;
 
-    public string _Address = "ws://localhost:5000";
+    public string _Address = Roles.Rooms;
 
-    /// <summary>The room that "Room Message" writes to; without one the button stays away.</summary>
-    public string _RoomGuid = "";
-
-    public Text _State = null!;
+    public Text _State = null!, _LastMessage = null!;
     public SceneObject _WithoutClient = null!, _WhileClosed = null!, _WhileOpen = null!, _InRoom = null!;
 
     HerokuNetSocketClient? m_WebSocket;
     WebSocketState? m_eShown;
+
+    /// <summary>The room that "Room Message" writes to; without one the button stays away.</summary>
+    string m_strRoomGuid = "";
 
     static Dictionary<string, object> SomeData => new() { ["some data"] = "some value" };
 
     public void OnCreate()
     {
         m_WebSocket = HerokuNetSocketClient.CreateWebSocket("tournaments", _Address);
-        m_WebSocket.EventConnected += EvConnected;
-        m_WebSocket.EventDisconnected += EvDisconnected;
-        m_WebSocket.EventMessage += EvMessage;
+        m_WebSocket.EventConnected.Listen(this, EvConnected);
+        m_WebSocket.EventDisconnected.Listen(this, EvDisconnected);
+        m_WebSocket.EventMessage.Listen(this, EvMessage);
     }
 
     public void OnConnect() => m_WebSocket?.Connect();
     public void OnJoinRoom() => EmitCommand($"{CommandType.JoinRoom}", new() { ["alias"] = "Testosaurus", ["reg"] = "US" });
     public void OnPrivateMessage() => EmitMessage(MessageType.Private, SomeData, "662");
     public void OnServerMessage() => EmitMessage(MessageType.Server, SomeData);
-    public void OnRoomMessage() => EmitMessage(MessageType.Room, SomeData, _RoomGuid);
+    public void OnRoomMessage() => EmitMessage(MessageType.Room, SomeData, m_strRoomGuid);
     public void OnDisconnect() => m_WebSocket?.SignOut();
 
     public void EmitCommand(string command, Dictionary<string, object>? data) => Emit(MessageType.Command, "cmd", command, data);
@@ -50,13 +50,6 @@ public sealed class WebSocketTest : Component
     protected override void Tick()
     {
         if (m_WebSocket?.State != m_eShown) Show(m_WebSocket?.State);
-    }
-
-    protected override void OnDestroyed()
-    {
-        m_WebSocket?.EventConnected -= EvConnected;
-        m_WebSocket?.EventDisconnected -= EvDisconnected;
-        m_WebSocket?.EventMessage -= EvMessage;
     }
 
     void Emit(MessageType type, string key, string value, Dictionary<string, object>? data)
@@ -74,15 +67,26 @@ public sealed class WebSocketTest : Component
         _WithoutClient.SetActive(state is null);
         _WhileClosed.SetActive(state is not (null or WebSocketState.Open));
         _WhileOpen.SetActive(state is WebSocketState.Open);
-        _InRoom.SetActive(_RoomGuid != "");
+    }
+
+    void EnterRoom(string? room)
+    {
+        m_strRoomGuid = room ?? "";
+        _InRoom.SetActive(m_strRoomGuid != "");
     }
 
     void EvConnected() => Log.Info("<WebSocketTest>: EvConnected");
-    void EvMessage(string message) => Log.Info($"<WebSocketTest>: EvMessage: {message}");
+
+    void EvMessage(string message)
+    {
+        Log.Info($"<WebSocketTest>: EvMessage: {message}");
+        _LastMessage.Value = message;
+        if (message.StartsWith('{') && Envelope.Read<RoomMessage>(message) is { Cmd: not null } answer) EnterRoom(answer.Id);
+    }
 
     void EvDisconnected()
     {
         Log.Info("<WebSocketTest>: EvDisconnected");
-        _RoomGuid = "";
+        EnterRoom(null);
     }
 }

@@ -82,21 +82,14 @@ public sealed class NotificationsManager : TSingleton<NotificationsManager>
     {
         base.OnCreated();
         if (!IsSingleton) return;
-        KroxyParkManager.EventInitCompleted += EvParkInitCompleted;
-        HerokuSessionManager.EventScheduleNotifications += EvScheduleNotifications;
+        KroxyParkManager.EventInitCompleted.Listen(this, EvParkInitCompleted);
+        HerokuSessionManager.EventScheduleNotifications.Listen(this, EvScheduleNotifications);
         CancelAllNotifications();
     }
 
     protected override void OnAppPaused(bool paused)
     {
         if (!paused) CancelAllNotifications();
-    }
-
-    protected override void OnDestroyed()
-    {
-        KroxyParkManager.EventInitCompleted -= EvParkInitCompleted;
-        HerokuSessionManager.EventScheduleNotifications -= EvScheduleNotifications;
-        base.OnDestroyed();
     }
 
     static void Book(int seconds, string? titleId, string bodyId, string channel)

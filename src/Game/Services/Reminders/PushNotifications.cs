@@ -57,7 +57,7 @@ public sealed class PushNotifications : Component
         _Provider.EventTokenReceived += EvTokenReceived;
         HerokuSessionManager.EventHerokuLoggedIn += RegisterToken;
         NotificationsManager.EventNotificationsEnabled += EvNotificationsEnabled;
-        SaveGame.EventSaveLoaded += EvSaveLoaded;
+        SaveGame.EventSaveLoaded.Listen(this, EvSaveLoaded);
     }
 
     protected override void OnDestroyed()
@@ -66,7 +66,6 @@ public sealed class PushNotifications : Component
         _Provider.EventTokenReceived -= EvTokenReceived;
         HerokuSessionManager.EventHerokuLoggedIn -= RegisterToken;
         NotificationsManager.EventNotificationsEnabled -= EvNotificationsEnabled;
-        SaveGame.EventSaveLoaded -= EvSaveLoaded;
     }
 
     void EvSaveLoaded(SaveFile save)

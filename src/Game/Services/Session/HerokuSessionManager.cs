@@ -179,21 +179,21 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
         if (!IsSingleton) return;
         DontDestroyOnLoad();
         AddParts();
-        ParentalControl.EventRestartRequested += RestartGame;
-        SaveGame.EventRestartRequested += RestartGame;
+        ParentalControl.EventRestartRequested.Listen(this, RestartGame);
+        SaveGame.EventRestartRequested.Listen(this, RestartGame);
         SaveUtils.EventRestartRequested += RestartGame;
         SaveGame.onSaveLoaded += StartSocket;
         HerokuSocketClient.EventSocketStateChanged += EvSocketStateChanged;
+        SystemManager.EventInternetConnectionChanged += m_pStart.EvInternetConnectionChanged;
     }
 
     protected override void OnDestroyed()
     {
         if (!IsSingleton) return;
-        ParentalControl.EventRestartRequested -= RestartGame;
-        SaveGame.EventRestartRequested -= RestartGame;
         SaveUtils.EventRestartRequested -= RestartGame;
         SaveGame.onSaveLoaded -= StartSocket;
         HerokuSocketClient.EventSocketStateChanged -= EvSocketStateChanged;
+        SystemManager.EventInternetConnectionChanged -= m_pStart.EvInternetConnectionChanged;
         base.OnDestroyed();
     }
 
@@ -213,6 +213,7 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
         m_coSocket = Object.Add<HerokuSocketClient>();
         m_coCloudSavePlatform = Object.Add<HerokuCloudSave_GPGS>();
         m_pStart = new(m_coAccountGPGS, Object.Add<PlayerCreation>());
+        Object.Add(new SocialCircle(m_coAccountFB));
         Object.Add<PauseWatch>();
     }
 }

@@ -7,10 +7,28 @@ sealed class PauseWatch : Component
 {
     public const float LongestPauseMinutes = 60;
 
+    static readonly TimeSpan ShortestSleep = TimeSpan.FromMinutes(1);
+
     DateTime m_pauseTime = Time.Device.Now;
+    DateTimeOffset m_pOrigin = Origin;
+
+    /// <summary>The date at which the real seconds began. They stand still while the computer sleeps, and so it moves.</summary>
+    static DateTimeOffset Origin => Time.Device.GetUtcNow().AddSeconds(-Time.Real);
+
+    /// <summary>A closed lid is an absence too, though nobody minimised the window.</summary>
+    protected override void Tick()
+    {
+        var slept = Origin - m_pOrigin;
+        m_pOrigin += slept;
+        if (slept < ShortestSleep) return;
+        App.Pause(true);
+        m_pauseTime -= slept;
+        App.Pause(false);
+    }
 
     protected override void OnAppPaused(bool paused)
     {
+        m_pOrigin = Origin;
         if (!paused && Math.Abs((float)(Time.Device.Now - m_pauseTime).TotalMinutes) > TimeMinutsToRestart)
         {
             RequestRestart();

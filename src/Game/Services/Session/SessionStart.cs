@@ -8,6 +8,9 @@ sealed class SessionStart
     readonly HerokuAccountGPGS m_coAccountGPGS;
     readonly PlayerCreation m_coCreation;
 
+    /// <summary>The account is signed in, but the server has yet to say whose it is.</summary>
+    bool m_bUnconfirmed;
+
     public SessionStart(HerokuAccountGPGS account, PlayerCreation creation)
     {
         (m_coAccountGPGS, m_coCreation) = (account, creation);
@@ -24,11 +27,18 @@ sealed class SessionStart
         FireEventSessionStarted();
     }
 
+    /// <summary>Makes up for a sign-in that found no server; until then the park would never reach the cloud.</summary>
+    public void EvInternetConnectionChanged(bool connected)
+    {
+        if (connected && m_bUnconfirmed && CloudLoggedIn) m_coAccountGPGS.HerokuSignIn(HerokuId);
+    }
+
     static bool HoldsAPark(HerokuSave save) => save is { _HerokuId: > 0, _CloudSave.Length: > 0 };
 
-    static void EvHerokuLoginSuccess(int id, HerokuSave save)
+    void EvHerokuLoginSuccess(int id, HerokuSave save)
     {
-        if (id < 1)
+        m_bUnconfirmed = id < 1;
+        if (m_bUnconfirmed)
         {
             SaveUtils.CloudLogin = false;
             FireEventSessionStarted();
@@ -49,6 +59,7 @@ sealed class SessionStart
 
     void EvAccountSignedIn(string socialId, string alias)
     {
+        m_bUnconfirmed = true;
         if (IsInternetConnection) m_coAccountGPGS.HerokuSignIn(HerokuId);
         else FireEventSessionStarted();
     }

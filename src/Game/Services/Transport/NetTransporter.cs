@@ -13,10 +13,11 @@ public sealed class NetTransporter : TNetTransporter
     public const string notifications_server_url = Roles.Push;
     public const string server_url = Roles.Main;
 
-    static readonly TimeSpan Timeout = TimeSpan.FromSeconds(10);
-
     /// <summary>Kept for the sender; it is never sent.</summary>
     public string? _BinaryData;
+
+    /// <summary>How long an answer may take, in the computer's own seconds.</summary>
+    public static TimeSpan Timeout { get; set; } = TimeSpan.FromSeconds(10);
 
     /// <summary>Sends JSON to the main service.</summary>
     public static NetTransporter SendData(
