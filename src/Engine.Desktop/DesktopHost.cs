@@ -69,16 +69,6 @@ public sealed class DesktopHost : IDisposable
     /// </summary>
     public void SaveShot(string file) => m_pView.SaveShot(file);
 
-    /// <summary>
-    /// Minimises or restores the window. The pause does not wait for the desktop's answer: a bare display gives none.
-    /// </summary>
-    public void Minimise(bool minimised)
-    {
-        if (minimised) Raylib.MinimizeWindow();
-        else Raylib.RestoreWindow();
-        App.Pause(minimised);
-    }
-
     public void Dispose()
     {
         m_pView.Dispose();

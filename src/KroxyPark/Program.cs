@@ -19,7 +19,8 @@ catch (VisitException mistake)
 {
     return Complain($"The visit cannot be read at {mistake.Message}\nSee KroxyPark --help.", Misused);
 }
-catch (Exception failure) when (failure is NoWindowException or IOException or InvalidDataException or UnauthorizedAccessException)
+catch (Exception failure)
+    when (failure is NoWindowException or IOException or InvalidDataException or UnauthorizedAccessException)
 {
     return Complain(failure.Message, Failed);
 }

@@ -8,7 +8,7 @@ public sealed class AnimationTests : WorldTest
     [InlineData(1)]
     [InlineData(7)]
     [InlineData(200)]
-    public void MarkersFireOncePerPassHoweverTimeIsCut(int cuts)
+    public void Markers_fire_once_per_pass_however_time_is_cut(int cuts)
     {
         var player = new SceneObject("Clock").Add<ClipPlayer>();
         player.Play(new Clip("Round").At(1, () => m_vHeard.Add("c")).At(0, () => m_vHeard.Add("a"))
@@ -20,7 +20,7 @@ public sealed class AnimationTests : WorldTest
     }
 
     [WorldFact]
-    public void AMarkerThatStopsTheClipHasTheLastWord()
+    public void A_marker_that_stops_the_clip_has_the_last_word()
     {
         var door = new SceneObject("Door");
         var player = door.Add<ClipPlayer>();
@@ -34,7 +34,7 @@ public sealed class AnimationTests : WorldTest
     }
 
     [WorldFact]
-    public void ACopiedClipMovesAndCallsTheCopy()
+    public void A_copied_clip_moves_and_calls_the_copy()
     {
         var template = new Template("Lair", lair =>
         {
@@ -53,7 +53,7 @@ public sealed class AnimationTests : WorldTest
     }
 
     [WorldFact]
-    public void AnimatorKeepsParametersWhileOffAndReportsEveryExitOnce()
+    public void Animator_keeps_parameters_while_off_and_reports_every_exit_once()
     {
         var dino = Scenes.Active.Add("Dino", active: false);
         var puppet = dino.Add(new Puppet { Figure = "dinos;dino2_3", Motion = "theropod" });
@@ -84,7 +84,7 @@ public sealed class AnimationTests : WorldTest
     [InlineData("dinos;dino4_6", "longneck", "grabbed", 0.1f, "head", -172.99f, 611.34f)]
     [InlineData("dinos;dino9_3", "swimmer", "fury_2", 0.5f, "tail_2", 133.59f, 66.25f)]
     [InlineData("people;child1", "people", "jump_joy", 0.35f, "head", 0.00f, 107.98f)]
-    public void PuppetsStandAsTheyWereDrawn(string figure, string family, string clip, float time, string part, float x, float y)
+    public void Puppets_stand_as_they_were_drawn(string figure, string family, string clip, float time, string part, float x, float y)
     {
         var puppet = new SceneObject("Figure").Add(new Puppet { Figure = figure, Motion = family, PixelsPerUnit = 1 });
         puppet.Play(clip);
@@ -94,7 +94,7 @@ public sealed class AnimationTests : WorldTest
     }
 
     [WorldFact]
-    public void AnEffectRemovesItselfOnlyWhenItsLastParticleIsGone()
+    public void An_effect_removes_itself_only_when_its_last_particle_is_gone()
     {
         var effect = Effects.Healing.Instantiate();
         Host.Run(3);
@@ -105,7 +105,7 @@ public sealed class AnimationTests : WorldTest
     }
 
     [WorldFact]
-    public void ATriggerTellsOfEachOverlapOnceAndOfItsEndEvenByDestruction()
+    public void A_trigger_tells_of_each_overlap_once_and_of_its_end_even_by_destruction()
     {
         var net = new SceneObject("Net").Add<BoxCollider>().Object.Add<Trigger>();
         net.Entered += other => m_vHeard.Add("in");
@@ -124,7 +124,7 @@ public sealed class AnimationTests : WorldTest
     }
 
     [WorldFact]
-    public void ASteadyFrameAllocatesNothing()
+    public void A_steady_frame_allocates_nothing()
     {
         var dino = new SceneObject("Dino").Add(new Puppet { Figure = "dinos;dino2_3", Motion = "theropod", PixelsPerUnit = 1 });
         dino.Pieces.Add(new() { Part = "head", Sprite = "wear;hat_cap" });

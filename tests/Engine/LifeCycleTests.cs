@@ -101,6 +101,40 @@ public sealed class LifeCycleTests : WorldTest
     }
 
     [WorldFact]
+    public void What_is_destroyed_cannot_be_moved_out_of_harms_way_or_brought_back()
+    {
+        Scenes.Register("Yard", scene => scene.Add("shed").Add("rake").Add<Witness>());
+        var yard = Scenes.Load("Yard")!;
+        var (shed, rake) = (Find("shed"), Find("rake"));
+        Diary.Clear();
+
+        shed.Destroy();
+        rake.SurviveLoads();
+        Host.Step();
+        shed.SiblingIndex = 0;
+        shed.SetActive(true);
+        rake.SetParent(null);
+
+        // Taken out again at once: a dead object at the top of a scene would keep its unloading busy for ever.
+        int leftOver = yard.RootList.RemoveAll(_ => true) + Scenes.Survivors.RootList.RemoveAll(_ => true);
+        Assert.Equal((0, false, false), (leftOver, shed.IsActive, rake.IsActive));
+        Expect("rake hidden, rake destroyed");
+    }
+
+    [WorldFact]
+    public void A_failing_listener_of_the_engine_stops_no_later_one()
+    {
+        var owner = new SceneObject("owner").Add<Wired>();
+        owner.WhenDestroyed(() => throw new InvalidOperationException("oops"));
+        owner.WhenDestroyed(owner.Bump);
+        owner.Object.Destroy();
+        Host.Step();
+
+        Assert.Equal(1, owner._Count);
+        ExpectError("oops");
+    }
+
+    [WorldFact]
     public void Held_loads_wait_side_by_side()
     {
         Scenes.Register("A", scene => scene.Add("a").Add<Witness>());
@@ -119,6 +153,7 @@ public sealed class LifeCycleTests : WorldTest
     sealed class Wired : Component
     {
         public List<Wired> _Friends = [];
+        public Dictionary<Wired, int> _Ranks = [];
         public CallList _Pressed = new();
         public Curve? _Curve;
         public int _Count;
@@ -135,6 +170,7 @@ public sealed class LifeCycleTests : WorldTest
         {
             var child = root.Add("child").Add<Wired>();
             var booth = root.Add(new Wired { _Friends = [child, outsider], _Curve = Curve.Arc, m_nState = 7 });
+            booth._Ranks[child] = 3;
             booth._Pressed.Add(child.Bump);
             booth._Pressed.Add(() => child._Count += 10);
         });
@@ -146,6 +182,16 @@ public sealed class LifeCycleTests : WorldTest
         Assert.Equal([copy.Object.Find("child")!.Get<Wired>()!, outsider], copy._Friends);
         Assert.Equal((11, 0, 0), (copy._Friends[0]._Count, template.Component._Friends[0]._Count, copy.m_nState));
         Assert.Same(Curve.Arc, copy._Curve);
+        Assert.Equal(3, copy._Ranks[copy._Friends[0]]);
+    }
+
+    [WorldFact]
+    public void A_copy_may_be_put_inside_its_original()
+    {
+        var doll = new SceneObject("doll");
+        var copy = Copier.Copy(doll, doll.Add("belly"));
+
+        Assert.Empty(Assert.Single(copy.Children).Children);
     }
 
     [WorldFact]

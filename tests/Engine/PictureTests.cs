@@ -26,7 +26,7 @@ public sealed class PictureTests : WorldTest
     [InlineData("..;art/icons/coin")]
     [InlineData("icons;coin\0")]
     [InlineData("")]
-    public void AnAddressWithoutAPictureGivesThePlaceholderAndOneLine(string address)
+    public void An_address_without_a_picture_gives_the_placeholder_and_one_line(string address)
     {
         Assert.Same(Sprite.Placeholder, Pictures.Get(address));
         Assert.Same(Sprite.Placeholder, Assert.Single(Pictures.PartsOf(address)).Sprite);
@@ -37,7 +37,7 @@ public sealed class PictureTests : WorldTest
     [InlineData("no picture at all")]
     [InlineData("<svg xmlns='http://www.w3.org/2000/svg'/>")]
     [InlineData("<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 60 60'><path d='M0 0")]
-    public void ABrokenPictureIsPaintedAsThePlaceholder(string text)
+    public void A_broken_picture_is_painted_as_the_placeholder(string text)
     {
         OpenAtlas();
         File.WriteAllText(ArtFile("torn"), text);
@@ -47,7 +47,7 @@ public sealed class PictureTests : WorldTest
     }
 
     [WorldFact]
-    public void TheCacheServesUnchangedArtAndSurvivesDamage()
+    public void The_cache_serves_unchanged_art_and_survives_damage()
     {
         OpenAtlas();
         WriteSquare("square", "red");
@@ -71,7 +71,7 @@ public sealed class PictureTests : WorldTest
     [WorldTheory]
     [InlineData("dinos;dino10_6")]
     [InlineData("people;explorer_found")]
-    public void APuppetsPartsAddUpToItsFlatPicture(string address)
+    public void A_puppets_parts_add_up_to_its_flat_picture(string address)
     {
         var flat = Pictures.Get(address);
         var joined = new Sprite("joined", flat.Bounds, canvas =>
@@ -88,7 +88,7 @@ public sealed class PictureTests : WorldTest
     }
 
     [WorldFact]
-    public void ASceneWaitsForItsPicturesAndTakesThemAlongWhenItGoes()
+    public void A_scene_waits_for_its_pictures_and_takes_them_along_when_it_goes()
     {
         OpenAtlas();
         using var brush = new ManualResetEventSlim();
@@ -113,7 +113,7 @@ public sealed class PictureTests : WorldTest
     }
 
     [WorldFact]
-    public void ALetterIsThereAtOnceAndStaysWhileItIsRepaintedLarger()
+    public void A_letter_is_there_at_once_and_stays_while_it_is_repainted_larger()
     {
         OpenAtlas();
         var letter = Blank(20, 30);
@@ -123,7 +123,7 @@ public sealed class PictureTests : WorldTest
     }
 
     [WorldFact]
-    public void EndlessScrollingReusesThePlacesOfWhatHasPassed()
+    public void Endless_scrolling_reuses_the_places_of_what_has_passed()
     {
         OpenAtlas(capacity: 2_000_000);
         var (dice, always) = (new Random(1), Blank(30, 30));

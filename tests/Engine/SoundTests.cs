@@ -7,11 +7,11 @@ public sealed class SoundTests : WorldTest
     [WorldTheory]
     [InlineData("sfx/ui/button", 0.18)]
     [InlineData("music/park", 115.2)]
-    public void AClipKnowsItsLengthWithoutADevice(string address, double seconds) =>
+    public void A_clip_knows_its_length_without_a_device(string address, double seconds) =>
         Assert.Equal(seconds, AudioClip.Get(address).Length, 0.01);
 
     [WorldFact]
-    public void AMissingClipIsOneLineAndSilence()
+    public void A_missing_clip_is_one_line_and_silence()
     {
         m_pSource.PlayOneShot("sfx/nothing");
         m_pSource.PlayOneShot("sfx/nothing");
@@ -20,7 +20,7 @@ public sealed class SoundTests : WorldTest
     }
 
     [WorldFact]
-    public void PitchShortensASoundAndAPauseHoldsIt()
+    public void Pitch_shortens_a_sound_and_a_pause_holds_it()
     {
         (m_pSource.Clip, m_pSource.Pitch, Time.Scale) = ("sfx/games/quiz_right", 2, 0);
         m_pSource.Play();
@@ -34,7 +34,7 @@ public sealed class SoundTests : WorldTest
     }
 
     [WorldFact]
-    public void ALoopFollowsAllLevelsUntilItsObjectGoes()
+    public void A_loop_follows_all_levels_until_its_object_goes()
     {
         (m_pSource.Clip, m_pSource.Loop, m_pSource.Output) = ("music/title", true, new MixerGroup("Level") { Decibels = -20 });
         m_pSource.Play();
@@ -48,7 +48,7 @@ public sealed class SoundTests : WorldTest
     }
 
     [WorldFact]
-    public void AShowerOfOneSoundDrivesOutOnlyItsOwnKind()
+    public void A_shower_of_one_sound_drives_out_only_its_own_kind()
     {
         m_pSource.PlayOneShot("sfx/jingles/reward");
         for (int i = 0; i < 100; i++) m_pSource.PlayOneShot("sfx/currency/coin_small");

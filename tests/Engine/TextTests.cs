@@ -9,7 +9,7 @@ public sealed class TextTests : WorldTest
     [InlineData("1 < 2 <i> <color=red", true, 20)]
     [InlineData("<b>Rex</b>", false, 10)]
     [InlineData("🦖!", true, 2)]
-    public void OnlyKnownMarksDisappear(string written, bool markup, int characters) =>
+    public void Only_known_marks_disappear(string written, bool markup, int characters) =>
         Assert.Equal(characters, Make(new() { Value = written, Markup = markup }).CharacterCount);
 
     [WorldTheory]
@@ -17,11 +17,11 @@ public sealed class TextTests : WorldTest
     [InlineData("one\ntwo", 400, 2)]
     [InlineData("one two three", 100, 3)]
     [InlineData("WWWWWW", 70, 3)]
-    public void LinesBreakWhereTheyMust(string written, float width, int lines) =>
+    public void Lines_break_where_they_must(string written, float width, int lines) =>
         Assert.Equal(lines, Make(new() { Value = written, Wrap = true }, width).LineCount);
 
     [WorldFact]
-    public void JapaneseBreaksBetweenCharactersButNotBeforeAFullStop()
+    public void Japanese_breaks_between_characters_but_not_before_a_full_stop()
     {
         float three = Make(new() { Value = "恐竜だ" }).PreferredSize.X;
         var text = Make(new() { Value = "恐竜だ。", Wrap = true }, three + 1);
@@ -29,7 +29,7 @@ public sealed class TextTests : WorldTest
     }
 
     [WorldFact]
-    public void ALongWordShrinksInsteadOfBreaking()
+    public void A_long_word_shrinks_instead_of_breaking()
     {
         var text = Make(new() { Value = "Pachycephalosaurus", Wrap = true, MinSize = 10 }, 200);
         Assert.Equal(1, text.LineCount);
@@ -37,7 +37,7 @@ public sealed class TextTests : WorldTest
     }
 
     [WorldFact]
-    public void ACountingNumberAllocatesNothing()
+    public void A_counting_number_allocates_nothing()
     {
         var text = Make(new());
         for (int i = 0; i < 1000; i++) Show(i);
@@ -54,7 +54,7 @@ public sealed class TextTests : WorldTest
     }
 
     [WorldFact]
-    public void ACopyKeepsTheWordsAndThenGoesItsOwnWay()
+    public void A_copy_keeps_the_words_and_then_goes_its_own_way()
     {
         var text = Make(new() { Style = new(40, Color.Black), Value = "Rex" });
         var copy = Copier.Copy(text);

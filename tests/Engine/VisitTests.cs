@@ -18,7 +18,7 @@ public sealed class VisitTests : WorldTest
     }
 
     [WorldFact]
-    public void AVisitPlaysLikeAPerson()
+    public void A_visit_plays_like_a_person()
     {
         var start = Time.Device.Now;
         Assert.Null(Play("""
@@ -49,7 +49,7 @@ public sealed class VisitTests : WorldTest
     [InlineData("tap Nobody", "there is no Nobody")]
     [InlineData("until Count text 7 0.5", "Canvas/Big bell/Count reads \"0\"")]
     [InlineData("expect Count hidden", "is visible")]
-    public void AFailureSaysWhatWasThereInstead(string line, string complaint)
+    public void A_failure_says_what_was_there_instead(string line, string complaint)
     {
         string? failure = Play($"wait 0.1\n{line}\nshot never.png");
         Assert.StartsWith("line 2", failure);
@@ -58,7 +58,7 @@ public sealed class VisitTests : WorldTest
     }
 
     [WorldFact]
-    public void AnExceptionInTheGameFailsTheVisit()
+    public void An_exception_in_the_game_fails_the_visit()
     {
         Find("Big bell").Get<Bell>()!.CallAfter(0.5f, () => throw new InvalidOperationException("cracked"));
         Assert.Contains("cracked", Play("wait 1"));
@@ -72,7 +72,7 @@ public sealed class VisitTests : WorldTest
     [InlineData("key escape twice")]
     [InlineData("clock 2")]
     [InlineData("expect Ghost pale")]
-    public void AMistakeIsFoundBeforeAnythingIsPlayed(string line) =>
+    public void A_mistake_is_found_before_anything_is_played(string line) =>
         Assert.StartsWith("line 2", Assert.Throws<VisitException>(() => new Visit(["wait 1", line], m_vShots.Add)).Message);
 
     string? Play(string script)

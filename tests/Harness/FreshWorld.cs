@@ -15,7 +15,8 @@ public sealed class WorldTheoryAttribute : TheoryAttribute;
 
 public sealed class WorldFactDiscoverer(IMessageSink sink) : FactDiscoverer(sink)
 {
-    protected override IXunitTestCase CreateTestCase(ITestFrameworkDiscoveryOptions options, ITestMethod method, IAttributeInfo fact) =>
+    protected override IXunitTestCase CreateTestCase(
+        ITestFrameworkDiscoveryOptions options, ITestMethod method, IAttributeInfo fact) =>
         new WorldTestCase(DiagnosticMessageSink, method, null);
 }
 
@@ -27,7 +28,7 @@ public sealed class WorldTheoryDiscoverer(IMessageSink sink) : TheoryDiscoverer(
 
     protected override IEnumerable<IXunitTestCase> CreateTestCasesForTheory(
         ITestFrameworkDiscoveryOptions options, ITestMethod method, IAttributeInfo theory) =>
-        [new ExecutionErrorTestCase(DiagnosticMessageSink, default, default, method, "Rows may only hold numbers, texts and enums.")];
+        [new ExecutionErrorTestCase(DiagnosticMessageSink, default, default, method, "Rows may hold numbers, texts and enums.")];
 }
 
 public sealed class WorldTestCase : XunitTestCase
@@ -39,18 +40,18 @@ public sealed class WorldTestCase : XunitTestCase
         : base(sink, TestMethodDisplay.ClassAndMethod, TestMethodDisplayOptions.None, method, row) { }
 
     public override Task<RunSummary> RunAsync(
-        IMessageSink sink, IMessageBus bus, object[] constructorArguments, ExceptionAggregator failures, CancellationTokenSource cancel)
+        IMessageSink sink, IMessageBus bus, object[] fixtures, ExceptionAggregator failures, CancellationTokenSource cancel)
     {
         var world = new FreshWorld();
         var type = world.Twin(TestMethod.TestClass.Class.ToRuntimeType());
         var method = (MethodInfo)type.Module.ResolveMethod(Method.ToRuntimeMethod().MetadataToken)!;
         var row = TestMethodArguments?.Select(value => value is Enum ? Enum.ToObject(world.Twin(value.GetType()), value) : value);
-        return new XunitTestRunner(
-            new XunitTest(this, DisplayName), bus, type, constructorArguments, method, row?.ToArray(), SkipReason, [], failures, cancel).RunAsync();
+        var test = new XunitTest(this, DisplayName);
+        return new XunitTestRunner(test, bus, type, fixtures, method, row?.ToArray(), SkipReason, [], failures, cancel).RunAsync();
     }
 }
 
-/// <summary>Loads the assemblies that keep the game's state anew. The services and their messages are shared by all tests.</summary>
+/// <summary>Loads the assemblies that keep the game's state anew. All tests share the services and their messages.</summary>
 sealed class FreshWorld : AssemblyLoadContext
 {
     public Type Twin(Type type) => LoadFromAssemblyName(type.Assembly.GetName()).GetType(type.FullName!)!;

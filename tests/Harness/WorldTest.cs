@@ -49,7 +49,8 @@ public abstract class WorldTest : IDisposable
         [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(condition))] string what = "") =>
         Assert.True(Host.RunUntil(condition, seconds), $"After {seconds} s still not: {what}\n{Errors()}");
 
-    protected static SceneObject Find(string path) => Scenes.Find(path) ?? throw new InvalidOperationException($"There is no {path}.");
+    protected static SceneObject Find(string path) =>
+        Scenes.Find(path) ?? throw new InvalidOperationException($"There is no {path}.");
 
     /// <summary>Taps where the object is, and so hits whatever lies in front there.</summary>
     protected void Tap(string path) => Host.Tap(Screen.PointOf(Find(path)));

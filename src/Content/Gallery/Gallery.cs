@@ -54,7 +54,7 @@ public static class Gallery
         var tab = tabs.Add($"Tab{page.Name}").Sized(TabPitch, 130).Add<HitArea>().Object;
         var rosette = tab.AddPicture("Rosette", Palette.Picture("rosette", page.Hue)).At(0, 12).Object;
         rosette.AddIcon("Icon", page.Icon, 70).At(0, 5);
-        var label = tab.AddLabel("Label", Words.Plain(page.Name), Styles.Caption with { Size = 20 }).Across(102, 30);
+        var label = tab.AddLabel("Label", Words.Plain(page.Name), Styles.Caption with { Size = 18 }).Across(102, 30);
 
         var toggle = tab.Add(new Toggle { IsRadio = true });
         toggle._Clicked.Add(() => KroxySfxManager.PlayOnceSfx("sfx/ui/tab"));

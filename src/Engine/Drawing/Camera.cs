@@ -19,7 +19,7 @@ public sealed class Camera : Component
 
     public Color Background { get; set; } = Color.Rgb(0xfffdf2);
 
-    /// <summary>A bit for each <see cref="SceneObject.Layer"/> of the world that can be tapped; 0 leaves only the interface.</summary>
+    /// <summary>A bit for each <see cref="SceneObject.Layer"/> that can be tapped; 0 leaves only the interface.</summary>
     public int PointerMask { get; set; } = ~0;
 
     public float PixelsPerUnit => Screen.Width / ViewWidth;

@@ -1,6 +1,9 @@
 namespace Kroxy.Engine;
 
-/// <summary>The top of a piece of interface: a rectangle as large as the screen, below which one unit is one pixel.</summary>
+/// <summary>
+/// The top of a piece of interface: a rectangle as large as the screen, below which one unit is one pixel. While it is
+/// disabled, nothing on it is drawn or tapped.
+/// </summary>
 public sealed class Canvas : Component, IDrawScope
 {
     /// <summary>Where a canvas lies unless it is told otherwise: above the whole world.</summary>

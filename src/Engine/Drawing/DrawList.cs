@@ -14,7 +14,7 @@ public class DrawList
     readonly List<Quad> m_vQuads = [];
     DrawState m_pState;
 
-    /// <summary>Four corners, counter-clockwise from the lower left, and for each the point of the sprite (0 to 1, y up).</summary>
+    /// <summary>Four corners on the screen, and for each the point of the sprite (0 to 1, y up).</summary>
     public readonly record struct Quad(Sprite Sprite, Corners Points, Corners Uv, Color Color, DrawState State);
 
     public Color Background { get; private set; }

@@ -72,7 +72,9 @@ public static class Stage
         SortingGroup? group = null;
         foreach (var component in CollectionsMarshal.AsSpan(node.ComponentList))
         {
-            if ((component.Abilities & (Abilities.Scopes | Abilities.Groups)) == 0 || !component.IsShown || !component.IsAlive) continue;
+            if ((component.Abilities & (Abilities.Scopes | Abilities.Groups)) == 0) continue;
+            if (component is Canvas { Enabled: false }) return;
+            if (!component.IsShown || !component.IsAlive) continue;
             if (component is SortingGroup found) group = found;
             else place = place with { State = Scoped(place.State, (IDrawScope)component) };
         }
@@ -103,7 +105,7 @@ public static class Stage
         m_vActors.Add(actor);
     }
 
-    /// <summary>Sorts the places from <paramref name="first"/> on and moves them into the line, opening groups on the way.</summary>
+    /// <summary>Sorts the places from <paramref name="first"/> on into the line, opening groups on the way.</summary>
     static void Flush(int first)
     {
         int end = m_vPlaces.Count;

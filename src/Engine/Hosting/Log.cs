@@ -32,18 +32,29 @@ public static class Log
     public static void Exception(Exception failure, object? where = null) =>
         Write(new(LogLevel.Exception, $"{where ?? "Engine"} -> {failure.GetType().Name}: {failure.Message}", failure.ToString()));
 
-    /// <summary>Runs a callback; if it fails, logs that and returns false.</summary>
+    /// <summary>Runs a callback or an event's listeners; false if one failed, which is logged and stops no other.</summary>
     public static bool Guard(Action? callback, object? where = null)
     {
-        try
+        bool sound = true;
+        foreach (var listener in Delegate.EnumerateInvocationList(callback))
         {
-            callback?.Invoke();
-            return true;
+            try { listener(); }
+            catch (Exception failure)
+            {
+                Exception(failure, where);
+                sound = false;
+            }
         }
-        catch (Exception failure)
+        return sound;
+    }
+
+    /// <summary>The same for an event that tells its listeners something.</summary>
+    internal static void Guard<T>(Action<T>? listeners, T news, object where)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
         {
-            Exception(failure, where);
-            return false;
+            try { listener(news); }
+            catch (Exception failure) { Exception(failure, where); }
         }
     }
 

@@ -29,7 +29,8 @@ public static class MainThread
     }
 
     /// <summary>Blocks until every task given to <see cref="After"/> has ended, but no longer than this.</summary>
-    public static bool WaitForJobs(TimeSpan patience) => SpinWait.SpinUntil(static () => Volatile.Read(ref m_nJobs) == 0, patience);
+    public static bool WaitForJobs(TimeSpan patience) =>
+        SpinWait.SpinUntil(static () => Volatile.Read(ref m_nJobs) == 0, patience);
 
     /// <summary>Makes the calling thread the main one; its <c>await</c>s come back to it.</summary>
     public static void Claim()

@@ -23,10 +23,12 @@ public abstract class Collider : Component, IPointerTarget
 
     public bool Contains(Vector2 worldPoint) => Covers(Transform.ToLocal(worldPoint));
 
-    public bool Touches(Vector2 worldCenter, float radius) => Vector2.Distance(NearestInWorld(worldCenter), worldCenter) <= radius;
+    public bool Touches(Vector2 worldCenter, float radius) =>
+        Vector2.Distance(NearestInWorld(worldCenter), worldCenter) <= radius;
 
     /// <summary>Exact for upright boxes and for circles.</summary>
-    public bool Overlaps(Collider other) => other is CircleCollider { WorldBounds: var circle } ? Touches(circle.Center, circle.Width / 2)
+    public bool Overlaps(Collider other) =>
+        other is CircleCollider { WorldBounds: var circle } ? Touches(circle.Center, circle.Width / 2)
         : this is CircleCollider ? other.Overlaps(this)
         : WorldBounds.Overlaps(other.WorldBounds);
 

@@ -47,9 +47,5 @@ public static class Gestures
         ? way.X < 0 ? SwipeDirection.Left : SwipeDirection.Right
         : way.Y < 0 ? SwipeDirection.Down : SwipeDirection.Up;
 
-    static void Raise<T>(Action<T>? gesture, T value)
-    {
-        try { gesture?.Invoke(value); }
-        catch (Exception failure) { Log.Exception(failure, nameof(Gestures)); }
-    }
+    static void Raise<T>(Action<T>? gesture, T value) => Log.Guard(gesture, value, nameof(Gestures));
 }

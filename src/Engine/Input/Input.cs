@@ -1,7 +1,10 @@
 namespace Kroxy.Engine;
 
 /// <summary>The keys the game knows. Escape is a phone's back key.</summary>
-public enum Key { Escape, Enter, Backspace, Delete, Tab, Left, Right, Up, Down, Home, End, SelectAll, Copy, Paste, F1, F2, F3, F4 }
+public enum Key
+{
+    Escape, Enter, Backspace, Delete, Tab, Left, Right, Up, Down, Home, End, SelectAll, Copy, Paste, F1, F2, F3, F4,
+}
 
 /// <summary>What the player does. A host reports it at any time; the game hears of it at the start of a step.</summary>
 public static class Input
@@ -47,7 +50,8 @@ public static class Input
     public static void Move(Vector2 screenPoint) => m_vReports.Enqueue(new(EKind.Move, screenPoint));
     public static void Press(Vector2 screenPoint) => m_vReports.Enqueue(new(EKind.Press, screenPoint));
     public static void Release(Vector2 screenPoint) => m_vReports.Enqueue(new(EKind.Release, screenPoint));
-    public static void Wheel(float notches, bool twist = false) => m_vReports.Enqueue(new(twist ? EKind.Twist : EKind.Wheel, Notches: notches));
+    public static void Wheel(float notches, bool twist = false) =>
+        m_vReports.Enqueue(new(twist ? EKind.Twist : EKind.Wheel, Notches: notches));
     public static void Strike(Key key) => m_vReports.Enqueue(new(EKind.Key, Key: key));
     public static void Type(string text) => m_vReports.Enqueue(new(EKind.Text, Text: text));
 
@@ -62,7 +66,7 @@ public static class Input
         if (!Enabled) Router.Hover(null);
         else if (button is not null || Pointer.Delta != Vector2.Zero) Router.Hover(Stage.Pick(Pointer.Position));
         if (Pointer.IsDown) Hold();
-        if (button == EKind.Release) Lift(cancelled: false);
+        if (button == EKind.Release) Lift(cancelled: !Enabled);
         if (button == EKind.Press && Enabled) Touch();
 
         m_bDispatching = false;

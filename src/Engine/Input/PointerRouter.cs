@@ -16,7 +16,8 @@ sealed class PointerRouter(Pointer pointer)
     public void Held()
     {
         if (!pointer.HasMoved && pointer.Travel.Length() >= Input.DragThreshold) BeginDrag();
-        if (pointer.Delta != Vector2.Zero) Tell<IPointerDrag, Pointer>(m_pDragged, pointer, static (listener, p) => listener.OnDrag(p));
+        if (pointer.Delta != Vector2.Zero)
+            Tell<IPointerDrag, Pointer>(m_pDragged, pointer, static (listener, p) => listener.OnDrag(p));
     }
 
     public void Up()
@@ -39,7 +40,7 @@ sealed class PointerRouter(Pointer pointer)
         Tell<IPointerHover, bool>(m_pHovered = hovered, true, static (listener, inside) => listener.OnPointerHover(inside));
     }
 
-    /// <summary>False if the wheel is free for gestures: nothing under the pointer wants it, and no interface lies there.</summary>
+    /// <summary>False if the wheel is free for gestures: nothing under the pointer wants it or is interface.</summary>
     public bool Wheel(float notches)
     {
         var under = Stage.Pick(pointer.Position);
@@ -61,7 +62,8 @@ sealed class PointerRouter(Pointer pointer)
         Tell<IPointerDrag, Pointer>(m_pDragged, pointer, static (listener, p) => listener.OnDragBegin(p));
     }
 
-    void Release(SceneObject? holder) => Tell<IPointerUp, Pointer>(holder, pointer, static (listener, p) => listener.OnPointerUp(p));
+    void Release(SceneObject? holder) =>
+        Tell<IPointerUp, Pointer>(holder, pointer, static (listener, p) => listener.OnPointerUp(p));
 
     static SceneObject? HolderOf(SceneObject? hit)
     {

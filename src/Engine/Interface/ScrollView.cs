@@ -124,7 +124,8 @@ public sealed class ScrollView : Component, IPointerTarget, IPointerDrag, IPoint
 
     void Glide()
     {
-        Velocity *= Velocity.Length() < RestSpeed ? 0 : MathF.Pow(SpeedLeftAfterASecond, Time.UnscaledDelta);
+        bool caught = Input.Pointer is { IsDown: true, Pressed: { } pressed } && pressed.IsInside(Object);
+        Velocity *= caught || Velocity.Length() < RestSpeed ? 0 : MathF.Pow(SpeedLeftAfterASecond, Time.UnscaledDelta);
         var next = Offset + Velocity * Axis * Time.UnscaledDelta;
         MoveTo(next);
         if (!Elastic && Beyond(next) != default) SpringBack(Beyond(next));

@@ -20,7 +20,8 @@ public sealed class Curve(params Curve.Key[] keys) : IShared
     public IReadOnlyList<Key> Keys => keys;
 
     /// <summary>A curve that eases from each point to the next.</summary>
-    public static Curve Through(params (float Time, float Value)[] points) => new([.. points.Select(p => new Key(p.Time, p.Value))]);
+    public static Curve Through(params (float Time, float Value)[] points) =>
+        new([.. points.Select(p => new Key(p.Time, p.Value))]);
 
     public static Curve Constant(float value) => new(new Key(0, value));
 

@@ -1,6 +1,6 @@
 namespace Kroxy.Engine;
 
-/// <summary>The arithmetic that the rules of the game agree on: interpolation clamps, halves round to the even neighbour.</summary>
+/// <summary>The arithmetic that all rules agree on: interpolation clamps, halves round to the even neighbour.</summary>
 public static class Maths
 {
     public static float Clamp01(float value) => value < 0 ? 0 : value > 1 ? 1 : value;
@@ -42,7 +42,7 @@ public static class Maths
     public static Vector2 Rotate(Vector2 vector, float degrees) =>
         Vector2.Transform(vector, Matrix3x2.CreateRotation(float.DegreesToRadians(degrees)));
 
-    /// <summary>One step of a critically damped spring, which reaches its target in about the smooth time and never passes it.</summary>
+    /// <summary>One step of a spring that reaches its target in about the smooth time and never passes it.</summary>
     public static float SmoothDamp(float current, float target, ref float velocity, float smoothTime, float maxSpeed, float delta)
     {
         smoothTime = MathF.Max(smoothTime, 1e-4f);

@@ -1,6 +1,6 @@
 namespace Kroxy.Engine;
 
-/// <summary>What content wires to a press or a marker: <c>button._Pressed.Add(dialog.OnCloseButton)</c>. Copies keep it.</summary>
+/// <summary>What content wires to a press, and copies keep: <c>button._Pressed.Add(dialog.OnCloseButton)</c>.</summary>
 public sealed class CallList
 {
     Action? m_pCalls;

@@ -21,8 +21,9 @@ public abstract class Component
         get;
         set
         {
+            if (field == value) return;
             field = value;
-            if (m_bCreated) RefreshShown();
+            RefreshShown();
         }
     } = true;
 
@@ -85,7 +86,7 @@ public abstract class Component
     /// <summary>Ends this component's delayed and repeating calls.</summary>
     public void CancelCalls() => Stop(calls: true);
 
-    /// <summary>Has something undone right after <see cref="OnDestroyed"/>, and also if the component was never created.</summary>
+    /// <summary>Has something undone after <see cref="OnDestroyed"/>, also if the component was never created.</summary>
     public void WhenDestroyed(Action undo) => m_pFarewells += undo;
 
     /// <summary>Runs <see cref="OnStarted"/> now if it has not run yet.</summary>
@@ -128,7 +129,7 @@ public abstract class Component
     {
         if (!m_bCreated) return;
         SetShown(Enabled && Object.IsActive && (IsAlive || IsShown));
-        for (int i = 0; i < m_vRoutines?.Count && Object.IsActive; i++)
+        for (int i = 0; i < m_vRoutines?.Count && Object.IsActive && IsAlive; i++)
             if (m_vRoutines[i].Begin()) i = -1;   // its first step may have changed the list
     }
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 
@@ -10,12 +11,16 @@ namespace Kroxy.Engine;
 /// </summary>
 public sealed class Copier
 {
-    const BindingFlags OwnFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    const BindingFlags OwnFields =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     static readonly Dictionary<Type, FieldInfo[]> m_vFields = [];
 
     readonly Dictionary<object, object> m_vTwins = new(ReferenceEqualityComparer.Instance);
     readonly List<Component> m_vOriginals = [];
+
+    /// <summary>The top of the copy: where it is put inside its original, it must not be copied in turn.</summary>
+    SceneObject? m_pTop;
 
     Copier() { }
 
@@ -23,11 +28,13 @@ public sealed class Copier
     /// Makes a copy below a parent, or in the active scene; at a world position, or where the original stands in its
     /// parent. It is named like the original plus " (copy)" unless a name is given, and created before the call returns.
     /// </summary>
-    public static SceneObject Copy(SceneObject original, SceneObject? parent = null, Vector2? position = null, string? name = null) =>
+    public static SceneObject Copy(
+        SceneObject original, SceneObject? parent = null, Vector2? position = null, string? name = null) =>
         new Copier().Make(original, parent, position, name);
 
     /// <summary>Copies a component's whole object and returns the component's twin.</summary>
-    public static T Copy<T>(T original, SceneObject? parent = null, Vector2? position = null, string? name = null) where T : Component
+    public static T Copy<T>(T original, SceneObject? parent = null, Vector2? position = null, string? name = null)
+        where T : Component
     {
         var copier = new Copier();
         copier.Make(original.Object, parent, position, name);
@@ -55,7 +62,6 @@ public sealed class Copier
 
     SceneObject CopyTree(SceneObject original, SceneObject? parent, bool active)
     {
-        var children = original.ChildList.FindAll(child => child.IsAlive);
         var copy = new SceneObject(original.Name, parent, Scenes.Active, active)
         {
             Tag = original.Tag, Layer = original.Layer, Sorting = original.Sorting,
@@ -64,7 +70,9 @@ public sealed class Copier
         m_vTwins[original] = copy;
         m_vTwins[original.Transform] = copy.Transform;
         m_vOriginals.AddRange(original.ComponentList.Where(component => component.IsAlive));
-        foreach (var child in children) CopyTree(child, copy, child.IsActiveSelf);
+        m_pTop ??= copy;
+        foreach (var child in original.ChildList)
+            if (child.IsAlive && child != m_pTop) CopyTree(child, copy, child.IsActiveSelf);
         return copy;
     }
 
@@ -80,14 +88,23 @@ public sealed class Copier
         if (m_vTwins.TryGetValue(value, out var known)) return known;
         if (value is SceneObject or Component or Transform or Scene) return value;
         if (value is Delegate call) return TwinCall(call);
-        if (value.GetType() is var type && !type.IsArray && FieldsOf(type).Length == 0 && (type.IsValueType || IsLambdaHost(type)))
-            return value;
+        var type = value.GetType();
+        if (IsPlain(type) || IsLambdaHost(type)) return value;
 
         var twin = m_vTwins[value] = ShallowCopy(value);
         if (twin is not Array items) CopyFields(value, twin);
         else if (!IsPlain(type.GetElementType()!))
             for (int i = 0; i < items.Length; i++) items.SetValue(Twin(items.GetValue(i)), i);
+        if (twin is IDictionary { IsReadOnly: false } table) Refile(table);
         return twin;
+    }
+
+    /// <summary>A key that has become its twin still lies where the original was filed.</summary>
+    static void Refile(IDictionary table)
+    {
+        var entries = table.Keys.Cast<object>().Zip(table.Values.Cast<object?>()).ToList();
+        table.Clear();
+        foreach (var (key, value) in entries) table.Add(key, value);
     }
 
     Delegate TwinCall(Delegate call)
@@ -101,8 +118,9 @@ public sealed class Copier
     {
         if (m_vFields.TryGetValue(type, out var known)) return known;
         List<FieldInfo> fields = [];
+        Func<FieldInfo, bool> isCopied = type.IsAssignableTo(typeof(Component)) ? IsContent : HoldsReferences;
         for (var level = type; level is not null && level != typeof(Component) && !level.IsPrimitive; level = level.BaseType)
-            fields.AddRange(level.GetFields(OwnFields).Where(type.IsAssignableTo(typeof(Component)) ? IsContent : HoldsReferences));
+            fields.AddRange(level.GetFields(OwnFields).Where(isCopied));
         return m_vFields[type] = [.. fields];
     }
 

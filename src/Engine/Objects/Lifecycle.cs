@@ -15,6 +15,12 @@ static class Lifecycle
 
     public static List<Component> RentList() => m_vSpareLists.TryPop(out var list) ? list : [];
 
+    public static void Return(List<Component> list)
+    {
+        list.Clear();
+        m_vSpareLists.Push(list);
+    }
+
     /// <summary>Tells components that their objects were switched, and takes the rented list back.</summary>
     public static void Announce(List<Component> touched)
     {
@@ -52,8 +58,15 @@ static class Lifecycle
     /// <summary>Lays out, with the others, those who were shown in this very step: nothing is drawn out of place.</summary>
     public static void Arrange()
     {
-        foreach (var component in m_vNewlyShown) Arrangements.Admit(component);
-        Arrangements.Run();
+        int shown = m_vNewlyShown.Count;
+        AdmitAndArrange();
+        if (m_vNewlyShown.Count > shown) AdmitAndArrange();   // a list has made rows while it was laid out
+
+        static void AdmitAndArrange()
+        {
+            foreach (var component in m_vNewlyShown) Arrangements.Admit(component);
+            Arrangements.Run();
+        }
     }
 
     public static void RemoveDestroyed()
@@ -85,11 +98,5 @@ static class Lifecycle
     {
         components.AddRange(tree.ComponentList);
         foreach (var child in tree.ChildList) Gather(child, components);
-    }
-
-    static void Return(List<Component> list)
-    {
-        list.Clear();
-        m_vSpareLists.Push(list);
     }
 }

@@ -6,6 +6,7 @@ public sealed class SceneObject
     internal readonly List<SceneObject> ChildList = [];
     internal readonly List<Component> ComponentList = [];
     Scene? m_pRootScene;
+    bool m_bRemoved;
 
     /// <summary>Makes an object at the top of the active scene.</summary>
     public SceneObject(string name) : this(name, null, Scenes.Active) { }
@@ -56,14 +57,14 @@ public sealed class SceneObject
         get => Siblings?.IndexOf(this) ?? 0;
         set
         {
-            if (Siblings is not { } siblings) return;
+            if (!IsAlive || Siblings is not { } siblings) return;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
         }
     }
 
     List<SceneObject>? Siblings => Parent?.ChildList ?? m_pRootScene?.RootList;
-    bool ShouldBeActive => IsActiveSelf && (Parent?.IsActive ?? m_pRootScene is { IsRunning: true });
+    bool ShouldBeActive => IsActiveSelf && !m_bRemoved && (Parent?.IsActive ?? m_pRootScene is { IsRunning: true });
 
     /// <summary>Makes a child.</summary>
     public SceneObject Add(string name, bool active = true) => new(name, this, null, active);
@@ -89,9 +90,10 @@ public sealed class SceneObject
         RefreshActive();
     }
 
-    /// <summary>Moves the object to the end of another parent's children, or to the top of its scene.</summary>
+    /// <summary>Moves a living object to the end of another parent's children, or to the top of its scene.</summary>
     public void SetParent(SceneObject? parent, bool keepWorldPlace = true)
     {
+        if (!IsAlive) return;
         if (parent?.IsInside(this) == true) throw new ArgumentException($"{Path} cannot become a child of itself.");
         var place = Transform.Matrix;
         var scene = Scene;
@@ -107,8 +109,10 @@ public sealed class SceneObject
     public void SurviveLoads()
     {
         SetParent(null);
+        if (!IsAlive) return;
         Siblings?.Remove(this);
         Attach(null, Scenes.Survivors);
+        RefreshActive();
     }
 
     /// <summary>Whether this is the given object or lies somewhere below it.</summary>
@@ -143,10 +147,14 @@ public sealed class SceneObject
             child.SpreadActive(touched);
     }
 
+    /// <summary>The very end, after every <c>OnDestroyed</c>: neither the object nor a child is ever active again.</summary>
     internal void Detach()
     {
         Siblings?.Remove(this);
-        IsActive = false;
+        m_bRemoved = true;
+        var finished = Lifecycle.RentList();
+        SpreadActive(finished);
+        Lifecycle.Return(finished);
     }
 
     void Attach(SceneObject? parent, Scene? scene)

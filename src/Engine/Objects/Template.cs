@@ -1,6 +1,6 @@
 namespace Kroxy.Engine;
 
-/// <summary>A builder with a name. It runs once, for a prototype that is never active; every instance is a copy of that.</summary>
+/// <summary>A builder with a name. It runs once, for a prototype that is never active; instances are copies of that.</summary>
 public class Template(string name, Action<SceneObject> build) : IShared
 {
     public string Name => name;

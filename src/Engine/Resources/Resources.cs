@@ -14,7 +14,8 @@ public static class Resources
     public static void Register(string folder, Template template) => Register($"{folder}/{template.Name}", () => template);
 
     /// <summary>None if the path is unknown or holds something else.</summary>
-    public static T? Load<T>(string path) where T : class => m_vEntries.TryGetValue(path, out var entry) ? entry.Value as T : null;
+    public static T? Load<T>(string path) where T : class =>
+        m_vEntries.TryGetValue(path, out var entry) ? entry.Value as T : null;
 
     /// <summary>Everything of a kind in a folder, in the order of registration.</summary>
     public static List<T> LoadAll<T>(string folder) where T : class =>

@@ -16,7 +16,8 @@ public sealed class Routine : Operation, IShared
     long m_nWaitingSince;
     bool m_bBegun, m_bStepping, m_bStopped;
 
-    internal Routine(Component owner, IEnumerator<Wait> steps, bool isCall) => (m_pOwner, m_pSteps, IsCall) = (owner, steps, isCall);
+    internal Routine(Component owner, IEnumerator<Wait> steps, bool isCall) =>
+        (m_pOwner, m_pSteps, IsCall) = (owner, steps, isCall);
 
     internal bool IsCall { get; }
 

@@ -1,6 +1,6 @@
 namespace Kroxy.Engine;
 
-/// <summary>What a routine waits for. Except for the end of the frame, a wait never ends in the frame in which it began.</summary>
+/// <summary>What a routine waits for. Only a wait for the end of the frame ends in the frame in which it began.</summary>
 public readonly struct Wait
 {
     internal enum EKind { Frames, EndOfFrame, GameTime, UnscaledTime, RealTime, Condition, Steps }

@@ -140,7 +140,7 @@ public static class Scenes
 
     static void Announce(Scene scene)
     {
-        if (m_vLoaded.Contains(scene)) Log.Guard(() => SceneLoaded?.Invoke(scene));
+        if (m_vLoaded.Contains(scene)) Log.Guard(SceneLoaded, scene, nameof(Scenes));
     }
 
     static void Close(Scene scene)
@@ -148,7 +148,7 @@ public static class Scenes
         scene.Clear();
         m_vLoaded.Remove(scene);
         if (Active == scene) Active = m_vLoaded.LastOrDefault() ?? Survivors;
-        Log.Guard(() => SceneUnloaded?.Invoke(scene));
+        Log.Guard(SceneUnloaded, scene, nameof(Scenes));
     }
 
     static void ReportUnknown(string name) => Log.Error($"Scenes -> There is no scene \"{name}\".");
