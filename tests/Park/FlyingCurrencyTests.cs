@@ -11,7 +11,7 @@ public sealed class FlyingCurrencyTests : HudTest
     [InlineData(4, 10, 5)]
     [InlineData(500, 3, 3)]
     [InlineData(500, 0, 1)]
-    public void TheSharesAddUpToTheAmount(int? limit, int amount, int sprites)
+    public void The_shares_add_up_to_the_amount(int? limit, int amount, int sprites)
     {
         Open();
         Emitter.GetCurrencyData(EType.GEM)!._MaxNumInstances =
@@ -24,7 +24,7 @@ public sealed class FlyingCurrencyTests : HudTest
     }
 
     [WorldFact]
-    public void OverlappingBurstsAreOneFlightAndLaterOnesReuseTheirSprites()
+    public void Overlapping_bursts_are_one_flight_and_later_ones_reuse_their_sprites()
     {
         Open();
         List<string> news = [];
@@ -45,7 +45,7 @@ public sealed class FlyingCurrencyTests : HudTest
     [InlineData("journey", 400)]
     [InlineData("purchase", 150)]
     [InlineData("mentor", 400)]
-    public void TheCounterEndsAtTheRealValueWhateverHappensInMidFlight(string what, int coins)
+    public void The_counter_ends_at_the_real_value_whatever_happens_in_mid_flight(string what, int coins)
     {
         Open();
         Gain(Shared.Coins, EType.COIN, 300);
@@ -64,7 +64,7 @@ public sealed class FlyingCurrencyTests : HudTest
     }
 
     [WorldFact]
-    public void CoinsBounceOffAFullBank()
+    public void Coins_bounce_off_a_full_bank()
     {
         Open();
         int bounced = 0;
@@ -81,7 +81,7 @@ public sealed class FlyingCurrencyTests : HudTest
     }
 
     [WorldFact]
-    public void ThePiggyBankIsInViewOnlyAroundItsOwnFlights()
+    public void The_piggy_bank_is_in_view_only_around_its_own_flights()
     {
         Open();
         Gain(Shared.Coins, EType.COIN, 5);

@@ -10,7 +10,7 @@ public sealed class CommonDialogTests : GameTest
     [InlineData("<b>Ada</b>", "<b>Ada</b>")]
     [InlineData("A name that is far too long", "A name that is f")]
     [InlineData("BullSHIT", null)]
-    public void ANameCanBeChangedOnceAndReachesTheServer(string typed, string? expected)
+    public void A_name_can_be_changed_once_and_reaches_the_server(string typed, string? expected)
     {
         var field = OpenNameEntry();
         Enter(field, typed);
@@ -25,7 +25,7 @@ public sealed class CommonDialogTests : GameTest
     }
 
     [WorldFact]
-    public void ABlankNameIsAskedAgainAndEscapeKeepsTheOneChange()
+    public void A_blank_name_is_asked_again_and_Escape_keeps_the_one_change()
     {
         var field = OpenNameEntry();
         Enter(field, "   ");
@@ -39,7 +39,7 @@ public sealed class CommonDialogTests : GameTest
     }
 
     [WorldFact]
-    public void EveryLanguageHasNiceNamesThatFitAndAreNotRudeThemselves()
+    public void Every_language_has_nice_names_that_fit_and_are_not_rude_themselves()
     {
         string[] rude = ContentFiles.ReadText("BadWords.txt")!.TrimEnd().Split('\n', StringSplitOptions.TrimEntries);
         foreach (var language in Enum.GetValues<LocalizationManager.ELanguageID>().Skip(1))
@@ -51,7 +51,7 @@ public sealed class CommonDialogTests : GameTest
     }
 
     [WorldFact]
-    public void ANewAgeNeedsTheRightAnswerAndRestartsTheGame()
+    public void A_new_age_needs_the_right_answer_and_restarts_the_game()
     {
         OpenSettings();
         var age = Open("DialogSettings/ButtonAge", "DialogEnterAge").GetInChildren<InputField>()!;
@@ -78,7 +78,7 @@ public sealed class CommonDialogTests : GameTest
     }
 
     [WorldFact]
-    public void SwitchesAreRememberedAndTheInvitationCarriesTheDinoId()
+    public void Switches_are_remembered_and_the_invitation_carries_the_dino_id()
     {
         OpenSettings();
         bool reminded = NotificationsManager.singleton.IsEnabled;
@@ -95,7 +95,7 @@ public sealed class CommonDialogTests : GameTest
     }
 
     [WorldFact]
-    public void ASupportFileIsFetchedWhenTheParkStartsAndPaysOnce()
+    public void A_support_file_is_fetched_when_the_park_starts_and_pays_once()
     {
         BootIntoPark(SampleSaves.Grown());
         string file = CloudText.Pack(Json.Write(new cSupportFile { _Modificators = { ["GemsChange"] = "7" } }));
@@ -112,7 +112,7 @@ public sealed class CommonDialogTests : GameTest
     }
 
     [WorldFact]
-    public void CreditsRollRestWhileHeldAndStartOver()
+    public void Credits_roll_rest_while_held_and_start_over()
     {
         OpenSettings();
         var view = Open("DialogSettings/ButtonCredits", "DialogCredits").Get<DialogCredits>()!._Scroll;
@@ -129,7 +129,7 @@ public sealed class CommonDialogTests : GameTest
     }
 
     [WorldFact]
-    public void AFailedConnectionCanBeTriedAgain()
+    public void A_failed_connection_can_be_tried_again()
     {
         BootIntoPark(SampleSaves.Grown());
         (Server.Trial.Fail, Server.Trial.Only) = (true, "get_now");
@@ -146,7 +146,7 @@ public sealed class CommonDialogTests : GameTest
     }
 
     [WorldFact]
-    public void LeavingWorksWhileTimeStandsStill()
+    public void Leaving_works_while_time_stands_still()
     {
         BootIntoPark(SampleSaves.Grown());
         DialogManager.singleton.ShowDialog<DialogExitGame>();

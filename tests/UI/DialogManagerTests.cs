@@ -25,7 +25,7 @@ public sealed class DialogManagerTests : WorldTest
     string Picture => string.Join(' ', m_pDialogs.Object.GetAllInChildren<ObjectInOutGroup>().Select(group => group.Object.Name));
 
     [WorldFact]
-    public void DialogsStackOverTheBackdropAndEscapeTakesThemOffOneByOne()
+    public void Dialogs_stack_over_the_backdrop_and_Escape_takes_them_off_one_by_one()
     {
         int escapes = 0;
         DialogManager.EventDeviceButtonBackPressed += _ => escapes++;
@@ -58,7 +58,7 @@ public sealed class DialogManagerTests : WorldTest
     [InlineData("is hidden by name", 60)]
     [InlineData("is destroyed", 3)]
     [InlineData("is destroyed", 60)]
-    public void HoweverAndWheneverADialogGoesTheScreenIsFreeAndTheNextOneOpens(string way, int frames)
+    public void However_and_whenever_a_dialog_goes_the_screen_is_free_and_the_next_one_opens(string way, int frames)
     {
         var panel = new SceneObject("top panel").Add<Group>();
         panel.Object.Add(new KroxyGraphicRaycasterController { _Raycaster = panel });
@@ -80,7 +80,7 @@ public sealed class DialogManagerTests : WorldTest
     [WorldTheory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ADialogCanBeOpenedAgainOnItsWayOut(bool midway)
+    public void A_dialog_can_be_opened_again_on_its_way_out(bool midway)
     {
         var a = m_pDialogs.ShowDialog("A")!;
         Host.Run(1);
@@ -93,7 +93,7 @@ public sealed class DialogManagerTests : WorldTest
     }
 
     [WorldFact]
-    public void TwoDialogsAskedForAtOnceBothAppearAndOnlyTheTopOneTakesTaps()
+    public void Two_dialogs_asked_for_at_once_both_appear_and_only_the_top_one_takes_taps()
     {
         var (a, b) = (m_pDialogs.ShowDialog("A")!, m_pDialogs.ShowDialog("B")!);
         Host.Run(1);
@@ -101,7 +101,7 @@ public sealed class DialogManagerTests : WorldTest
     }
 
     [WorldFact]
-    public void AMissingDialogIsNamedOnceAndHoldsNothingUp()
+    public void A_missing_dialog_is_named_once_and_holds_nothing_up()
     {
         List<string> lines = [];
         Log.Written += line => lines.Add(line.Text);

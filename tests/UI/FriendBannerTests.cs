@@ -7,7 +7,7 @@ public sealed class FriendBannerTests : HudTest
     static KroxyTopPanelFriendStatus Banner => Scenes.FindAll<KroxyTopPanelFriendStatus>()[0];
 
     [WorldFact]
-    public void NewsComesInTurnAndOfEachFriendOnlyTheLatest()
+    public void News_comes_in_turn_and_of_each_friend_only_the_latest()
     {
         Open();
         Banner.ShowBanner(71, "Ada", BannerType.Online);
@@ -28,7 +28,7 @@ public sealed class FriendBannerTests : HudTest
     }
 
     [WorldFact]
-    public void AChallengeIsAcceptedOnceAndOnlyInThePark()
+    public void A_challenge_is_accepted_once_and_only_in_the_park()
     {
         Open();
         List<int> challenged = [];
@@ -45,7 +45,7 @@ public sealed class FriendBannerTests : HudTest
     }
 
     [WorldFact]
-    public void ALostConnectionIsShownUntilItIsBack()
+    public void A_lost_connection_is_shown_until_it_is_back()
     {
         Open();
         Banner.EvConnectionStatus(false);

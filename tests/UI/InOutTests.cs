@@ -17,7 +17,7 @@ public sealed class InOutTests : WorldTest
     });
 
     [WorldFact]
-    public void AReversalGoesOnFromWhereItWasWhileGameTimeStandsStill()
+    public void A_reversal_goes_on_from_where_it_was_while_game_time_stands_still()
     {
         Time.Scale = 0;
         var panel = new SceneObject("panel");
@@ -36,7 +36,7 @@ public sealed class InOutTests : WorldTest
     }
 
     [WorldFact]
-    public void AGroupThatWasNeverActiveCanJumpIn()
+    public void A_group_that_was_never_active_can_jump_in()
     {
         var panel = new SceneObject("home").Add("panel", active: false);
         Fading(panel).SetStateIn();
@@ -44,7 +44,7 @@ public sealed class InOutTests : WorldTest
     }
 
     [WorldFact]
-    public void ATransitionOfNoTimeEndsInOneStepWithoutLosingItsObject()
+    public void A_transition_of_no_time_ends_in_one_step_without_losing_its_object()
     {
         var box = new SceneObject("box");
         var group = box.Add(new ObjectInOutGroup { _TimeInOut = 0, _InOutComponents = [box.Add<ObjectInOutScale>()] });
@@ -55,7 +55,7 @@ public sealed class InOutTests : WorldTest
     }
 
     [WorldFact]
-    public void AShortTapPlaysTheWholePressedLookAndSpringsBack()
+    public void A_short_tap_plays_the_whole_pressed_look_and_springs_back()
     {
         var face = Canvas.On(new SceneObject("canvas")).Add("face");
         face.Transform.Size = new(100);
@@ -70,7 +70,7 @@ public sealed class InOutTests : WorldTest
     }
 
     [WorldFact]
-    public void ABurstDestroysItsEmitterWithTheLastParticle()
+    public void A_burst_destroys_its_emitter_with_the_last_particle()
     {
         var dust = new SceneObject("dust").Add(new SpriteParticleEmitter
         {
@@ -87,7 +87,7 @@ public sealed class InOutTests : WorldTest
     [InlineData(1000, -100, 0.375f)]
     [InlineData(1000, -490, 0)]
     [InlineData(150, -50, 1)]
-    public void CentringScrollsAsFarAsTheContentAllows(float contentHeight, float rowY, float position)
+    public void Centring_scrolls_as_far_as_the_content_allows(float contentHeight, float rowY, float position)
     {
         var window = new SceneObject("window");
         var content = window.Add("content").Transform;

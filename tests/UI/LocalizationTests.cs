@@ -29,7 +29,7 @@ public sealed class LocalizationTests : WorldTest
     [InlineData("C.UTF-8", 0, ELanguageID.ENGLISH)]
     [InlineData("es_ES", 4, ELanguageID.GERMAN)]
     [InlineData("ja:en", 99, ELanguageID.JAPANESE)]
-    public void TheDeviceDecidesUntilThePlayerHas(string locale, int stored, ELanguageID spoken)
+    public void The_device_decides_until_the_player_has(string locale, int stored, ELanguageID spoken)
     {
         DeviceLanguage.Code = DeviceLanguage.CodeOf(locale);
         Preferences.SetInt("SelectedLanguage", stored);
@@ -38,7 +38,7 @@ public sealed class LocalizationTests : WorldTest
     }
 
     [WorldFact]
-    public void WhatIsNotTranslatedIsEnglishAndWhatIsUnknownShowsItsId()
+    public void What_is_not_translated_is_English_and_what_is_unknown_shows_its_id()
     {
         Texts.LoadLanguage(ELanguageID.GERMAN);
         Assert.Equal(["Ei", "Bone", "<ID_MOON>"], [Texts["ID_EGG"], Texts["ID_BONE"], Texts["ID_MOON"]]);
@@ -51,7 +51,7 @@ public sealed class LocalizationTests : WorldTest
     }
 
     [WorldFact]
-    public void ALabelIsWrittenOncePerLanguage()
+    public void A_label_is_written_once_per_language()
     {
         var sign = new SceneObject("Sign");
         var text = sign.Add<Text>();
@@ -74,7 +74,7 @@ public sealed class LocalizationTests : WorldTest
     }
 
     [WorldFact]
-    public void APictureIsLoadedBeforeItsLanguageIsAnnounced()
+    public void A_picture_is_loaded_before_its_language_is_announced()
     {
         new SceneObject("Signs").Add(new LocalizationTextureManager
         {

@@ -15,7 +15,7 @@ public sealed class MentorAndRouteTests : OnlineTest
     }
 
     [WorldFact]
-    public void TheMentorStopsTimeForAllHerPagesAndLeavesOnce()
+    public void The_mentor_stops_time_for_all_her_pages_and_leaves_once()
     {
         int farewells = 0;
         DialogMentor.EventMentorEndHiding += _ => farewells++;
@@ -39,7 +39,7 @@ public sealed class MentorAndRouteTests : OnlineTest
     }
 
     [WorldFact]
-    public void APauseCountsVisibleLettersOnly()
+    public void A_pause_counts_visible_letters_only()
     {
         var text = Say("<b>ab</b>[pause=1.5]c[pause=soon]d")._Text;
         Assert.Equal("<b>ab</b>cd", text.Value);
@@ -50,7 +50,7 @@ public sealed class MentorAndRouteTests : OnlineTest
     }
 
     [WorldFact]
-    public void TimeRunsAgainIfTheMentorIsDestroyedWhileSheTalks()
+    public void Time_runs_again_if_the_mentor_is_destroyed_while_she_talks()
     {
         Say("Hello").Object.Destroy();
         Host.Step();
@@ -58,7 +58,7 @@ public sealed class MentorAndRouteTests : OnlineTest
     }
 
     [WorldFact]
-    public void AMissingDialogIsExcusedOrPassedOver()
+    public void A_missing_dialog_is_excused_or_passed_over()
     {
         new Route("DialogOfTomorrow").Open();
         Assert.Equal(0, Manager.NumOpenedDialogs);
@@ -69,7 +69,7 @@ public sealed class MentorAndRouteTests : OnlineTest
     [WorldTheory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ADelayedRouteHoldsTheInputUnlessToldOtherwise(bool leavesInputOn)
+    public void A_delayed_route_holds_the_input_unless_told_otherwise(bool leavesInputOn)
     {
         Time.Scale = 0;
         new Route("DialogOfTomorrow") { Delay = 0.5f, LeavesInputOn = leavesInputOn }.Open();
@@ -80,7 +80,7 @@ public sealed class MentorAndRouteTests : OnlineTest
     }
 
     [WorldFact]
-    public void ARouteAfterTheNextHideOpensOnce()
+    public void A_route_after_the_next_hide_opens_once()
     {
         var mentor = Say("Hello");
         (RouteTo.Privacy with { AfterNextHide = true }).Open();

@@ -18,7 +18,7 @@ public sealed class MusicAndEffectsTests : WorldTest
     [InlineData(0, 0, "park reward")]
     [InlineData(1, 0, "park")]
     [InlineData(0, 1, "reward")]
-    public void AfterASilentLoadTheMuteSettingsHold(int muteSfx, int muteMsx, string heard)
+    public void After_a_silent_load_the_mute_settings_hold(int muteSfx, int muteMsx, string heard)
     {
         Preferences.SetInt("MuteSfx", muteSfx);
         Preferences.SetInt("MuteMsx", muteMsx);
@@ -33,7 +33,7 @@ public sealed class MusicAndEffectsTests : WorldTest
     }
 
     [WorldFact]
-    public void EffectsOverlapOrRestartAndAreHeardWithoutALoader()
+    public void Effects_overlap_or_restart_and_are_heard_without_a_loader()
     {
         Scenes.Load("Sound");
         Host.Step();
@@ -51,7 +51,7 @@ public sealed class MusicAndEffectsTests : WorldTest
     }
 
     [WorldFact]
-    public void ATrackFadesOutBeforeTheLastOneAskedForBegins()
+    public void A_track_fades_out_before_the_last_one_asked_for_begins()
     {
         EnterPark();
         SetOff(Place.Park, Place.Arena);
@@ -64,7 +64,7 @@ public sealed class MusicAndEffectsTests : WorldTest
     }
 
     [WorldFact]
-    public void LeavingDuringAPartyStartsTheNextTrackAtOnce()
+    public void Leaving_during_a_party_starts_the_next_track_at_once()
     {
         EnterPark();
         KroxyParkCell_RaveParty.EventStartParty.FastInvoke(null!);
@@ -78,7 +78,7 @@ public sealed class MusicAndEffectsTests : WorldTest
     [WorldTheory]
     [InlineData(false, "park")]
     [InlineData(true, "")]
-    public void OnlyTheParkMusicPlaysThroughARestart(bool digging, string heard)
+    public void Only_the_park_music_plays_through_a_restart(bool digging, string heard)
     {
         EnterPark();
         if (digging) SetOff(Place.DigSiteSelector, Place.DigSite);

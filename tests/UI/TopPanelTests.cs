@@ -12,7 +12,7 @@ public sealed class TopPanelTests : HudTest
     [InlineData(Place.PhotoBooth, "")]
     [InlineData(Place.SpectatorPark, "")]
     [InlineData(Place.MinigameCorrectLevel, "XP Coins Gems Likes Settings")]
-    public void EveryScreenHasItsPartsAndTheParkGetsAllBack(Place place, string parts)
+    public void Every_screen_has_its_parts_and_the_park_gets_all_back(Place place, string parts)
     {
         Open();
         Economy.Named<PowerUpSO>("Income").StartPowerup();
@@ -26,7 +26,7 @@ public sealed class TopPanelTests : HudTest
     }
 
     [WorldFact]
-    public void ItRestsUntilTheLastDialogHasGone()
+    public void It_rests_until_the_last_dialog_has_gone()
     {
         Open();
         Tap("TopPanel/Likes");
@@ -37,7 +37,7 @@ public sealed class TopPanelTests : HudTest
     }
 
     [WorldFact]
-    public void ThePlusShowsBelowAThousandCoins()
+    public void The_plus_shows_below_a_thousand_coins()
     {
         Open();
         foreach (var (change, shown) in ((int, bool)[])[(899, true), (1, false), (-1, true)])
@@ -49,7 +49,7 @@ public sealed class TopPanelTests : HudTest
     }
 
     [WorldFact]
-    public void TheFirstTutorialsRevealItPieceByPiece()
+    public void The_first_tutorials_reveal_it_piece_by_piece()
     {
         GameContent.Register();
         SampleSaves.New().Store();
@@ -82,7 +82,7 @@ public sealed class TopPanelTests : HudTest
     }
 
     [WorldFact]
-    public void TheBoxMarkerLeadsToTheBoxAndGoesWhenItIsOpened()
+    public void The_box_marker_leads_to_the_box_and_goes_when_it_is_opened()
     {
         Open(park => park.Boxed(eDinoID.Dino7, 1));
         var cage = Park.GetAllCages().Single(cage => cage.HasDinoBox);
@@ -100,7 +100,7 @@ public sealed class TopPanelTests : HudTest
     [WorldTheory]
     [InlineData("MarkerEgg", -2)]
     [InlineData("MarkerTraining", -3)]
-    public void WhatWaitsInTheSaveCallsThePlayerToItsPlace(string marker, int column)
+    public void What_waits_in_the_save_calls_the_player_to_its_place(string marker, int column)
     {
         Open(park =>
         {
@@ -116,7 +116,7 @@ public sealed class TopPanelTests : HudTest
     }
 
     [WorldFact]
-    public void APowerUpCountsDownAndLeaves()
+    public void A_power_up_counts_down_and_leaves()
     {
         Open();
         var discount = Economy.Named<PowerUpSO>("DigCost");

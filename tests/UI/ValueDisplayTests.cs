@@ -3,7 +3,7 @@ namespace Kroxy.Tests;
 public sealed class ValueDisplayTests : HudTest
 {
     [WorldFact]
-    public void ACounterClimbsToAGainAndJumpsToAPayment()
+    public void A_counter_climbs_to_a_gain_and_jumps_to_a_payment()
     {
         var coins = new CurrencyVariable();
         coins.Init(20_000_001, int.MaxValue);
@@ -21,7 +21,7 @@ public sealed class ValueDisplayTests : HudTest
     [InlineData(3, 0, 0f)]
     [InlineData(3, 12, 0.25f)]
     [InlineData(30, 12, 1f)]
-    public void ABarFollowsItsVariable(int value, int max, float share)
+    public void A_bar_follows_its_variable(int value, int max, float share)
     {
         var variable = new IntVariable { _Max = max };
         var label = new SceneObject("Bar").Add<Text>();
@@ -33,7 +33,7 @@ public sealed class ValueDisplayTests : HudTest
     [WorldTheory]
     [InlineData(0, "0", 0f)]
     [InlineData(12_000_000, "12 000 000", 1f)]
-    public void TheChartEndsWithToday(int income, string top, float height)
+    public void The_chart_ends_with_today(int income, string top, float height)
     {
         Open();
         SaveGame.File._IncomeMax = 0;
