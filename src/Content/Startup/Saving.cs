@@ -23,6 +23,7 @@ public static class Saving
     {
         _Gameplay = Shared.Gameplay,
         _CurrencyContainer = Shared.Currencies,
+        _DinoBank = Economy.One<DinoBankSO>(),
         _ArenaRank = Shared.ArenaRank,
         _StonesNo = Shared.StonesNo,
         _PiggyBankDestroyedCounter = Shared.PiggyBankDestroyedCounter,

@@ -9,6 +9,7 @@ public sealed class SavedValues : Asset
 {
     public GameplaySO _Gameplay = null!;
     public CurrencyVariableContainer _CurrencyContainer = null!;
+    public DinoBankSO _DinoBank = null!;
     public CurrencyVariable _ArenaRank = null!;
     public IntVariable _StonesNo = null!, _PiggyBankDestroyedCounter = null!;
 
@@ -98,7 +99,8 @@ public sealed class SavedValues : Asset
 
     void RestorePurse(SaveFile save)
     {
-        _CurrencyContainer._Coins.Init(save._CoinsNo, int.MaxValue);
+        // A load never takes coins away: whoever has more than the bank holds just cannot gain any.
+        _CurrencyContainer._Coins.Init(save._CoinsNo, Math.Max(save._CoinsNo, _DinoBank.CapacityAt(save._BankLevel)));
         _CurrencyContainer._Gems.Init(save._BillsNo, int.MaxValue);
         _CurrencyContainer._XMass.Init(save._XMasCounter2020, int.MaxValue);
         InitXP(save);
