@@ -96,6 +96,23 @@ public sealed class FlyingCurrencyTests : HudTest
         Assert.False(Shows("Piggy/Look"));
     }
 
+    [WorldTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_find_from_a_mine_leaves_the_counting_to_its_listener(bool full)
+    {
+        int landed = 0, bounced = 0;
+        DungeonCollectedResource.EventAnimToBankCompleted += find => (find.IsMaxValue, landed) = (full, find.Value);
+        DungeonCollectedResource.EventStartMaxSequence += _ => bounced++;
+        var coins = new CurrencyVariable { MaxValue = 100 };
+        var picture = new SceneObject("Find").Add<Image>();
+        float seconds = picture.Object.Add(new DungeonCollectedResource { _Image = picture, _ResourceNo = coins })
+            .Setup(new(300, 0), 7);
+        Host.Run(seconds + 0.1f);
+        Assert.Equal((7, 0, full, full), (landed, coins.CounterValue, bounced == 1, picture.IsAlive));
+        Until(() => !picture.IsAlive, seconds: 0.3f);
+    }
+
     static void Gain(CurrencyVariable currency, EType type, int amount)
     {
         currency.Add(amount, 0);

@@ -11,6 +11,7 @@ public sealed class TopPanelTests : HudTest
     [InlineData(Place.Lottery, "Coins Gems Settings Left")]
     [InlineData(Place.PhotoBooth, "")]
     [InlineData(Place.SpectatorPark, "")]
+    [InlineData(Place.Superdrill, "XP Coins Gems Likes Settings")]
     [InlineData(Place.MinigameCorrectLevel, "XP Coins Gems Likes Settings")]
     public void Every_screen_has_its_parts_and_the_park_gets_all_back(Place place, string parts)
     {
@@ -34,6 +35,32 @@ public sealed class TopPanelTests : HudTest
         Assert.False(Panel._Coins.Interactable);
         DialogManager.singleton.HideDialog(nameof(DialogMentor));
         Until(() => Panel._Coins.Interactable);
+    }
+
+    [WorldTheory]
+    [InlineData(0, 1150, 2300)]
+    [InlineData(2, 7100, 7100)]
+    [InlineData(99, 85_000, 850_000)]
+    [InlineData(0, 9000, 9000)]   // a load never takes coins away
+    public void The_bar_under_the_coins_shows_how_full_the_bank_is(int level, int coins, int capacity)
+    {
+        Open(park => (park.Save._BankLevel, park.Save._CoinsNo) = (level, coins));
+        Assert.Equal((float)coins / capacity, 1 - Find("Coins/Bank/Fill").Transform.AnchorMin.X, 1e-4f);
+        Assert.Equal(coins == capacity, Shows("Coins/Max"));
+        Shared.Coins.Add(1_000_000, 0);
+        Assert.Equal(capacity, Shared.Coins.RealValue);
+    }
+
+    [WorldFact]
+    public void With_all_of_it_in_view_a_steady_frame_allocates_nothing()
+    {
+        Open(park => park.Boxed(eDinoID.Dino7, 1));
+        foreach (var powerUp in Economy.All<PowerUpSO>()) powerUp.StartPowerup();
+        KroxyParkSpecialEventsManager.EventSpecialEventActivated.FastInvoke(new(), false);
+        Host.Run(12);   // every digit has been seen once
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Host.Run(3);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
     [WorldFact]
@@ -79,52 +106,5 @@ public sealed class TopPanelTests : HudTest
         Tap("TopPanel/XP");
         Host.Run(0.2f);
         Assert.Equal(0, Panel._XP.Transform.Rotation);
-    }
-
-    [WorldFact]
-    public void The_box_marker_leads_to_the_box_and_goes_when_it_is_opened()
-    {
-        Open(park => park.Boxed(eDinoID.Dino7, 1));
-        var cage = Park.GetAllCages().Single(cage => cage.HasDinoBox);
-        Tap("MarkerCageBox");
-        Until(() => Park._ParkCamera.ParkPosition == cage.ParkPosition && !Park._ParkCamera.IsTransitioning);
-        Host.Run(1);
-        Assert.False(Shows("MarkerCageBox"));
-
-        Park._ParkCamera.MoveToParkCell(new(0));
-        Assert.Equal((true, false), (Shows("MarkerCageBox"), Shows("MarkerCageBox/Alert")));
-        KroxyParkCell_Cage.EventDinoBoxPressed.FastInvoke(cage);
-        Assert.False(Shows("MarkerCageBox"));
-    }
-
-    [WorldTheory]
-    [InlineData("MarkerEgg", -2)]
-    [InlineData("MarkerTraining", -3)]
-    public void What_waits_in_the_save_calls_the_player_to_its_place(string marker, int column)
-    {
-        Open(park =>
-        {
-            if (marker == "MarkerEgg") park.Save._Eggs._Eggs.Add(new() { _EggID = "egg", _DinoID = "Dino5" });
-            else park.Save._Cages["Dino5"]._Dinos[0]._TrainingCompletedDate = UtilTime.SaveTime(TimeManager.Now.AddDays(-1));
-        });
-        Assert.Single(Find("TopPanel/Markers").GetAllInChildren<Button>());
-        Tap(marker);
-        Host.Run(2);
-        Assert.Equal((column, false), (Park._ParkCamera.ParkPosition.X, Shows($"{marker}/Look")));
-        Park._ParkCamera.MoveToParkCell(new(0));
-        Assert.True(Shows($"{marker}/Look"));
-    }
-
-    [WorldFact]
-    public void A_power_up_counts_down_and_leaves()
-    {
-        Open();
-        var discount = Economy.Named<PowerUpSO>("DigCost");
-        discount.StartPowerup();
-        Host.Run(2.5f);
-        Assert.StartsWith("19m 5", Reads("PowerUpDigCost/Timer"));
-        Time.Device.Advance(TimeSpan.FromMinutes(20));
-        Host.Run(1.5f);
-        Assert.Equal(("--:--:--", false), (Reads("PowerUpDigCost/Timer"), Shows("PowerUpDigCost/Look")));
     }
 }

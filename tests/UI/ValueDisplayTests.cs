@@ -17,6 +17,37 @@ public sealed class ValueDisplayTests : HudTest
         Assert.Equal("20 000 009", label.Value);
     }
 
+    [WorldFact]
+    public void A_bounce_runs_to_its_end_however_fast_the_number_changes()
+    {
+        var coins = new CurrencyVariable();
+        coins.Init(0, 1000);
+        var bounce = new SceneObject("Counter").Add(new ObjectInOutGroup { _TimeInOut = 0.5f });
+        bounce.Object.Add(new KroxyValueCounter_Bounce { _Currency = coins, _AnimCounter = bounce });
+        Host.Run(1);
+        int bounces = 0;
+        bounce.EventTransitionInCompleted += _ => bounces++;
+        coins.Add(1000, 1000);
+        Host.Run(3);
+        Assert.Equal(4, bounces);
+    }
+
+    [WorldTheory]
+    [InlineData("", "7")]
+    [InlineData("x{0}", "x7")]
+    public void A_label_catches_up_with_its_variable_when_it_is_shown_again(string format, string shown)
+    {
+        var stones = new IntVariable();
+        var label = new SceneObject("Stones").Add<Text>();
+        label.Object.Add(new IntVariableToText { _Variable = stones, _ValueText = label, _Format = format });
+        stones.SetValue(3);
+        label.Object.SetActive(false);
+        stones.SetValue(7);
+        Assert.EndsWith("3", label.Value);
+        label.Object.SetActive(true);
+        Assert.Equal(shown, label.Value);
+    }
+
     [WorldTheory]
     [InlineData(3, 0, 0f)]
     [InlineData(3, 12, 0.25f)]

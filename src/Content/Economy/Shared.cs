@@ -26,6 +26,7 @@ public static class Shared
     public static FloatVariable DigDiscount => Named<FloatVariable>();
     public static BoolVariable ParkOpen => Named<BoolVariable>();
     public static BoolVariable CheckNewDay => Named<BoolVariable>();
+    public static BoolVariable Reward => Named<BoolVariable>();
     public static BoolVariable Halloween => Named<BoolVariable>();
     public static BoolVariable Christmas => Named<BoolVariable>();
 

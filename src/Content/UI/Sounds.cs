@@ -29,10 +29,11 @@ public static class Sounds
     public static void BuildMusic(SceneObject root)
     {
         var volume = root.Add<ObjectInOutValue>();
-        var startSilent =
-            root.Add(new ObjectInOutGroupAction_SetOut { _TriggerAction = IObjectInOutGroupAction.ETriggerAction.AWAKE });
-        var envelope =
-            root.Add(new ObjectInOutGroup { _TimeInOut = MusicFadeSeconds, _InOutComponents = [volume], _Actions = [startSilent] });
+        var startSilent = root.Add<ObjectInOutGroupAction_SetOut>();
+        var envelope = root.Add(new ObjectInOutGroup
+        {
+            _TimeInOut = MusicFadeSeconds, _InOutComponents = [volume], _Actions = [startSilent],
+        });
         root.Add(new MusicManager
         {
             _VolumeFader = envelope,

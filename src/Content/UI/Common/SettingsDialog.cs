@@ -88,7 +88,7 @@ static class SettingsDialog
         var button = page.AddButton("ButtonSupportFile", Hue.Orange, "ID_SETTINGS_SUPPORT_FILE", dialog.onConsoleButton, 580)
             .WithIcon("icons;gift");
         button.Object.Add(new Pulse { Amount = 0.025f, Period = 1.4f, UnscaledTime = true });
-        dialog._ConsoleBtn = button.Object;
+        (dialog._ConsoleBtn, dialog._Reward) = (button.Object, Shared.Reward);
     }
 
     static Button AddButton(SceneObject parent, string name, Hue hue, Sprite icon, Words words, Action? pressed)

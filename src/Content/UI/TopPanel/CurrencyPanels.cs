@@ -18,7 +18,8 @@ static class CurrencyPanels
         panel._Likes = Likes(row.Add("Likes").Box(522, RowTop, 154, Height), panel);
 
         // What dialogs charge and talk about stays in view above them.
-        panel._Coins.Object.Sorting = panel._Gems.Object.Sorting = panel._Likes.Object.Sorting = new(SortingLayers.HUDAboveDialogs);
+        Sorting aboveDialogs = new(SortingLayers.HUDAboveDialogs);
+        panel._Coins.Object.Sorting = panel._Gems.Object.Sorting = panel._Likes.Object.Sorting = aboveDialogs;
     }
 
     /// <summary>The two that only drop in while their currency flies.</summary>

@@ -16,7 +16,6 @@ static class FriendBanner
             _StateSpectator = Look(root, "Visitor", "icons;ticket", "ID_BANNER_VISITOR"),
             _StateBattle = Look(root, "Battle", "icons;battle", "ID_BANNER_BATTLE"),
             _StateNoInternet = Look(root, "NoInternet", "ui;offline", "ID_BANNER_NO_INTERNET"),
-            _Gameplay = Shared.Gameplay,
             _NumXP = Shared.XP,
             _BannerWaitTime = 4,
         });

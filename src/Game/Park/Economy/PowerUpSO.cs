@@ -6,6 +6,9 @@ namespace Kroxy.Park;
 /// </summary>
 public sealed class PowerUpSO : Asset
 {
+    /// <summary>The characters that <see cref="WriteTimeLeft"/> may need.</summary>
+    public const int LongestTime = 16;
+
     public enum eType { Income, DigCost, UpgradeCost }
 
     public QelEvent<PowerUpSO> EventActivated;
@@ -28,14 +31,15 @@ public sealed class PowerUpSO : Asset
     public float TimeLeft => (float)Math.Max(0, m_fRealtimeSinceLoadComplete - Time.Real);
     public bool IsBoostActive => TimeLeft > 0;
 
-    public string FormatedTimeLeft
+    public string FormatedTimeLeft => new(WriteTimeLeft(stackalloc char[LongestTime]));
+
+    /// <summary>The time left as "01h 05m 09s" or "05m 09s", without making a string.</summary>
+    public ReadOnlySpan<char> WriteTimeLeft(Span<char> room)
     {
-        get
-        {
-            if (!IsBoostActive) return "--:--:--";
-            UtilTime.CalcTime(Maths.Ceiling(TimeLeft), out int hours, out int minutes, out int seconds);
-            return hours > 0 ? UtilTime.FormatTime(hours, minutes, seconds) : UtilTime.FormatTime(minutes, seconds);
-        }
+        if (!IsBoostActive) return "--:--:--";
+        UtilTime.CalcTime(Maths.Ceiling(TimeLeft), out int hours, out int minutes, out int seconds);
+        room.TryWrite($"{hours:D2}h {minutes:D2}m {seconds:D2}s", out int length);
+        return room[(hours > 0 ? 0 : "00h ".Length)..length];
     }
 
     /// <summary>Takes up the run that the save knows of, if any of it is left.</summary>

@@ -7,8 +7,7 @@ public sealed class DeviceButtonBackHandler : Component
     public KroxyParkButton? _ButtonPark;
     public UIButton? _ButtonCustomUI;
 
-    protected override void OnCreated() => DialogManager.EventDeviceButtonBackPressed += EvDeviceButtonBackPressed;
-    protected override void OnDestroyed() => DialogManager.EventDeviceButtonBackPressed -= EvDeviceButtonBackPressed;
+    protected override void OnCreated() => DialogManager.EventDeviceButtonBackPressed.Listen(this, EvDeviceButtonBackPressed);
 
     void EvDeviceButtonBackPressed(DialogManager dialogs)
     {

@@ -7,14 +7,8 @@ public sealed class KroxyGraphicRaycasterController : Component
 
     protected override void OnCreated()
     {
-        DialogManager.EventDialogStartShowing += EvDialogStartShowing;
-        DialogManager.EventDialogEndHiding += EvDialogEndHiding;
-    }
-
-    protected override void OnDestroyed()
-    {
-        DialogManager.EventDialogStartShowing -= EvDialogStartShowing;
-        DialogManager.EventDialogEndHiding -= EvDialogEndHiding;
+        DialogManager.EventDialogStartShowing.Listen(this, EvDialogStartShowing);
+        DialogManager.EventDialogEndHiding.Listen(this, EvDialogEndHiding);
     }
 
     void EvDialogStartShowing(DialogManager dialogs, TDialog dialog)

@@ -12,14 +12,14 @@ public sealed class DialogInfo : TDialog
     public SceneObject _Max = null!;
 
     /// <summary>For finds without words of their own.</summary>
-    public string _LIDUpgradeItemName = "", _LIDUpgradeItemDescription = "";
+    [LocalizationID] public string _LIDUpgradeItemName = "", _LIDUpgradeItemDescription = "";
 
-    public string _LIDDungeonName = "", _LIDDungeonDescription = "";
-    public string _LIDLockedLocationName = "", _LIDLockedLocationDescription = "";
-    public string _LIDPowerUPIncomeName = "", _LIDPowerUPIncomeDescription = "";
-    public string _LIDDigCostName = "", _LIDDigCostDescription = "";
-    public string _LIDUpgradeCostName = "", _LIDUpgradeCostDescription = "";
-    public string _LIDPerkInfo = "";
+    [LocalizationID] public string _LIDDungeonName = "", _LIDDungeonDescription = "";
+    [LocalizationID] public string _LIDLockedLocationName = "", _LIDLockedLocationDescription = "";
+    [LocalizationID] public string _LIDPowerUPIncomeName = "", _LIDPowerUPIncomeDescription = "";
+    [LocalizationID] public string _LIDDigCostName = "", _LIDDigCostDescription = "";
+    [LocalizationID] public string _LIDUpgradeCostName = "", _LIDUpgradeCostDescription = "";
+    [LocalizationID] public string _LIDPerkInfo = "";
     public Sprite _SpriteDungeonLocked = null!, _SpriteLocketLocation = null!;
     public Sprite _SpritePowerUpIncome = null!, _SpritePowerUpDigCost = null!, _SpritePowerUpUpgradeCost = null!;
 

@@ -21,6 +21,9 @@ public sealed class DialogSettings : TDialog
     /// <summary>Applies the file that support has left for this player.</summary>
     public SceneObject _ConsoleBtn = null!;
 
+    /// <summary>Set when that file brings gems, to say that they were a gift.</summary>
+    public BoolVariable _Reward = null!;
+
     public Button _InviteBtn = null!;
 
     /// <summary>Says that the invitation is on the clipboard.</summary>
@@ -87,7 +90,7 @@ public sealed class DialogSettings : TDialog
 
     public void onConsoleButton()
     {
-        SupportDelivery.Apply();
+        SupportDelivery.Apply(_Reward);
         Init();
     }
 

@@ -143,8 +143,6 @@ public sealed class DialogManager : TSingleton<DialogManager>
         if (!IsSingleton) return;
         _DialogsOnAwake.ForEach(AddDialog);
         if (_Black is not null) m_pBackdrop = new(_Black, m_pQueue.StopWaitingForBackdrop);
-        EventShowOffline += EvShowOffline;
-        EventShowNoInternetConnection += EvShowNoInternetConnection;
     }
 
     protected override void SingletonStart()
@@ -162,8 +160,6 @@ public sealed class DialogManager : TSingleton<DialogManager>
 
     protected override void OnDestroyed()
     {
-        EventShowOffline -= EvShowOffline;
-        EventShowNoInternetConnection -= EvShowNoInternetConnection;
         m_pBackdrop?.GiveInputBack();
         base.OnDestroyed();
     }
@@ -224,7 +220,4 @@ public sealed class DialogManager : TSingleton<DialogManager>
         Close(dialog);
         EventDialogEndHiding.FastInvoke(this, dialog);   // or whatever waits for the screen to be free would wait for ever
     }
-
-    void EvShowOffline() => ShowDialog("DialogOffline");
-    void EvShowNoInternetConnection() => ShowDialog("DialogNoInternetConnection");
 }

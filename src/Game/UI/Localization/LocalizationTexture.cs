@@ -13,9 +13,8 @@ public class LocalizationTexture : Component
         Object.Get<SpriteRenderer>()?.Sprite = picture;
     }
 
-    protected override void OnCreated() => LocalizationTextureManager.EventNewLanguageLoaded += EvNewLanguageLoaded;
+    protected override void OnCreated() => LocalizationTextureManager.EventNewLanguageLoaded.Listen(this, EvNewLanguageLoaded);
     protected override void OnStarted() => UpdateText();
-    protected override void OnDestroyed() => LocalizationTextureManager.EventNewLanguageLoaded -= EvNewLanguageLoaded;
 
     void EvNewLanguageLoaded(LocalizationManager.ELanguageID language) => UpdateText();
 }

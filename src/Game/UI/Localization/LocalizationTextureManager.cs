@@ -66,14 +66,8 @@ public sealed class LocalizationTextureManager : TSingleton<LocalizationTextureM
         SelectedLanguage = LanguageChoice.Current;
         foreach (var row in _TextureText) m_vTextureText[row._TextID] = row;
         LoadLocalizedTextures(SelectedLanguage);
-        LocalizationManager.EventNewLanguageLoaded += EvNewLanguageLoaded;
+        LocalizationManager.EventNewLanguageLoaded.Listen(this, EvNewLanguageLoaded);
         EventInitCompleted.FastInvoke();
-    }
-
-    protected override void OnDestroyed()
-    {
-        LocalizationManager.EventNewLanguageLoaded -= EvNewLanguageLoaded;
-        base.OnDestroyed();
     }
 
     void EvNewLanguageLoaded(ELanguageID language)

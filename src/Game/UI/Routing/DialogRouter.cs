@@ -38,6 +38,8 @@ public sealed class DialogRouter : TSingleton<DialogRouter>
         KroxyParkManager.EventCloudConflict.Listen(this, _ => DialogSaveCompare.Open());
         DialogManager.EventShowMentor.Listen(this, id => RouteTo.Mentor.Open<DialogMentor>(it => it.InitDialog(id)));
         DialogManager.EventShowMentorArray.Listen(this, texts => RouteTo.Mentor.Open<DialogMentor>(it => it.InitDialog(texts)));
+        DialogManager.EventShowOffline.Listen(this, RouteTo.Offline.Open);
+        DialogManager.EventShowNoInternetConnection.Listen(this, RouteTo.NoInternetConnection.Open);
         DialogInfo.EventButtonGoToShopPressed.Listen(this, RouteTo.Shop.Open);
         QelInAppGameSpecific.EventNoCoins.Listen(this, RouteTo.ShopForCoins.Open);
         QelInAppGameSpecific.EventNoGems.Listen(this, RouteTo.ShopForGems.Open);

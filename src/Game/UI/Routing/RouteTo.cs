@@ -14,6 +14,8 @@ public static class RouteTo
     public static readonly Route Info = new("DialogInfo");
     public static readonly Route InfoPiggyBank = new("DialogInfo_PiggyBank");
     public static readonly Route Notifications = new("DialogNotifications");
+    public static readonly Route Offline = new("DialogOffline");
+    public static readonly Route NoInternetConnection = new("DialogNoInternetConnection");
     public static readonly Route SaveCompare = new("DialogSaveCompare");
 
     // Settings

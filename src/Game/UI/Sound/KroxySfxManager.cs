@@ -51,26 +51,10 @@ public class KroxySfxManager : Component
     protected override void OnCreated()
     {
         foreach (var source in _SfxOverrides) m_vAudioSourcesOverrided[source.Object.Name] = source;
-        EventPlayOnceSfx += EvPlayOnceSfx;
-        EventPlayOnceSfxSettings += EvPlayOnceSfxSettings;
-        KroxySfxManagerController.EventPlaySfx += EvPlayOnceSfx;
-        EventPlaySfx += EvPlaySfx;
-        KroxyParkFader.EventTransitionInCompleted += EvFaderTransitionInCompleted_CheckInstances;
-        KroxySfxManagerController.EventPlayButtonCloseDialogPressed += EvPlayBtnCloseDialogPressed;
-        EventPlayButtonActivePressed += EvPlayBtnActivePressed;
-        KroxySfxManagerController.EventPlayButtonActivePressed += EvPlayBtnActivePressed;
-        EventPlayButtonDisabledPressed += EvPlayBtnDisabledPressed;
-        KroxySfxManagerController.EventPlayButtonDisabledPressed += EvPlayBtnDisabledPressed;
-        KroxySfxManagerController.EventPlayMenuSelectActivePressed += EvPlayMenuSelectActivePressed;
-        KroxySfxManagerController.EventPlayMenuSelectDisabledPressed += EvPlayMenuSelectDisabledPressed;
-        PlayOnceSfxFromSfxManager.EventPlaySfx += EvPlayByAddress;
-        PlayOnceSfxFromSfxManager.EventPlaySfxDonDestroyOnLoad += EvPlayByAddress;
-        PlayOnceSfxFromSfxManager.EventButtonActivePressed += EvPlayBtnActivePressed;
-        PlayOnceSfxFromSfxManager.EventButtonDisabledPressed += EvPlayBtnDisabledPressed;
-        PlayOnceSfxFromSfxManager.EventButtonActiveSelected += EvPlayMenuSelectActivePressed;
-        PlayOnceSfxFromSfxManager.EventButtonDisabledSelected += EvPlayMenuSelectDisabledPressed;
-        PlayOnceSfxFromSfxManager.EventButtonCloseDialogPressed += EvPlayBtnCloseDialogPressed;
-        Loader.EventLoaderCompleted += UpdateSfxMixer;
+        ListenForClips();
+        ListenForButtons();
+        KroxyParkFader.EventTransitionInCompleted.Listen(this, EvFaderTransitionInCompleted_CheckInstances);
+        Loader.EventLoaderCompleted.Listen(this, UpdateSfxMixer);
     }
 
     protected override void OnStarted()
@@ -80,35 +64,41 @@ public class KroxySfxManager : Component
         else UpdateSfxMixer();
     }
 
-    protected override void OnDestroyed()
-    {
-        EventPlayOnceSfx -= EvPlayOnceSfx;
-        EventPlayOnceSfxSettings -= EvPlayOnceSfxSettings;
-        KroxySfxManagerController.EventPlaySfx -= EvPlayOnceSfx;
-        EventPlaySfx -= EvPlaySfx;
-        KroxyParkFader.EventTransitionInCompleted -= EvFaderTransitionInCompleted_CheckInstances;
-        KroxySfxManagerController.EventPlayButtonCloseDialogPressed -= EvPlayBtnCloseDialogPressed;
-        EventPlayButtonActivePressed -= EvPlayBtnActivePressed;
-        KroxySfxManagerController.EventPlayButtonActivePressed -= EvPlayBtnActivePressed;
-        EventPlayButtonDisabledPressed -= EvPlayBtnDisabledPressed;
-        KroxySfxManagerController.EventPlayButtonDisabledPressed -= EvPlayBtnDisabledPressed;
-        KroxySfxManagerController.EventPlayMenuSelectActivePressed -= EvPlayMenuSelectActivePressed;
-        KroxySfxManagerController.EventPlayMenuSelectDisabledPressed -= EvPlayMenuSelectDisabledPressed;
-        PlayOnceSfxFromSfxManager.EventPlaySfx -= EvPlayByAddress;
-        PlayOnceSfxFromSfxManager.EventPlaySfxDonDestroyOnLoad -= EvPlayByAddress;
-        PlayOnceSfxFromSfxManager.EventButtonActivePressed -= EvPlayBtnActivePressed;
-        PlayOnceSfxFromSfxManager.EventButtonDisabledPressed -= EvPlayBtnDisabledPressed;
-        PlayOnceSfxFromSfxManager.EventButtonActiveSelected -= EvPlayMenuSelectActivePressed;
-        PlayOnceSfxFromSfxManager.EventButtonDisabledSelected -= EvPlayMenuSelectDisabledPressed;
-        PlayOnceSfxFromSfxManager.EventButtonCloseDialogPressed -= EvPlayBtnCloseDialogPressed;
-        Loader.EventLoaderCompleted -= UpdateSfxMixer;
-    }
-
     /// <summary>Applies the player's mute setting.</summary>
     protected void UpdateSfxMixer() =>
         _SFXMixer.Decibels = Preferences.GetInt("MuteSfx") != 0 ? MixerGroup.Silent : MixerGroup.Full;
 
     static void PlayOwnClip(AudioSource source) => source.ExtPlayOneShot(source.Clip, Level);
+
+    void ListenForClips()
+    {
+        EventPlayOnceSfx.Listen(this, EvPlayOnceSfx);
+        EventPlayOnceSfxSettings.Listen(this, EvPlayOnceSfxSettings);
+        EventPlaySfx.Listen(this, EvPlaySfx);
+        KroxySfxManagerController.EventPlaySfx.Listen(this, EvPlayOnceSfx);
+        PlayOnceSfxFromSfxManager.EventPlaySfx.Listen(this, EvPlayByAddress);
+        PlayOnceSfxFromSfxManager.EventPlaySfxDonDestroyOnLoad.Listen(this, EvPlayByAddress);
+    }
+
+    void ListenForButtons()
+    {
+        Answer(ref EventPlayButtonActivePressed, _SfxBtnActivePressed);
+        Answer(ref EventPlayButtonDisabledPressed, _SfxBtnDisabledPressed);
+
+        Answer(ref KroxySfxManagerController.EventPlayButtonActivePressed, _SfxBtnActivePressed);
+        Answer(ref KroxySfxManagerController.EventPlayButtonDisabledPressed, _SfxBtnDisabledPressed);
+        Answer(ref KroxySfxManagerController.EventPlayButtonCloseDialogPressed, _SfxBtnCloseDialogPressed);
+        Answer(ref KroxySfxManagerController.EventPlayMenuSelectActivePressed, _SfxMenuSelectActivePressed);
+        Answer(ref KroxySfxManagerController.EventPlayMenuSelectDisabledPressed, _SfxMenuSelectDisabledPressed);
+
+        Answer(ref PlayOnceSfxFromSfxManager.EventButtonActivePressed, _SfxBtnActivePressed);
+        Answer(ref PlayOnceSfxFromSfxManager.EventButtonDisabledPressed, _SfxBtnDisabledPressed);
+        Answer(ref PlayOnceSfxFromSfxManager.EventButtonCloseDialogPressed, _SfxBtnCloseDialogPressed);
+        Answer(ref PlayOnceSfxFromSfxManager.EventButtonActiveSelected, _SfxMenuSelectActivePressed);
+        Answer(ref PlayOnceSfxFromSfxManager.EventButtonDisabledSelected, _SfxMenuSelectDisabledPressed);
+
+        void Answer(ref QelEvent request, AudioSource sound) => request.Listen(this, () => PlayOwnClip(sound));
+    }
 
     void EvPlayOnceSfx(AudioClip? clip)
     {
@@ -145,10 +135,4 @@ public class KroxySfxManager : Component
             Destroy(source.Object);
         }
     }
-
-    void EvPlayBtnCloseDialogPressed() => PlayOwnClip(_SfxBtnCloseDialogPressed);
-    void EvPlayBtnActivePressed() => PlayOwnClip(_SfxBtnActivePressed);
-    void EvPlayBtnDisabledPressed() => PlayOwnClip(_SfxBtnDisabledPressed);
-    void EvPlayMenuSelectActivePressed() => PlayOwnClip(_SfxMenuSelectActivePressed);
-    void EvPlayMenuSelectDisabledPressed() => PlayOwnClip(_SfxMenuSelectDisabledPressed);
 }

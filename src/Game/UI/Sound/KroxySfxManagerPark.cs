@@ -9,15 +9,8 @@ public sealed class KroxySfxManagerPark : KroxySfxManager
     protected override void OnCreated()
     {
         base.OnCreated();
-        KroxyCollectedResource.EventStartMaxAnimation += EvResourcesMaxValue;
-        DialogSettings.EventButtonSfxPressed += UpdateSfxMixer;
-    }
-
-    protected override void OnDestroyed()
-    {
-        KroxyCollectedResource.EventStartMaxAnimation -= EvResourcesMaxValue;
-        DialogSettings.EventButtonSfxPressed -= UpdateSfxMixer;
-        base.OnDestroyed();
+        KroxyCollectedResource.EventStartMaxAnimation.Listen(this, EvResourcesMaxValue);
+        DialogSettings.EventButtonSfxPressed.Listen(this, UpdateSfxMixer);
     }
 
     void EvResourcesMaxValue(KroxyCollectedResource resource)

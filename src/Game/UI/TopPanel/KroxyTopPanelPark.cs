@@ -75,7 +75,7 @@ public sealed class KroxyTopPanelPark : KroxyTopPanel
     // During the first tutorial it is the tutorial that says what can be pressed.
     void EvDialogStartShowing(DialogManager dialogs, TDialog dialog)
     {
-        if (dialogs.NumOpenedDialogs == 1 && m_pReveal.IsIntroCompleted) DisableTopPanel();
+        if (dialogs.NumOpenedDialogs > 0 && m_pReveal.IsIntroCompleted) DisableTopPanel();
     }
 
     void EvDialogEndHiding(DialogManager dialogs, TDialog dialog)

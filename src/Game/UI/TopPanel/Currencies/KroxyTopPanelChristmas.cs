@@ -10,6 +10,6 @@ public sealed class KroxyTopPanelChristmas() : KroxyTopPanelPassingValue(KroxyCo
     protected override void OnCreated()
     {
         base.OnCreated();
-        RemoteSettingsLoader.EventUpdated.Listen(this, _ => ShowIfActive());
+        RemoteSettingsLoader.EventUpdated.Listen(this, _ => SetVisible(IsElementActive));
     }
 }

@@ -3,6 +3,7 @@ namespace Kroxy.UI;
 /// <summary>The panel of a currency that is in view only while some of it flies there, and a moment longer.</summary>
 public abstract class KroxyTopPanelPassingValue(KroxyCollectedResource.EType kind) : KroxyTopPanelValue
 {
+    /// <summary>Starts out.</summary>
     public ObjectInOutGroup _FadeInOut = null!;
 
     /// <summary>Seconds after the last landing.</summary>
@@ -18,14 +19,6 @@ public abstract class KroxyTopPanelPassingValue(KroxyCollectedResource.EType kin
         KroxyCurrencyEmitter.EventResourcesStartsMoving.Listen(this, EvResourcesStartsMoving);
         KroxyCurrencyEmitter.EventResourcesEndMoving.Listen(this, EvResourcesEndMoving);
     }
-
-    protected override void OnStarted()
-    {
-        _FadeInOut.SetStateOut();
-        ShowIfActive();
-    }
-
-    protected void ShowIfActive() => SetVisible(IsElementActive);
 
     void EvResourcesStartsMoving(KroxyCurrencyEmitter emitter, KroxyCollectedResource.EType type)
     {

@@ -10,13 +10,18 @@ public sealed class KroxyTopPanelPiggy() : KroxyTopPanelPassingValue(KroxyCollec
 
     public override bool IsElementActive => _PiggyUnlocked.Value;
 
+    // At creation, because the panel of a locked piggy bank is hidden before it has started.
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _PiggyUnlocked.EventValueChanged.Listen(this, SetVisible);
+    }
+
     protected override void OnStarted()
     {
         ShowBadge(pop: false);
         _PiggyNo.EventRealValueChanged.Listen(this, EvNumGemDustChanged);
         _PiggyNo.EventReset.Listen(this, () => ShowBadge(pop: false));
-        base.OnStarted();
-        if (!IsElementActive) _PiggyUnlocked.EventValueChanged.Listen(this, SetVisible);
     }
 
     void EvNumGemDustChanged(CurrencyVariable piggy) => ShowBadge(pop: true);

@@ -14,7 +14,6 @@ public sealed class KroxyTopPanelFriendStatus : Component
     public PlayerState _StateOnline = null!, _StateOffline = null!, _StateSpectator = null!, _StateBattle = null!;
     public PlayerState _StateNoInternet = null!;
     public SceneObject _FightButton = null!;
-    public GameplaySO _Gameplay = null!;
 
     /// <summary>The seconds for which a banner is fully shown.</summary>
     public float _BannerWaitTime = 2;
@@ -40,11 +39,11 @@ public sealed class KroxyTopPanelFriendStatus : Component
         m_vBannerQueue.Add(new(playerId, listed == "" ? alias : listed, type));
     }
 
-    public float GetMaxPower() => FriendlyChallenge.GetMaxPower(_Gameplay);
+    public float GetMaxPower() => SaveGame.GetMaxPower();
 
     public void OnAcceptChallengeButton()
     {
-        if (m_pChallenge?.Accept(_Gameplay) != true) return;
+        if (m_pChallenge?.Accept() != true) return;
         m_pChallenge = null;   // a second tap while the banner fades must not ask for a second battle
         Play(TweenHideBanner());
     }

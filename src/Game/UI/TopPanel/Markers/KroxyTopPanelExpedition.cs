@@ -32,7 +32,7 @@ public sealed class KroxyTopPanelExpedition() : KroxyTopPanelColumnMarker(column
 
     void EvCameraEndsMoving(KroxyParkManager park, KroxyCameraPark camera)
     {
-        if (m_bIsNewExpedition && CameraHeadsThere) SetNew(false);
+        if (IsActive && CameraHeadsThere) SetNew(false);
     }
 
     void SetNew(bool isNew)

@@ -37,46 +37,29 @@ public sealed class KroxyTopPanelPowerUp : KroxyTopPanelButton
         _PowerUpData.EventDeactivated.Listen(this, EvPowerUpDeactivated);
     }
 
-    protected override void OnShown()
+    protected override void Tick()
     {
-        if (IsElementActive) IntiStateActive(justActivated: false);
+        if (IsElementActive) ShowTimeLeft();
     }
 
     void Init(bool justActivated)
     {
-        StopAllRoutines();
         IsElementActive = _PowerUpData.IsBoostActive;
         SetVisible(IsElementActive);
-        if (IsElementActive && Object.IsActive) IntiStateActive(justActivated);
-    }
-
-    void IntiStateActive(bool justActivated)
-    {
+        if (!IsElementActive) return;
         if (justActivated) _FadeInOut.Replay();
         else _FadeInOut.SetStateIn();
-        StopAllRoutines();
-        StartRoutine(UpdateTimer());
-    }
-
-    // Frame time: the power-up runs on while a mentor holds the game.
-    IEnumerator<Wait> UpdateTimer()
-    {
-        while (true)
-        {
-            ShowTimeLeft();
-            yield return Wait.UnscaledSeconds(1);
-        }
+        ShowTimeLeft();
     }
 
     void ShowTimeLeft()
     {
-        _Timer.Value = _PowerUpData.FormatedTimeLeft;
+        _Timer.Set(_PowerUpData.WriteTimeLeft(stackalloc char[PowerUpSO.LongestTime]));
         _TimeRing?.Fill = _PowerUpData.TimeLeft / _PowerUpData._Duration;
     }
 
     void EvPowerUpDeactivated(PowerUpSO powerUp)
     {
-        StopAllRoutines();
         ShowTimeLeft();
         IsElementActive = false;
         _FadeInOut.StartTransitionOut();

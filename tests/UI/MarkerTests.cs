@@ -1,0 +1,108 @@
+namespace Kroxy.Tests;
+
+public sealed class MarkerTests : HudTest
+{
+    [WorldFact]
+    public void The_box_marker_leads_to_the_box_and_goes_when_it_is_opened()
+    {
+        Open(park => park.Boxed(eDinoID.Dino7, 1));
+        var cage = Park.GetAllCages().Single(cage => cage.HasDinoBox);
+        Tap("MarkerCageBox");
+        Until(() => Park._ParkCamera.ParkPosition == cage.ParkPosition && !Park._ParkCamera.IsTransitioning);
+        Host.Run(1);
+        Assert.False(Shows("MarkerCageBox"));
+
+        Park._ParkCamera.MoveToParkCell(new(0));
+        Assert.Equal((true, false), (Shows("MarkerCageBox"), Shows("MarkerCageBox/Alert")));
+        KroxyParkCell_Cage.EventDinoBoxPressed.FastInvoke(cage);
+        Assert.False(Shows("MarkerCageBox"));
+    }
+
+    [WorldTheory]
+    [InlineData("MarkerEgg", -2)]
+    [InlineData("MarkerTraining", -3)]
+    public void What_waits_in_the_save_calls_the_player_to_its_place(string marker, int column)
+    {
+        Open(park =>
+        {
+            if (marker == "MarkerEgg") park.Save._Eggs._Eggs.Add(new() { _EggID = "egg", _DinoID = "Dino5" });
+            else park.Save._Cages["Dino5"]._Dinos[0]._TrainingCompletedDate = UtilTime.SaveTime(TimeManager.Now.AddDays(-1));
+        });
+        Assert.Single(Find("TopPanel/Markers").GetAllInChildren<Button>());
+        Tap(marker);
+        Host.Run(2);
+        Assert.Equal((column, false), (Park._ParkCamera.ParkPosition.X, Shows($"{marker}/Look")));
+        Park._ParkCamera.MoveToParkCell(new(0));
+        Assert.True(Shows($"{marker}/Look"));
+    }
+
+    [WorldFact]
+    public void A_power_up_counts_down_and_leaves()
+    {
+        Open();
+        var discount = Economy.Named<PowerUpSO>("DigCost");
+        discount.StartPowerup();
+        Host.Run(2.5f);
+        Assert.StartsWith("19m 5", Reads("PowerUpDigCost/Timer"));
+        Time.Device.Advance(TimeSpan.FromMinutes(20));
+        Host.Run(1.5f);
+        Assert.Equal(("--:--:--", false), (Reads("PowerUpDigCost/Timer"), Shows("PowerUpDigCost/Look")));
+    }
+
+    [WorldFact]
+    public void A_cage_that_was_finished_overnight_calls_the_player()
+    {
+        Open(park => park.BuildingSite(eDinoID.Dino3)._UnderConstructionTime = UtilTime.SaveTime(TimeManager.Now.AddHours(-1)));
+        Until(() => Shows("MarkerCageBox/Alert"), seconds: 3);
+        Assert.Equal(2, Find("MarkerCageBox").Get<KroxyTopPanelCageBox>()!.ParkPosition.X);
+    }
+
+    [WorldFact]
+    public void A_park_event_keeps_its_exclamation_mark_until_it_is_asked_about()
+    {
+        Open();
+        ZooEventsSO hunt = new(), quiz = new();
+        List<ZooEventsSO> asked = [];
+        KroxyTopPanelEvent.EventPressed.Dispose();   // no dialog in the way
+        KroxyTopPanelEvent.EventPressed += asked.Add;
+
+        KroxyParkSpecialEventsManager.EventSpecialEventActivated.FastInvoke(hunt, false);
+        Assert.Equal("calls", LookOf("MarkerEvent"));
+        Tap("MarkerEvent");
+        KroxyParkSpecialEventsManager.EventSpecialEventActivated.FastInvoke(hunt, true);
+        Assert.Equal("stays", LookOf("MarkerEvent"));
+
+        KroxyParkSpecialEventsManager.EventSpecialEventDeactivated.FastInvoke(hunt);
+        Tap("MarkerEvent");   // too late: it is on its way out
+        Assert.Equal("gone", LookOf("MarkerEvent"));
+        KroxyParkSpecialEventsManager.EventSpecialEventActivated.FastInvoke(quiz, false);
+        Assert.Equal("calls", LookOf("MarkerEvent"));
+        Assert.Equal([hunt], asked);
+    }
+
+    [WorldFact]
+    public void The_gift_marker_stays_until_the_last_gift_is_collected()
+    {
+        Open();
+        var gifts = new KroxyParkGiftsManager();
+        KroxyParkGiftsManager.EventLoadGiftsSuccess.FastInvoke(gifts);
+        Assert.Equal("gone", LookOf("MarkerGift"));
+
+        (gifts.NumGifts, gifts.HasNewGift) = (2, true);
+        KroxyParkGiftsManager.EventLoadGiftsSuccess.FastInvoke(gifts);
+        Assert.Equal("calls", LookOf("MarkerGift"));
+        DialogParkGiftInfo.EventButtonClosePresse.FastInvoke();
+        foreach (string look in (string[])["stays", "gone"])
+        {
+            gifts.NumGifts--;
+            KroxyParkGiftsManager.EventGiftCollected.FastInvoke(gifts);
+            Assert.Equal(look, LookOf("MarkerGift"));
+        }
+    }
+
+    string LookOf(string marker)
+    {
+        Host.Run(0.5f);
+        return Shows($"{marker}/Alert") ? "calls" : Shows($"{marker}/Look") ? "stays" : "gone";
+    }
+}
