@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>The looks of the makers' overlay: a dark card below the top panel, which takes taps only on its controls.</summary>
+/// <summary>The looks of the makers' overlay: a dark card below the friends' banner; only its controls take taps.</summary>
 public static class MakersPanel
 {
     const float LineHeight = 30, Margin = 36, ControlScale = 0.55f;
@@ -10,7 +10,7 @@ public static class MakersPanel
     public static void AddTo(Scene scene)
     {
         var canvas = scene.AddCanvas("Makers", SortingLayers.Makers);
-        var panel = canvas.AddPicture("Overlay", "ui;tooltip").Sized(520, 430).Object.Pin(Anchor.TopLeft, 0, -100).Hidden();
+        var panel = canvas.AddPicture("Overlay", "ui;tooltip").Sized(520, 430).Object.Pin(Anchor.TopLeft, 0, -300).Hidden();
         var overlay = canvas.Add(new MakersOverlay
         {
             _Panel = panel,
