@@ -109,7 +109,7 @@ public sealed class LoaderTests : GameTest
         Host.Run(2);
         Tap("StartScreen/ButtonUpdate");
         Assert.False(IsPlayUp);
-        Assert.Equal([new Uri(Backend.Deployment.StoreLink)], ((QuietDevice)Device.Current).Opened);
+        Assert.Equal([new Uri(ContentFiles.PathOf("About.html"))], ((QuietDevice)Device.Current).Opened);
     }
 
     [WorldTheory]

@@ -39,6 +39,15 @@ public sealed class CommonDialogTests : GameTest
     }
 
     [WorldFact]
+    public void A_rude_name_is_asked_again_when_there_is_no_nice_one_to_give()
+    {
+        var field = OpenNameEntry();
+        Find("DialogEnterName").Get<DialogEnterName>()!._NiceWords = "ID_NO_SUCH_LIST";
+        Enter(field, "BullSHIT");
+        Assert.True(field.IsFocused && !SaveGame.File._PlayerChangedName);
+    }
+
+    [WorldFact]
     public void Every_language_has_nice_names_that_fit_and_are_not_rude_themselves()
     {
         string[] rude = ContentFiles.ReadText("BadWords.txt")!.TrimEnd().Split('\n', StringSplitOptions.TrimEntries);
