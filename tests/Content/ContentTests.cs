@@ -71,6 +71,19 @@ public sealed class ContentTests : WorldTest
         static HashSet<string> Blanks(string text) => [.. Regex.Matches(text, @"\{\d+").Select(blank => blank.Value)];
     }
 
+    [WorldFact]
+    public void Every_character_of_every_language_has_a_shape()
+    {
+        foreach (var language in Enum.GetValues<ELanguageID>().Skip(1))
+        {
+            LocalizationManager.singleton.LoadLanguage(language);
+            AssertNone(
+                from character in LocalizationManager.singleton.GetUsedCharacters()
+                where !char.IsControl(character) && !Font.Of(FontWeight.Bold).GlyphOf(character).Face.ContainsGlyph(character)
+                select $"{language}: no font of this computer has U+{(int)character:X4}");
+        }
+    }
+
     static void AssertNone(IEnumerable<string> faults) => Assert.True(!faults.Any(), string.Join("\n", faults));
 
     static IEnumerable<(string Name, Func<object?, object?> Read)> UnregisteredTemplates() =>
