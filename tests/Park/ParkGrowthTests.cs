@@ -202,16 +202,18 @@ public sealed class ParkGrowthTests : WorldTest
     }
 
     [WorldFact]
-    public void The_welcome_is_no_progress_until_the_player_touches_it()
+    public void The_welcome_park_is_kept_from_its_first_moment()
     {
         WelcomePark.Offer();
         Open(null, at: 1);
-        SaveGame.Save();
-        Assert.Equal(("Cb_", false), (Row, Stored.HasBegun()));
+        string? builtBy = SaveGame.File._Cages.GetAt(1).Value._UnderConstructionTime;
+        Assert.Equal(("Cb_", true), (Row, Park.IsIntroCompleted));
+        Assert.Equal(builtBy, Stored._Cages.GetAt(1).Value._UnderConstructionTime);
 
         Host.Tap(Screen.PointOf(Park.GetCage(0)!._CageRoot.Object));
+        Host.Run(2);
         SaveGame.singleton.Load();
-        Assert.True(SaveGame.File.HasBegun());
+        Assert.Equal(builtBy, SaveGame.File._Cages.GetAt(1).Value._UnderConstructionTime);
         Assert.Equal([(4, false), (2, true)], SaveGame.File._Cages.Values.Select(cage => (cage._Dinos.Count, cage._FirstTime)));
     }
 }

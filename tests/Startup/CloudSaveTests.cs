@@ -22,7 +22,7 @@ public sealed class CloudSaveTests : SaveTest
 
     SaveFile? InTheCloud => Json.Read<SaveFile>(CloudText.UnpackSave(Column("save", "saves").FirstOrDefault("")));
 
-    static string UploadedId => Preferences.GetString(SaveUtils.UploadedIdKey);
+    static string UploadedId => Preferences.GetString(CloudHistory.UploadedIdKey);
 
     [WorldFact]
     public void Only_forced_saves_go_up_and_the_newest_waits_its_turn()
@@ -72,6 +72,7 @@ public sealed class CloudSaveTests : SaveTest
     [InlineData("our own", 0, 0)]
     [InlineData("our upload continued", 0, 1)]
     [InlineData("our upload continued, found late", 1, 0)]
+    [InlineData("our upload continued, but so did we", 1, 0)]
     [InlineData("damaged", 0, 0)]
     public void A_cloud_save_is_passed_over_or_taken_or_asked_about(string what, int questions, int restarts)
     {
@@ -82,6 +83,7 @@ public sealed class CloudSaveTests : SaveTest
         theirs._BranchId = what.Contains("continued") ? UploadedId : "";
         UploadElsewhere(theirs, what == "our own" ? HerokuSessionManager.PlayerGUID : "elsewhere");
         m_pServer.Trial.WrongCrc = what == "damaged";
+        if (what.EndsWith("so did we")) SaveGame.Save();
 
         SaveUtils.DownloadOnArrival();
         if (what.EndsWith("late")) Time.Device.Advance(TimeSpan.FromSeconds(5));
@@ -108,6 +110,52 @@ public sealed class CloudSaveTests : SaveTest
         Assert.Equal((900, theirId, HerokuSessionManager.PlayerGUID), (Shared.Coins.RealValue, Stored._BranchId, Stored._Guid));
         Assert.Equal((0, false, false),
             (SaveGame.DressRoomFile.NumAvailableItems("hat_cap"), SaveUtils.IsConflict, SaveUtils.ReloadCloudData));
+    }
+
+    [WorldFact]
+    public void The_save_that_ours_was_taken_from_is_not_asked_about_again()
+    {
+        UploadElsewhere(Park(900));
+        Download();
+        SaveUtils.ReplaceLocalSave();
+        Start();
+        Shared.Coins.Add(1, 1);
+        SaveGame.Save();
+
+        Download();
+
+        Assert.Equal((1, 0, false), (m_nQuestions, m_nRestarts, SaveUtils.IsConflict));
+    }
+
+    [WorldTheory]
+    [InlineData(true, 900)]
+    [InlineData(false, 500)]
+    public void An_upload_waits_for_what_a_download_finds(bool playedElsewhere, int coinsInTheCloud)
+    {
+        if (playedElsewhere) UploadElsewhere(Park(900));
+
+        SaveUtils.DownloadSave();
+        SaveGame.Save(force: true);
+        Settle();
+
+        Assert.Equal(coinsInTheCloud, InTheCloud!._CoinsNo);
+    }
+
+    [WorldFact]
+    public void A_park_that_was_lost_here_is_offered_by_the_cloud_and_not_overwritten_there()
+    {
+        SaveGame.Save(force: true);
+        Settle();
+        Preferences.SetString(LocalSave.SaveKey, "broken");
+        Preferences.SetString(LocalSave.GoodCopyKey, "broken too");
+        WelcomePark.Offer();
+        Start();
+
+        Download();
+        SaveGame.Save(force: true);
+        Settle();
+
+        Assert.Equal((1, 500), (m_nQuestions, InTheCloud!._CoinsNo));
     }
 
     [WorldFact]
@@ -142,6 +190,7 @@ public sealed class CloudSaveTests : SaveTest
     [WorldFact]
     public void A_game_that_has_not_begun_is_not_uploaded()
     {
+        Preferences.Delete(LocalSave.GoodCopyKey);
         Start(new SaveFile());
         SaveGame.Save(force: true);
         Settle();

@@ -133,6 +133,52 @@ public sealed class NavigatorTests : WorldTest
     }
 
     [WorldFact]
+    public void A_rebuilt_dinosaur_comes_home_behind_a_white_fade_and_the_next_is_dark_again()
+    {
+        KroxyParkFader.GoTo(Place.Reconstruction);
+        ExpectAt(Place.Reconstruction);
+        var (cage, sheet) = (Park.GetCage(1)!, Scenes.FindAll<Curtain>().Single()._BlackImage);
+        var dino = cage.SaveData.CreateDino(cage.SaveData._DinoID!, level: 1);
+
+        KroxyReconstructionPage.EventDinoCompleted.FastInvoke(false, cage.DinoData, dino);
+        Assert.Equal(Color.White, sheet.Color);
+        Until(() => KroxyParkFader.Underway is null && KroxyGameInput.IsActive && Park._ParkCamera.IsFree);
+
+        ExpectAt(Place.Park);
+        Assert.Equal(cage.ParkPosition, Park._ParkCamera.ParkPosition);
+        Assert.NotNull(SaveUtils.CoLocalSave!.FindZooDino(dino._GUID));
+        KroxyParkFader.GoTo(Place.Incubator);
+        Assert.Equal(Palette.Night, sheet.Color);
+    }
+
+    [WorldFact]
+    public void Digging_again_lays_out_a_fresh_site_and_starting_the_puzzle_keeps_its_scene()
+    {
+        Travel(Place.DigSiteSelector, Place.DigSite);
+        var site = Scenes.Active;
+        Travel(Place.DigSite);
+        Assert.NotSame(site, Scenes.Active);
+        Assert.Equal(["EventFadeInFromDigSiteToDigSiteAgainCompleted", "EventFadeOutFromDigSiteToDigSiteAgainCompleted"],
+            m_vNews[^2..]);
+
+        Travel(Place.Park, Place.Puzzle);
+        var puzzle = Scenes.Active;
+        KroxyParkFader.Go(Journeys.PuzzleStart);
+        ExpectAt(Place.Puzzle);
+        Assert.Same(puzzle, Scenes.Active);
+        Assert.Equal(["EventFadeInToStartPuzzleCompleted", "EventFadeOutToStartPuzzleCompleted"], m_vNews[^2..]);
+    }
+
+    [WorldFact]
+    public void A_friends_park_can_be_crossed_by_fast_travel()
+    {
+        Travel(Place.SpectatorPark);
+        Park._ParkCamera.FastTravelTo(8);
+        ExpectAt(Place.SpectatorPark);
+        Until(() => Park._ParkCamera.ParkPosition == new GridPoint(8), 3);
+    }
+
+    [WorldFact]
     public void The_lair_is_told_who_lives_in_the_cage_and_leads_back_to_it()
     {
         Park._ParkCamera.MoveToParkCellNow(new(1));
@@ -146,6 +192,15 @@ public sealed class NavigatorTests : WorldTest
         Host.Press(Key.Escape);
         ExpectAt(Place.Park);
         Assert.Equal(new(1), Park._ParkCamera.ParkPosition);
+    }
+
+    void Travel(params Place[] places)
+    {
+        foreach (var place in places)
+        {
+            Assert.True(KroxyParkFader.GoTo(place));
+            ExpectAt(place);
+        }
     }
 
     void ExpectAt(Place place)

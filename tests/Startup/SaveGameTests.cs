@@ -72,12 +72,16 @@ public sealed class SaveGameTests : SaveTest
         Start();
         Assert.Equal(600, Shared.Coins.RealValue);
 
+        Preferences.SetString("save", "{}");
+        Start();
+        Assert.Equal(600, Shared.Coins.RealValue);
+
         Preferences.SetString("save", "AAAA");
         Preferences.SetString(LocalSave.GoodCopyKey, "also broken");
         Start();
         Assert.Equal(Shared.Gameplay._StartMoney, Shared.Coins.RealValue);
-        Assert.Equal(("{\"_CoinsNo\":7", "AAAA"),
-            (Preferences.GetString("save_unreadable_1"), Preferences.GetString("save_unreadable_2")));
+        string[] setAside = ["save_unreadable_1", "save_unreadable_2", "save_unreadable_3", "save_good_unreadable_1"];
+        Assert.Equal(["{\"_CoinsNo\":7", "{}", "AAAA", "also broken"], setAside.Select(key => Preferences.GetString(key)));
     }
 
     [WorldFact]

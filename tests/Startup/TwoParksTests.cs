@@ -57,14 +57,40 @@ public sealed class TwoParksTests : GameTest
         Assert.Equal((2, GemsThere), (m_nQuestions, InTheCloud._BillsNo));
     }
 
-    [WorldFact]
-    public void ASaveThatContinuesOursIsTakenWithoutAQuestion()
+    [WorldTheory]
+    [InlineData(1, false)]
+    [InlineData(1, true)]
+    [InlineData(600, false)]
+    [InlineData(600, true)]
+    public void A_save_that_continues_ours_is_taken_quietly_unless_we_played_on(int minutesAway, bool playedOn)
     {
-        var continued = SampleSaves.Grown().Save;
-        Preferences.SetString(SaveUtils.UploadedIdKey, continued._BranchId = "our last upload");
-        UploadElsewhere(continued);
         PressPlay();
-        Assert.Equal((GemsThere, 0, 1), (Shared.Gems.RealValue, m_nQuestions, m_nArrivals));
+        StayAway(TimeSpan.Zero);
+        Host.Run(1);
+        (Server.Trial.Fail, Server.Trial.Only) = (playedOn, "send_save");
+        if (playedOn) Shared.Gems.Add(1, 1);
+
+        App.Pause(true);
+        Host.Step(6);
+        var continued = InTheCloud;
+        continued._BranchId = continued._SaveId;
+        Server.Trial.Fail = false;
+        UploadElsewhere(continued);
+        StayAway(TimeSpan.FromMinutes(minutesAway));
+        if (minutesAway > 60) PressPlay();
+        Host.Run(1);
+        Until(() => IsInPark);
+
+        Assert.Equal(playedOn ? (GemsHere + 1, 1) : (GemsThere, 0), (Shared.Gems.RealValue, m_nQuestions));
+    }
+
+    [WorldFact]
+    public void A_return_to_the_title_leaves_the_cloud_until_Play()
+    {
+        UploadElsewhere(SampleSaves.New().Save);
+        StayAway(TimeSpan.FromMinutes(1));
+        Host.Run(1);
+        Assert.Null(SaveUtils.CoCloudSave);
     }
 
     [WorldFact]

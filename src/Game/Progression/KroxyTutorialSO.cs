@@ -17,10 +17,7 @@ public class KroxyTutorialSO : Asset
 
     public eTutorialID _ID;
 
-    public bool IsCompleted { get => field || IsWaived; private set; }
-
-    /// <summary>Counts as completed in this run, whatever the save says.</summary>
-    public bool IsWaived { get; set; }
+    public bool IsCompleted { get; private set; }
 
     public void Init() => IsCompleted = SaveGame.File.isTutorialCompleted(_ID);
 

@@ -48,12 +48,12 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
     /// <summary>The code by which friends find the player; "Local" without an id.</summary>
     public static string DinoId => EncodeDinoID(HerokuId);
 
-    /// <summary>Made once for a profile. It tells this profile's saves from those of the same account elsewhere.</summary>
+    /// <summary>Made anew with each new game. It tells this profile's saves from those of the same account elsewhere.</summary>
     public static string PlayerGUID
     {
         get
         {
-            if (Preferences.GetString(GuidKey) == "") Preferences.SetString(GuidKey, Guid.NewGuid().ToString());
+            if (Preferences.GetString(GuidKey) == "") RenewPlayerGUID();
             return Preferences.GetString(GuidKey);
         }
     }
@@ -163,6 +163,8 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
     public static void AddHerokuFriend(int id) => Live?.m_coFriends.AddFriend(id);
     public static void RemoveHerokuFriend(int id) => Live?.m_coFriends.RemoveFriend(id);
     public static void GetFriendsFB() => Live?.m_coAccountFB.GetFriends();
+
+    internal static void RenewPlayerGUID() => Preferences.SetString(GuidKey, Guid.NewGuid().ToString());
 
     internal static void FireEventSessionStarted()
     {

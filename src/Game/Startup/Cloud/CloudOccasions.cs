@@ -5,23 +5,18 @@ sealed class CloudOccasions : Component
 {
     protected override void OnCreated()
     {
-        HerokuSessionManager.EventPostOnApplicationPause += EvPostOnApplicationPause;
-        HerokuSessionManager.EventCloudEnabled += EvCloudEnabled;
+        HerokuSessionManager.EventPostOnApplicationPause.Listen(this, EvPostOnApplicationPause);
+        HerokuSessionManager.EventCloudEnabled.Listen(this, EvCloudEnabled);
+        HerokuCloudSave_Platform.EventSaveAccepted.Listen(this, SaveUtils.EvSaveAccepted);
         HerokuSessionManager.EventCloudDataChanged += SaveUtils.EvCloudDataChanged;
-        HerokuCloudSave_Platform.EventSaveAccepted += SaveUtils.EvSaveAccepted;
     }
 
-    protected override void OnDestroyed()
-    {
-        HerokuSessionManager.EventPostOnApplicationPause -= EvPostOnApplicationPause;
-        HerokuSessionManager.EventCloudEnabled -= EvCloudEnabled;
-        HerokuSessionManager.EventCloudDataChanged -= SaveUtils.EvCloudDataChanged;
-        HerokuCloudSave_Platform.EventSaveAccepted -= SaveUtils.EvSaveAccepted;
-    }
+    protected override void OnDestroyed() => HerokuSessionManager.EventCloudDataChanged -= SaveUtils.EvCloudDataChanged;
 
     void EvPostOnApplicationPause(bool paused)
     {
-        if (!paused && HerokuSessionManager.CloudEnabled && HerokuSessionManager.HerokuId > 0) SaveUtils.DownloadOnArrival();
+        if (paused || Scenes.IsLoaded(Loader.SceneName)) return;   // there it is Play that asks
+        if (HerokuSessionManager.CloudEnabled && HerokuSessionManager.HerokuId > 0) SaveUtils.DownloadOnArrival();
     }
 
     void EvCloudEnabled(bool enabled)

@@ -35,14 +35,14 @@ public sealed class HerokuCloudSave_GPGS : HerokuCloudSave_Platform
         m_SaveCallback += result;
     }
 
-    /// <summary>While an upload is under way, the newest save waits for its turn.</summary>
+    /// <summary>
+    /// The newest save waits for its turn: behind an upload, and behind a download, which may find a park that must not be
+    /// overwritten.
+    /// </summary>
     public override void UploadSave(int herokuId, string? playerName, HerokuSave save)
     {
-        m_pNextUpload = IsUploading ? (herokuId, playerName, save) : null;
-        if (IsUploading) return;
-        var request = Send("send_save", save.ToUpload(herokuId, playerName), (ok, body) => EvSaveUploaded(save, ok, body));
-        request.DeliversWhilePaused = true;
-        IsUploading = true;
+        m_pNextUpload = (herokuId, playerName, save);
+        SendNextUpload();
     }
 
     /// <summary>Forgets what belongs to the account that was signed in.</summary>
@@ -50,15 +50,20 @@ public sealed class HerokuCloudSave_GPGS : HerokuCloudSave_Platform
 
     protected override void OnCreated()
     {
-        HerokuAccountGPGS.EventGPGSLoginFailed += ClearData;
-        HerokuAccountGPGS.EventGPGSSignedOut += ClearData;
+        HerokuAccountGPGS.EventGPGSLoginFailed.Listen(this, ClearData);
+        HerokuAccountGPGS.EventGPGSSignedOut.Listen(this, ClearData);
     }
 
-    protected override void OnDestroyed()
+    protected override void OnDestroyed() => m_pRequests.OnDestroyed();
+
+    void SendNextUpload()
     {
-        HerokuAccountGPGS.EventGPGSLoginFailed -= ClearData;
-        HerokuAccountGPGS.EventGPGSSignedOut -= ClearData;
-        m_pRequests.OnDestroyed();
+        if (IsUploading || IsDownloading || m_pNextUpload is not var (herokuId, name, save)) return;
+        m_pNextUpload = null;
+        if (SaveUtils.IsConflict) return;
+        var request = Send("send_save", save.ToUpload(herokuId, name), (ok, body) => EvSaveUploaded(save, ok, body));
+        request.DeliversWhilePaused = true;
+        IsUploading = true;
     }
 
     NetTransporter Send(string destination, string message, Action<bool, string?> answered)
@@ -79,6 +84,7 @@ public sealed class HerokuCloudSave_GPGS : HerokuCloudSave_Platform
         var callers = m_SaveCallback;
         m_SaveCallback = null;   // first, so that a caller may ask again
         callers?.Invoke(save);
+        SendNextUpload();
     }
 
     void EvSaveUploaded(HerokuSave save, bool ok, string? body)
@@ -89,7 +95,6 @@ public sealed class HerokuCloudSave_GPGS : HerokuCloudSave_Platform
             SaveTime = Time.Device.GetUtcNow().UtcDateTime;
             EventSaveAccepted.FastInvoke(save);
         }
-        if (m_pNextUpload is var (herokuId, name, next) && !SaveUtils.IsConflict) UploadSave(herokuId, name, next);
-        m_pNextUpload = null;
+        SendNextUpload();
     }
 }

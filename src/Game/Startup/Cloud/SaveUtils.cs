@@ -6,12 +6,6 @@ namespace Kroxy.Startup;
 /// </summary>
 public sealed class SaveUtils : TSingleton<SaveUtils>
 {
-    /// <summary>The preference with the id of the last save that the cloud accepted from this computer.</summary>
-    public const string UploadedIdKey = "saveId";
-
-    /// <summary>The preference with the time stamp of the cloud save that the player turned down.</summary>
-    public const string IgnoredKey = "IgnoredTS";
-
     // Later than this the player is at play, and must not be pulled into a restart unasked.
     const float SecondsToSwitchQuietly = 5;
 
@@ -90,8 +84,8 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
     }
 
     /// <summary>
-    /// The download of a start or of a return from a pause. A cloud save that continues this computer's last upload sets
-    /// <see cref="ReloadCloudData"/> and restarts the game, without a question.
+    /// The download of a start or of a return from a pause. A cloud save that continues from where this computer
+    /// left off sets <see cref="ReloadCloudData"/> and restarts the game, without a question.
     /// </summary>
     public static void DownloadOnArrival()
     {
@@ -142,7 +136,7 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
     /// <summary>The player keeps the local save, and is not asked about this cloud save again.</summary>
     public static void IgnoreConflict()
     {
-        if (CoCloudSave is not null) Preferences.SetString(IgnoredKey, $"{CoCloudSave._TimeStamp}");
+        if (CoCloudSave is not null) CloudHistory.NoteTurnedDown(CoCloudSave);
         DropConflict();
     }
 
@@ -156,7 +150,7 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
     internal static void EvSaveAccepted(HerokuSave upload)
     {
         if (Read(upload) is not { } save) return;
-        Preferences.SetString(UploadedIdKey, save._SaveId);
+        CloudHistory.NoteUploaded(save);
         if (!IsConflict) Hold(save, ReadDressFile());
     }
 
@@ -194,14 +188,11 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
             IsConflict = true;   // the park offers it when it opens
             return;
         }
-        if (!CloudLogin && (IsConflict || Preferences.GetString(IgnoredKey) == $"{cloud._TimeStamp}")) return;
-        if (cloud._Guid == HerokuSessionManager.PlayerGUID || RecalcSaveCRC(cloud) == RecalcSaveCRC(local)) return;
+        if (!CloudLogin && (IsConflict || CloudHistory.WasTurnedDown(cloud))) return;
+        if (CloudHistory.HasNothingNew(cloud, local)) return;
         IsConflict = true;
-        if (ContinuesOurUpload(cloud) && Time.Device.Seconds - m_dReturnFromPauseTime < SecondsToSwitchQuietly)
-            RestartWithCloudSave();
+        bool justArrived = Time.Device.Seconds - m_dReturnFromPauseTime < SecondsToSwitchQuietly;
+        if (justArrived && CloudHistory.HoldsAllOurProgress(cloud)) RestartWithCloudSave();
         else RequestResolveConflictDialog();
     }
-
-    static bool ContinuesOurUpload(SaveFile cloud) =>
-        !string.IsNullOrEmpty(cloud._BranchId) && cloud._BranchId == Preferences.GetString(UploadedIdKey);
 }

@@ -26,5 +26,9 @@ public sealed record Journey(Place From, Place To)
     public bool LeavesPark => From == Place.Park && To != Place.Park;
     public bool ReturnsToPark => From is not (Place.Park or Place.Outside) && To == Place.Park;
 
+    /// <summary>A fade within the park serves a friend's park as well, and the way out of the game begins anywhere.</summary>
+    public bool CanBeginAt(Place place) =>
+        From == place || To == Place.Outside || (From, To, place) is (Place.Park, Place.Park, Place.SpectatorPark);
+
     public override string ToString() => Name;
 }

@@ -56,7 +56,7 @@ public sealed class KroxyParkFader : FaderEvents
     {
         if (m_pJourney is not null) return;
         m_vWaiting.RemoveAll(journey => journey.To != Place.Outside && !Scenes.IsLoaded(journey.From.SceneName));
-        if (m_vWaiting.Find(journey => journey.To == Place.Outside || journey.From == Places.Current) is not { } next) return;
+        if (m_vWaiting.Find(journey => journey.CanBeginAt(Places.Current)) is not { } next) return;
         m_vWaiting.Remove(next);
         StartRoutine(Travel(next));
     }
@@ -140,13 +140,9 @@ public sealed class KroxyParkFader : FaderEvents
 
     static void Leave(Journey journey)
     {
-        if (journey == Journeys.Reload)
-        {
-            Scenes.Replace(Loader.SceneName);
-            return;
-        }
         SaveGame.Save();
-        App.Quit();
+        if (journey == Journeys.Reload) HerokuSessionManager.RestartGame();
+        else App.Quit();
     }
 
     // A listener that fails must not leave the player behind the curtain.

@@ -14,9 +14,7 @@ public static class LocalSave
     /// <summary>A text that cannot be read is kept under its key, this, and a number.</summary>
     public const string SetAsideEnding = "_unreadable_";
 
-    /// <summary>Old saves are plain JSON.</summary>
-    public static string SaveText => Decode(Preferences.GetString(SaveKey)) ?? Preferences.GetString(SaveKey);
-
+    public static string SaveText => TextOf(SaveKey);
     public static string DressText => Decode(Preferences.GetString(DressKey)) ?? "";
 
     public static void WriteSave(string json) => Preferences.SetString(SaveKey, Encode(json));
@@ -30,16 +28,20 @@ public static class LocalSave
 
     public static void KeepGoodCopy() => Preferences.SetString(GoodCopyKey, Preferences.GetString(SaveKey));
 
-    /// <summary>The save to play on. One that cannot be read is set aside, and the last good copy takes its place.</summary>
+    /// <summary>
+    /// The save to play on. One that cannot be read is set aside; for it, and for one that has lost its game, the last good
+    /// copy steps in.
+    /// </summary>
     public static SaveFile? Recover()
     {
-        var save = Json.Read<SaveFile>(SaveText);
-        if (save is null && SetAside(SaveKey))
+        var save = Read(SaveKey);
+        if (save.HasBegun()) KeepGoodCopy();
+        else if (Read(GoodCopyKey) is { } copy && copy.HasBegun())
         {
+            SetAside(SaveKey);
             Preferences.SetString(SaveKey, Preferences.GetString(GoodCopyKey));
-            save = Json.Read<SaveFile>(SaveText);
+            return copy;
         }
-        if (save is not null) KeepGoodCopy();
         return save;
     }
 
@@ -51,17 +53,26 @@ public static class LocalSave
         return dress;
     }
 
-    // Moves what a key holds to where nothing will overwrite it; false if it holds nothing.
-    static bool SetAside(string key)
+    static SaveFile? Read(string key)
+    {
+        var save = Json.Read<SaveFile>(TextOf(key));
+        if (save is null) SetAside(key);
+        return save;
+    }
+
+    // Old saves are plain JSON.
+    static string TextOf(string key) => Decode(Preferences.GetString(key)) ?? Preferences.GetString(key);
+
+    // Moves what a key holds to where nothing will overwrite it.
+    static void SetAside(string key)
     {
         string text = Preferences.GetString(key);
-        if (text.Length == 0) return false;
+        if (text.Length == 0) return;
         int number = 1;
         while (Preferences.Has(key + SetAsideEnding + number)) number++;
         Preferences.SetString(key + SetAsideEnding + number, text);
         Preferences.Delete(key);
         Log.Warning($"SaveGame -> \"{key}\" cannot be read and was set aside as \"{key}{SetAsideEnding}{number}\"");
-        return true;
     }
 
     static string Encode(string json) => Convert.ToBase64String(Encoding.UTF8.GetBytes(json));

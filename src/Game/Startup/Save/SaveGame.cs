@@ -90,7 +90,6 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
     {
         if (m_pConsoleSave is not var (save, dress)) return;
         m_pConsoleSave = null;
-        StartPreferences.ResetCamera();
         BackupSave.Backup(Json.Read<SaveFile>(save)!, save, dress);
     }
 
@@ -124,6 +123,7 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
         LoadDressRoom();
         _TutorialsContainer.Init();
         _BattleCardsContainer.Init();
+        HerokuLeaderboards.SetAlias(File._PlayerName);
     }
 
     protected override void OnCreated()
@@ -145,6 +145,7 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
     {
         (m_Save, m_DressRoomSave) = (new(), new());
         m_Save.InitEmpty(_Gameplay);
+        if (!IsVisiting) CloudHistory.Forget();
     }
 
     void SaveData(bool force)
@@ -158,6 +159,7 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
         Log.Guard(_SaveAction.Raise, this);
         string json = Json.Write(save);
         LocalSave.WriteSave(json);
+        CloudHistory.NoteSaved(save, force);
         if (force) Safeguard(save, json);
         MaxDinoPower = GetMaxPower();
     }

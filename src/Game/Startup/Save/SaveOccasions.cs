@@ -11,18 +11,10 @@ sealed class SaveOccasions : Component
     protected override void OnCreated()
     {
         CallEvery(FirstTimedSave, BetweenTimedSaves, () => SaveGame.Save(force: true));
-        HerokuLeaderboards.EventLoadScoreSuccess += EvLoadScoreSuccess;
-        HerokuSessionManager.EventPostOnApplicationPause += EvPostOnApplicationPause;
-        KroxyParkFader.EventFadeInFromParkToSpectatorParkCompleted += EvVisitBegins;
-        KroxyParkFader.EventFadeInFromSpectatorParkToParkCompleted += EvVisitEnds;
-    }
-
-    protected override void OnDestroyed()
-    {
-        HerokuLeaderboards.EventLoadScoreSuccess -= EvLoadScoreSuccess;
-        HerokuSessionManager.EventPostOnApplicationPause -= EvPostOnApplicationPause;
-        KroxyParkFader.EventFadeInFromParkToSpectatorParkCompleted -= EvVisitBegins;
-        KroxyParkFader.EventFadeInFromSpectatorParkToParkCompleted -= EvVisitEnds;
+        HerokuLeaderboards.EventLoadScoreSuccess.Listen(this, EvLoadScoreSuccess);
+        HerokuSessionManager.EventPostOnApplicationPause.Listen(this, EvPostOnApplicationPause);
+        KroxyParkFader.EventFadeInFromParkToSpectatorParkCompleted.Listen(this, EvVisitBegins);
+        KroxyParkFader.EventFadeInFromSpectatorParkToParkCompleted.Listen(this, EvVisitEnds);
     }
 
     // Closing the window is a pause first. A second upload would leave with no time for its answer.
