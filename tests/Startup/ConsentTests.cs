@@ -10,7 +10,7 @@ public sealed class ConsentTests : GameTest
     static bool CanContinue => Find(Continue).Get<Button>()!.Interactable;
 
     [WorldFact]
-    public void ANewPlayerGoesOnOnlyWithAnAgeAndArrivesWithADinoId()
+    public void A_new_player_goes_on_only_with_an_age_and_arrives_with_a_dino_id()
     {
         Start();
         Tap(Continue);
@@ -37,7 +37,7 @@ public sealed class ConsentTests : GameTest
     [InlineData(4, 30, false)]
     [InlineData(2, 30, true)]
     [InlineData(3, 0, true)]
-    public void OnlyTheCurrentAgreementWithAnAgeLetsThrough(int version, int age, bool asks)
+    public void Only_the_current_agreement_with_an_age_lets_through(int version, int age, bool asks)
     {
         Preferences.SetInt("Agreement_Signed", version);
         Preferences.SetInt(ParentalControl.AgeKey, age);
@@ -50,7 +50,7 @@ public sealed class ConsentTests : GameTest
     [InlineData(-400, 0.05f, 31)]
     [InlineData(400, 0.05f, 3)]
     [InlineData(-130, 4f, 18)]
-    public void TheWheelCoastsAndComesToRestOnAnAge(int way, float seconds, int age)
+    public void The_wheel_coasts_and_comes_to_rest_on_an_age(int way, float seconds, int age)
     {
         Start();
         var middle = Screen.PointOf(Find("AgeWheel"));
@@ -61,7 +61,7 @@ public sealed class ConsentTests : GameTest
     }
 
     [WorldFact]
-    public void EscapeClosesATextBeforeItQuits()
+    public void Escape_closes_a_text_before_it_quits()
     {
         Start();
         Tap("Card/ButtonChildren");
@@ -74,7 +74,7 @@ public sealed class ConsentTests : GameTest
     }
 
     [WorldFact]
-    public void ALongPauseIsNoWayPastTheQuestion()
+    public void A_long_pause_is_no_way_past_the_question()
     {
         Start();
         StayAway(TimeSpan.FromHours(2));

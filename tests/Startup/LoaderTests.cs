@@ -11,7 +11,7 @@ public sealed class LoaderTests : GameTest
     static bool SaysNoConnection => Find("StartScreen/NoConnection").IsActive;
 
     [WorldFact]
-    public void TwoTapsOnPlayEnterTheParkOnce()
+    public void Two_taps_on_Play_enter_the_park_once()
     {
         int sessions = 0;
         HerokuSessionManager.EventSessionStarted += () => sessions++;
@@ -23,7 +23,7 @@ public sealed class LoaderTests : GameTest
     }
 
     [WorldFact]
-    public void EscapeDoesNothingUntilPlayIsUpAndThenQuits()
+    public void Escape_does_nothing_until_Play_is_up_and_then_quits()
     {
         int heardBehind = 0;
         DialogManager.EventDeviceButtonBackPressed += _ => heardBehind++;
@@ -35,7 +35,7 @@ public sealed class LoaderTests : GameTest
     }
 
     [WorldFact]
-    public void MinimisingAtEveryFrameOfTheStartChangesNothing()
+    public void Minimising_at_every_frame_of_the_start_changes_nothing()
     {
         Start();
         for (int frame = 0; frame < 1000 && m_nArrivals == 0; frame++)
@@ -52,7 +52,7 @@ public sealed class LoaderTests : GameTest
     [InlineData(20)]
     [InlineData(45)]
     [InlineData(100)]
-    public void ClosingTheWindowWhileLoadingKeepsThePark(int frames)
+    public void Closing_the_window_while_loading_keeps_the_park(int frames)
     {
         Start();
         Host.Step(frames);
@@ -61,7 +61,7 @@ public sealed class LoaderTests : GameTest
     }
 
     [WorldFact]
-    public void WithoutAServerTheGameStartsOfflineAndRecoversWithWhatWasPlayed()
+    public void Without_a_server_the_game_starts_offline_and_recovers_with_what_was_played()
     {
         Server.Stop();
         BootToTitle(SampleSaves.Grown());
@@ -79,7 +79,7 @@ public sealed class LoaderTests : GameTest
     }
 
     [WorldFact]
-    public void TheNoticeFollowsTheConnectionWhilePlayIsUp()
+    public void The_notice_follows_the_connection_while_Play_is_up()
     {
         BootToTitle();
         Assert.False(SaysNoConnection);
@@ -90,7 +90,7 @@ public sealed class LoaderTests : GameTest
     }
 
     [WorldFact]
-    public void ALongPauseLeadsThroughTheTitleBackIntoThePark()
+    public void A_long_pause_leads_through_the_title_back_into_the_park()
     {
         BootIntoPark(SampleSaves.Grown());
         Time.Scale = 0;
@@ -101,7 +101,7 @@ public sealed class LoaderTests : GameTest
     }
 
     [WorldFact]
-    public void AGameThatIsTooOldOffersTheUpdateInsteadOfPlay()
+    public void A_game_that_is_too_old_offers_the_update_instead_of_Play()
     {
         Start();
         Until(() => KroxyParkManager.IsSingletonCreated);
@@ -116,7 +116,7 @@ public sealed class LoaderTests : GameTest
     [InlineData("Unix 6.12.0.1", 6.12f)]
     [InlineData("Microsoft Windows NT 10.0.22631.0", 10f)]
     [InlineData("Unknown.", 0f)]
-    public void TheSystemsVersionIsItsFirstNumber(string description, float version) =>
+    public void The_systems_version_is_its_first_number(string description, float version) =>
         Assert.Equal(version, SystemPlatformManager.GetSystemVersion(description));
 
     static void Start()

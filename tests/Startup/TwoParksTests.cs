@@ -26,7 +26,7 @@ public sealed class TwoParksTests : GameTest
     [InlineData("huge", "ButtonKeep", true, GemsHere)]
     [InlineData("new", "ButtonLoad", true, GemsThere)]
     [InlineData("new", "ButtonKeep", false, GemsHere)]
-    public void TheChosenParkIsThereAfterARestartAndInTheCloud(string other, string button, bool takesTheWord, int gems)
+    public void The_chosen_park_outlasts_a_restart_and_is_in_the_cloud(string other, string button, bool takesTheWord, int gems)
     {
         UploadElsewhere(SampleSaves.Named(other)!.Save);
         PressPlay();
@@ -45,7 +45,7 @@ public sealed class TwoParksTests : GameTest
     }
 
     [WorldFact]
-    public void AnUnansweredQuestionComesAgainAndTheCloudIsLeftAlone()
+    public void An_unanswered_question_comes_again_and_the_cloud_is_left_alone()
     {
         UploadElsewhere(SampleSaves.New().Save);
         PressPlay();
@@ -94,7 +94,7 @@ public sealed class TwoParksTests : GameTest
     }
 
     [WorldFact]
-    public void ASilentCloudDoesNotKeepThePlayerOut()
+    public void A_silent_cloud_does_not_keep_the_player_out()
     {
         (Server.Trial.Silent, Server.Trial.Only, Host.Patience) = (true, "get_save", TimeSpan.Zero);
         Tap(PlayButton);
@@ -102,7 +102,7 @@ public sealed class TwoParksTests : GameTest
     }
 
     [WorldFact]
-    public void TheCloudButtonSignsOutAndInThroughThePicker()
+    public void The_cloud_button_signs_out_and_in_through_the_picker()
     {
         PressPlay();
         var button = Scenes.Active.AddCanvas("Bench", SortingLayers.CurrencyBehindDialogs).Hidden();

@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>Parks to look at and test with: the profiles "sample-new", "sample-grown" and "sample-huge" start from them.</summary>
+/// <summary>Parks to look at and test with, in the profiles "sample-new", "sample-grown" and "sample-huge".</summary>
 public static class SampleSaves
 {
     const string ProfilePrefix = "sample-";

@@ -48,7 +48,7 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
     /// <summary>The code by which friends find the player; "Local" without an id.</summary>
     public static string DinoId => EncodeDinoID(HerokuId);
 
-    /// <summary>Made anew with each new game. It tells this profile's saves from those of the same account elsewhere.</summary>
+    /// <summary>Tells this profile's saves from those of the same account elsewhere; it lasts as long as the park does.</summary>
     public static string PlayerGUID
     {
         get

@@ -12,7 +12,7 @@ public static class CloudHistory
     // The time stamp of the cloud save that the player turned down.
     const string IgnoredKey = "IgnoredTS";
 
-    /// <summary>Behind the loading screen and in the task bar only time goes by, and that passes in the cloud's park too.</summary>
+    /// <summary>Behind the loading screen and in the task bar only time passes, as it does for the cloud's park.</summary>
     internal static void NoteSaved(SaveFile save, bool forced)
     {
         bool atPlay = !Scenes.IsLoaded(Loader.SceneName) && (forced || !App.IsPaused);
@@ -28,9 +28,9 @@ public static class CloudHistory
     /// </summary>
     internal static void Forget()
     {
+        if (Preferences.Has(UploadedIdKey)) HerokuSessionManager.RenewPlayerGUID();
         Preferences.Delete(UploadedIdKey);
         Preferences.Delete(IgnoredKey);
-        HerokuSessionManager.RenewPlayerGUID();
     }
 
     internal static bool WasTurnedDown(SaveFile cloud) => Preferences.GetString(IgnoredKey) == $"{cloud._TimeStamp}";

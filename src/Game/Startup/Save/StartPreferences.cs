@@ -3,7 +3,7 @@ namespace Kroxy.Startup;
 /// <summary>The preferences that last for one run only.</summary>
 static class StartPreferences
 {
-    /// <summary>The park opens at its gate, no event runs, the bank shows its marker again, no crate of bones is chosen.</summary>
+    /// <summary>The park opens at its gate, no event runs, the bank shows its marker, no crate of bones is chosen.</summary>
     public static void Reset()
     {
         Preferences.SetString("ParkEventActivateDate", "");
