@@ -3,10 +3,13 @@ namespace Kroxy.Content;
 /// <summary>The dinosaur in its cage, yet without a figure: plant eaters spar, hunters and swimmers roar at visitors.</summary>
 public static class CageDinos
 {
-    static readonly float[] GirthByLevel = [1, 1.2f, 1.4f, 1.62f, 1.85f, 2.12f];
+    static readonly DinoSizes Sizes = new()
+    {
+        _GirthByLevel = [1.1f, 1.3f, 1.54f, 1.8f, 2.1f, 2.5f], _Stage = 17, _MaxZoom = 1.36f, _MaxLength = 4.1f,
+    };
 
     static readonly DinoStateSettingsScared Scared = new();
-    static readonly DinoStateNewDinoRunAround Arrival = new() { _DistanceFromDino = 1.3f, _AngleVelocity = 80 };
+    static readonly DinoStateNewDinoRunAround Arrival = new() { _DistanceFromDino = 1.5f, _AngleVelocity = 80 };
     static readonly CageEventHandlerSO Sparring = new CageEventAttackDino(), Scaring = new CageEventRunScareHumansSO();
 
     // Gentle enough for the eye to follow, and the highest throw just stays on the screen.
@@ -45,7 +48,6 @@ public static class CageDinos
         var shadow = Cells.Layer(top, "Shadow", SortingLayers.Zoo, order: -1);
         var dino = Body(top, new KroxyParkCageDino(), Effects.Dust);
         dino._Posture._ShadowSprite = shadow.Add(new SpriteRenderer { Sprite = "effects;shadow", Centered = true });
-        dino._BodyLevelSize = [default, .. GirthByLevel.Select(girth => new Vector2(girth * 0.38f, 0))];
         return dino;
     }
 
@@ -55,7 +57,6 @@ public static class CageDinos
         dino._Posture._Floats = true;
         dino._Swimmer = top.Add(new WaterDino { _FxSplash = Effects.Splash, _SfxSplash = "sfx/dinos/put_down" });
         dino._StateCageEventOnFocus = new DinoStateRunScareHumansSO { _FxCompleted = Effects.Bubbles };
-        dino._BodyLevelSize = [default, .. GirthByLevel.Select(girth => new Vector2(girth * 0.55f, girth * 0.35f))];
     }
 
     static T Body<T>(SceneObject top, T dino, Template<ParticleSystem> landing) where T : KroxyParkCageDino
@@ -68,8 +69,10 @@ public static class CageDinos
         dino._Animator = top.Add(new DinoAnimator { _FxRoar = Effects.Roar, _SfxJump = "sfx/dinos/jump" });
         dino._Posture = root.Add("Posture").Add(new DinoPosture
         {
-            _GirthByLevel = GirthByLevel, _Glow = glow, _Order = root.Add<SortingGroup>(), _FxLanding = landing,
+            _Sizes = Sizes, _Glow = glow, _Order = root.Add<SortingGroup>(), _FxLanding = landing,
         });
+        dino._Shells = EggShells.Add(root.Add("Shells"));
+        dino._BodyLevelSize = [default, .. Sizes._GirthByLevel.Select(girth => new Vector2(girth / 2, 0))];
         dino._Gameplay = Shared.Gameplay;
         (dino._CommonSettings, dino._StateThrow, dino._StateScared) = (Common, Throw, Scared);
         dino._StateNewDinoFromReconstruction = Arrival;

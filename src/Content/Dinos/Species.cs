@@ -26,8 +26,12 @@ public static class Species
             _IncubatorDinoHead = $"dino_heads;{art}",
             _DinoGfxLvl = [.. levels.Select((level, index) => Looks($"{art}_{index + 1}", family, level))],
         };
-        foreach (var (index, upgrade) in kind._CageUpgradeLevels.Index()) upgrade._CageSpritePath = $"cage;wall{index + 1}";
+        foreach (var (index, upgrade) in kind._CageUpgradeLevels.Index()) upgrade._CageSpritePath = Wall(kind, index);
     }
+
+    /// <summary>In the end a hunter lives in a temple and a plant eater in a palace.</summary>
+    static string Wall(DinosaurSO kind, int upgradeLevel) =>
+        upgradeLevel >= 2 && kind._DinoType == DinosaurSO.EDinoType.HERBIVOROUS ? "cage;wall4" : $"cage;wall{upgradeLevel + 1}";
 
     static DinoSfxSettingsSO Voice(string family, int variant)
     {

@@ -14,12 +14,12 @@ static class LandCage
     public static void Build(KroxyParkCell_Cage cage, Random gardener)
     {
         var root = cage.Object;
-        Enclose(cage, Rect.Between(new(-2.85f, 0.75f), new(2.85f, 2.7f)));
+        Enclose(cage, Rect.Between(new(-2.95f, 0.7f), new(2.95f, 2.5f)));
         Ground(cage);
         Garden(cage, gardener);
         Stand(root, "cage;lair-closed", -1.75f, 2.85f, 0.72f);
         Lairs.Add(cage, "cage;lair", new(-1.75f, 2.84f), 0.72f);
-        Stand(root, "cage;bin", 2.7f, 0.55f, 0.8f);
+        Stand(root, "cage;bin", 2.7f, 0.35f, 0.8f);
         Fence(Layer(root, "Fence", SortingLayers.Fences));
     }
 
@@ -42,8 +42,8 @@ static class LandCage
         gardener.Shuffle(plants);
         Plant(plants[0], 1.05f, 3.4f);
         Plant(plants[1], 2.6f, 3.35f);
-        Decor(LowThings[gardener.Next(LowThings.Length)], 0.05f, 2.95f, 0.75f);
-        FromLevel(cage, 1, Stand(cage.Object, "cage;trough", -2.2f, 0.62f, 0.75f));
+        Decor(LowThings[gardener.Next(LowThings.Length)], 0.2f, 3.3f, 0.7f);
+        FromLevel(cage, 1, Stand(cage.Object, "cage;trough", 0.05f, 2.8f, 0.7f));
         FromLevel(cage, 2, Plant(plants[2], 1.85f, 3.45f));
 
         SceneObject Plant(int kind, float x, float y)

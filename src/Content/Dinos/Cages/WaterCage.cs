@@ -13,7 +13,7 @@ static class WaterCage
     {
         // Above the neighbours' hedges, which reach over the border.
         var back = Layer(cage.Object, "Water", SortingLayers.Ground, order: 4);
-        Enclose(cage, Rect.Between(new(-2.85f, 0.95f), new(2.85f, 4.9f)));
+        Enclose(cage, Rect.Between(new(-2.9f, 0.85f), new(2.9f, 4.95f)));
         Put(back, "cage;water", Left, 0);
         cage._Look._CageRenderer = SunkenWall(back);
         Put(back, "cage;sea-bed", Left, 0);
@@ -26,7 +26,7 @@ static class WaterCage
     static SpriteRenderer SunkenWall(SceneObject back)
     {
         var wall = Put(back, "cage;wall1", Left, 0.75f);
-        wall.Add(new Group { Grey = 1, Tint = Color.Rgb(0x5cc8ff), Alpha = 0.45f });
+        wall.Add(new Group { Grey = 1, Tint = Color.Rgb(0x5cc8ff), Alpha = 0.25f });
         return wall.Get<SpriteRenderer>()!;
     }
 

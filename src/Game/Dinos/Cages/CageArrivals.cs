@@ -6,7 +6,7 @@ sealed class CageArrivals(KroxyParkCell_Cage cage)
     /// <summary>Those who leave the box land on a pattern that reaches so many points to each side.</summary>
     const int PatternReach = 4;
 
-    const float LandingStep = 1.15f;
+    const float LandingStep = 1.45f;
 
     /// <summary>Stands in a cage that was never opened, in place of its dinosaurs.</summary>
     public KroxyParkCellObject_CageDinoBox? Box { get; private set; }

@@ -45,7 +45,7 @@ public sealed class DinoAnimator : Component
         Puppet.Ended += EvEnded;
         dino.Figure._Eyes.Enabled = false;
         dino.Figure._Eyes.Init(dino);
-        dino.Figure._Eyes.Enabled = true;
+        dino.Figure._Eyes.Enabled = !dino.Figure.IsSilhouette;
     }
 
     /// <summary>It covers so many units a second.</summary>

@@ -6,13 +6,12 @@ namespace Kroxy.Dinos;
 /// </summary>
 public sealed class DinoPosture : Component
 {
-    const float TurnsPerSecond = 7, Gravity = 22, HeadRange = 24;
+    const float TurnsPerSecond = 7, Gravity = 22, HeadRange = 24, GrowthPerSecond = 0.12f;
 
     /// <summary>The pendulum: how hard it swings back, how soon it calms down, and its degrees for each unit a second.</summary>
     const float Stiffness = 70, Damping = 6.5f, Lean = 5, MaxLean = 38;
 
-    /// <summary>By level index. Species differ more than a cage can show, so each is brought near to this.</summary>
-    public float[] _GirthByLevel = [];
+    public DinoSizes _Sizes = null!;
 
     /// <summary>A swimmer has no ground to stand on: its position is the middle of its body.</summary>
     public bool _Floats;
@@ -37,6 +36,9 @@ public sealed class DinoPosture : Component
     /// <summary>The body at rest, around the dinosaur's position.</summary>
     public Rect Body { get; private set; }
 
+    /// <summary>How far it must keep from the edges of the cage to be seen whole.</summary>
+    public Vector2 Margin => new(Body.Right, _Floats ? Body.Top : 0);
+
     /// <summary>How far above the dinosaur's position the hand holds it when it is not lifted.</summary>
     public float GripHeight => Body.Bottom + Grip.Y;
 
@@ -55,15 +57,8 @@ public sealed class DinoPosture : Component
     public void Init(KroxyParkCageDino dino)
     {
         m_pDino = dino;
-        var size = dino.Figure.Measures._Size;
-        float drawn = MathF.Sqrt(size.X * size.Y);
-        FigureScale = MathF.Pow(_GirthByLevel[Math.Min(dino.Level, _GirthByLevel.Length) - 1] / drawn, 0.85f);
-        (size, Girth) = (size * FigureScale, drawn * FigureScale);
-        Body = new(new(-size.X / 2, _Floats ? -size.Y / 2 : 0), size);
-        dino.Figure.Transform.Scale = new(FigureScale);
-        dino.Figure.Transform.LocalPosition = -Grip;
         dino.Figure.Object.Add<DinoTouchArea>();
-        _Glow.Transform.LocalPosition = Body.Center;
+        Resize(_Sizes.ScaleOf(dino));
         m_fSide = WantedSide;
         Place();
     }
@@ -93,11 +88,23 @@ public sealed class DinoPosture : Component
         m_fSide = Maths.MoveTowards(m_fSide, WantedSide, 2 * TurnsPerSecond * Time.Delta);
         m_fHang = Maths.Lerp(m_fHang, held ? 1 : 0, 14 * Time.Delta);
         _Order.Override = held ? new Sorting(SortingLayers.Dragged) : null;
+        Resize(Maths.MoveTowards(FigureScale, _Sizes.ScaleOf(m_pDino), FigureScale * GrowthPerSecond * Time.Delta));
         Fall(held);
         Swing(held);
         TurnHead();
         Shine();
         Place();
+    }
+
+    void Resize(float scale)
+    {
+        var figure = m_pDino!.Figure;
+        var size = figure.Measures._Size * scale;
+        (FigureScale, Girth) = (scale, MathF.Sqrt(size.X * size.Y));
+        Body = new(new(-size.X / 2, _Floats ? -size.Y / 2 : 0), size);
+        figure.Transform.Scale = new(scale);
+        figure.Transform.LocalPosition = -Grip;
+        _Glow.Transform.LocalPosition = Body.Center;
     }
 
     void Fall(bool held)

@@ -3,23 +3,38 @@ namespace Kroxy.Dinos;
 /// <summary>Chooses where a dinosaur goes, so that the player can see and reach everybody in a full cage.</summary>
 static class DinoSpots
 {
-    const int Tries = 12;
+    const int Tries = 24;
 
     /// <summary>What counts against a spot, measured against a whole body that is hidden.</summary>
     const float BehindTheBoard = 1.5f, WrongRow = 0.5f;
 
+    /// <summary>The same for each unit of way. If all crossed the whole cage, they would forever meet in its middle.</summary>
+    const float FarAway = 0.1f;
+
     extension(KroxyParkCageDino dino)
     {
-        /// <summary>The best of a few random spots in an area; a wish is one of them.</summary>
+        /// <summary>The best of a few random spots in an area; of two that are equally free, the one nearer to a wish.</summary>
         public Vector2 RoomySpot(Rect area, Vector2? wish = null)
         {
-            (Vector2 Spot, float Crowding) best = (default, float.PositiveInfinity);
+            (Vector2 Spot, float Cost) best = (default, float.PositiveInfinity);
             for (int i = 0; i < Tries; i++)
             {
-                var spot = i == 0 && wish is { } wished ? wished : Dice.In(area);
-                if (dino.CrowdingAt(spot) is var crowding && crowding < best.Crowding) best = (spot, crowding);
+                var spot = Dice.In(area);
+                float cost = dino.CrowdingAt(spot) + FarAway * Vector2.Distance(spot, wish ?? spot);
+                if (cost < best.Cost) best = (spot, cost);
             }
             return best.Spot;
+        }
+
+        public Vector2 RoomySpotOnTheEdge()
+        {
+            var area = dino.WalkingArea;
+            Rect[] edges =
+            [
+                new(area.Left, area.Top, area.Width, 0), new(area.Left, area.Bottom, area.Width, 0),
+                new(area.Left, area.Bottom, 0, area.Height), new(area.Right, area.Bottom, 0, area.Height),
+            ];
+            return edges.Select(edge => dino.RoomySpot(edge)).MinBy(spot => dino.CrowdingAt(spot));
         }
 
         float CrowdingAt(Vector2 spot)

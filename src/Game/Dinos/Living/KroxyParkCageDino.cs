@@ -2,7 +2,8 @@ namespace Kroxy.Dinos;
 
 /// <summary>
 /// One live dinosaur in its cage. Its <see cref="FSMDino"/> decides what it does, its <see cref="DinoAnimator"/> and
-/// <see cref="DinoPosture"/> show it; the cage steers it by the operations here and in <see cref="DinoReactions"/>.
+/// <see cref="DinoPosture"/> show it; the cage steers it by <see cref="DinoArrivals"/>, <see cref="DinoReactions"/>
+/// and <see cref="DinoEscapes"/>.
 /// </summary>
 public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
 {
@@ -21,7 +22,7 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
     /// <summary>Its part in the shows of its cage.</summary>
     public DinoStateSO? _StateCageEventOnFocus;
 
-    /// <summary>How far the body keeps from the edges of the cage. The index is the level itself.</summary>
+    /// <summary>The least that it keeps from the edges of the cage. The index is the level itself.</summary>
     public Vector2[] _BodyLevelSize = [];
 
     public float _StateWalkingVelocity = 1.5f, _StateWalkingVelocityInjuredScale = 0.5f, _StateWalkingMinDist;
@@ -34,12 +35,12 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
 
     public DinoAnimator _Animator = null!;
     public DinoPosture _Posture = null!;
+    public DinoShells? _Shells;
     public Template<ParticleSystem>? _EpicDinoParticlesTemplate;
     public AudioClip? _SfxGrabbed, _SfxPutDown;
 
     DinoFacing m_vFacing;
     DinoDress? m_pDress;
-    Routine? m_enumOutOfBox;
     bool m_bIsGrabbed;
 
     public KroxyParkCell_Cage Cage { get; set; } = null!;
@@ -124,7 +125,7 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
         set => m_vFacing.Turn(right: value == ELookDir.RIGHT, Position.X);
     }
 
-    Vector2 BodySize => Level < _BodyLevelSize.Length ? _BodyLevelSize[Level] : Vector2.Zero;
+    Vector2 BodySize => Vector2.Max(Level < _BodyLevelSize.Length ? _BodyLevelSize[Level] : default, _Posture.Margin);
     DinoHealing Healing => field ??= new(this);
 
     public override void Init(KroxyParkManager parkManager, KroxyParkCell cell)
@@ -148,9 +149,9 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
         }
         Figure = figure;
         _Posture.Init(this);
-        _Animator.Init(this);
         m_pDress = new(this);
         m_pDress.Colour();
+        _Animator.Init(this);
         Healing.ReadRecord();
         IsBoostActive = !string.IsNullOrEmpty(record._TrainingBoostActiveDate);
         return true;
@@ -169,50 +170,6 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
 
     public void OnPointerUp(Pointer pointer) => FSM.State?.OnPointerUp();
 
-    /// <summary>Starts it walking from there, or from elsewhere if that spot is crowded.</summary>
-    public void InitCageLocalPosition(Vector2 localPosition)
-    {
-        LocalPosition = this.RoomySpot(WalkingArea, WalkingArea.Clamp(localPosition));
-        FSM.Change<FSMDinoStateWalking>();
-    }
-
-    public void ActivateDinoToIdleState()
-    {
-        if (Object.IsActiveSelf) return;
-        Object.SetActive(true);
-        FSM.Change<FSMDinoStateIdle>();
-    }
-
-    /// <summary>Rebuilt, hatched or merged: it pops up where it stands and enjoys the moment.</summary>
-    public void SetFirstDayInCage()
-    {
-        LocalPosition = WalkingArea.Clamp(LocalPosition);
-        FSM.Change<FSMDinoStateFirstDay>().WaitTimerToSwitchState = _StateNewDinoFromReconstruction._ActiveTime;
-        _Animator.Appear();
-    }
-
-    /// <summary>Unseen until the box bursts; then it tumbles out to its landing place.</summary>
-    public void SetOutOfBox(Vector2 landing)
-    {
-        FSM.Change<FSMDinoStateFirstDay>().WaitTimerToJump = 1;
-        m_enumOutOfBox = StartRoutine(RoutineOutOfBox(WalkingArea.Clamp(landing)));
-    }
-
-    /// <summary>Makes room for a newcomer at once, at any edge of the cage.</summary>
-    public virtual void EvNewDinoInCageFromReconstruction(bool newlyDiscovered)
-    {
-        if (IsInjured || IsInPlay) return;
-        FSM.Change<FSMDinoStateIdle>();
-        float edge = Dice.Range(0, 2), along = Dice.Value;
-        LocalPosition = WalkingArea.At(Dice.Chance(0.5f) ? new(along, edge) : new(edge, along));
-        LookDirection = LocalPosition.X > 0 ? ELookDir.LEFT : ELookDir.RIGHT;
-    }
-
-    public virtual void EvNewDinoInCageFromMerging(bool newlyDiscovered)
-    {
-        if (newlyDiscovered && !IsInjured && !IsInPlay) FSM.Change<FSMDinoStateNewDinoGiveSpace>();
-    }
-
     public virtual void EvHealingCompleted()
     {
         Healing.End();
@@ -229,28 +186,6 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
         if (Healing.IsOver) EvHealingCompleted();
     }
 
-    protected override void OnHidden()
-    {
-        FSM.State?.OnObjectBecameDisabled();
-        if (m_enumOutOfBox is null) return;
-        m_enumOutOfBox.Stop();
-        (LocalScale, m_enumOutOfBox) = (Vector2.One, null);
-    }
-
+    protected override void OnHidden() => FSM.State?.OnObjectBecameDisabled();
     protected override void OnDestroyed() => FSM.OnDestroy();
-
-    IEnumerator<Wait> RoutineOutOfBox(Vector2 landing)
-    {
-        var start = LocalPosition;
-        LocalScale = Vector2.Zero;
-        yield return Wait.Seconds(KroxyParkCellObject_CageDinoBox.SecondsToBurst);
-        for (float timer = 0; timer < _CommonSettings._OutOfBoxAnimTime; timer += Time.Delta)
-        {
-            float progress = timer / _CommonSettings._OutOfBoxAnimTime;
-            LocalScale = new(progress);
-            if (FSM.State is FSMDinoStateFirstDay) LocalPosition = Vector2.Lerp(start, landing, Curve.EaseOut.Evaluate(progress));
-            yield return Wait.Frames(1);
-        }
-        LocalScale = Vector2.One;
-    }
 }

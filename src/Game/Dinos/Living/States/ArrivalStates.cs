@@ -72,7 +72,7 @@ public sealed class FSMDinoStateNewDinoRunAround(FSMDino machine, KroxyParkCageD
     {
         m_fAngle += Settings._AngleVelocity * deltaTime;
         var target = m_vCentre + Maths.Rotate(Vector2.UnitY, m_fAngle) * Settings.Reach;
-        RunTo(target, Settings._Velocity, Settings._AnimSpeed, deltaTime);
+        RunTo(m_pDino.WalkingArea.Clamp(target), Settings._Velocity, Settings._AnimSpeed, deltaTime);
         m_fMoveTime -= deltaTime;
         if (m_fMoveTime < 0) m_pFSM.Change<FSMDinoStateFirstDay>();
     }

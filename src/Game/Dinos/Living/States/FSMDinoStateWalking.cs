@@ -6,8 +6,8 @@ public sealed class FSMDinoStateWalking(FSMDino machine, KroxyParkCageDino dino)
     /// <summary>It gives up on its goal when stepping aside has made the way so many times longer.</summary>
     const float Patience = 1.4f;
 
-    /// <summary>How far a walk leads at most. If all crossed the whole cage, they would forever meet in its middle.</summary>
-    static readonly Vector2 Stroll = new(1.7f, 0.9f);
+    /// <summary>How far it likes to walk; it goes farther only to get out of a crowd.</summary>
+    static readonly Vector2 Stroll = new(1.4f, 0.7f);
 
     Vector2 m_vTarget;
     float m_fPace, m_fWayLeft;
@@ -20,7 +20,7 @@ public sealed class FSMDinoStateWalking(FSMDino machine, KroxyParkCageDino dino)
     public override void Enter()
     {
         var (from, area) = (m_pDino.LocalPosition, m_pDino.WalkingArea);
-        m_vTarget = m_pDino.RoomySpot(area.Intersection(Rect.Around(from, 2 * Stroll)));
+        m_vTarget = m_pDino.RoomySpot(area, wish: from + Dice.OnCircle * Stroll);
         if (Vector2.Distance(from, m_vTarget) < m_pDino._StateWalkingMinDist)
             m_vTarget = area.Clamp(from + Maths.Direction(m_vTarget - from) * m_pDino._StateWalkingMinDist);
         m_fPace = Dice.Range(8, 13) / 10f;
