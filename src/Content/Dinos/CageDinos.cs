@@ -5,7 +5,7 @@ public static class CageDinos
 {
     static readonly DinoSizes Sizes = new()
     {
-        _GirthByLevel = [1.1f, 1.3f, 1.54f, 1.8f, 2.1f, 2.5f], _Stage = 17, _MaxZoom = 1.36f, _MaxLength = 4.1f,
+        _GirthByLevel = [1.1f, 1.3f, 1.54f, 1.8f, 2.1f, 2.5f], _Stage = 15.5f, _MaxZoom = 1.36f, _MaxLength = 4.1f,
     };
 
     static readonly DinoStateSettingsScared Scared = new();

@@ -14,12 +14,12 @@ static class LandCage
     public static void Build(KroxyParkCell_Cage cage, Random gardener)
     {
         var root = cage.Object;
-        Enclose(cage, Rect.Between(new(-2.95f, 0.7f), new(2.95f, 2.5f)));
+        Enclose(cage, Rect.Between(new(-2.95f, 0.6f), new(2.95f, 2.6f)));
         Ground(cage);
         Garden(cage, gardener);
         Stand(root, "cage;lair-closed", -1.75f, 2.85f, 0.72f);
         Lairs.Add(cage, "cage;lair", new(-1.75f, 2.84f), 0.72f);
-        Stand(root, "cage;bin", 2.7f, 0.35f, 0.8f);
+        Stand(root, "cage;bin", 2.7f, 0.5f, 0.8f);
         Fence(Layer(root, "Fence", SortingLayers.Fences));
     }
 

@@ -12,7 +12,7 @@ public sealed class DinoSizes : Asset
     /// <summary>By level index, in a full cage: the side of a square as large as the body.</summary>
     public float[] _GirthByLevel = [];
 
-    /// <summary>The square units that all bodies of a cage may cover together.</summary>
+    /// <summary>The square units that the bodies of a full cage cover together.</summary>
     public float _Stage;
 
     public float _MaxZoom = 1;
@@ -32,7 +32,7 @@ public sealed class DinoSizes : Asset
     {
         float covered = 0;
         foreach (var dino in cage._Dinos) covered += GirthOf(dino._Level) * GirthOf(dino._Level);
-        return MathF.Min(MathF.Sqrt(_Stage / covered), _MaxZoom);
+        return MathF.Min(MathF.Cbrt(_Stage / covered), _MaxZoom);
     }
 
     float GirthOf(int level) => _GirthByLevel[Math.Clamp(level, 1, _GirthByLevel.Length) - 1];

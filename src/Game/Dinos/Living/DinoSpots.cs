@@ -6,10 +6,10 @@ static class DinoSpots
     const int Tries = 24;
 
     /// <summary>What counts against a spot, measured against a whole body that is hidden.</summary>
-    const float BehindTheBoard = 1.5f, WrongRow = 0.5f;
+    const float BehindTheBoard = 1.5f, WrongRow = 0.3f, Clutter = 0.25f, InTheWay = 0.4f;
 
     /// <summary>The same for each unit of way. If all crossed the whole cage, they would forever meet in its middle.</summary>
-    const float FarAway = 0.1f;
+    const float FarAway = 0.06f;
 
     extension(KroxyParkCageDino dino)
     {
@@ -20,7 +20,8 @@ static class DinoSpots
             for (int i = 0; i < Tries; i++)
             {
                 var spot = Dice.In(area);
-                float cost = dino.CrowdingAt(spot) + FarAway * Vector2.Distance(spot, wish ?? spot);
+                float cost = dino.CrowdingAt(spot) + FarAway * Vector2.Distance(spot, wish ?? spot)
+                    + InTheWay * dino.CrowdingAt((dino.LocalPosition + spot) / 2);
                 if (cost < best.Cost) best = (spot, cost);
             }
             return best.Spot;
@@ -39,12 +40,21 @@ static class DinoSpots
 
         float CrowdingAt(Vector2 spot)
         {
-            var (body, mates) = (dino.BodyAt(spot), dino.Cage.ActiveDinos);
-            float crowding = BehindTheBoard * Overlap(body, dino.Cage._BlindSpot) + WrongRow * dino.RowsAstray(spot);
+            var mates = dino.Cage.ActiveDinos;
+            float crowding = WrongRow * dino.RowsAstray(spot) + BehindTheBoard * Covered(dino.BodyAt(spot), dino.Cage._BlindSpot);
             for (int i = 0; i < mates.Count; i++)
                 if (mates[i] != dino && mates[i].FSM.State is { } state)
-                    crowding += Overlap(body, mates[i].BodyAt(state.Destination));
+                    crowding += dino.Clash(spot, mates[i], state.Destination);
             return crowding;
+        }
+
+        /// <summary>A hatchling before a giant's legs does little harm; behind them it is lost.</summary>
+        float Clash(Vector2 spot, KroxyParkCageDino mate, Vector2 matesSpot)
+        {
+            var (own, other) = (dino.BodyAt(spot), mate.BodyAt(matesSpot));
+            var (front, back) = spot.Y < matesSpot.Y ? (own, other) : (other, own);
+            float hidden = Covered(back, front);
+            return hidden + hidden * hidden + Clutter * Covered(front, back);
         }
 
         /// <summary>As in a group photograph the big ones belong at the back, though not strictly. From 0 to 1.</summary>
@@ -58,9 +68,9 @@ static class DinoSpots
         Rect BodyAt(Vector2 spot) => new(spot + dino.SpriteBounds.Min, dino.SpriteBounds.Size);
     }
 
-    /// <summary>The share of the smaller one that the other covers.</summary>
-    static float Overlap(Rect one, Rect other) =>
-        one.Overlaps(other) ? Area(one.Intersection(other)) / MathF.Max(0.01f, MathF.Min(Area(one), Area(other))) : 0;
+    /// <summary>The share of a body that something covers.</summary>
+    static float Covered(Rect body, Rect cover) =>
+        body.Overlaps(cover) ? Area(body.Intersection(cover)) / MathF.Max(0.01f, Area(body)) : 0;
 
     static float Area(Rect rect) => rect.Width * rect.Height;
 }
