@@ -9,7 +9,7 @@ public sealed class DinoFigureTests : WorldTest
     static DinosaurSO Rex => Shared.Gameplay.GetDino(eDinoID.Dino2)!;
 
     [WorldFact]
-    public void EveryLevelOfEverySpeciesHasAFigureWithEyesAndAPlaceForEachPiece()
+    public void Every_level_of_every_species_has_a_figure_with_eyes_and_a_place_for_each_piece()
     {
         foreach (var species in Shared.Gameplay._Dinozaury)
             for (int level = 1; level <= species.NumLevels; level++)
@@ -23,7 +23,7 @@ public sealed class DinoFigureTests : WorldTest
     }
 
     [WorldFact]
-    public void ClothesPutOnInAHiddenCageStayOnAndOnlyOnThatFigure()
+    public void Clothes_put_on_in_a_hidden_cage_stay_on_and_only_on_that_figure()
     {
         var cage = Scenes.Active.Add("Cage", active: false);
         var (dressed, bare) = (DinoFigure.Make(Rex, 3, cage)!, DinoFigure.Make(Rex, 3, cage)!);
@@ -35,7 +35,7 @@ public sealed class DinoFigureTests : WorldTest
     }
 
     [WorldFact]
-    public void DressingAgainTakesOffTheEyesOfABoost()
+    public void Dressing_again_takes_off_the_eyes_of_a_boost()
     {
         var figure = DinoFigure.Make(Rex, 3, null)!;
         var wardrobe = new DressRoomSaveFile();
@@ -50,7 +50,7 @@ public sealed class DinoFigureTests : WorldTest
     }
 
     [WorldFact]
-    public void ClothesFlyToTheLairAndVanish()
+    public void Clothes_fly_to_the_lair_and_vanish()
     {
         var figure = DinoFigure.Make(Rex, 3, null)!;
         var lair = new SceneObject("Lair").Transform;
@@ -70,7 +70,7 @@ public sealed class DinoFigureTests : WorldTest
     }
 
     [WorldFact]
-    public void OnlyBoundEyesBlinkAndHidingOpensThem()
+    public void Only_bound_eyes_blink_and_hiding_opens_them()
     {
         var figure = DinoFigure.Make(Rex, 3, null)!;
         figure._Puppet.Speed = 0;
@@ -89,7 +89,7 @@ public sealed class DinoFigureTests : WorldTest
     }
 
     [WorldFact]
-    public void TheBenchMovesEveryLevelAtOnce()
+    public void The_bench_moves_every_level_at_once()
     {
         Scenes.Load("SkeletalAnimTest");
         Host.Run(2);
@@ -100,7 +100,7 @@ public sealed class DinoFigureTests : WorldTest
     }
 
     [WorldFact]
-    public void ADinosaurOfTheDioramaCanBeCarriedOffAndFallsBackHome()
+    public void A_dinosaur_of_the_diorama_can_be_carried_off_and_falls_back_home()
     {
         GalleryDiorama.Build(new SceneObject("World"));
         Host.Step(2);

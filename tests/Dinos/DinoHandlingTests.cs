@@ -4,7 +4,7 @@ namespace Kroxy.Tests;
 public sealed class DinoHandlingTests : CageDinoTest
 {
     [WorldFact]
-    public void AHeldDinosaurStaysInItsCageAndTheViewStaysOnIt()
+    public void A_held_dinosaur_stays_in_its_cage_and_the_view_stays_on_it()
     {
         Visit(eDinoID.Dino2, [3]);
         LineUp(1.5f);
@@ -23,7 +23,7 @@ public sealed class DinoHandlingTests : CageDinoTest
     [InlineData(6, true)]
     [InlineData(500, true)]
     [InlineData(-200, false)]
-    public void OnlyAnUpwardFlickThrowsAndTheLandingScaresTheHealthy(float flick, bool thrown)
+    public void Only_an_upward_flick_throws_and_the_landing_scares_the_healthy(float flick, bool thrown)
     {
         Visit(eDinoID.Dino2, [1, 2, 3], cage => cage._Dinos[2]._ArenaRebornTime = UtilTime.SaveTime(TimeManager.Now.AddHours(1)));
         LineUp(0, -2, 2);
@@ -40,7 +40,7 @@ public sealed class DinoHandlingTests : CageDinoTest
     }
 
     [WorldFact]
-    public void APartnerIsKeptFromFartherThanItIsFound()
+    public void A_partner_is_kept_from_farther_than_it_is_found()
     {
         Visit(eDinoID.Dino2, [2, 2]);
         LineUp(-2, 0);
@@ -66,7 +66,7 @@ public sealed class DinoHandlingTests : CageDinoTest
     [InlineData("dialog")]
     [InlineData("cell asleep")]
     [InlineData("called away")]
-    public void WhateverInterruptsTheHandLeavesBothDinosaursFreeAndUnmerged(string interruption)
+    public void Whatever_interrupts_the_hand_leaves_both_dinosaurs_free_and_unmerged(string interruption)
     {
         Visit(eDinoID.Dino2, [2, 2]);
         LineUp(-2, 0);
@@ -94,7 +94,7 @@ public sealed class DinoHandlingTests : CageDinoTest
     [InlineData(eDinoID.Dino4, 1)]
     [InlineData(eDinoID.Dino4, 6)]
     [InlineData(eDinoID.Dino9, 6)]
-    public void TheSmallestAndTheBiggestCanBeTakenToTheLair(eDinoID species, int level)
+    public void The_smallest_and_the_biggest_can_be_taken_to_the_lair(eDinoID species, int level)
     {
         Visit(species, [level]);
         LineUp(1);
@@ -109,7 +109,7 @@ public sealed class DinoHandlingTests : CageDinoTest
     }
 
     [WorldFact]
-    public void TeasingOneSetsTheOthersRunningAndMoreTeasingDoesNotStopThem()
+    public void Teasing_one_sets_the_others_running_and_more_teasing_does_not_stop_them()
     {
         Visit(eDinoID.Dino2, [3, 1, 2]);
         LineUp(0, -2, 2);
@@ -122,7 +122,7 @@ public sealed class DinoHandlingTests : CageDinoTest
     }
 
     [WorldFact]
-    public void NothingInTheCageCallsAFlyingDinosaurAway()
+    public void Nothing_in_the_cage_calls_a_flying_dinosaur_away()
     {
         Visit(eDinoID.Dino2, [1, 2]);
         LineUp(-2, 1);

@@ -8,7 +8,7 @@ public sealed class DinoLifeTests : CageDinoTest
     [WorldTheory]
     [InlineData(eDinoID.Dino1)]
     [InlineData(eDinoID.Dino9)]
-    public void AFullCageStrollsWithinItsBoundsWithoutMakingGarbage(eDinoID species)
+    public void A_full_cage_strolls_within_its_bounds_without_making_garbage(eDinoID species)
     {
         Visit(species, [1, 1, 2, 3, 4, 5, 6]);
         var starts = Dinos.Select(dino => dino.LocalPosition).ToArray();
@@ -30,7 +30,7 @@ public sealed class DinoLifeTests : CageDinoTest
     }
 
     [WorldFact]
-    public void AnInjuredDinosaurHealsInRealTimeEvenOutOfSight()
+    public void An_injured_dinosaur_heals_in_real_time_even_out_of_sight()
     {
         Visit(eDinoID.Dino1, [3], cage => cage._Dinos[0]._ArenaRebornTime = UtilTime.SaveTime(TimeManager.Now.AddMinutes(10)));
         var dino = Dinos[0];
@@ -47,7 +47,7 @@ public sealed class DinoLifeTests : CageDinoTest
     }
 
     [WorldFact]
-    public void APressOnAnInjuredDinosaurIsReportedAndDoesNotLiftIt()
+    public void A_press_on_an_injured_dinosaur_is_reported_and_does_not_lift_it()
     {
         Visit(eDinoID.Dino1, [3], cage => cage._Dinos[0]._ArenaRebornTime = UtilTime.SaveTime(TimeManager.Now.AddMinutes(10)));
         LineUp(0);
@@ -63,7 +63,7 @@ public sealed class DinoLifeTests : CageDinoTest
     [WorldTheory]
     [InlineData("tomorrow, perhaps")]
     [InlineData("1/1/2020 1:00:00 PM")]
-    public void AHealingDateThatIsPastOrUnreadableIsCleared(string date)
+    public void A_healing_date_that_is_past_or_unreadable_is_cleared(string date)
     {
         Visit(eDinoID.Dino1, [3], cage => cage._Dinos[0]._ArenaRebornTime = date);
 
@@ -71,7 +71,7 @@ public sealed class DinoLifeTests : CageDinoTest
     }
 
     [WorldFact]
-    public void ARecordOfALevelWithoutAFigureIsLeftOut()
+    public void A_record_of_a_level_without_a_figure_is_left_out()
     {
         Visit(eDinoID.Dino1, [1, 2], cage => cage._Dinos[1]._Level = 7);
 
@@ -82,7 +82,7 @@ public sealed class DinoLifeTests : CageDinoTest
     [WorldTheory]
     [InlineData(0.04f, ELookDir.RIGHT)]
     [InlineData(0.11f, ELookDir.LEFT)]
-    public void ItTurnsOnlyAfterARealStepBack(float back, ELookDir expected)
+    public void It_turns_only_after_a_real_step_back(float back, ELookDir expected)
     {
         Visit(eDinoID.Dino1, [1]);
         Dinos[0].LookDirection = ELookDir.RIGHT;
@@ -98,7 +98,7 @@ public sealed class DinoLifeTests : CageDinoTest
     [InlineData(4, 4, 0, false)]
     [InlineData(3, 2, 0, false)]
     [InlineData(3, 3, 2, false)]
-    public void WellMatchedPlantEatersSideBySideButtHeads(int level, float across, float up, bool spar)
+    public void Well_matched_plant_eaters_side_by_side_butt_heads(int level, float across, float up, bool spar)
     {
         Visit(eDinoID.Dino1, [2, level]);
         LineUp(-2, -2);
@@ -108,11 +108,12 @@ public sealed class DinoLifeTests : CageDinoTest
 
         Assert.All(Dinos, dino => Assert.Equal(spar, dino.FSM.State is FSMDinoStateAttackDino));
         Until(() => Dinos.All(dino => dino.FSM.State is FSMDinoStateIdle), 2);
-        if (spar) Assert.InRange(Dinos[1].Position.X - Dinos[0].Position.X, 1, 2.5f);
+        float noseToNose = (Dinos[0].SpriteBounds.Width + Dinos[1].SpriteBounds.Width) / 2;
+        if (spar) Assert.Equal(noseToNose, Dinos[1].Position.X - Dinos[0].Position.X, 0.5f);
     }
 
     [WorldFact]
-    public void AHunterRoarsAtACrowdButNotTwiceInARow()
+    public void A_hunter_roars_at_a_crowd_but_not_twice_in_a_row()
     {
         Visit(eDinoID.Dino2, [4]);
         int scares = 0;
@@ -129,7 +130,7 @@ public sealed class DinoLifeTests : CageDinoTest
     }
 
     [WorldFact]
-    public void AnEscapedDinosaurIsCaughtByATapAndComesHome()
+    public void An_escaped_dinosaur_is_caught_by_a_tap_and_comes_home()
     {
         Visit(eDinoID.Dino2, [3]);
         var (dino, carrier) = (Dinos[0], Cage.Object.Add("Carrier").Transform);

@@ -48,6 +48,21 @@ public sealed class SoundTests : WorldTest
     }
 
     [WorldFact]
+    public void A_sound_that_is_heard_again_starts_afresh_and_makes_no_garbage()
+    {
+        AudioClip clip = "sfx/ui/button";
+        m_pSource.PlayOneShot(clip);
+        Host.Run(1);
+        m_pSource.Pitch = 2;
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        m_pSource.PlayOneShot(clip);
+
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal((0, 2), (Assert.Single(Speakers.Voices).Played, Speakers.Voices[0].Pitch));
+    }
+
+    [WorldFact]
     public void A_shower_of_one_sound_drives_out_only_its_own_kind()
     {
         m_pSource.PlayOneShot("sfx/jingles/reward");

@@ -86,6 +86,7 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
         switch (order.Kind)
         {
             case EKind.Start:
+                Remove(order.Voice);   // it may still be ringing out from its last time
                 if (Channel.Open(order.Voice, m_pClips) is not { } opened) break;
                 m_vChannels[order.Voice] = opened;
                 opened.Set(order.Volume, order.Pitch);

@@ -3,6 +3,7 @@ namespace Kroxy.Engine;
 /// <summary>Plays its clip, and any number of one-shots beside it. It falls silent when it is hidden or destroyed.</summary>
 public sealed class AudioSource : Component
 {
+    readonly List<Voice> m_vOneShots = [];
     float m_fFadeTarget, m_fFadeSpeed;
     Voice? m_pVoice;
 
@@ -50,6 +51,16 @@ public sealed class AudioSource : Component
         if (seconds <= 0) Volume = volume;
         m_fFadeTarget = volume;
         m_fFadeSpeed = seconds <= 0 ? 0 : MathF.Abs(volume - Volume) / seconds;
+    }
+
+    /// <summary>A voice that has played to its end serves again, so that roars and hops make no garbage.</summary>
+    internal Voice OneShotVoice(AudioClip clip)
+    {
+        foreach (var voice in m_vOneShots)
+            if (voice.Clip == clip && voice.IsOver) return voice;
+        if (m_vOneShots.Count == Speakers.MostOneShots) m_vOneShots.RemoveAt(0);
+        m_vOneShots.Add(new(this, clip, loops: false));
+        return m_vOneShots[^1];
     }
 
     internal void AdvanceFade()

@@ -20,7 +20,8 @@ public static class Speakers
     internal static Voice? Start(AudioSource source, AudioClip clip, float? oneShotScale)
     {
         if (!source.CanPlay || clip.Length <= 0) return null;
-        var voice = new Voice(source, clip, oneShotScale);
+        var voice = oneShotScale is null ? new(source, clip, source.Loop) : source.OneShotVoice(clip);
+        voice.Begin(oneShotScale);
         if (voice.IsOneShot)
         {
             MakeRoom(clip, MostOneShotsOfAClip);

@@ -5,17 +5,9 @@ public sealed class Voice
 {
     const float LowestPitch = 0.05f;
 
-    readonly float? m_fOneShotVolume;
+    float? m_fOneShotVolume;
 
-    internal Voice(AudioSource source, AudioClip clip, float? oneShotScale)
-    {
-        Source = source;
-        Clip = clip;
-        m_fOneShotVolume = source.Volume * oneShotScale;
-        Loops = source.Loop && !IsOneShot;
-        Pitch = MathF.Max(source.Pitch, LowestPitch);
-        Follow();
-    }
+    internal Voice(AudioSource source, AudioClip clip, bool loops) => (Source, Clip, Loops) = (source, clip, loops);
 
     public AudioClip Clip { get; }
     public bool Loops { get; }
@@ -31,6 +23,12 @@ public sealed class Voice
     internal AudioSource Source { get; }
     internal bool IsOneShot => m_fOneShotVolume is not null;
     internal bool IsOver => !Loops && Played >= Clip.Length;
+
+    internal void Begin(float? oneShotScale)
+    {
+        (m_fOneShotVolume, Pitch, Played) = (Source.Volume * oneShotScale, MathF.Max(Source.Pitch, LowestPitch), 0);
+        Follow();
+    }
 
     internal void Advance()
     {
