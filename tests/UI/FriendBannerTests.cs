@@ -56,6 +56,18 @@ public sealed class FriendBannerTests : HudTest
         Assert.False(Shows("Banner"));
     }
 
+    [WorldFact]
+    public void A_beginner_is_told_of_a_lost_connection_once()
+    {
+        Open();
+        Banner._ActiveNumXP = int.MaxValue;
+        Banner.EvConnectionStatus(false);
+        Host.Run(1);
+        Assert.True(Shows("Banner/NoInternet"));
+        Host.Run(10);
+        Assert.False(Shows("Banner"));
+    }
+
     void Challenge()
     {
         HerokuFriends.m_nChallengedFriendId = 71;

@@ -48,7 +48,7 @@ public sealed class KroxyTopPanelFriendStatus : Component
         Play(TweenHideBanner());
     }
 
-    /// <summary>A lost connection is announced until it is back.</summary>
+    /// <summary>Everybody hears of a lost connection; for those who can have friends, the banner stays until it is back.</summary>
     public void EvConnectionStatus(bool connected)
     {
         if (connected)
@@ -56,7 +56,7 @@ public sealed class KroxyTopPanelFriendStatus : Component
             m_vBannerQueue.Drop(BannerType.NoInternet);
             if (m_pShown?._BannerType == BannerType.NoInternet) Play(TweenHideBanner());
         }
-        else if (IsActive)
+        else
         {
             m_vBannerQueue.Clear();
             m_vBannerQueue.Add(new(0, "", BannerType.NoInternet));
@@ -124,7 +124,7 @@ public sealed class KroxyTopPanelFriendStatus : Component
         WriteText();
         look._Pivot.SetActive(true);
         _Root.Object.SetActive(true);
-        Play(TweenLaunchBanner(stays: news._BannerType == BannerType.NoInternet));
+        Play(TweenLaunchBanner(stays: news._BannerType == BannerType.NoInternet && IsActive));
     }
 
     void WriteText()
