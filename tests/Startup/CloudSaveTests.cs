@@ -44,7 +44,7 @@ public sealed class CloudSaveTests : SaveTest
     }
 
     [WorldFact]
-    public void What_the_service_refuses_counts_neither_as_uploaded_nor_as_backed_up()
+    public void What_the_service_refuses_does_not_count_and_the_next_save_tries_again()
     {
         m_pServer.Trial.Fail = true;
 
@@ -52,6 +52,11 @@ public sealed class CloudSaveTests : SaveTest
         Settle();
 
         Assert.Equal(("", DateTime.MinValue, false), (UploadedId, BackupSave.BackupTime, Preferences.Has("GPGS_SaveTime")));
+
+        m_pServer.Trial.Fail = false;
+        SaveGame.Save(force: true);
+        Settle();
+        Assert.Equal((Stored._SaveId, 1), (UploadedId, Column("save", "backups").Count));
     }
 
     [WorldFact]

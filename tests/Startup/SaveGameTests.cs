@@ -84,6 +84,17 @@ public sealed class SaveGameTests : SaveTest
         Assert.Equal(["{\"_CoinsNo\":7", "{}", "AAAA", "also broken"], setAside.Select(key => Preferences.GetString(key)));
     }
 
+    [WorldTheory]
+    [InlineData("""{"_TutorialCompleted":["Intro"],"_Cages":{"Dino5":null}}""")]
+    [InlineData("""{"_TutorialCompleted":["Intro"],"_Cages":{"Dino5":{"_Dinos":[null]}}}""")]
+    public void A_save_with_a_hole_in_it_counts_as_unreadable(string stored)
+    {
+        Start(Park(500));
+        Preferences.SetString("save", stored);
+        Start();
+        Assert.Equal((500, stored), (Stored._CoinsNo, Preferences.GetString("save_unreadable_1")));
+    }
+
     [WorldFact]
     public void The_game_saves_by_itself_after_half_a_minute_and_at_the_end()
     {

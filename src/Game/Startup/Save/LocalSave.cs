@@ -56,9 +56,13 @@ public static class LocalSave
     static SaveFile? Read(string key)
     {
         var save = Json.Read<SaveFile>(TextOf(key));
-        if (save is null) SetAside(key);
-        return save;
+        if (save is not null && !save._Cages.Values.Any(HasHole)) return save;
+        SetAside(key);
+        return null;
     }
+
+    // Valid JSON, but every load would stumble over it.
+    static bool HasHole(SaveFile.cDinoCage? cage) => cage is null || cage._Dinos.Exists(dino => dino is null);
 
     // Old saves are plain JSON.
     static string TextOf(string key) => Decode(Preferences.GetString(key)) ?? Preferences.GetString(key);
