@@ -63,15 +63,39 @@ public sealed class CageTests : CageTest
         Assert.Equal(trainee, Assert.Single(Cage.ActiveDinos, dino => dino.IsBoostActive));
     }
 
+    [WorldTheory]
+    [InlineData("the camera leaves")]
+    [InlineData("training begins")]
+    public void A_flight_that_is_cut_short_ends_on_the_ground(string interruption)
+    {
+        Sample.Cage(Raptor, 1);
+        Enter();
+        var dino = Cage.GetDinoActive(0)!;
+        var camp = new TrainingCampManager { SharedData = { TrainingDinoData = Cage.DinoData } };
+        camp.SharedData.TrainingDinoSaveData = dino.SaveData;
+        Host.Drag(PointOn(dino), PointOn(dino) + new Vector2(0, 400), 0.08f);
+        Host.Step(5);
+        Assert.IsType<FSMDinoStateThrow>(dino.FSM.State);
+
+        if (interruption == "training begins") TrainingCampManager.EventTreningBegin.FastInvoke(camp);
+        else Park._ParkCamera.MoveToParkCellNow(new(-2));
+        Assert.False(dino.Object.IsActive);
+        TrainingCampManager.EventTreningCancelled.FastInvoke(camp);
+        Park._ParkCamera.MoveToParkCellNow(Cage.ParkPosition);
+        Host.Step();
+        Assert.Equal((true, false, Vector2.Zero), (dino.Object.IsActive, dino.IsInPlay, dino._DinoRoot.LocalPosition));
+        Assert.True(Park._ParkCamera.IsFree);
+    }
+
     [WorldFact]
     public void One_who_is_lent_out_cannot_merge_until_it_is_back()
     {
         Sample.Cage(Raptor, 1, 1);
         Enter();
         var record = Cage.SaveData._Dinos[0];
-        Cage.DisableDino(record);
+        KroxyParkCellObject_RaveSlot.EventDinoEnterParty.FastInvoke(record, Cage.DinoData);
         Assert.Equal((1, false), (Cage.NumDinosDisabled, Cage.GetCanMergeDinos()));
-        Cage.ActivateDino(record);
+        KroxyParkCellObject_RaveSlot.EventDinoLeftParty.FastInvoke(record, Cage.DinoData);
         Assert.Equal((0, true), (Cage.NumDinosDisabled, Cage.GetCanMergeDinos()));
     }
 

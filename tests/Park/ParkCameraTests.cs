@@ -86,6 +86,35 @@ public sealed class ParkCameraTests : WorldTest
     }
 
     [WorldFact]
+    public void A_dialog_keeps_the_park_still_also_when_the_park_comes_back_under_it()
+    {
+        var dialog = DialogManager.singleton.ShowDialog("DialogOffline")!;
+        Host.Run(1);
+        m_pPark.DisablePark();
+        m_pPark.EnablePark();
+        Host.Press(Key.Right);
+        ExpectRestAt(0);
+
+        DialogManager.singleton.HideDialog(dialog);
+        Host.Run(1);
+        Host.Press(Key.Right);
+        ExpectRestAt(1);
+    }
+
+    [WorldTheory]
+    [InlineData(5, 0)]
+    [InlineData(6, 1)]
+    public void Only_a_far_cell_is_reached_behind_a_fade(int column, int fades)
+    {
+        int seen = 0;
+        KroxyParkFader.EventJourneyCovered += _ => seen++;
+        m_pCamera.FastTravelTo(column);
+        Until(() => m_pCamera.IsFree);
+        ExpectRestAt(column);
+        Assert.Equal(fades, seen);
+    }
+
+    [WorldFact]
     public void A_park_hidden_in_the_middle_of_a_move_comes_back_at_its_goal()
     {
         m_pCamera.MoveToParkCell(new(4), time: 1);

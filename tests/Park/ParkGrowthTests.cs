@@ -78,6 +78,14 @@ public sealed class ParkGrowthTests : WorldTest
     }
 
     [WorldFact]
+    public void A_completed_dress_room_tutorial_opens_the_lairs()
+    {
+        LocalSave.WriteSave(Json.Write(WithCages(1).Save));
+        Open(null);
+        Assert.True(Park.GetCage(0)!._DressRoom.IsActiveSelf);
+    }
+
+    [WorldFact]
     public void New_species_push_the_moving_cells_aside_and_input_comes_back()
     {
         Open(WithCages(4, xp: 60), at: 6);
@@ -95,6 +103,39 @@ public sealed class ParkGrowthTests : WorldTest
         Host.Run(1);
         Host.Tap(Screen.PointOf(Park.GetCageUnderConstruction(Kinds[4])!._Sign._Button.Object));
         Until(() => Row == "CCCCC*b__" && KroxyGameInput.IsActive);
+    }
+
+    [WorldTheory]
+    [InlineData(0, "CCC_")]
+    [InlineData(3, "CCCb_")]
+    public void The_camera_follows_a_rebuilt_dinosaur_to_its_cage_or_to_a_new_site(int index, string row)
+    {
+        Open(WithCages(3), at: -1);
+        Travel(Place.Reconstruction);
+        string id = $"{Kinds[index]._ID}";
+        SaveGame.File.CreateCage(id);
+        KroxyReconstructionPage.EventDinoCompleted.FastInvoke(false, Kinds[index], SaveGame.File.getCage(id)!.CreateDino(id, 1));
+        KroxyParkFader.Go(Journeys.DinoRebuilt);
+        Host.Run(12);
+
+        if (row.Contains('b')) ExpectError("Parse UnderConstructionTime Failed!");   // a new record has no date yet
+        else Assert.Equal(2, Park.GetCage(0)!.NumDinosActive);
+        Assert.Equal((row, true, true), (Row, Park.GetCell(index + 1)!.HasFocus, Park._ParkCamera.IsFree));
+        Assert.Equal(4, Stored._Cages.Values.Sum(cage => cage._Dinos.Count));
+        Assert.Equal(Stored.CalcParkIncome(Shared.Gameplay), Shared.Likes.CounterValue);
+    }
+
+    [WorldFact]
+    public void A_site_that_ends_during_a_drag_is_finished_before_the_players_eyes()
+    {
+        OpenAtSite();
+        Input.Press(new(100, 1000));
+        Host.Step();
+        Input.Move(new(500, 1000));
+        Host.Run(0.5f);
+        Time.Device.Advance(TimeSpan.FromHours(1));
+        Until(() => Row == "C_" && KroxyGameInput.IsActive);
+        Assert.True(Park.GetCage(0)!.HasFocus);
     }
 
     [WorldFact]

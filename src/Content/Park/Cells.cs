@@ -2,12 +2,12 @@ using static Kroxy.Content.Scenery;
 
 namespace Kroxy.Content;
 
-/// <summary>What all cells of the row have in common. A cell's origin is the middle of the line where lawn and path meet.</summary>
+/// <summary>What all cells of the row have in common. A cell's origin is in its middle, where lawn and path meet.</summary>
 public static class Cells
 {
     public const float Width = KroxyCameraPark.CELL_SIZE_X, Left = -Width / 2;
 
-    /// <summary>Makes an object a cell of the given kind, with its stretch of path and the points that visitors walk by.</summary>
+    /// <summary>Makes an object a cell of this kind, with its stretch of path and the points that visitors walk by.</summary>
     public static T Cell<T>(SceneObject root, T cell) where T : KroxyParkCell
     {
         root.Add(cell);
@@ -72,7 +72,8 @@ public static class Cells
         foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-2, -0.6f), (-0.7f, -1.1f), (0.7f, -0.6f), (2, -1.1f)])
             cell._NavPoints.Add(At(x, y).Add<KroxyNavPoint>());
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            cell._NavPointsInOutCell.Add(At(side * Width / 2, -0.85f).Add(new KroxyNavPoint_InOutCell { _NextCellOffsetPos = new(side) }));
+            cell._NavPointsInOutCell.Add(
+                At(side * Width / 2, -0.85f).Add(new KroxyNavPoint_InOutCell { _NextCellOffsetPos = new(side) }));
 
         SceneObject At(float x, float y)
         {

@@ -23,6 +23,7 @@ public static class ParkScene
             _CageUndeConstractionPath = BuildingSite.Path,
             _CageDinoBoxTemplate = DinoBoxes.CratePath,
             _CageDinoBoxTemplateWater = DinoBoxes.TankPath,
+            _TutorialsContainer = Shared.Tutorials,
             _TutorialIntro = Shared.Tutorials[KroxyTutorialSO.eTutorialID.Intro],
             _FXPreMergeTemplate = Effects.PreMerge,
             _FXMergingTemplate = MergeEffect.Template,
@@ -74,7 +75,8 @@ public static class ParkScene
         shade.Sorting = new(SortingLayers.Shade);
         var sheet = shade.Add(new SpriteRenderer
         {
-            Sprite = Sprite.White, Centered = true, PixelsPerUnit = Sprite.White.Size.X / 16, Color = Color.Rgb(0x12264a).WithAlpha(0.6f),
+            Sprite = Sprite.White, Centered = true, PixelsPerUnit = Sprite.White.Size.X / 16,
+            Color = Color.Rgb(0x12264a).WithAlpha(0.6f),
         });
         return shade.Add(new ObjectInOutGroup
         {

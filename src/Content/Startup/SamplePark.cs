@@ -82,6 +82,7 @@ public sealed class SamplePark
             cage._CurrentLevel = kind._CageUpgradeLevels.Length - 1;
             for (int level = 1; level <= kind.NumLevels; level++) Save.DiscoverID(kind.getFullID(level));
         }
+        if (!Save._DressRoomUnlocked) Save._TutorialCompleted.Remove(nameof(KroxyTutorialSO.eTutorialID.DressRoom));
         LocalSave.WriteSave(Json.Write(Save));
         LocalSave.WriteDress(Json.Write(DressRoom));
     }

@@ -19,7 +19,7 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     /// <summary>The park has opened for the first time after the loader, and the player is free to play.</summary>
     public static QelEvent<KroxyParkManager> EventIntroCompleted;
 
-    /// <summary>The navigator answers with a fade behind which a finished cage is put up, and with a reload of the game.</summary>
+    /// <summary>The navigator answers with a fade behind which a finished cage is put up, and with a reload.</summary>
     public static QelEvent<KroxyParkManager> EventFadeInToCompleteCageConstruction, EventGameNeedReload;
 
     /// <summary>The park was hidden for a screen that lies over it, or shown again.</summary>
@@ -32,7 +32,8 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     public static QelEvent<KroxyParkManager, KroxyParkCell, bool> EventCellAdded;
 
     public static QelEvent<KroxyParkManager, KroxyParkCell> EventCellRemoved;
-    public static QelEvent<KroxyParkManager, KroxyCameraPark> EventCameraTransitionToCellBegin, EventCameraTransitionToCellCompleted;
+    public static QelEvent<KroxyParkManager, KroxyCameraPark> EventCameraTransitionToCellBegin;
+    public static QelEvent<KroxyParkManager, KroxyCameraPark> EventCameraTransitionToCellCompleted;
 
     /// <summary>The dress room has been unlocked: the cages open their lairs.</summary>
     public static QelEvent<KroxyParkManager> EventDinoLairUnlocked;
@@ -67,6 +68,7 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     public KroxyCageSpecialSettingsContainerSO _SpecialCagesSettings = null!;
     public Template _EmptyCell = null!, _CellRaveParty = null!;
     public string _CageUndeConstractionPath = "";
+    public KroxyTutorialsContainerSO _TutorialsContainer = null!;
     public KroxyTutorialSO _TutorialIntro = null!;
 
     public Template<ParticleSystem> _FXPreMergeTemplate = null!, _FXNewDino = null!, _FXNewDinoConfetti = null!;
@@ -82,7 +84,7 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     /// <summary>The parent of all cells: hiding it hides the park.</summary>
     public Transform RootTransform => Transform;
 
-    public bool InitCompleted { get; private set; }
+    public bool InitCompleted => StartUp.IsCompleted;
     public bool IsParkEnabled => Object.IsActiveSelf;
     public bool IsParkOpen => _ParkOpen.Value;
     public bool CheckNewDay => _CheckNewDay.Value;
@@ -102,9 +104,12 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     /// <summary>The cell that the camera glides to when the park is next shown: where a new dinosaur went.</summary>
     internal KroxyParkCell? FocusCellOnParkEnabled { get; set; }
 
-    internal CellActivity Activity => field ??= new(m_pGrid, _ParkCamera);
+    internal CellActivity Activity => field ??= new(this, m_pGrid, _ParkCamera);
     internal ParkRow Row => field ??= new(this);
     BuildingSites Sites => field ??= new(this);
+    ParkStartUp StartUp => field ??= new(this);
+
+    public static bool IsPosValid(GridPoint position) => ParkGrid.IsPosValid(position);
 
     public KroxyParkCell? GetCell(GridPoint position) => m_pGrid[position];
     public KroxyParkCell? GetCell(int x, int y = 0) => m_pGrid[new(x, y)];
@@ -113,6 +118,7 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     public List<KroxyParkCell> GetAllCells() => [.. m_pGrid.Cells];
     public KroxyParkCell? GetRandomCell() => m_pGrid.Cells.Count > 0 ? Dice.Pick(m_pGrid.Cells) : null;
     public Vector2 GetCellGlobalPosition(GridPoint position) => m_pGrid[position]?.GlobalPosition ?? Vector2.Zero;
+    public Vector2 GetCellGlobalPositionForCamera(int x, int y = 0) => GetCell(x, y)!.GlobalPositionForCamera;
     public Vector2 CalcGlobalPosition(GridPoint position, Vector2 size) => m_pGrid.CalcGlobalPosition(position, size);
     public Vector2 ParkToScreenPoint(Vector2 worldPoint) => MainCamera.WorldToScreen(worldPoint);
 
@@ -127,8 +133,16 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     public KroxyParkCell_CageUnderConstruction? GetCageUnderConstruction(DinosaurSO species) =>
         Sites.All.FirstOrDefault(site => site.DinoData == species);
 
-    public KroxyParkCell_CageSpecial? GetFirstSpecialCageOnTheLeft(int x) => m_vSpecialCages.FindLast(cell => cell.ParkPosition.X < x);
-    public KroxyParkCell_CageSpecial? GetFirstSpecialCageOnTheRight(int x) => m_vSpecialCages.Find(cell => cell.ParkPosition.X > x);
+    public KroxyParkCell_CageSpecial? GetFirstSpecialCageOnTheLeft(int x) =>
+        m_vSpecialCages.FindLast(cell => cell.ParkPosition.X < x);
+
+    public KroxyParkCell_CageSpecial? GetFirstSpecialCageOnTheRight(int x) =>
+        m_vSpecialCages.Find(cell => cell.ParkPosition.X > x);
+
+    public KroxyTutorialSO GetTutorial(KroxyTutorialSO.eTutorialID id) => _TutorialsContainer[id];
+
+    /// <summary>What the cages earn beyond the likes that the player has.</summary>
+    public int GetDeltaLikes() => Math.Max(0, SaveGame.File.CalcParkIncome(_Gameplay) - _LikesNo.RealValue);
 
     /// <summary>Whether the coins, with those waiting in the ticket booth, pay for a dig at any open, ordinary site.</summary>
     public bool CanAffordToDig() => SaveGame.IsSaveExists && _Gameplay._Lokacje.Any(site =>
@@ -136,7 +150,8 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
         site.GetPrice() <= (long)_CoinsNo.RealValue + _CoinsInBoothNo.RealValue);
 
     /// <summary>Stands a cell beside its neighbour; it still has to be added.</summary>
-    public void PlaceCell(KroxyParkCell cell, GridPoint position) => cell.Init(this, position, CalcGlobalPosition(position, cell._CellSize));
+    public void PlaceCell(KroxyParkCell cell, GridPoint position) =>
+        cell.Init(this, position, CalcGlobalPosition(position, cell._CellSize));
 
     public void AddCell(KroxyParkCell cell, GridPoint position, bool isNew)
     {
@@ -171,7 +186,7 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     public void DisablePark()
     {
         _ParkCamera.SetCameraActive(false);
-        Activity.Hide();
+        Activity.SleepAll();
         Object.SetActive(false);
         EventParkDisabled.FastInvoke(this);
         QelAnalytics.FlushEvents();
@@ -182,7 +197,7 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
         Scenes.Active = Object.Scene!;
         Object.SetActive(true);
         _ParkCamera.SetCameraActive(true);
-        Activity.Show();
+        Activity.Rest();
         EventParkEnabled.FastInvoke(this);
         if (FocusCellOnParkEnabled is { ParkPosition: var position })
             _ParkCamera.MoveToParkCellEasyIn(position.Beside(-1), position, Vector2.Zero, _ParkCamera._MoveTimeCageEasyIn);
@@ -203,60 +218,12 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
         Sites.RegisterStaticEvents();
     }
 
-    protected override void SingletonStart() => StartRoutine(DelayedInitPark());
-
-    IEnumerator<Wait> DelayedInitPark()
-    {
-        yield return Wait.Frames(2);   // by then everybody in the freshly loaded scenes has started
-        InitCells();
-        EventInitCellsCompleted.FastInvoke(this);
-        InitCamera();
-        FinalizeInit();
-    }
-
-    void InitCells()
-    {
-        foreach (var (cell, position) in _CellsOnAwake)
-        {
-            PlaceCell(cell, position);
-            AddCell(cell, position, isNew: false);
-        }
-        Row.InitCells();
-    }
-
-    void InitCamera()
-    {
-        _ParkCamera.Init(this);
-        _ParkCamera.EventTransitionToCellBegin.Listen(this, EvCameraTransitionToCellBegin);
-        _ParkCamera.EventTransitionToCellCompleted.Listen(this, EvCameraTransitionToCellCompleted);
-        Activity.Begin();
-    }
-
-    void FinalizeInit()
-    {
-        InitCompleted = true;
-        EventInitCompleted.FastInvoke(this);
-        _CheckNewDay.Value = false;
-        if (SaveUtils.IsCloudSaveReady) EventInitCloudSave.FastInvoke(this);
-        else Support.Console.GetSave();
-    }
+    protected override void SingletonStart() => StartRoutine(StartUp.DelayedInitPark());
 
     void UpdateCellNavPointsNextCell(KroxyParkCell cell)
     {
         for (int side = -1; side <= 1; side++)
             foreach (var border in GetCell(cell.ParkPosition.Beside(side))?._NavPointsInOutCell ?? [])
                 border.InitNextCellNavPoint(this);
-    }
-
-    void EvCameraTransitionToCellBegin(KroxyCameraPark camera, bool instant)
-    {
-        Activity.TransitionBegins(instant);
-        EventCameraTransitionToCellBegin.FastInvoke(this, camera);
-    }
-
-    void EvCameraTransitionToCellCompleted(KroxyCameraPark camera, bool instant)
-    {
-        Activity.TransitionCompleted();
-        EventCameraTransitionToCellCompleted.FastInvoke(this, camera);
     }
 }

@@ -6,8 +6,9 @@ sealed class CameraControls(KroxyCameraPark camera, KroxyParkManager park)
     readonly CameraDrag m_pDrag = new(camera, park);
     readonly CameraSwipes m_pSwipes = new(camera, park);
 
-    /// <summary>Whether the player may move the view now.</summary>
-    public bool IsFree => camera is { Interactable: true, MovementActive: true } && KroxyGameInput.IsActive;
+    /// <summary>Whether the player may move the view now. Behind the title screen input is on, but not for the park.</summary>
+    public bool IsFree =>
+        camera is { Interactable: true, MovementActive: true } && KroxyGameInput.IsActive && KroxyParkFader.Underway is null;
 
     public void RegisterInputEvents()
     {

@@ -1,6 +1,6 @@
 namespace Kroxy.Park;
 
-/// <summary>What the rest of the game wants of the park's camera.</summary>
+/// <summary>Where journeys and the top panel's markers send the park's camera.</summary>
 sealed class CameraErrands(KroxyCameraPark camera)
 {
     /// <summary>Where the jeep stands, and where a player lands who comes home from a friend.</summary>
@@ -10,10 +10,7 @@ sealed class CameraErrands(KroxyCameraPark camera)
     {
         KroxyParkFader.EventJourneyBegan.Listen(camera, EvJourneyBegan);
         KroxyParkFader.EventJourneyCovered.Listen(camera, EvJourneyCovered);
-        DialogManager.EventDialogStartShowing.Listen(camera, (_, _) => camera.Interactable = false);
-        DialogManager.EventDialogEndHiding.Listen(camera, EvDialogEndHiding);
         KroxyParkFader.EventFadeOutToParkFirstTimeStart.Listen(camera, _ => camera.StartRoutine(ZoomIn()));
-        new MergeWatch(camera).RegisterStaticEvents();
         KroxyTopPanelCageBox.EventPressed.Listen(camera, marker => camera.FastTravelTo(marker.ParkPosition.X));
         KroxyTopPanelEgg.EventPressed.Listen(camera, TravelToMarked);
         KroxyTopPanelExpedition.EventPressed.Listen(camera, TravelToMarked);
@@ -39,11 +36,6 @@ sealed class CameraErrands(KroxyCameraPark camera)
     {
         yield return Wait.Seconds(camera._DelayTimeButtonGoPressed);
         camera.MoveToParkCell(Garage.Beside(-1), camera._MoveTimeButtonGoPressed, curve: camera._AnimButtonGoPressed);
-    }
-
-    void EvDialogEndHiding(DialogManager dialogs, TDialog dialog)
-    {
-        if (dialogs.NumOpenedDialogs == 0 && camera.IsShown) camera.Interactable = true;
     }
 
     IEnumerator<Wait> ZoomIn()

@@ -8,6 +8,12 @@ sealed class FastTravel(KroxyCameraPark camera)
 
     GridPoint m_vFastTravelSrcPos, m_vFastTravelDestPos;
 
+    public void RegisterStaticEvents()
+    {
+        KroxyParkFader.EventJourneyCovered.Listen(camera, EvJourneyCovered);
+        KroxyParkFader.EventFadeOutFromFastTravel.Listen(camera, EvFadeOutFromFastTravelStart);
+    }
+
     public void To(int column)
     {
         int way = column - camera.DestParkPosition.X;
@@ -20,26 +26,16 @@ sealed class FastTravel(KroxyCameraPark camera)
 
         m_vFastTravelSrcPos = m_vFastTravelDestPos.Beside(-Math.Sign(way));
         camera.MoveToParkCell(camera.DestParkPosition.Beside(Math.Sign(way)));
-        KroxyParkFader.EventTransitionInCompleted += EvFadeInToFastTravelCompleted;
         KroxyCameraPark.EventFastTravelBegin.FastInvoke(camera);
     }
 
-    public void Forget()
+    void EvJourneyCovered(Journey journey)
     {
-        KroxyParkFader.EventTransitionInCompleted -= EvFadeInToFastTravelCompleted;
-        KroxyParkFader.EventFadeOutFromFastTravel -= EvFadeOutFromFastTravelStart;
-    }
-
-    void EvFadeInToFastTravelCompleted(KroxyParkFader fader)
-    {
-        Forget();
-        KroxyParkFader.EventFadeOutFromFastTravel += EvFadeOutFromFastTravelStart;
-        camera.MoveToParkCellNow(m_vFastTravelDestPos);
+        if (journey == Journeys.FastTravel) camera.MoveToParkCellNow(m_vFastTravelDestPos);
     }
 
     void EvFadeOutFromFastTravelStart(KroxyParkFader fader)
     {
-        Forget();
         var offset = camera._BackToGateOffsetToGate * (m_vFastTravelSrcPos.X - m_vFastTravelDestPos.X);
         camera.MoveToParkCellEasyIn(m_vFastTravelSrcPos, m_vFastTravelDestPos, offset, camera._MoveTimeToGate);
     }

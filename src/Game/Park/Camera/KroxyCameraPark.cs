@@ -40,7 +40,6 @@ public sealed class KroxyCameraPark : Component
 
     KroxyParkManager m_pParkManager = null!;
     CameraControls? m_pControls;
-    FastTravel m_pFastTravel = null!;
     Curve m_pDefaultMovingAnimCurve = null!;
     float m_fDefaultMovingTime;
 
@@ -79,6 +78,8 @@ public sealed class KroxyCameraPark : Component
         }
     }
 
+    FastTravel FastTravel => field ??= new(this);
+
     /// <summary>The cell on which the camera stands when the park is next built.</summary>
     public static void SetInitPos(GridPoint position)
     {
@@ -91,23 +92,24 @@ public sealed class KroxyCameraPark : Component
     public void Init(KroxyParkManager parkManager)
     {
         m_pParkManager = parkManager;
-        m_pFastTravel = new(this);
         m_pControls = new(this, parkManager);
         m_pControls.RegisterInputEvents();
         WhenDestroyed(m_pControls.UnregisterInputEvents);
-        WhenDestroyed(m_pFastTravel.Forget);
 
         // Another save may have been loaded since, whose row is shorter.
         GridPoint start = new(Preferences.GetInt(PP_INIT_POS_X), Preferences.GetInt(PP_INIT_POS_Y));
         MoveToParkCellNow(parkManager.HasCell(start) ? start : default);
         if (start != default) ResetInitPosition();
         new CameraErrands(this).RegisterStaticEvents();
+        new CameraPauses(this).RegisterStaticEvents();
+        FastTravel.RegisterStaticEvents();
     }
 
     /// <summary>Glides to a cell; a position without one is ignored.</summary>
     public void MoveToParkCell(GridPoint position, float? time = null, Vector2 startOffset = default, Curve? curve = null)
     {
         if (m_pParkManager.GetCell(position) is not { } cell) return;
+        SwipeActive = false;   // a swipe says so again; any other move cannot be turned by the next one
         _Mover._Anim = curve ?? m_pDefaultMovingAnimCurve;
         _MoverGroup.AnimationTime = time ?? m_fDefaultMovingTime;
         Aim(Transform.Position + startOffset, cell.GlobalPositionForCamera);
@@ -135,7 +137,7 @@ public sealed class KroxyCameraPark : Component
     /// <summary>Goes to a column, behind a fade if it is far; ignored while the player may not move the view.</summary>
     public void FastTravelTo(int column)
     {
-        if (IsFree) m_pFastTravel.To(column);
+        if (IsFree) FastTravel.To(column);
     }
 
     public void EvDeviceButtonBackPressed(DialogManager dialogs) => FastTravelTo(0);

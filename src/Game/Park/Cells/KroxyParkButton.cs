@@ -1,6 +1,6 @@
 namespace Kroxy.Park;
 
-/// <summary>A button in the park's world. Even the quickest tap shows the whole press; dragging the park across it is no tap.</summary>
+/// <summary>A button in the park's world. Even the quickest tap shows the whole press; a drag across it is no tap.</summary>
 public sealed class KroxyParkButton : Component, IPointerDown, IPointerUp, IPointerClick, IPointerDrag
 {
     /// <summary>Out is the pressed look.</summary>

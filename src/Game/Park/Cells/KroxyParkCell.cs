@@ -45,7 +45,8 @@ public class KroxyParkCell : Component
             thing.Init(manager, this);
     }
 
-    public void MoveCell(GridPoint parkPosition, Vector2 position) => (ParkPosition, Transform.Position) = (parkPosition, position);
+    public void MoveCell(GridPoint parkPosition, Vector2 position) =>
+        (ParkPosition, Transform.Position) = (parkPosition, position);
 
     public void DestroyCell()
     {
@@ -101,7 +102,8 @@ public class KroxyParkCell : Component
     public virtual KroxyNavPoint? GetRandomHumanSpawnPointParkOpen() =>
         _NavPoints.Count > 1 ? Dice.Pick(_NavPoints) : _NavPoints.FirstOrDefault();
 
-    public KroxyNavPoint? GetClosestNavPoint(Vector2 point) => _NavPoints.MinBy(nav => Vector2.DistanceSquared(nav.Position, point));
+    public KroxyNavPoint? GetClosestNavPoint(Vector2 point) =>
+        _NavPoints.MinBy(nav => Vector2.DistanceSquared(nav.Position, point));
 
     public KroxyNavPoint_InOutCell? GetInOutCell(GridPoint nextCellOffset) =>
         _NavPointsInOutCell.Find(nav => nav._NextCellOffsetPos == nextCellOffset);

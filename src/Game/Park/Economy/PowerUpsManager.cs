@@ -18,11 +18,7 @@ public sealed class PowerUpsManager : Component
 
     protected override void OnDestroyed()
     {
-        foreach (var powerUp in _PowerUps)
-        {
-            powerUp.Clear();
-            powerUp.EventActivated -= EvPowerUpActivated;
-        }
+        foreach (var powerUp in _PowerUps) powerUp.Clear();
     }
 
     void Init()
@@ -30,7 +26,7 @@ public sealed class PowerUpsManager : Component
         foreach (var powerUp in _PowerUps)
         {
             powerUp.Init();
-            powerUp.EventActivated += EvPowerUpActivated;
+            powerUp.EventActivated.Listen(this, EvPowerUpActivated);
             if (powerUp.IsBoostActive) m_vActivePowerUps.Add(powerUp);
         }
         CheckBoostCompleted();

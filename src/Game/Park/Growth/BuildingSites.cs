@@ -37,8 +37,8 @@ sealed class BuildingSites(KroxyParkManager park)
 
     void EvCageUnderConstructionCompleted(KroxyParkCell_CageUnderConstruction site)
     {
+        KroxyGameInput.IsActive = false;   // first, for a drag that it ends may send the camera next door
         TurnTo(site);
-        KroxyGameInput.IsActive = false;
         m_vAwaitingFade.Enqueue(site);
         KroxyParkManager.EventFadeInToCompleteCageConstruction.FastInvoke(park);
     }

@@ -12,8 +12,6 @@ sealed class NewDinoLikes(KroxyParkManager park)
     // Counted apart from the counter's lag, which also holds the hearts that are in the air already.
     int m_nUnshownLikes;
 
-    int DeltaLikes => Math.Max(0, SaveGame.File.CalcParkIncome(park._Gameplay) - Likes.RealValue);
-
     CurrencyVariable Likes => park._LikesNo;
 
     public void RegisterStaticEvents()
@@ -27,7 +25,7 @@ sealed class NewDinoLikes(KroxyParkManager park)
     void EvNewDinoInCage(KroxyParkCell_Cage cage, KroxyParkCageDino dino)
     {
         // The first dinosaur out of a box brings the likes of all; the others must not call off its hearts.
-        if (DeltaLikes is not (> 0 and var delta)) return;
+        if (park.GetDeltaLikes() is not (> 0 and var delta)) return;
         Settle();
         (m_pEmitLikesCell, m_vNewDinoEmitLikesPosition, m_nUnshownLikes) = (cage, dino.Transform.Position, delta);
         Likes.Add(delta, 0);

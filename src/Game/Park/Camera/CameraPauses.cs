@@ -1,16 +1,24 @@
 namespace Kroxy.Park;
 
-/// <summary>Dims the park and holds all input for as long as any merge runs.</summary>
-sealed class MergeWatch(KroxyCameraPark camera)
+/// <summary>
+/// The park takes no taps for as long as any dialog is open or any merge runs. A merge also dims it and holds all input.
+/// </summary>
+sealed class CameraPauses(KroxyCameraPark camera)
 {
     int m_nMerges;
 
     public void RegisterStaticEvents()
     {
+        DialogManager.EventDialogStartShowing.Listen(camera, (_, _) => camera.Interactable = false);
+        DialogManager.EventDialogEndHiding.Listen(camera, (_, _) => Review());
+        KroxyParkManager.EventParkEnabled.Listen(camera, _ => Review());
         KroxyParkCell_Cage.EventMergingBegin.Listen(camera, EvMergingBegin);
         KroxyParkCell_Cage.EventMergingCompleted.Listen(camera, EvMergingCompleted);
         camera.WhenDestroyed(() => KroxyGameInput.IsActive |= m_nMerges > 0);   // the switch outlives the park
+        Review();
     }
+
+    void Review() => camera.Interactable = camera.IsShown && m_nMerges == 0 && DialogManager.singleton.NumOpenedDialogs == 0;
 
     void EvMergingBegin(KroxyParkCell_Cage cage, KroxyParkCell_Cage.MergeData merge)
     {
@@ -24,7 +32,7 @@ sealed class MergeWatch(KroxyCameraPark camera)
     {
         if (--m_nMerges > 0) return;
         KroxyGameInput.IsActive = true;
-        camera.Interactable = DialogManager.singleton.NumOpenedDialogs == 0;
         camera.BlackVisible = false;
+        Review();
     }
 }

@@ -1,8 +1,8 @@
 namespace Kroxy.Park;
 
 /// <summary>
-/// The row right of the entrance: the cages in the order of the save, a special cell after every few, and at the end
-/// the two moving cells, rave party and empty plot, which step aside for each new species.
+/// Lays out the row: the scene's own cells, the cages in the order of the save, a special cell after every few, and at
+/// the end the two moving cells, rave party and empty plot, which step aside for each new species.
 /// </summary>
 sealed class ParkRow(KroxyParkManager park)
 {
@@ -11,6 +11,11 @@ sealed class ParkRow(KroxyParkManager park)
 
     public void InitCells()
     {
+        foreach (var (cell, position) in park._CellsOnAwake)
+        {
+            park.PlaceCell(cell, position);
+            park.AddCell(cell, position, isNew: false);
+        }
         GridPoint next = new(1);
         foreach (var (index, (id, record)) in SaveGame.File._Cages.Index())
         {

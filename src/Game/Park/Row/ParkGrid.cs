@@ -16,7 +16,7 @@ public sealed class ParkGrid
     public static bool IsPosValid(GridPoint position) =>
         position.X + POS_X_OFFSET is >= 0 and < PARK_MAX_SIZE && position.Y + POS_Y_OFFSET is >= 0 and < PARK_MAX_SIZE;
 
-    /// <summary>Where a cell of this size stands when it leans on its neighbour toward the entrance; the origin without one.</summary>
+    /// <summary>Where a cell of this size stands, leaning on its neighbour toward the entrance; the origin without one.</summary>
     public Vector2 CalcGlobalPosition(GridPoint position, Vector2 size)
     {
         int outward = position.X >= 0 ? 1 : -1;

@@ -1,31 +1,32 @@
 namespace Kroxy.Park;
 
-/// <summary>Keeps only the cells near the camera awake: the one it rests on, its two neighbours, and those along its way.</summary>
-sealed class CellActivity(ParkGrid grid, KroxyCameraPark camera)
+/// <summary>Keeps only the cells near the camera awake: the one it rests on, its neighbours, and those on its way.</summary>
+sealed class CellActivity(KroxyParkManager park, ParkGrid grid, KroxyCameraPark camera)
 {
-    KroxyParkCell? m_pFocusCellOnPark;
-
     GridPoint Here => camera.ParkPosition;
     GridPoint Destination => camera.DestParkPosition;
 
     /// <summary>All cells begin awake; at start-up those out of sight are put to sleep.</summary>
     public void Begin()
     {
-        grid[Here]?.CellOnGotFocus();
-        SleepOutOfSight();
+        camera.EventTransitionToCellBegin.Listen(park, EvCameraTransitionToCellBegin);
+        camera.EventTransitionToCellCompleted.Listen(park, EvCameraTransitionToCellCompleted);
+        Rest();
         for (int side = -1; side <= 1; side++) grid[Here.Beside(side)]?.OrderPictures();
     }
 
-    public void TransitionBegins(bool instant)
+    /// <summary>Leaves the camera's cell with the focus, its neighbours awake, and all others asleep.</summary>
+    public void Rest()
     {
-        if (instant) SleepAll();
-        else if (grid[Destination] is not { HasFocus: true }) WakeTheWay();
+        for (int side = -1; side <= 1; side++) grid[Here.Beside(side)]?.CellOnBecameActive();
+        grid[Here]?.CellOnGotFocus();
+        for (int i = 0; i < grid.Cells.Count; i++)
+            if (Math.Abs(grid.Cells[i].ParkPosition.X - Here.X) > 1) SetAwake(grid.Cells[i], false);
     }
 
-    public void TransitionCompleted()
+    public void SleepAll()
     {
-        WakeAround(Here);
-        SleepOutOfSight();
+        for (int i = 0; i < grid.Cells.Count; i++) SetAwake(grid.Cells[i], false);
     }
 
     /// <summary>A cell that is added while the park runs is awake if the camera can see it or is about to.</summary>
@@ -39,23 +40,24 @@ sealed class CellActivity(ParkGrid grid, KroxyCameraPark camera)
         if (!camera.IsTransitioning && cell.ParkPosition == Destination) cell.CellOnGotFocus();
     }
 
-    /// <summary>While a drag leans to one side, the second cell on that side is woken and the second on the other sleeps.</summary>
+    /// <summary>While a drag leans to one side, the second cell on that side wakes and the second on the other sleeps.</summary>
     public void Lean(int side)
     {
         SetAwake(grid[Here.Beside(2)], side > 0);
         SetAwake(grid[Here.Beside(-2)], side < 0);
     }
 
-    /// <summary>The park is hidden behind another screen.</summary>
-    public void Hide()
+    void EvCameraTransitionToCellBegin(KroxyCameraPark mover, bool instant)
     {
-        m_pFocusCellOnPark = grid[Destination] ?? m_pFocusCellOnPark;
-        SleepAll();
+        if (instant) SleepAll();
+        else if (grid[Destination] is not { HasFocus: true }) WakeTheWay();
+        KroxyParkManager.EventCameraTransitionToCellBegin.FastInvoke(park, mover);
     }
 
-    public void Show()
+    void EvCameraTransitionToCellCompleted(KroxyCameraPark mover, bool instant)
     {
-        if (m_pFocusCellOnPark is { } cell) WakeAround(cell.ParkPosition);
+        Rest();
+        KroxyParkManager.EventCameraTransitionToCellCompleted.FastInvoke(park, mover);
     }
 
     void WakeTheWay()
@@ -64,23 +66,6 @@ sealed class CellActivity(ParkGrid grid, KroxyCameraPark camera)
         int step = Here.X < Destination.X ? 1 : -1;
         for (var at = Here.Beside(step); at.X != Destination.X + 2 * step && grid[at] is { } cell; at = at.Beside(step))
             cell.CellOnBecameActive();
-    }
-
-    void WakeAround(GridPoint center)
-    {
-        for (int side = -1; side <= 1; side++) grid[center.Beside(side)]?.CellOnBecameActive();
-        grid[center]?.CellOnGotFocus();
-    }
-
-    void SleepOutOfSight()
-    {
-        for (int i = 0; i < grid.Cells.Count; i++)
-            if (Math.Abs(grid.Cells[i].ParkPosition.X - Here.X) > 1) SetAwake(grid.Cells[i], false);
-    }
-
-    void SleepAll()
-    {
-        for (int i = 0; i < grid.Cells.Count; i++) SetAwake(grid.Cells[i], false);
     }
 
     static void SetAwake(KroxyParkCell? cell, bool awake)

@@ -1,4 +1,4 @@
-namespace Kroxy.Dinos;
+namespace Kroxy.Park;
 
 /// <summary>The park's built cages, in the order in which they were placed.</summary>
 sealed class CageRegistry
