@@ -9,7 +9,7 @@ public sealed class CurrencyTests : WorldTest
     [InlineData(500, 100, 1, 100, "real gain1")]
     [InlineData(int.MaxValue - 1, int.MaxValue, 7, int.MaxValue, "real gain7 full")]
     [InlineData(1, int.MaxValue, int.MinValue, int.MaxValue, "real gain2147483647 full")]
-    public void AGainStopsAtTheMaximumAndIsAnnounced(int start, int max, int amount, int balance, string events)
+    public void A_gain_stops_at_the_maximum_and_is_announced(int start, int max, int amount, int balance, string events)
     {
         List<string> heard = [];
         var coins = new CurrencyVariable { _Validate = true };
@@ -23,7 +23,7 @@ public sealed class CurrencyTests : WorldTest
     }
 
     [WorldFact]
-    public void TheCounterLagsUntilItIsReset()
+    public void The_counter_lags_until_it_is_reset()
     {
         int changes = 0;
         var coins = new CurrencyVariable();
@@ -39,7 +39,7 @@ public sealed class CurrencyTests : WorldTest
     }
 
     [WorldFact]
-    public void ALoweredMaximumBitesAtTheNextChange()
+    public void A_lowered_maximum_bites_at_the_next_change()
     {
         var coins = new CurrencyVariable();
         coins.Init(80, 100);
@@ -50,7 +50,7 @@ public sealed class CurrencyTests : WorldTest
     }
 
     [WorldFact]
-    public void WaitingCostsAGemForEveryTenMinutesBegun()
+    public void Waiting_costs_a_gem_for_every_ten_minutes_begun()
     {
         var gameplay = new GameplaySO();
         Assert.Equal([1, 1, 2, 10], new[] { 0, 10, 11, 95 }.Select(gameplay.MinutesToBills));

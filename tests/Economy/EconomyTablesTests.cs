@@ -6,14 +6,14 @@ namespace Kroxy.Tests;
 public sealed class EconomyTablesTests : WorldTest
 {
     [WorldFact]
-    public void EveryValueHasAField()
+    public void Every_value_has_a_field()
     {
         Assert.Contains(Tables.Rows, row => row.Class == typeof(GameplaySO));
         AssertNone(Tables.Rows.Where(HasItsClass).SelectMany(row => ValuesWithoutField(row.Values, row.Class)));
     }
 
     [WorldFact]
-    public void EveryFieldOfATabledAssetHasAValue()
+    public void Every_field_of_a_tabled_asset_has_a_value()
     {
         GameContent.Register();
         var named = typeof(Economy).GetMethod(nameof(Economy.Named))!;
@@ -28,7 +28,7 @@ public sealed class EconomyTablesTests : WorldTest
     }
 
     [WorldFact]
-    public void ReferencesLeadToTheOneLiveAsset()
+    public void References_lead_to_the_one_live_asset()
     {
         var raptor = Economy.Named<DinosaurSO>("Dino5");
         var gameplay = Economy.One<GameplaySO>();
@@ -46,7 +46,7 @@ public sealed class EconomyTablesTests : WorldTest
     }
 
     [WorldFact]
-    public void ValuesAreReadAsTheTypesOfTheirFields()
+    public void Values_are_read_as_the_types_of_their_fields()
     {
         var raptor = Economy.Named<DinosaurSO>("Dino5");
         Assert.Equal(DinosaurSO.EDinoType.CARNIVOROUS, raptor._DinoType);
@@ -59,7 +59,7 @@ public sealed class EconomyTablesTests : WorldTest
     }
 
     [WorldFact]
-    public void AFinishReachesEarlierAndLaterAssetsOnce()
+    public void A_finish_reaches_earlier_and_later_assets_once()
     {
         List<string> finished = [];
         Economy.Named<EggSO>("golden");

@@ -15,7 +15,7 @@ public sealed class PriceAndPowerUpTests : WorldTest
     [InlineData(300, 0, false, 200)]
     [InlineData(300, 10, false, 180)]
     [InlineData(2_000_000, 0, false, 200)]
-    public void ADigCostsMoreWithEveryBoneFound(int bones, float discount, bool cheapDigs, int price)
+    public void A_dig_costs_more_with_every_bone_found(int bones, float discount, bool cheapDigs, int price)
     {
         var kind = new DinosaurSO { _ID = eDinoID.Dino1, _AllBones = new BoneSO[10] };
         var site = new LocationSO
@@ -33,7 +33,7 @@ public sealed class PriceAndPowerUpTests : WorldTest
     }
 
     [WorldFact]
-    public void PowerUpsEndOneAfterAnotherAndDoNotAddUp()
+    public void Power_ups_end_one_after_another_and_do_not_add_up()
     {
         List<string> ends = [];
         StartManager();
@@ -54,7 +54,7 @@ public sealed class PriceAndPowerUpTests : WorldTest
     }
 
     [WorldFact]
-    public void APowerUpOutlastsARestartAndEndsThoughItsManagerWasHidden()
+    public void A_power_up_outlasts_a_restart_and_ends_though_its_manager_was_hidden()
     {
         var manager = StartManager();
         m_pIncome._Duration = 3610;

@@ -6,7 +6,7 @@ public sealed class SampleSaveTests : WorldTest
     [InlineData("new", 1, 0, 2, 0)]
     [InlineData("grown", 9, 1, 31, 22)]
     [InlineData("huge", 40, 0, 300, 112)]
-    public void ASampleLoadsAsAParkThatCouldHaveBeenPlayed(string name, int cages, int sites, int dinos, int xp)
+    public void A_sample_loads_as_a_park_that_could_have_been_played(string name, int cages, int sites, int dinos, int xp)
     {
         SampleSaves.Seed($"sample-{name}");
         Scenes.Register("Saving", Saving.AddTo);
@@ -26,7 +26,7 @@ public sealed class SampleSaveTests : WorldTest
     }
 
     [WorldFact]
-    public void OnlyASampleProfileWithoutASaveIsSeeded()
+    public void Only_a_sample_profile_without_a_save_is_seeded()
     {
         SampleSaves.Seed("grown");
         Assert.Equal("", LocalSave.SaveText);

@@ -1,6 +1,6 @@
 namespace Kroxy.Park;
 
-/// <summary>Plays a clip once on an object that was not built for it, such as a board that springs up, and reports its end.</summary>
+/// <summary>Plays a clip once on an object not built for it, such as a board that springs up, and reports its end.</summary>
 public sealed class KroxyAnimationHandler : Component
 {
     public QelEvent<KroxyAnimationHandler> EventUnlockCompleted;
