@@ -14,7 +14,7 @@ static class LandCage
     public static void Build(KroxyParkCell_Cage cage, Random gardener)
     {
         var root = cage.Object;
-        Enclose(cage, Rect.Between(new(-2.95f, 0.6f), new(2.95f, 2.6f)));
+        Enclose(cage, Rect.Between(new(-2.95f, 0.6f), new(2.95f, 2.52f)));
         Ground(cage);
         Garden(cage, gardener);
         Stand(root, "cage;lair-closed", -1.75f, 2.85f, 0.72f);

@@ -35,6 +35,9 @@ public sealed class DinoAnimator : Component
 
     public bool IsPerforming => m_strTrick is not null;
 
+    /// <summary>It just stands or walks, with its head free to look about.</summary>
+    public bool IsAtEase => m_strTrick is null && m_strPose is null && m_pDino is { IsInjured: false };
+
     float WalkSpeed => m_pDino!.Figure.Measures._WalkSpeed * m_pDino._Posture.FigureScale;
     Puppet Puppet => m_pDino!.Figure._Puppet;
 

@@ -6,7 +6,7 @@ namespace Kroxy.Dinos;
 /// </summary>
 public sealed class DinoPosture : Component
 {
-    const float TurnsPerSecond = 7, Gravity = 22, HeadRange = 24, GrowthPerSecond = 0.12f;
+    const float TurnsPerSecond = 7, Gravity = 22, GrowthPerSecond = 0.12f;
 
     /// <summary>The pendulum: how hard it swings back, how soon it calms down, and its degrees for each unit a second.</summary>
     const float Stiffness = 70, Damping = 6.5f, Lean = 5, MaxLean = 38;
@@ -25,8 +25,9 @@ public sealed class DinoPosture : Component
     public Template<ParticleSystem> _FxLanding = null!;
 
     KroxyParkCageDino? m_pDino;
+    DinoGaze m_pGaze = null!;
     Vector2 m_vPrevPosition;
-    float m_fSide, m_fHang, m_fFall, m_fSwing, m_fSwingSpeed, m_fHeadTurn;
+    float m_fSide, m_fHang, m_fFall, m_fSwing, m_fSwingSpeed;
 
     public float FigureScale { get; private set; } = 1;
 
@@ -56,7 +57,7 @@ public sealed class DinoPosture : Component
 
     public void Init(KroxyParkCageDino dino)
     {
-        m_pDino = dino;
+        (m_pDino, m_pGaze) = (dino, new(dino));
         dino.Figure.Object.Add<DinoTouchArea>();
         Resize(_Sizes.ScaleOf(dino));
         m_fSide = WantedSide;
@@ -91,7 +92,7 @@ public sealed class DinoPosture : Component
         Resize(Maths.MoveTowards(FigureScale, _Sizes.ScaleOf(m_pDino), FigureScale * GrowthPerSecond * Time.Delta));
         Fall(held);
         Swing(held);
-        TurnHead();
+        m_pGaze.Follow(Watched);
         Shine();
         Place();
     }
@@ -122,15 +123,6 @@ public sealed class DinoPosture : Component
         m_vPrevPosition = m_pDino.Position;
         m_fSwingSpeed += ((rest - m_fSwing) * Stiffness - m_fSwingSpeed * Damping) * Time.Delta;
         m_fSwing += m_fSwingSpeed * Time.Delta;
-    }
-
-    void TurnHead()
-    {
-        var way = Watched is null ? Vector2.Zero : Watched.Figure.GripPosition - m_pDino!.Figure.GripPosition;
-        float wanted = Math.Clamp(Maths.SignedAngle(Vector2.UnitX, new(MathF.Abs(way.X) + 0.5f, way.Y)), -HeadRange, HeadRange);
-        if (wanted == m_fHeadTurn) return;
-        m_fHeadTurn = Maths.MoveTowards(m_fHeadTurn, wanted, 150 * Time.Delta);
-        m_pDino!.Figure._Puppet.TurnPart("head", -m_fHeadTurn);
     }
 
     void Shine()

@@ -6,10 +6,15 @@ public sealed class FSMDinoStateIdle(FSMDino machine, KroxyParkCageDino dino) : 
     /// <summary>It catches its breath before a pastime, and is done with it before it walks on.</summary>
     const float Breather = 0.7f;
 
+    const float Stretch = 0.35f;
+
     float m_fTimer;
     bool m_bPastimeChosen;
 
     public float MaxIdleTime { get; set; } = 1;
+
+    /// <summary>Eating, sleeping and roaring take the head far forward, at the cage's edge out of the picture.</summary>
+    bool HasRoomToStretch => m_pDino.WalkingArea.Right - MathF.Abs(m_pDino.LocalPosition.X) > m_pDino._Posture.Girth * Stretch;
 
     /// <summary>Keeps its eyes on another for as long as that one is held.</summary>
     public void Watch(KroxyParkCageDino other)
@@ -47,6 +52,7 @@ public sealed class FSMDinoStateIdle(FSMDino machine, KroxyParkCageDino dino) : 
     {
         m_bPastimeChosen = true;
         if (m_pDino.IsInjured || !m_pDino.IsActive || MaxIdleTime < 3) return;
+        if (!HasRoomToStretch) m_pDino.Face(m_pDino.Cage._CageRoot.Position);
         switch (Dice.Value)
         {
             case < 0.3f: m_pDino._Animator.Stand("eat"); break;
