@@ -12,12 +12,8 @@ public static class CageDinos
     static readonly DinoStateNewDinoRunAround Arrival = new() { _DistanceFromDino = 1.5f, _AngleVelocity = 80 };
     static readonly CageEventHandlerSO Sparring = new CageEventAttackDino(), Scaring = new CageEventRunScareHumansSO();
 
-    // Gentle enough for the eye to follow, and the highest throw just stays on the screen.
-    static readonly DinoStateSettingsThrow Throw = new()
-    {
-        _Gravity = 42, _VelocityMultiplier = 600, _MaxVelocity = 21, _DinoSpriteScaleMultiplier = new(0.88f, 1.22f),
-        _SfxThrow = "sfx/dinos/throw", _SfxLand = "sfx/dinos/land",
-    };
+    // The highest throw just stays on the screen; a swimmer starts from higher up.
+    static readonly DinoStateSettingsThrow Throw = GentleThrow(maxVelocity: 20), Leap = GentleThrow(maxVelocity: 17.5f);
 
     static readonly DinoCommonSettingsSO Common = new()
     {
@@ -55,6 +51,7 @@ public static class CageDinos
     {
         var dino = Body(top, new KroxyParkCageDinoWater { _Offset = 5.2f }, Effects.Bubbles);
         dino._Posture._Floats = true;
+        dino._StateThrow = Leap;
         dino._Swimmer = top.Add(new WaterDino { _FxSplash = Effects.Splash, _SfxSplash = "sfx/dinos/put_down" });
         dino._StateCageEventOnFocus = new DinoStateRunScareHumansSO { _FxCompleted = Effects.Bubbles };
     }
@@ -81,6 +78,13 @@ public static class CageDinos
         dino._EpicDinoParticlesTemplate = Effects.SpecialAura;
         return dino;
     }
+
+    /// <summary>Slow enough for the eye to follow.</summary>
+    static DinoStateSettingsThrow GentleThrow(float maxVelocity) => new()
+    {
+        _Gravity = 42, _VelocityMultiplier = 600, _MaxVelocity = maxVelocity, _DinoSpriteScaleMultiplier = new(0.88f, 1.22f),
+        _SfxThrow = "sfx/dinos/throw", _SfxLand = "sfx/dinos/land",
+    };
 
     static Group Halo(SceneObject halo)
     {

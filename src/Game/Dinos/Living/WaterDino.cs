@@ -26,7 +26,8 @@ public sealed class WaterDino : Component
         bool wasInAir = WaterDepth < 0;
         WaterDepth = surface - position.Y;
         if (wasInAir == WaterDepth < 0) return;
-        _FxSplash.Instantiate(dino.Object.Parent, position with { Y = surface }).Transform.Scale = new(dino._Posture.Girth);
+        var splash = _FxSplash.Instantiate(dino.Object.Parent, position with { Y = surface });
+        splash.Transform.Scale = new(MathF.Sqrt(dino._Posture.Girth));
         dino._Animator.PlaySound(_SfxSplash);
     }
 }
