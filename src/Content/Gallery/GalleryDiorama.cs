@@ -32,7 +32,7 @@ public static class GalleryDiorama
     static void Ground(SceneObject ground)
     {
         Put(ground, "cage;wall1", -CellWidth / 2, 3.35f);
-        Put(ground, "cage;lawn2", -CellWidth / 2, 0);
+        Put(ground, "cage;lawn3", -CellWidth / 2, 0);
         Put(ground, "path;paving", -CellWidth / 2, 0);
         Put(ground, "cage;lair", -2.3f, 2.45f, 0.85f);
         Put(ground, "cage;decor1", -0.85f, 3.05f, 0.9f).Add<Sway>();
