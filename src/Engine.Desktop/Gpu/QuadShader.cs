@@ -68,7 +68,7 @@ static class QuadShader
             color = grey > 1.001 ? Dye(light / max(color.a, 0.001)) * color.a
                 : vec4(mix(color.rgb, vec3(light), grey), color.a) * tint;
             float sunk = waterLine > 0.0 ? clamp(waterLine - point.y + 0.5, 0.0, 1.0) : 0.0;
-            color.rgb = mix(color.rgb, Water * color.a, 0.14 * sunk);
+            color.rgb = mix(color.rgb, Water * color.a, {{DrawState.WaterShade}} * sunk);
             vec2 inside = step(clip.xy, point) * step(point, clip.zw);
             color *= inside.x * inside.y;
         }

@@ -3,6 +3,9 @@ namespace Kroxy.Engine;
 /// <summary>What an object inherits from those above it when it is drawn or tapped.</summary>
 public struct DrawState
 {
+    /// <summary>How much of the water's blue covers what lies below the <see cref="WaterLine"/>.</summary>
+    internal const float WaterShade = 0.14f;
+
     /// <summary>From the world to screen pixels.</summary>
     public Matrix3x2 View;
 

@@ -5,7 +5,9 @@ namespace Kroxy.Engine;
 /// <summary>A picture of the game without a window: Skia draws the list as the window's shader would, only far slower.</summary>
 public static class Snapshot
 {
-    static readonly SKColorFilter Water = SKColorFilter.CreateBlendMode(new SKColor(41, 158, 204, 36), SKBlendMode.SrcATop);
+    static readonly SKColorFilter Water =
+        SKColorFilter.CreateBlendMode(new SKColor(41, 158, 204, (byte)(255 * DrawState.WaterShade)), SKBlendMode.SrcATop);
+
     static readonly Color Ink = new(0.16f, 0.12f, 0.24f);
 
     /// <summary>Saves the screen as a PNG file.</summary>
