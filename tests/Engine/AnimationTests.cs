@@ -84,7 +84,8 @@ public sealed class AnimationTests : WorldTest
     [InlineData("dinos;dino4_6", "longneck", "grabbed", 0.1f, "head", -172.99f, 611.34f)]
     [InlineData("dinos;dino9_3", "swimmer", "fury_2", 0.5f, "tail_2", 133.59f, 66.25f)]
     [InlineData("people;child1", "people", "jump_joy", 0.35f, "head", 0.00f, 107.98f)]
-    public void Puppets_stand_as_they_were_drawn(string figure, string family, string clip, float time, string part, float x, float y)
+    public void Puppets_stand_as_they_were_drawn(
+        string figure, string family, string clip, float time, string part, float x, float y)
     {
         var puppet = new SceneObject("Figure").Add(new Puppet { Figure = figure, Motion = family, PixelsPerUnit = 1 });
         puppet.Play(clip);

@@ -47,7 +47,8 @@ public sealed class WorldTestCase : XunitTestCase
         var method = (MethodInfo)type.Module.ResolveMethod(Method.ToRuntimeMethod().MetadataToken)!;
         var row = TestMethodArguments?.Select(value => value is Enum ? Enum.ToObject(world.Twin(value.GetType()), value) : value);
         var test = new XunitTest(this, DisplayName);
-        return new XunitTestRunner(test, bus, type, fixtures, method, row?.ToArray(), SkipReason, [], failures, cancel).RunAsync();
+        return new XunitTestRunner(test, bus, type, fixtures, method, row?.ToArray(), SkipReason, [], failures, cancel)
+            .RunAsync();
     }
 }
 
