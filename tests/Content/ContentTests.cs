@@ -51,24 +51,29 @@ public sealed class ContentTests : WorldTest
         select $"{Path.GetFileName(file)}: {use.Value} does not exist");
 
     [WorldFact]
-    public void EveryTableFitsTheEnglishOne()
+    public void EveryTableHasTheEnglishIdsWithTheirBlanksAndMarks()
     {
         var english = LoadLocalizationFromFile(ELanguageID.ENGLISH);
         List<string> faults = [];
-        foreach (var language in Enum.GetValues<ELanguageID>())
+        foreach (var language in Enum.GetValues<ELanguageID>().Except([ELanguageID.NOTES]))
         {
             var ids = Regex.Matches(ContentFiles.ReadText($"Localization/{language}.txt") ?? "", """(?m)^\s*"([^"]+)"\s*:""");
             faults.AddRange(ids.CountBy(id => id.Groups[1].Value).Where(id => id.Value > 1)
                 .Select(id => $"{language} has {id.Key} twice"));
-            foreach (var (id, text) in LoadLocalizationFromFile(language))
+            var table = LoadLocalizationFromFile(language);
+            faults.AddRange(english.Keys.Except(table.Keys).Select(id => $"{language} lacks {id}"));
+            foreach (var (id, text) in table)
             {
                 if (!english.TryGetValue(id, out string? original)) faults.Add($"{language} has {id}, which ENGLISH lacks");
-                else if (!Blanks(text).SetEquals(Blanks(original))) faults.Add($"{language} has other blanks in {id}");
+                else if (string.IsNullOrWhiteSpace(text)) faults.Add($"{language} says nothing for {id}");
+                else if (Marks(text) != Marks(original)) faults.Add($"{language} has other blanks or marks in {id}");
             }
         }
         AssertNone(faults);
 
-        static HashSet<string> Blanks(string text) => [.. Regex.Matches(text, @"\{\d+").Select(blank => blank.Value)];
+        // Blanks, marks, pauses, page breaks and stray brackets; sorted, because each language has its own order of words.
+        static string Marks(string text) => string.Concat(
+            Regex.Matches(text, @"\{\d[^}]*\}|<[^>]*>|\[[^\]]*\]|#\n|[{}<>\[\]]").Select(mark => mark.Value).Order());
     }
 
     [WorldFact]

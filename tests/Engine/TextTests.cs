@@ -28,6 +28,13 @@ public sealed class TextTests : WorldTest
         Assert.Equal(Make(new() { Value = "恐竜" }).PreferredSize.X, text.PreferredSize.X, 1f);
     }
 
+    [WorldTheory]
+    [InlineData("Pachycephalosaurus", false)]
+    [InlineData("パキケファロサウルス", false)]
+    [InlineData("one two three", true)]
+    public void A_text_does_not_fit_if_a_word_is_cut(string written, bool fits) =>
+        Assert.Equal(fits, Make(new() { Value = written, Wrap = true }, 100).Fits);
+
     [WorldFact]
     public void A_long_word_shrinks_instead_of_breaking()
     {

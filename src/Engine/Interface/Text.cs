@@ -54,6 +54,9 @@ public sealed class Text : Renderer
     /// <summary>The size after shrinking.</summary>
     public float FittedSize => Layout.Size;
 
+    /// <summary>False if, even after shrinking, it leaves its rectangle or a word had to be cut.</summary>
+    public bool Fits => Layout.Fits;
+
     /// <summary>What it needs without shrinking; if it wraps, at its present width.</summary>
     public Vector2 PreferredSize => Layout.Preferred;
 

@@ -44,7 +44,8 @@ public sealed class Font
         foreach (var face in m_vFaces)
             if (face.ContainsGlyph(character)) return face;
 
-        using var style = new SKFontStyle((int)m_eWeight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
+        // System fonts often come in regular and bold only, and bold words must still stand out from the lightest weight.
+        var style = m_eWeight == FontWeight.SemiBold ? SKFontStyle.Normal : SKFontStyle.Bold;
         if (SKFontManager.Default.MatchCharacter("sans-serif", style, [Language], character) is not { } found)
             return m_vFaces[0];
         m_vFaces.Add(Sized(found));

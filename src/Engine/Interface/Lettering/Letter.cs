@@ -26,8 +26,12 @@ struct Letter
     /// <summary>Japanese and Chinese have no spaces and break between any two characters; Korean has them.</summary>
     readonly bool BreaksFreely => Character is >= 0x2e80 and <= 0x30ff or >= 0x3400 and <= 0x9fff or >= 0xff00 and <= 0xffef;
 
+    /// <summary>A run of these is one word, such as the name of a dinosaur.</summary>
+    readonly bool IsKatakana => Character is >= 'ァ' and <= 'ヺ' or 'ー';
+
     /// <summary>Whether a line may begin with this letter after that one.</summary>
     public readonly bool MayBreakAfter(in Letter before) =>
         !IsSpace && !NeverFirst.Contains((char)Character) && !NeverLast.Contains((char)before.Character)
+        && !(IsKatakana && before.IsKatakana)
         && (before.IsSpace || before.Character == '-' && Character > '9' || BreaksFreely || before.BreaksFreely);
 }

@@ -19,6 +19,7 @@ sealed class TextLayout
     public int LineCount => m_vLines.Count;
     public float Size { get; private set; }
     public Vector2 Preferred { get; private set; }
+    public bool Fits { get; private set; }
 
     /// <summary>A rectangle that nothing of the text leaves.</summary>
     public Rect Bounds { get; private set; }
@@ -36,12 +37,12 @@ sealed class TextLayout
     {
         if (frame == m_pFrame) return;
         (m_pFrame, Size) = (frame, frame.Size);
-        bool fits = Break(frame, out float width);
+        Fits = Break(frame, out float width);
         Preferred = new Vector2(width, LineCount * m_fLineHeight) * Size;
-        while (!fits && frame.MinSize > 0 && Size > frame.MinSize)
+        while (!Fits && frame.MinSize > 0 && Size > frame.MinSize)
         {
             Size = MathF.Max(frame.MinSize, MathF.Floor(Size * 0.97f));
-            fits = Break(frame, out width);
+            Fits = Break(frame, out width);
         }
         Place(frame, width * Size);
     }

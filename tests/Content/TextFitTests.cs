@@ -1,0 +1,98 @@
+using System.Text.RegularExpressions;
+using Kroxy.Content;
+using static Kroxy.UI.LocalizationManager;
+
+namespace Kroxy.Tests;
+
+/// <summary>Reads the labels of every scene and dialog in every language, the hidden ones too.</summary>
+public sealed class TextFitTests : GameTest
+{
+    const string Species = @"ID_DINO_\d+", Age = @"ID_DINO_LEVEL_\d";
+
+    /// <summary>Labels that code fills: how their path ends, the ids they may be given, and what stands for "{0}".</summary>
+    static readonly (string Path, string Ids, string Blank)[] Changing =
+    [
+        ("DialogMentor/.*/Text", "ID_MENTOR_.*", ""),
+        ("DialogInfo/.*/Title", "ID_INFO_(PERK|FIND|.*_LOCKED|INCOME|.*_COST)", ""),
+        ("DialogInfo/.*/Message", "ID_INFO_.*_TEXT|ID_PERK_.*", "100"),
+        ("DialogNotifications/.*/Message", "ID_NOTIFICATION_ASK_.*", ""),
+        ("Dialog(DinoCard|CageStats)/Window/Title", Species, ""),
+        ("DialogGoldTotems/.*/Species/Label", Species, ""),
+        ("InfoBoard/.*/Name", Species, ""),
+        ("DialogCageStats/.*/LevelName", Age, ""),
+        ("DialogDinoCard/.*/Level/Label/Name", Age, ""),
+        (@"Banner/\w+/Label", "ID_BANNER_(?!FIGHT).*", "Wolfgang Mammoth"),
+    ];
+
+    readonly List<string> m_vIds = LoadLocalizationIDFromFile();
+    readonly HashSet<string> m_vPathsNotMet = [.. Changing.Select(label => label.Path)];
+    readonly SortedSet<string> m_vFaults = [];
+
+    static LocalizationManager Texts => LocalizationManager.singleton;
+
+    [WorldFact]
+    public void NoTextLeavesItsBoxOrBreaksAWord()
+    {
+        BootIntoPark(SampleSaves.Grown());
+        InEveryLanguage(() => Read(Scenes.Roots));
+        InEveryLanguage(() => Opening.DialogNames.ToList().ForEach(ReadDialog));
+        foreach (string name in Opening.SceneNames.Where(name => !Scenes.IsLoaded(name)).ToList())
+        {
+            var scene = Scenes.Load(name)!;
+            InEveryLanguage(() => Read(scene.Roots));
+            Scenes.Unload(name);
+            Host.Step();
+        }
+        Assert.True(m_vFaults.Count == 0, string.Join("\n", m_vFaults));
+        Assert.Empty(m_vPathsNotMet);
+    }
+
+    void InEveryLanguage(Action read)
+    {
+        foreach (var language in Enum.GetValues<ELanguageID>().Except([ELanguageID.NOTES]))
+        {
+            Texts.LoadLanguage(language);
+            Host.Step();
+            read();
+        }
+    }
+
+    void ReadDialog(string name)
+    {
+        Dialogs.ShowSample(name);
+        var dialog = DialogManager.singleton[name]!;
+        DialogManager.singleton.ShowDialogNow(dialog);
+        Host.Step();
+        Read([dialog.Object]);
+        dialog.HideDialogNow();
+        Host.Step();
+    }
+
+    void Read(IEnumerable<SceneObject> roots)
+    {
+        foreach (var label in roots.SelectMany(root => root.GetAllInChildren<Text>(includeInactive: true)))
+        {
+            string shown = label.Value;
+            foreach (string words in WordsFor(label))
+            {
+                label.Value = words;
+                label.Object.Get<FitToText>()?.ArrangeNow();
+                if (!label.Fits) m_vFaults.Add($"{Texts.SelectedLanguage}: {label.Object.Path} has no room for \"{words}\"");
+            }
+            label.Value = shown;
+        }
+    }
+
+    List<string> WordsFor(Text label)
+    {
+        // Looked up afresh, because a hidden label has not heard of the language yet.
+        List<string> words = [label.Object.Get<LocalizationText>() is { _TextID: not "" and var own } ? Texts[own] : label.Value];
+        foreach (var (path, ids, blank) in Changing.Where(changing => Regex.IsMatch(label.Object.Path, changing.Path + "$")))
+        {
+            m_vPathsNotMet.Remove(path);
+            foreach (string id in m_vIds.Where(id => Regex.IsMatch(id, $"^({ids})$")))
+                words.AddRange(Regex.Replace(string.Format(Texts[id], blank), @"\[pause=.*?\]", "").Split("#\n"));
+        }
+        return words;
+    }
+}
