@@ -65,8 +65,8 @@ public static class ParkScene
             _LongSwipeMinDistance = new() { Value = 0.6f },
             _MoveTimeToGate = 0.7f,
             _MoveTimeCageEasyIn = 0.6f,
-            _ZoomOutExtraOrthographicSize = 0.5f,
-            _ZoomOutSpeed = 0.3f,
+            _ZoomOutExtraOrthographicSize = 0.33f,
+            _ZoomOutSpeed = 0.2f,
         });
     }
 
