@@ -5,29 +5,54 @@ public static class GameContent
 {
     public static void Register()
     {
+        RegisterStartUp();
+        RegisterInterface();
+        RegisterPark();
+        RegisterDinos();
+        RegisterMakersScenes();
+    }
+
+    static void RegisterStartUp()
+    {
         SystemScene.Register();
-        CommonScene.Register();
         ConsentScene.Register();
         LoaderScene.Register();
-        SaveCompare.Register();
-        SignIns.Register();
+        CommonScene.Register();
+        Screens.Register();
+    }
+
+    static void RegisterInterface()
+    {
         Sounds.Register();
         CommonDialogs.Register();
+        SignIns.Register();
+        SaveCompare.Register();
+    }
+
+    static void RegisterPark()
+    {
+        ParkScene.Register();
+        Wayside.Register();
         Effects.Register();
+    }
+
+    static void RegisterDinos()
+    {
         Figures.Register();
+        CageDinos.Register();
         CageCells.Register();
         CageSigns.Register();
         CageDialogs.Register();
-        DinoBoxes.Register();
         BuildingSite.Register();
-        CageDinos.Register();
-        ParkScene.Register();
-        Wayside.Register();
-        Screens.Register();
-        SkeletalBench.Register();
+        DinoBoxes.Register();
+    }
+
+    static void RegisterMakersScenes()
+    {
         Gallery.Register();
         Ledger.Register();
-        TopPanelBench.Register();
+        SkeletalBench.Register();
         SocketBench.Register();
+        TopPanelBench.Register();
     }
 }

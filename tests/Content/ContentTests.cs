@@ -1,6 +1,5 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
-using Kroxy.Content;
 using static Kroxy.UI.LocalizationManager;
 
 namespace Kroxy.Tests;

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Kroxy.Content;
 using static Kroxy.UI.LocalizationManager;
 
 namespace Kroxy.Tests;

@@ -1,5 +1,3 @@
-using Kroxy.Content;
-
 namespace Kroxy.Tests;
 
 /// <summary>Board, totem stand and dialogs at a full Triceratops cage whose upgrade costs 2000 coins and a gem.</summary>

@@ -1,5 +1,3 @@
-using Kroxy.Content;
-
 namespace Kroxy.Tests;
 
 /// <summary>The base of tests that look at a park of one cage.</summary>

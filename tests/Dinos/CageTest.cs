@@ -1,5 +1,3 @@
-using Kroxy.Content;
-
 namespace Kroxy.Tests;
 
 /// <summary>The base of tests about a cage: the real park, with the camera on a cage of raptors.</summary>

@@ -1,5 +1,3 @@
-using Kroxy.Content;
-
 namespace Kroxy.Tests;
 
 /// <summary>What a dinosaur in its cage shows of its record.</summary>

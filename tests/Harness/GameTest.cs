@@ -1,5 +1,3 @@
-using Kroxy.Content;
-
 namespace Kroxy.Tests;
 
 /// <summary>The base of tests that start the whole game as a player does, against the real services.</summary>

@@ -1,5 +1,3 @@
-using Kroxy.Content;
-
 namespace Kroxy.Tests;
 
 /// <summary>The base of tests that need the game together with its real services.</summary>

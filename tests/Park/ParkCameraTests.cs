@@ -1,5 +1,3 @@
-using Kroxy.Content;
-
 namespace Kroxy.Tests;
 
 /// <summary>The camera over a row of plain cells from 0 to 12, with special ones at 6 and 12.</summary>

@@ -1,5 +1,3 @@
-using Kroxy.Content;
-
 namespace Kroxy.Tests;
 
 /// <summary>The whole game in the hands of a <see cref="RandomPlayer"/>. To hunt for faults, add seeds.</summary>

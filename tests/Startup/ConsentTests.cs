@@ -1,5 +1,3 @@
-using Kroxy.Content;
-
 namespace Kroxy.Tests;
 
 public sealed class ConsentTests : GameTest

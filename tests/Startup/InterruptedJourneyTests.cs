@@ -1,5 +1,3 @@
-using Kroxy.Content;
-
 namespace Kroxy.Tests;
 
 /// <summary>Escape, the task bar and the window's close button in the middle of a journey.</summary>

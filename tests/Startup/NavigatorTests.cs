@@ -1,5 +1,4 @@
 using System.Reflection;
-using Kroxy.Content;
 
 namespace Kroxy.Tests;
 

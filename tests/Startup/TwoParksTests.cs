@@ -1,5 +1,3 @@
-using Kroxy.Content;
-
 namespace Kroxy.Tests;
 
 /// <summary>The account "Ann" is played here and in another profile, which uploads straight to the services.</summary>

@@ -1,5 +1,3 @@
-using Kroxy.Content;
-
 namespace Kroxy.Tests;
 
 /// <summary>The settings and their companions, played by taps and keys in the running game.</summary>

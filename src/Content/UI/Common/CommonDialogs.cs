@@ -5,7 +5,7 @@ public static class CommonDialogs
 {
     public static void Register()
     {
-        Mentor.Register();
+        MentorDialog.Register();
         SettingsDialog.Register();
         LanguageDialog.Register();
         CreditsDialog.Register();

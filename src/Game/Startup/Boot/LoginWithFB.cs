@@ -1,4 +1,4 @@
-namespace Kroxy.Services;
+namespace Kroxy.Startup;
 
 /// <summary>The start screen: when the park is ready, the bar gives way to Play and a word about the connection.</summary>
 public sealed class LoginWithFB : Component

@@ -1,7 +1,7 @@
 namespace Kroxy.Content;
 
 /// <summary>The park's director, who rises from the lower edge with a speech bubble over her.</summary>
-public static class Mentor
+static class MentorDialog
 {
     public static void Register()
     {
