@@ -67,7 +67,7 @@ public sealed class KitTests : WorldTest
     {
         Dialogs.Register<TDialog>(made =>
             made.AddFrame(Words.None, 400, made.HideDialog).AddInput("Age", Words.None, 4, digitsOnly: true));
-        DialogStage.Build(Scenes.Active);
+        DialogStage.AddTo(Scenes.Active);
         Host.Step();
         var dialog = DialogManager.singleton.ShowDialog<TDialog>()!;
         Until(() => dialog.IsActive);

@@ -83,10 +83,10 @@ public sealed class TopPanelTests : HudTest
         KroxyTutorialSO intro = new KroxyTutorial_Intro(), achievements = new();
         Scenes.Register(CommonScene.Name, scene =>
         {
-            var panel = TopPanel.Build(scene);
+            var panel = TopPanel.AddTo(scene);
             (panel._TutorialIntro, panel._TutorialAchievementButton) = (intro, achievements);
-            FlyingCurrency.Build(scene);
-            DialogStage.Build(scene);
+            FlyingCurrency.AddTo(scene);
+            DialogStage.AddTo(scene);
         });
         Opening.Scene(KroxyParkManager.SceneName);
         Until(() => Park.InitCompleted);

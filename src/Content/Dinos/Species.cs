@@ -5,14 +5,14 @@ namespace Kroxy.Content;
 /// <summary>Gives each kind of dinosaur its pictures, measures and voice, from species.json.</summary>
 public static class Species
 {
-    static readonly Dictionary<string, JsonElement> m_vTable = JsonElement.Parse(ContentFiles.ReadText("species.json")!)
+    static readonly Dictionary<string, JsonElement> Table = JsonElement.Parse(ContentFiles.ReadText("species.json")!)
         .EnumerateArray().ToDictionary(species => species.GetProperty("id").GetString()!);
 
     internal static void Finish(DinosaurSO kind)
     {
         string art = kind._ID.ToString().ToLowerInvariant();
-        string family = m_vTable[art].GetProperty("family").GetString()!;
-        var levels = m_vTable[art].GetProperty("levels").EnumerateArray();
+        string family = Table[art].GetProperty("family").GetString()!;
+        var levels = Table[art].GetProperty("levels").EnumerateArray();
 
         kind._Gameplay = Shared.Gameplay;
         kind._SfxSettings = Voice(family, variant: (int)kind._ID % 3 + 1);

@@ -10,7 +10,6 @@ static class Catalogues
         Economy.Finish<LocationSO>(FinishLocation);
         Economy.Finish<EggSO>((egg, row) => egg._EggCageSprite = row.Note("picture"));
         Economy.Finish<VehicleSO>((vehicle, row) => vehicle._VehicleParkSprite = row.Note("picture"));
-        Economy.Finish<DinoCommonSettingsSO>(dinos => dinos._SfxMergingCancelled = "sfx/dinos/merge_cancelled");
         Economy.Finish<KroxyCageCommonSettingsSO>(cages => cages._SfxNewTotemInCage = "sfx/ui/unlock");
         Economy.Finish<MiniAchievementsSO>(tasks => tasks._MiniAchievements = Economy.All<MiniAchievementSO>());
         Economy.Finish<EmoticonContainerSO>(emoticons => emoticons._Emoticons = Economy.All<EmoticonSO>());

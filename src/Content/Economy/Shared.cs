@@ -6,7 +6,6 @@ public static class Shared
     public static GameplaySO Gameplay => Economy.One<GameplaySO>();
     public static TotemPerkContainer Perks => Economy.One<TotemPerkContainer>();
     public static TotemPerk PiggyBankPerk => Economy.Named<TotemPerk>("piggy");
-    public static ContractSO[] Contracts => Gameplay._Challenge;
 
     public static CurrencyVariable Coins { get; } = new() { AssetName = nameof(Coins) };
     public static CurrencyVariable Gems { get; } = new() { AssetName = nameof(Gems), _Validate = true };

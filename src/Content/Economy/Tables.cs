@@ -21,9 +21,9 @@ public sealed class Row(Type type, string id, JsonElement values)
 /// <summary>The rows of balance/economy.json by class. A table whose class the game does not have is left alone.</summary>
 public static class Tables
 {
-    static readonly string[] m_vIdNames = ["id", "_ID", "_Id", "_EggID", "_StageID", "_Type"];
+    static readonly string[] IdNames = ["id", "_ID", "_Id", "_EggID", "_StageID", "_Type"];
     static readonly Dictionary<Type, List<Row>> m_vRowsByClass = [];
-    static readonly Dictionary<string, Type> m_vClasses = ReadClasses();
+    static readonly Dictionary<string, Type> Classes = ReadClasses();
 
     public static JsonElement Root { get; } = JsonElement.Parse(File.ReadAllBytes(ContentFiles.PathOf("balance/economy.json")));
 
@@ -47,18 +47,18 @@ public static class Tables
 
     static IEnumerable<Row> ReadTable(JsonProperty table)
     {
-        if (!m_vClasses.TryGetValue(table.Name, out var type)) return [];
+        if (!Classes.TryGetValue(table.Name, out var type)) return [];
         if (table.Value.ValueKind == JsonValueKind.Object) return [new(type, "", table.Value)];
         return table.Value.EnumerateArray()
             .Select((values, index) => new Row(ClassOf(values) ?? type, IdOf(values, index), values));
     }
 
     static Type? ClassOf(JsonElement values) =>
-        values.TryGetProperty("class", out var name) ? m_vClasses.GetValueOrDefault(name.GetString()!) : null;
+        values.TryGetProperty("class", out var name) ? Classes.GetValueOrDefault(name.GetString()!) : null;
 
     static string IdOf(JsonElement values, int index)
     {
-        foreach (string name in m_vIdNames)
+        foreach (string name in IdNames)
             if (values.TryGetProperty(name, out var id)) return id.ToString();
         return index.ToString();
     }

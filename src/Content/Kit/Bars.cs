@@ -17,9 +17,16 @@ public static class Bars
         public SceneObject AddProgressRing(string name, Hue hue, out Image fill)
         {
             var ring = parent.AddPicture(name, "ui;ring").Object;
-            fill = ring.AddPicture("Fill", Palette.Picture("ring", hue)).Fill();
-            (fill.FillMethod, fill.FillCenter) = (FillMethod.Radial, new(0.5f, 58f / 112));
+            fill = ring.AddRingFill("Fill", hue).Fill();
             return ring;
+        }
+
+        /// <summary>The coloured part of a ring alone, to lay over a "ui;ring" that is there already.</summary>
+        public Image AddRingFill(string name, Hue hue)
+        {
+            var fill = parent.AddPicture(name, Palette.Picture("ring", hue));
+            (fill.FillMethod, fill.FillCenter) = (FillMethod.Radial, new(0.5f, 58f / 112));
+            return fill;
         }
     }
 

@@ -4,11 +4,11 @@ namespace Kroxy.Content;
 /// <example><code>
 /// Dialogs.Register&lt;DialogExitGame&gt;(dialog =>
 /// {
-///     var body = dialog.AddFrame("EXIT_TITLE", height: 520, close: dialog.OnNo);
-///     body.AddMessage("EXIT_QUESTION");
+///     var body = dialog.AddFrame("ID_EXIT_TITLE", height: 520, close: dialog.HideDialog);
+///     body.AddMessage("ID_EXIT_QUESTION");
 ///     var buttons = body.AddButtonRow();
-///     buttons.AddButton("ButtonNo", Hue.Blue, "NO", dialog.OnNo);
-///     buttons.AddButton("ButtonYes", Hue.Green, "YES", dialog.OnYes);
+///     buttons.AddButton("ButtonYes", Hue.Red, "ID_EXIT_LEAVE", dialog.OnButtonYesPressed);
+///     buttons.AddButton("ButtonNo", Hue.Green, "ID_EXIT_STAY", dialog.HideDialog);
 /// });
 /// </code></example>
 public static class Dialogs
@@ -50,12 +50,12 @@ public static class Dialogs
         public SceneObject AddFrame(Words title, float height, Action? close = null, Hue hue = Hue.Red, float width = Width)
         {
             var window = dialog.AddWindow(width, height);
-            window.AddPanel("Frame", hue == Hue.Red ? "ui;dialog" : Palette.Picture("dialog", hue)).Fill();
-            window.AddLabel("Title", title, Styles.On(hue, 42)).Across(12, 82, margin: close is null ? 60 : 112);
-            var body = window.Add("Body").Fill(64, 112, 64, 62);
+            window.AddPaper("Frame", hue).Fill();
+            window.AddTitle(title, hue, besideClose: close is not null);
+            var body = window.AddBody();
             if (close is null) return body;
 
-            window.AddCloseButton(close).At(Anchor.TopRight, -52, -56);
+            window.AddCornerClose(close);
             dialog._OnDeviceButtonBack.Add(close);
             return body;
         }

@@ -13,8 +13,8 @@ public static class Ledger
         scene.Add("PowerUps").Add(new PowerUpsManager { _PowerUps = gameplay._PowerUP });
         var canvas = scene.AddCanvas("Ledger");
         canvas.AddSheet("Sky", Palette.Sky).Solid();
-        var sheet = canvas.AddPicture("Sheet", "ui;dialog").Fill(0, 8, 0, 8).Object;
-        sheet.AddLabel("Title", Words.Plain("LEDGER"), Styles.On(Hue.Red, 42)).Across(12, 82);
+        var sheet = canvas.AddPaper("Sheet").Fill(0, 8, 0, 8);
+        sheet.AddTitle(Words.Plain("LEDGER"));
         var list = sheet.AddScrollList("List").Fill(64, 112, 64, 72).Items;
 
         AddHeading(list, "Power-ups (tap to start)");
@@ -37,8 +37,8 @@ public static class Ledger
     static string Describe(TotemPerk perk) =>
         $"+{perk._Value}%, {perk.NumCollectedTotems} of {perk._NumTotemsToActivate} totems{(perk.IsActive ? ", active" : "")}";
 
-    static string Describe(DinosaurSO kind) =>
-        string.Join("  ", Enumerable.Range(0, kind.NumLevels).Select(level => $"{kind.GetBattleValue(level, false, 0, 0, 0, 0):0}"));
+    static string Describe(DinosaurSO kind) => string.Join("  ",
+        Enumerable.Range(0, kind.NumLevels).Select(level => $"{kind.GetBattleValue(level, false, 0, 0, 0, 0):0}"));
 
     static void AddHeading(SceneObject list, string title) => list.Add("Heading").Sized(RowWidth, 52).AddSection(title, 12);
 

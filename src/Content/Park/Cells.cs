@@ -27,15 +27,23 @@ public static class Cells
         return node;
     }
 
+    /// <summary>A child among those who walk: whoever is lower on the screen is in front.</summary>
+    public static SceneObject Spot(SceneObject root, string name, float x, float y)
+    {
+        var spot = root.Add(name).At(x, y);
+        spot.Sorting = AmongWalkers(y);
+        return spot;
+    }
+
     /// <summary>Covers the cell's width with one of the lawns.</summary>
     public static SpriteRenderer Lawn(SceneObject root, string picture = "cage;lawn2") =>
         Put(Layer(root, "Lawn", SortingLayers.Ground), picture, Left, 0).Get<SpriteRenderer>()!;
 
-    /// <summary>Stands a picture among those who walk: whoever is lower on the screen is in front.</summary>
+    /// <summary>Stands a picture among those who walk.</summary>
     public static SceneObject Stand(SceneObject root, string picture, float x, float y, float scale = 1)
     {
         var thing = Put(root, picture, x, y, scale);
-        thing.Sorting = new(y < 0 ? SortingLayers.Visitors : SortingLayers.Zoo, ByHeight: true);
+        thing.Sorting = AmongWalkers(y);
         return thing;
     }
 
@@ -61,6 +69,8 @@ public static class Cells
         Row(path, "path;kerb", Left, 0.05f, Width / 5, 5);
     }
 
+    static Sorting AmongWalkers(float y) => new(y < 0 ? SortingLayers.Visitors : SortingLayers.Zoo, ByHeight: true);
+
     static void Leaves(SceneObject front)
     {
         Put(front, "backdrop;leaves-left", Left, -2.22f, 0.9f).Add(new Sway { Degrees = 1.5f, Period = 5 });
@@ -75,11 +85,6 @@ public static class Cells
             cell._NavPointsInOutCell.Add(
                 At(side * Width / 2, -0.85f).Add(new KroxyNavPoint_InOutCell { _NextCellOffsetPos = new(side) }));
 
-        SceneObject At(float x, float y)
-        {
-            var point = parent.Add("NavPoint");
-            point.Transform.LocalPosition = new(x, y);
-            return point;
-        }
+        SceneObject At(float x, float y) => parent.Add("NavPoint").At(x, y);
     }
 }

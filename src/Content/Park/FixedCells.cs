@@ -27,8 +27,7 @@ public static class FixedCells
         cell.Plant(3, 1.5f, 3.2f, 0.7f);
         cell.Plant(2, -1.5f, 3.2f, 0.7f);
 
-        var invitation = cell.Object.Add("Invitation").At(1.7f, 0.1f);
-        invitation.Sorting = new(SortingLayers.Zoo, ByHeight: true);
+        var invitation = Cells.Spot(cell.Object, "Invitation", 1.7f, 0.1f);
         invitation.Add<SortingGroup>();
         Houses.Board(invitation, "ID_PARK_THIS_WAY", 0, 0);
         invitation.AddPicture("Arrow", "ui;arrow_right").Scaled(0.007f).At(0.92f, 0.42f).Object
@@ -43,8 +42,7 @@ public static class FixedCells
         cell.Plant(3, 2.6f, 2.9f);
         cell.Plant(7, -2.6f, 0.45f, 0.8f);
 
-        var jeep = cell.Object.Add("Jeep").At(-0.6f, -0.75f);
-        jeep.Sorting = new(SortingLayers.Visitors, ByHeight: true);
+        var jeep = Cells.Spot(cell.Object, "Jeep", -0.6f, -0.75f);
         var vehicle = jeep.Add("Vehicle").Add(new Puppet { Figure = "buildings;jeep", PixelsPerUnit = 100 });
         var fumes = Particles.Puffs with { Size = (0.4f, 0.65f) };
         var exhaust = Effects.Stream(vehicle.Object.Add("Exhaust").At(1.3f, 0.3f), fumes, 14);

@@ -1,25 +1,14 @@
-using static Kroxy.UI.IObjectInOutGroupAction;
-
 namespace Kroxy.Content;
 
 /// <summary>Small pieces of interface that stand in the park's world.</summary>
 public static class Hints
 {
     /// <summary>A point above the scenery, below which everything is measured in the interface's pixels.</summary>
-    public static SceneObject Floating(SceneObject parent, string name, float x, float y)
-    {
-        var point = Cells.Layer(parent, name, SortingLayers.Overlay);
-        point.Transform.LocalPosition = new(x, y);
-        return point.Scaled(Cells.Width / 790);
-    }
+    public static SceneObject Floating(SceneObject parent, string name, float x, float y) =>
+        Cells.Layer(parent, name, SortingLayers.Overlay).At(x, y).Scaled(Cells.Width / 790);
 
     /// <summary>Lets a thing pop up and shrink away; while it is away it is switched off.</summary>
-    public static ObjectInOutGroup Popping(SceneObject thing) => thing.Add(new ObjectInOutGroup
-    {
-        _TimeInOut = 0.4f,
-        _InOutComponents = [thing.Add(new ObjectInOutScale { _ScaleCurve = Curve.Overshoot })],
-        _Actions = [thing.Add(new ObjectInOutGroupAction_Hide { _TriggerAction = ETriggerAction.TRANSITION_OUT })],
-    });
+    public static ObjectInOutGroup Popping(SceneObject thing) => thing.AddInOut(0.4f).Grows(thing);
 
     /// <summary>A bouncing arrow whose tip is on the point; it is hidden until it is shown.</summary>
     public static KroxyTutorialArrow Arrow(SceneObject parent, float x, float y)

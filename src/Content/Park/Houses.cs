@@ -30,8 +30,7 @@ public static class Houses
         /// <summary>A house that can be tapped, with its name on a board before it.</summary>
         public SceneObject Door(Place place, string picture, float x, float y, float scale)
         {
-            var door = cell.Object.Add($"Door{place}").At(x, y);
-            door.Sorting = new(y < 0 ? SortingLayers.Visitors : SortingLayers.Zoo, ByHeight: true);
+            var door = Spot(cell.Object, $"Door{place}", x, y);
             door.Add<SortingGroup>();
             var bounds = Put(door, picture, 0, 0, scale).Get<SpriteRenderer>()!.Bounds * scale;
             Board(door, Screens.TitleOf(place), 0, -0.32f);

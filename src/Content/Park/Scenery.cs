@@ -13,9 +13,9 @@ public static class Scenery
     {
         var backdrop = parent.Add("Backdrop");
         backdrop.Sorting = new(SortingLayers.Sky);
-        Sky(Layer(backdrop, "Sky", follow: 1));
-        Volcano(Layer(backdrop, "Volcano", follow: 0.93f, repeat: 15));
-        Clouds(Layer(backdrop, "Clouds", follow: 1));
+        Sky(Distance(backdrop, "Sky", follow: 1));
+        Volcano(Distance(backdrop, "Volcano", follow: 0.93f, repeat: 15));
+        Clouds(Distance(backdrop, "Clouds", follow: 1));
         Jungle(backdrop, "far", height: 6.55f, follow: 0.75f);
         Jungle(backdrop, "mid", height: 6.3f, follow: 0.55f);
         Jungle(backdrop, "near", height: 5.8f, follow: 0.3f);
@@ -25,9 +25,8 @@ public static class Scenery
     /// <summary>Stands a picture on a point; the object is named like the picture.</summary>
     public static SceneObject Put(SceneObject parent, string picture, float x, float y, float scale = 1)
     {
-        var thing = parent.Add(picture[(picture.IndexOf(';') + 1)..]);
+        var thing = parent.Add(picture[(picture.IndexOf(';') + 1)..]).Scaled(scale);
         thing.Transform.LocalPosition = new(x, y);
-        thing.Transform.Scale = new(scale);
         thing.Add(new SpriteRenderer { Sprite = picture });
         return thing;
     }
@@ -38,7 +37,7 @@ public static class Scenery
         for (int i = 0; i < count; i++) Put(parent, picture, x + i * step, y);
     }
 
-    static SceneObject Layer(SceneObject backdrop, string name, float follow, float repeat = 0)
+    static SceneObject Distance(SceneObject backdrop, string name, float follow, float repeat = 0)
     {
         var layer = backdrop.Add(name);
         layer.Add(new Parallax { Follow = new(follow, 0), Repeat = repeat });
@@ -54,8 +53,7 @@ public static class Scenery
 
     static void Volcano(SceneObject layer)
     {
-        var smoke = layer.Add("Smoke");
-        smoke.Transform.LocalPosition = new(0.62f, 7.1f);
+        var smoke = layer.Add("Smoke").At(0.62f, 7.1f);
         var puffs = new ParticleLook
         {
             Sprites = ["backdrop;volcano-smoke"], Life = 6, Speed = 0.19f, Direction = (68, 88), Size = (0.95f, 1.15f),
@@ -75,8 +73,7 @@ public static class Scenery
 
         void Cloud(string name, float x, float y, float speed)
         {
-            var cloud = layer.Add(name);
-            cloud.Transform.LocalPosition = new(x, y);
+            var cloud = layer.Add(name).At(x, y);
             cloud.Add(new Drift { Speed = speed, Span = 12 });
             cloud.Add(new Bob { Reach = new(0, 0.03f), Period = 5 + y });
             Put(cloud, "backdrop;string", 0, 5).Transform.Scale = new(0.6f, 5);
@@ -85,5 +82,5 @@ public static class Scenery
     }
 
     static void Jungle(SceneObject backdrop, string depth, float height, float follow) =>
-        Row(Layer(backdrop, $"Jungle {depth}", follow, JungleStep), $"backdrop;jungle-{depth}", -13.5f, height, JungleStep, 3);
+        Row(Distance(backdrop, $"Jungle {depth}", follow, JungleStep), $"backdrop;jungle-{depth}", -13.5f, height, JungleStep, 3);
 }

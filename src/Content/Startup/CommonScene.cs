@@ -10,9 +10,9 @@ public static class CommonScene
     static void Build(Scene scene)
     {
         Sounds.BuildEffects(scene.Add(nameof(KroxySfxManagerPark)));
-        TopPanel.Build(scene);
-        FlyingCurrency.Build(scene);
-        DialogStage.Build(scene);
-        Navigator.Build(scene);
+        TopPanel.AddTo(scene);
+        FlyingCurrency.AddTo(scene);
+        DialogStage.AddTo(scene);
+        Navigator.AddTo(scene);
     }
 }

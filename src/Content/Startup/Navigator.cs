@@ -3,7 +3,7 @@ namespace Kroxy.Content;
 /// <summary>The navigator and its curtain, in the night blue of the game's line work.</summary>
 public static class Navigator
 {
-    public static void Build(Scene scene)
+    public static void AddTo(Scene scene)
     {
         var root = scene.AddCanvas(nameof(KroxyParkFader), SortingLayers.Fader);
         root.Add(new KroxyParkFader

@@ -51,10 +51,10 @@ public static class SaveCompare
     static void BuildConfirmation(DialogSaveCompare dialog)
     {
         var shade = dialog.Object.AddSheet("Confirm", Palette.Night.WithAlpha(0.6f)).Solid().Object;
-        var sheet = shade.AddPanel("Sheet", "ui;dialog").Sized(680, 680);
+        var sheet = shade.AddPaper("Sheet").Sized(680, 680);
         dialog._DialogConfirm = shade.AddInOut().Fades().Pops(sheet).StartsOut();
-        sheet.AddLabel("Title", "ID_SAVE_COMPARE_CONFIRM_TITLE", Styles.On(Hue.Red, 42)).Across(12, 82, margin: 60);
-        var body = sheet.Add("Body").Fill(64, 112, 64, 62);
+        sheet.AddTitle("ID_SAVE_COMPARE_CONFIRM_TITLE");
+        var body = sheet.AddBody();
         body.AddParagraph("Message", "ID_SAVE_COMPARE_CONFIRM_TEXT", Styles.Prose).Across(4, 170, margin: 8);
         var word = Words.Plain(DialogSaveCompare.ConfirmationWord.ToUpperInvariant());
         body.AddLabel("Word", word, Styles.Heading with { Size = 52 }).Tinted(Palette.Bad).Across(176, 70);

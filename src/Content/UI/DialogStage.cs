@@ -3,12 +3,11 @@ namespace Kroxy.Content;
 /// <summary>The canvas on which all dialogs appear, with their manager and the dark sheet behind them.</summary>
 public static class DialogStage
 {
-    public static DialogManager Build(Scene scene)
+    public static void AddTo(Scene scene)
     {
         var stage = scene.AddCanvas("Dialogs", SortingLayers.Dialogs);
         var backdrop = stage.AddPanel("Backdrop", "ui;backdrop").Fill().AddInOut(0.12f).Fades(Curve.Linear).StartsOut();
-        var manager = stage.Add(new DialogManager { _Black = backdrop });
+        stage.Add(new DialogManager { _Black = backdrop });
         stage.Add<DialogRouter>();
-        return manager;
     }
 }

@@ -11,15 +11,6 @@ public static class Sounds
 
     public static MixerGroup Music { get; } = new("MsxVolume");
 
-    /// <summary>For what happens at the edge of the player's attention.</summary>
-    public static SfxSettingsSO Quiet { get; } = new() { AssetName = nameof(Quiet), _Volume = 0.45f };
-
-    /// <summary>For small creatures and things.</summary>
-    public static SfxSettingsSO High { get; } = new() { AssetName = nameof(High), _Pitch = 1.25f };
-
-    /// <summary>For big ones.</summary>
-    public static SfxSettingsSO Low { get; } = new() { AssetName = nameof(Low), _Pitch = 0.8f };
-
     public static void Register() => Resources.Register("Singletons", new Template(nameof(MusicManager), BuildMusic));
 
     /// <summary>A source of sound effects on a child of its own.</summary>

@@ -69,8 +69,6 @@ public sealed class ClipPlayer : Component, IClipPlayer, IPlayheadOwner
         return null;
     }
 
-    public bool IsPlayingClip(string name) => IsPlaying && m_pClip?.Name == name;
-
     public void Play()
     {
         if (DefaultClip is not null) Play(DefaultClip);

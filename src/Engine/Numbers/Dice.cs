@@ -9,7 +9,6 @@ public static class Dice
     public static float Value => Source.Next((1 << 24) + 1) / (float)(1 << 24);
 
     public static Vector2 OnCircle => Maths.Rotate(Vector2.UnitX, Range(0f, 360f));
-    public static Vector2 InCircle => OnCircle * MathF.Sqrt(Value);
 
     /// <summary>Never the upper bound; an empty range gives the lower.</summary>
     public static int Range(int min, int max) => max > min ? Source.Next(min, max) : min;

@@ -69,10 +69,5 @@ public static class CageCells
         KroxyParkCellObject Slot(string name, float x, float y) => Point(slots, name, x, y).Object.Add<KroxyParkCellObject>();
     }
 
-    static Transform Point(SceneObject parent, string name, float x, float y)
-    {
-        var point = parent.Add(name).Transform;
-        point.LocalPosition = new(x, y);
-        return point;
-    }
+    static Transform Point(SceneObject parent, string name, float x, float y) => parent.Add(name).At(x, y).Transform;
 }

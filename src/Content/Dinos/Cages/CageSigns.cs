@@ -17,10 +17,9 @@ public static class CageSigns
     });
 
     /// <summary>Stands the info board on a cage's cell.</summary>
-    public static KroxyParkCellObject_CageInfoBoard InfoBoard(SceneObject cell, float x = 1.75f, float y = -0.5f)
+    public static KroxyParkCellObject_CageInfoBoard InfoBoard(SceneObject cell, float x, float y)
     {
-        var place = cell.Add("InfoBoard");
-        place.Transform.LocalPosition = new(x, y);
+        var place = cell.Add("InfoBoard").At(x, y);
         place.Sorting = BeforeTheFence;
         var root = place.Add("Root");
         var sign = Put(root, "cage;board", 0, 0).Named("Sign");

@@ -11,13 +11,11 @@ static class Lairs
     /// <summary>It covers the plain cave that stands there until the dress room is unlocked.</summary>
     public static SceneObject Add(KroxyParkCell_Cage cage, string cave, Vector2 place, float scale)
     {
-        var lair = cage._DressRoom = Cells.Stand(cage.Object, cave, place.X, place.Y, scale);
-        lair.Name = "Lair";
+        var lair = cage._DressRoom = Cells.Stand(cage.Object, cave, place.X, place.Y, scale).Named("Lair");
         var bounds = lair.Get<SpriteRenderer>()!.Bounds;
         var eyes = Put(lair, "cage;lair-eyes", 0, 0).Get<SpriteRenderer>()!;
         var light = Put(lair, "effects;glow", 0, 0.5f, 1.3f).Get<SpriteRenderer>()!.Tinted(Color.Rgb(0xffe27a).WithAlpha(0));
-        var sign = lair.Add("HatStand");
-        sign.Transform.LocalPosition = new(0.15f, bounds.Top - 0.05f);
+        var sign = lair.Add("HatStand").At(0.15f, bounds.Top - 0.05f);
         var hat = Put(sign, "icons;hat", 0, 0, 0.6f);
         hat.Get<SpriteRenderer>()!.Centered = true;
 

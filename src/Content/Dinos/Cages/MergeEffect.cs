@@ -28,7 +28,7 @@ public static class MergeEffect
         top.Sorting = new(SortingLayers.Spotlight);
         top.Add(new KroxySfxManagerPlayOnAwake { _SfxOnAwake = "sfx/dinos/merge_start" });
         var stage = top.Add("Dance");
-        var light = Light(stage.Add("Light"));
+        var light = Light(stage.Add("Light").At(0, 0.7f));
         var effect = top.Add(new KroxyParkMergingDinoFX
         {
             _MergeTime = Seconds,
@@ -42,7 +42,6 @@ public static class MergeEffect
     /// <summary>Rays behind the two, and a core that outshines them at last.</summary>
     static SceneObject Light(SceneObject light)
     {
-        light.Transform.LocalPosition = new(0, 0.7f);
         Put(light, "effects;rays", 0, 0, 0.6f).Add(new Spin { Period = 3 });
         Put(light, "effects;glow", 0, 0, 1.6f);
         var core = Cells.Layer(light, "Core", SortingLayers.Spotlight, order: 3);
@@ -53,18 +52,13 @@ public static class MergeEffect
 
     static SceneObject Bar(KroxyParkMergingDinoFX effect, SceneObject bar)
     {
-        bar.Transform.LocalPosition = new(0, -0.4f);
-        bar.Transform.Scale = new(0.008f);
+        bar.At(0, -0.4f).Scaled(0.008f);
         bar.AddThinBar("Frame", Hue.Yellow, out var fill);
         var (left, level) = (fill.Transform.Rect.Left, fill.Transform.LocalPosition.Y);
         fill.Transform.Pivot = new(0, 0.5f);   // so that it grows from its left end
         fill.Transform.LocalPosition = new(left, level);
         effect._BarRoot = fill.Transform;
-        effect._ProgressBarInOut = bar.Add(new ObjectInOutGroup
-        {
-            _TimeInOut = 0.18f,
-            _InOutComponents = [bar.Add(new ObjectInOutScale { _ScaleCurve = Curve.Overshoot })],
-        });
+        effect._ProgressBarInOut = bar.Add(new ObjectInOutGroup { _TimeInOut = 0.18f }).Grows(bar);
         return bar;
     }
 }

@@ -26,8 +26,7 @@ public static class DinoBoxes
     static void Build(SceneObject root, string picture, bool wet)
     {
         root.Sorting = new(SortingLayers.Zoo, Order: 1);
-        var stand = root.Add("Stand");
-        stand.Transform.LocalPosition = new(0, -0.4f);
+        var stand = root.Add("Stand").At(0, -0.4f);
         if (wet) stand.Add(new Bob { Reach = new(0, 0.07f) });
         var glow = Scenery.Put(stand, "effects;rays", 0, 0.75f, 1.05f);
         glow.Add(new Spin { Period = -16 });

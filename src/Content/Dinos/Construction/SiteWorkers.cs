@@ -16,13 +16,13 @@ static class SiteWorkers
     /// <summary>Each of the crew may be scaled from outside.</summary>
     public static Animator Build(SceneObject root, KroxyParkCell_CageUnderConstruction site, out SceneObject[] crew)
     {
-        var hut = Scenery.Put(Spot(root, "Hut", -1.95f, 0.6f), "cage;hut-asleep", 0, 0);
+        var hut = Scenery.Put(Post(root, "Hut", -1.95f, 0.6f), "cage;hut-asleep", 0, 0);
         hut.Add(new BoxCollider { Box = hut.Get<SpriteRenderer>()!.Bounds });
         var poke = hut.Add<PressRelay>();
         poke._Down.Add(site.WorkesOnPointerDown);
         poke._Up.Add(site.WorkersOnPointerUp);
-        var hammerer = Builder(Spot(root, "Hammerer", 1.25f, 1.75f), "people;builder1");
-        var planner = Builder(Spot(root, "Planner", 2.15f, 0.45f), "people;builder2");
+        var hammerer = Builder(Post(root, "Hammerer", 1.25f, 1.75f), "people;builder1");
+        var planner = Builder(Post(root, "Planner", 2.15f, 0.45f), "people;builder2");
         crew = [hut.Parent!, hammerer.Object.Parent!, planner.Object.Parent!];
 
         var flurry = Layer(root, "Flurry", SortingLayers.Effects).Hidden();
@@ -53,13 +53,7 @@ static class SiteWorkers
     static Clip Startled(Clip clip, SceneObject hut, float seconds) =>
         clip.Stretch(hut, (0, 1.1f, 0.86f), (0.12f, 0.92f, 1.16f), (0.3f, 1, 1), (seconds, 1, 1));
 
-    static SceneObject Spot(SceneObject root, string name, float x, float y)
-    {
-        var spot = root.Add(name);
-        spot.Transform.LocalPosition = new(x, y);
-        spot.Sorting = new(SortingLayers.Zoo, ByHeight: true);
-        return spot.Scaled(1.1f);
-    }
+    static SceneObject Post(SceneObject root, string name, float x, float y) => Spot(root, name, x, y).Scaled(1.1f);
 
     static Puppet Builder(SceneObject spot, string figure) =>
         spot.Add("Figure").Add(new Puppet { Figure = figure, Motion = "people" });

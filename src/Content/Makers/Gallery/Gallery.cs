@@ -74,14 +74,9 @@ public static class Gallery
     static Page OnPaper(string name, string icon, Hue hue, Action<SceneObject> build) => new(name, icon, hue, root =>
     {
         Canvas.On(root).AddSheet("Sky", Palette.Sky).Solid();
-        var sheet = root.AddPicture("Sheet", hue switch
-        {
-            Hue.Blue or Hue.Purple => Palette.Picture("dialog", hue),
-            Hue.Teal => "ui;dialog_green",
-            _ => "ui;dialog",
-        }).Box(0, 8, Screen.Width, 1174).Object;
-        var title = Styles.On(hue switch { Hue.Teal => Hue.Green, Hue.Yellow => Hue.Red, _ => hue }, 42);
-        sheet.AddLabel("Title", Words.Plain(name.ToUpperInvariant()), title).Across(12, 82);
-        build(sheet.Add("Body").Fill(64, 112, 64, 62));
+        var ribbon = hue switch { Hue.Blue or Hue.Purple => hue, Hue.Teal => Hue.Green, _ => Hue.Red };
+        var sheet = root.AddPaper("Sheet", ribbon).Box(0, 8, Screen.Width, 1174);
+        sheet.AddTitle(Words.Plain(name.ToUpperInvariant()), ribbon);
+        build(sheet.AddBody());
     });
 }

@@ -26,7 +26,7 @@ public sealed class GalleryDino : Component, IPointerClick, IPointerDrag
     public void OnDragBegin(Pointer pointer) => Begin(Dangle(pointer));
     public void OnDragEnd(Pointer pointer) => Begin(DropBack());
 
-    protected override void OnCreated() => Puppet.Happened += OnHappened;
+    protected override void OnCreated() => Puppet.Happened += EvHappened;
 
     protected override void OnShown()
     {
@@ -98,7 +98,7 @@ public sealed class GalleryDino : Component, IPointerClick, IPointerDrag
         yield return Wait.For(Live(first: "land"));
     }
 
-    void OnHappened(string what)
+    void EvHappened(string what)
     {
         if (what != "roar") return;
         _Figure._Species._SfxSettings.PlayRoar(_Figure._Level - 1);

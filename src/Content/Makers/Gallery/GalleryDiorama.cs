@@ -1,3 +1,4 @@
+using static Kroxy.Content.Cells;
 using static Kroxy.Content.Scenery;
 
 namespace Kroxy.Content;
@@ -5,8 +6,6 @@ namespace Kroxy.Content;
 /// <summary>The gallery's first page: a cage with a dinosaur of every family, visitors, and a crate of effects.</summary>
 public static class GalleryDiorama
 {
-    const float CellWidth = 6.5f;
-
     /// <summary>The camera looks so much lower that the gallery's drawer hides nobody's feet.</summary>
     const float BehindDrawer = 0.5f;
 
@@ -16,30 +15,23 @@ public static class GalleryDiorama
         world.Add("Camera").Add<Camera>().Transform.LocalPosition = new(0, EyeHeight - BehindDrawer);
         Backdrop(world);
         Ground(Layer(world, "Ground", SortingLayers.Ground));
-        Lawn(Layer(world, "Lawn", SortingLayers.Zoo));
+        Dinos(Layer(world, "Lawn", SortingLayers.Zoo));
         Fence(Layer(world, "Fence", SortingLayers.Fences));
-        Path(Layer(world, "Path", SortingLayers.Visitors));
+        Visitors(Layer(world, "Path", SortingLayers.Visitors));
         Foreground(Layer(world, "Foreground", SortingLayers.Foreground));
-    }
-
-    static SceneObject Layer(SceneObject world, string name, int layer)
-    {
-        var node = world.Add(name);
-        node.Sorting = new(layer);
-        return node;
     }
 
     static void Ground(SceneObject ground)
     {
-        Put(ground, "cage;wall1", -CellWidth / 2, 3.35f);
-        Put(ground, "cage;lawn3", -CellWidth / 2, 0);
-        Put(ground, "path;paving", -CellWidth / 2, 0);
+        Put(ground, "cage;wall1", Left, 3.35f);
+        Put(ground, "cage;lawn3", Left, 0);
+        Put(ground, "path;paving", Left, 0);
         Put(ground, "cage;lair", -2.3f, 2.45f, 0.85f);
         Put(ground, "cage;decor1", -0.85f, 3.05f, 0.9f).Add<Sway>();
         Put(ground, "cage;decor3", 2.75f, 3, 0.9f).Add<Sway>();
     }
 
-    static void Lawn(SceneObject lawn)
+    static void Dinos(SceneObject lawn)
     {
         Dino(lawn, eDinoID.Dino8, level: 2, new(1.5f, 5.05f, 1, 0), scale: 0.85f);
         Dino(lawn, eDinoID.Dino50, level: 2, new(-1.4f, 5.05f, 1.2f, 0), scale: 0.75f);
@@ -57,8 +49,8 @@ public static class GalleryDiorama
 
     static void Fence(SceneObject fence)
     {
-        Row(fence, "path;kerb", -CellWidth / 2, 0.05f, 1.3f, 5);
-        Row(fence, "cage;fence", -CellWidth / 2, 0, 1.3f, 5);
+        Row(fence, "path;kerb", Left, 0.05f, 1.3f, 5);
+        Row(fence, "cage;fence", Left, 0, 1.3f, 5);
         for (int i = 0; i < 10; i++) Put(fence, i % 2 == 0 ? "cage;fence-post" : "cage;fence-post2", -2.92f + 0.65f * i, 0);
         Put(fence, "cage;totem-stand", -0.9f, -0.14f, 0.7f);
         Put(fence, "cage;totem1", -1.29f, 0, 0.7f);
@@ -66,15 +58,14 @@ public static class GalleryDiorama
         Put(fence, "cage;totem-free", -0.51f, 0, 0.7f);
     }
 
-    static void Path(SceneObject path)
+    static void Visitors(SceneObject path)
     {
         Person(path, "visitor1_front", "watch", -2.5f, -0.85f, facesRight: true);
         Person(path, "child1", "watch", -1.75f, -0.95f, facesRight: true);
         Person(path, "child4", "dance_1", 1.45f, -0.9f, facesRight: false);
         Person(path, "visitor2_front", "talk", 2.3f, -0.85f, facesRight: false);
 
-        var crate = Put(path, "buildings;gift4", 0.3f, -0.9f, 0.7f);
-        crate.Name = "Surprises";
+        var crate = Put(path, "buildings;gift4", 0.3f, -0.9f, 0.7f).Named("Surprises");
         path.AddWorldLabel("Hint", Words.Plain("Tap me!"), Styles.Caption).At(0.3f, -1.06f);
         crate.Add<Pulse>().Period = 1.4f;
         crate.Add(new BoxCollider { Box = crate.Get<SpriteRenderer>()!.Bounds });
@@ -110,8 +101,7 @@ public static class GalleryDiorama
     static void Person(SceneObject path, string picture, string clip, float x, float y, bool facesRight)
     {
         Put(path, "effects;shadow", x, y, 0.5f);
-        var person = path.Add(picture);
-        person.Transform.LocalPosition = new(x, y);
+        var person = path.Add(picture).At(x, y);
         person.Transform.Scale = new(facesRight ? -1 : 1, 1);
         person.Add(new Puppet { Figure = $"people;{picture}", Motion = "people", DefaultClip = clip });
     }

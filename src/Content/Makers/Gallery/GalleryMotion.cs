@@ -34,8 +34,7 @@ static class GalleryMotion
 
         page.AddSection("Coming and going", 760);
         AddEntrance(page, 0, "Fade", "icons;egg", (group, _) => group.Fades(Curve.Linear));
-        AddEntrance(page, 1, "Pop", "icons;gift", (group, icon) =>
-            group.Drives(icon.Add(new ObjectInOutScale { _ScaleCurve = Curve.Overshoot })));
+        AddEntrance(page, 1, "Pop", "icons;gift", (group, icon) => group.Grows(icon));
         AddEntrance(page, 2, "Slide", "icons;mail", (group, icon) => group.Fades().Slides(icon, 0, 50));
         AddEntrance(page, 3, "Flip", "icons;coin", (group, icon) =>
             group.Drives(icon.Add(new ObjectInOutScaleAxis { _ScaleCurveY = Curve.Constant(1) })));

@@ -27,12 +27,12 @@ public static class ConsentScene
 
     static void BuildCard(SceneObject view, RodoUI consent)
     {
-        var card = view.AddPanel("Card", "ui;dialog").Box(20, 190, Dialogs.Width, 770);
-        card.AddLabel("Title", "ID_CONSENT_TITLE", Styles.On(Hue.Red, 42)).Across(12, 82, margin: 60);
+        var card = view.AddPaper("Card").Box(20, 190, Dialogs.Width, 770);
+        card.AddTitle("ID_CONSENT_TITLE");
         view.AddIcon("Greeter", "title;app_icon", 190).At(Anchor.Top, 0, -112).Object
             .Add(new Sway { Degrees = 4, Period = 3.4f });
 
-        var body = card.Add("Body").Fill(64, 112, 64, 62);
+        var body = card.AddBody();
         body.AddLabel("Ask", "ID_CONSENT_AGE", Styles.Heading).Across(6, 52);
         consent._AgeSelector = BuildWheel(body.AddPanel("AgeWheel", "ui;inset").Across(64, 150));
         consent._PrivacyTexts =
@@ -67,10 +67,10 @@ public static class ConsentScene
     static ObjectInOutGroup AddReader(SceneObject view, string name, Words title, Words text)
     {
         var reader = view.AddSheet(name, Palette.Night.WithAlpha(0.6f)).Solid().Object;
-        var sheet = reader.AddPanel("Sheet", "ui;dialog_blue").Sized(Dialogs.Width, 1120);
+        var sheet = reader.AddPaper("Sheet", Hue.Blue).Sized(Dialogs.Width, 1120);
         var group = reader.AddInOut().Fades().Pops(sheet).StartsOut();
-        sheet.AddLabel("Title", title, Styles.On(Hue.Blue, 42)).Across(12, 82, margin: 112);
-        sheet.AddCloseButton(group.StartTransitionOut).At(Anchor.TopRight, -52, -56);
+        sheet.AddTitle(title, Hue.Blue, besideClose: true);
+        sheet.AddCornerClose(group.StartTransitionOut);
         sheet.AddParagraph("Text", text, Styles.Prose with { Size = 26 }, TextAlign.Left).Fill(72, 128, 72, 76);
         return group;
     }

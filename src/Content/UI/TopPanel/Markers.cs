@@ -87,8 +87,7 @@ static class Markers
 
         var button = look.AddPictureButton("Button", "ui;ring").At(8, 12).Scaled(0.9f);
         button.Triggers(badge);
-        badge._TimeRing = button.Inside.AddPicture("TimeLeft", Palette.Picture("ring", hue));
-        (badge._TimeRing.FillMethod, badge._TimeRing.FillCenter) = (FillMethod.Radial, new(0.5f, 58f / 112));
+        badge._TimeRing = button.Inside.AddRingFill("TimeLeft", hue);
         button.Inside.AddIcon("Icon", icon, 62).At(0, 3);
         button.Inside.AddLabel("Gain", Words.Plain(gain), Styles.Caption with { Size = 26 }).At(28, 32).Sized(80, 34).Turned(-10);
 

@@ -6,7 +6,7 @@ public static class TopPanel
     /// <summary>How far below the upper edge the two sides begin.</summary>
     const float SidesTop = 110;
 
-    public static KroxyTopPanelPark Build(Scene scene)
+    public static KroxyTopPanelPark AddTo(Scene scene)
     {
         var canvas = scene.AddCanvas("TopPanel");
         var all = canvas.Add("Panels").Fill();

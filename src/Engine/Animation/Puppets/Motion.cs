@@ -23,7 +23,6 @@ public sealed class Motion : IShared
     }
 
     public string Name { get; }
-    public IEnumerable<string> ClipNames => m_vClips.Keys;
 
     /// <summary>Lets content write the family's name wherever a motion is wanted.</summary>
     public static implicit operator Motion(string name) => Get(name);

@@ -16,12 +16,11 @@ public sealed class SwipeInputManager : Component
     protected override void OnCreated()
     {
         EvTouchSwipeThresholdChanged(_TouchSwipeThreshold.Value);
-        _TouchSwipeThreshold.onValueChanged += EvTouchSwipeThresholdChanged;
+        _TouchSwipeThreshold.onValueChanged.Listen(this, EvTouchSwipeThresholdChanged);
     }
 
     protected override void OnShown() => Gestures.Swiped += EvSwiped;
     protected override void OnHidden() => Gestures.Swiped -= EvSwiped;
-    protected override void OnDestroyed() => _TouchSwipeThreshold.onValueChanged -= EvTouchSwipeThresholdChanged;
 
     void EvTouchSwipeThresholdChanged(float pixels) => Gestures.SwipeThreshold = pixels;
 

@@ -9,13 +9,13 @@ public sealed class KroxyParkFader : FaderEvents
     public Curtain _Curtain = null!;
     public FadeTimes _Times = new();
 
-    static KroxyParkFader? ms_Navigator;
+    static KroxyParkFader? m_pNavigator;
 
     readonly List<Journey> m_vWaiting = [];
     Journey? m_pJourney;
 
     /// <summary>The journey under way, from its request until the screen is open again.</summary>
-    public static Journey? Underway => ms_Navigator?.m_pJourney;
+    public static Journey? Underway => m_pNavigator?.m_pJourney;
 
     /// <summary>Whether any of the screen is covered.</summary>
     public bool Visible => !_Curtain.IsOpen;
@@ -27,7 +27,7 @@ public sealed class KroxyParkFader : FaderEvents
     /// <summary>Sets off now, or when it is this journey's turn. Asking twice does not lead there twice.</summary>
     public static bool Go(Journey journey)
     {
-        if (ms_Navigator is not { } navigator || navigator.m_vWaiting.Contains(journey)) return false;
+        if (m_pNavigator is not { } navigator || navigator.m_vWaiting.Contains(journey)) return false;
         if (journey == Underway && journey.From != journey.To) return false;
         navigator.m_vWaiting.Add(journey);
         navigator.BeginNext();
@@ -36,7 +36,7 @@ public sealed class KroxyParkFader : FaderEvents
 
     protected override void OnCreated()
     {
-        ms_Navigator = this;
+        m_pNavigator = this;
         JourneyTriggers.RegisterEvents(this);
     }
 
@@ -48,7 +48,7 @@ public sealed class KroxyParkFader : FaderEvents
 
     protected override void OnDestroyed()
     {
-        if (ms_Navigator == this) ms_Navigator = null;
+        if (m_pNavigator == this) m_pNavigator = null;
         if (m_pJourney is not null) KroxyGameInput.Unlock();
     }
 

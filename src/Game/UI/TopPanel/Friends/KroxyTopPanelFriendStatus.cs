@@ -48,7 +48,7 @@ public sealed class KroxyTopPanelFriendStatus : Component
         Play(TweenHideBanner());
     }
 
-    /// <summary>Everybody hears of a lost connection; for those who can have friends, the banner stays until it is back.</summary>
+    /// <summary>Everybody hears of a lost connection; for those who can have friends it stays up until it is back.</summary>
     public void EvConnectionStatus(bool connected)
     {
         if (connected)
