@@ -14,7 +14,7 @@ public sealed class ContentTests : WorldTest
     readonly HashSet<string> m_vTextIds = [.. LoadLocalizationIDFromFile()];
 
     [WorldFact]
-    public void EverySceneTemplateAndAssetIsWired()
+    public void Every_scene_template_and_asset_is_wired()
     {
         GameContent.Register();
         var check = new WiringCheck(m_vTextIds);
@@ -25,7 +25,7 @@ public sealed class ContentTests : WorldTest
     }
 
     [WorldFact]
-    public void TheCheckNamesWhatIsWrong()
+    public void The_check_names_what_is_wrong()
     {
         var check = new WiringCheck(m_vTextIds);
         check.Look(new Template("Sign", sign =>
@@ -33,14 +33,15 @@ public sealed class ContentTests : WorldTest
             sign.Add("Label").Add(new LocalizationText { _TextID = "ID_NO_SUCH_TEXT" });
             sign.Add(new KroxySfxManager { _SfxOverrides = [null!] });
         }), "");
-        Assert.Contains("LocalizationText on Sign/Label: _TextID names \"ID_NO_SUCH_TEXT\", which ENGLISH.txt lacks", check.Faults);
+        Assert.Contains("LocalizationText on Sign/Label: _TextID names \"ID_NO_SUCH_TEXT\", which ENGLISH.txt lacks",
+            check.Faults);
         Assert.Contains("KroxySfxManager on Sign: _SFXMixer is not wired", check.Faults);
         Assert.Contains("KroxySfxManager on Sign: _SfxOverrides has a gap", check.Faults);
         Assert.DoesNotContain(check.Faults, fault => fault.Contains("_Text "));
     }
 
     [WorldFact]
-    public void TextsAndSoundsNamedInCodeExist() => AssertNone(
+    public void Texts_and_sounds_named_in_code_exist() => AssertNone(
         from file in Directory.EnumerateFiles(Path.Combine(ContentFiles.Root, "..", "src"), "*.cs", SearchOption.AllDirectories)
         from use in Regex.Matches(File.ReadAllText(file),
             """GetText\("(?<text>\w+)"\)|(?<!\$)"(?<sound>(sfx|music)/[\w/]*[a-z0-9])"(?! \+)""")
@@ -50,7 +51,7 @@ public sealed class ContentTests : WorldTest
         select $"{Path.GetFileName(file)}: {use.Value} does not exist");
 
     [WorldFact]
-    public void EveryTableHasTheEnglishIdsWithTheirBlanksAndMarks()
+    public void Every_table_has_the_English_ids_with_their_blanks_and_marks()
     {
         var english = LoadLocalizationFromFile(ELanguageID.ENGLISH);
         List<string> faults = [];
@@ -87,8 +88,6 @@ public sealed class ContentTests : WorldTest
                 select $"{language}: no font of this computer has U+{(int)character:X4}");
         }
     }
-
-    static void AssertNone(IEnumerable<string> faults) => Assert.True(!faults.Any(), string.Join("\n", faults));
 
     static IEnumerable<(string Name, Func<object?, object?> Read)> UnregisteredTemplates() =>
         typeof(GameContent).Assembly.GetTypes().Where(type => !type.ContainsGenericParameters).SelectMany(type =>

@@ -5,7 +5,7 @@ public sealed class KitTests : WorldTest
     readonly SceneObject m_pCanvas = Canvas.On(new("Canvas"));
 
     [WorldFact]
-    public void AButtonInAListIsPressedByATapButNotByADragOrWhileDisabled()
+    public void A_button_in_a_list_is_pressed_by_a_tap_but_not_by_a_drag_or_while_disabled()
     {
         int presses = 0;
         var list = m_pCanvas.AddScrollList("List");
@@ -23,7 +23,7 @@ public sealed class KitTests : WorldTest
     }
 
     [WorldFact]
-    public void AFlungListGlidesOnAndSpringsBackFromItsEnds()
+    public void A_flung_list_glides_on_and_springs_back_from_its_ends()
     {
         var view = m_pCanvas.AddScrollView("View");
         view.Items.Across(0, 4000);
@@ -43,7 +43,7 @@ public sealed class KitTests : WorldTest
     }
 
     [WorldFact]
-    public void AFewRowsStandForALongList()
+    public void A_few_rows_stand_for_a_long_list()
     {
         var view = m_pCanvas.AddScrollView("View");
         var rows = view.Recycles(view.Items.AddListRow("Row", height: 100), pitch: 100);
@@ -63,7 +63,7 @@ public sealed class KitTests : WorldTest
     }
 
     [WorldFact]
-    public void AFieldTakesWhatFitsAndEscapeEndsTheTypingBeforeItClosesTheDialog()
+    public void A_field_takes_what_fits_and_Escape_ends_the_typing_before_it_closes_the_dialog()
     {
         Dialogs.Register<TDialog>(made =>
             made.AddFrame(Words.None, 400, made.HideDialog).AddInput("Age", Words.None, 4, digitsOnly: true));
@@ -92,7 +92,7 @@ public sealed class KitTests : WorldTest
     }
 
     [WorldFact]
-    public void EveryPageOfTheGalleryRunsWithoutAllocating()
+    public void Every_page_of_the_gallery_runs_without_allocating()
     {
         GameContent.Register();
         Opening.Scene("Gallery");

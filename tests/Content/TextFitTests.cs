@@ -30,7 +30,7 @@ public sealed class TextFitTests : GameTest
     static LocalizationManager Texts => LocalizationManager.singleton;
 
     [WorldFact]
-    public void NoTextLeavesItsBoxOrBreaksAWord()
+    public void No_text_leaves_its_box_or_breaks_a_word()
     {
         BootIntoPark(SampleSaves.Grown());
         InEveryLanguage(() => Read(Scenes.Roots));

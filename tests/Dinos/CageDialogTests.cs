@@ -1,11 +1,9 @@
 namespace Kroxy.Tests;
 
 /// <summary>Board, totem stand and dialogs at a full Triceratops cage whose upgrade costs 2000 coins and a gem.</summary>
-public sealed class CageDialogTests : WorldTest
+public sealed class CageDialogTests : ParkTest
 {
     KroxyParkCell_Cage m_pCage = null!;
-
-    public CageDialogTests() => GameContent.Register();
 
     KroxyParkCellObject_CageInfoBoard Board => m_pCage._InfoBoard;
 
@@ -16,12 +14,9 @@ public sealed class CageDialogTests : WorldTest
         var sample = new SamplePark(xp: 22, coins, gems) { Save = { _BankLevel = 4 } };
         var record = sample.Cage(eDinoID.Dino1, levels ?? [1, 1, 2, 4]);
         arrange?.Invoke(sample, record);
-        sample.Store();
-        Opening.Scene(KroxyParkManager.SceneName);
-        var park = KroxyParkManager.singleton;
-        Until(() => park.InitCompleted && KroxyGameInput.IsActive);
-        m_pCage = park.GetCage(Triceratops)!;
-        park._ParkCamera.MoveToParkCellNow(m_pCage.ParkPosition);
+        EnterPark(sample);
+        m_pCage = Park.GetCage(Triceratops)!;
+        Eye.MoveToParkCellNow(m_pCage.ParkPosition);
         Until(() => m_pCage.HasFocus && KroxyGameInput.IsActive);
     }
 

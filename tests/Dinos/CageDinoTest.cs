@@ -1,22 +1,18 @@
 namespace Kroxy.Tests;
 
-/// <summary>The base of tests that look at a park of one cage.</summary>
-public abstract class CageDinoTest : WorldTest
+/// <summary>The base of tests that watch and handle the dinosaurs of one cage.</summary>
+public abstract class CageDinoTest : ParkTest
 {
     protected KroxyParkCell_Cage Cage { get; private set; } = null!;
     protected IReadOnlyList<KroxyParkCageDino> Dinos => Cage.ActiveDinos;
-    protected static KroxyCameraPark Eye => KroxyParkManager.singleton._ParkCamera;
 
     protected void Visit(eDinoID species, int[] levels, Action<SaveFile.cDinoCage>? prepare = null)
     {
-        GameContent.Register();
         var park = new SamplePark(xp: 22, coins: 0, gems: 0) { Save = { _DressRoomUnlocked = true } };
         var record = park.Cage(species, levels);
         prepare?.Invoke(record);
-        park.Store();
-        Opening.Scene(KroxyParkManager.SceneName);
-        Until(() => KroxyParkManager.singleton.InitCompleted && KroxyGameInput.IsActive);
-        Cage = KroxyParkManager.singleton.GetCell<KroxyParkCell_Cage>(new(1))!;
+        EnterPark(park);
+        Cage = Park.GetCell<KroxyParkCell_Cage>(new(1))!;
         Eye.MoveToParkCellNow(Cage.ParkPosition);
         Host.Run(3);
     }

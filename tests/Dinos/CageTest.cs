@@ -1,17 +1,12 @@
 namespace Kroxy.Tests;
 
 /// <summary>The base of tests about a cage: the real park, with the camera on a cage of raptors.</summary>
-public abstract class CageTest : WorldTest
+public abstract class CageTest : ParkTest
 {
     protected const eDinoID Raptor = eDinoID.Dino5;
 
-    protected CageTest()
-    {
-        GameContent.Register();
-        Sample = new(xp: 0, coins: 500, gems: 5);
-    }
+    protected CageTest() => Sample = new(xp: 0, coins: 500, gems: 5);
 
-    protected static KroxyParkManager Park => KroxyParkManager.singleton;
     protected static KroxyParkCell_Cage Cage => Park.GetCage(0)!;
     protected static SaveFile.cDinoCage Stored => SaveUtils.CoLocalSave!.getCage(Raptor.ToString())!;
 
@@ -25,10 +20,8 @@ public abstract class CageTest : WorldTest
 
     protected void Enter()
     {
-        Sample.Store();
-        Opening.Scene(KroxyParkManager.SceneName);
-        Until(() => Park.InitCompleted && KroxyGameInput.IsActive);
-        Park._ParkCamera.MoveToParkCellNow(Cage.ParkPosition);
+        EnterPark(Sample);
+        Eye.MoveToParkCellNow(Cage.ParkPosition);
         Host.Step(2);
     }
 }

@@ -78,13 +78,13 @@ public sealed class CageTests : CageTest
         Assert.IsType<FSMDinoStateThrow>(dino.FSM.State);
 
         if (interruption == "training begins") TrainingCampManager.EventTreningBegin.FastInvoke(camp);
-        else Park._ParkCamera.MoveToParkCellNow(new(-2));
+        else Eye.MoveToParkCellNow(new(-2));
         Assert.False(dino.Object.IsActive);
         TrainingCampManager.EventTreningCancelled.FastInvoke(camp);
-        Park._ParkCamera.MoveToParkCellNow(Cage.ParkPosition);
+        Eye.MoveToParkCellNow(Cage.ParkPosition);
         Host.Step();
         Assert.Equal((true, false, Vector2.Zero), (dino.Object.IsActive, dino.IsInPlay, dino._DinoRoot.LocalPosition));
-        Assert.True(Park._ParkCamera.IsFree);
+        Assert.True(Eye.IsFree);
     }
 
     [WorldFact]

@@ -91,7 +91,7 @@ public sealed class MergeTests : CageTest
         Merge(0, 1);
         Host.Run(0.5f);
         if (parkHidden) Park.DisablePark();
-        else Park._ParkCamera.MoveToParkCellNow(default);
+        else Eye.MoveToParkCellNow(default);
         Assert.True(KroxyGameInput.IsActive);
 
         if (parkHidden) Park.EnablePark();

@@ -68,8 +68,6 @@ public sealed class EconomyTablesTests : WorldTest
         Assert.Equal(all.Select(egg => egg._EggID).Order(), finished.Order());
     }
 
-    static void AssertNone(IEnumerable<string> names) => Assert.True(!names.Any(), string.Join("\n", names.Distinct()));
-
     static bool HasItsClass(Row row) => !row.Values.TryGetProperty("class", out var name) || name.ValueEquals(row.Class.Name);
 
     static bool IsOptional(FieldInfo field) => new NullabilityInfoContext().Create(field).ReadState == NullabilityState.Nullable;

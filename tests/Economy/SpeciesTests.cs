@@ -5,7 +5,7 @@ namespace Kroxy.Tests;
 public sealed class SpeciesTests : WorldTest
 {
     [WorldFact]
-    public void EverySpeciesHasANameAVoiceAndSixLevels()
+    public void Every_species_has_a_name_a_voice_and_six_levels()
     {
         Assert.Equal(Enum.GetValues<eDinoID>().Skip(1), Shared.Gameplay._Dinozaury.Select(kind => kind._ID).Order());
         foreach (var kind in Shared.Gameplay._Dinozaury)
@@ -29,7 +29,7 @@ public sealed class SpeciesTests : WorldTest
     }
 
     [WorldFact]
-    public void BattleValuesFollowTotemsPerksAndBoosts()
+    public void Battle_values_follow_totems_perks_and_boosts()
     {
         var level = new ArenaDinoSettings.LevelSettings { _HP = 100, _Power = 10, _Speed = 40, _NumAttacksPerRound = 2 };
         var kind = new DinosaurSO { _Gameplay = new(), _ArenaSettings = new() { _DinoLevelSettings = [level] } };
@@ -44,7 +44,7 @@ public sealed class SpeciesTests : WorldTest
     }
 
     [WorldFact]
-    public void AHealedDinosaurLosesItsDate()
+    public void A_healed_dinosaur_loses_its_date()
     {
         var kind = new DinosaurSO();
         var dino = new SaveFile.cZooDino { _ArenaRebornTime = UtilTime.SaveTime(TimeManager.Now.AddSeconds(1)) };
@@ -54,7 +54,7 @@ public sealed class SpeciesTests : WorldTest
     }
 
     [WorldFact]
-    public void TotemsFillThePerksInOrderAndOnlyANewPerkIsNews()
+    public void Totems_fill_the_perks_in_order_and_only_a_new_perk_is_news()
     {
         int news = 0;
         var perks = Shared.Perks;
@@ -69,7 +69,7 @@ public sealed class SpeciesTests : WorldTest
     }
 
     [WorldFact]
-    public void ClothesSurviveStoringAndGoBackToStock()
+    public void Clothes_survive_storing_and_go_back_to_stock()
     {
         var room = new DressRoomSaveFile();
         foreach (string id in new[] { "hat_cap", "hat_crown", "tail_bow" })

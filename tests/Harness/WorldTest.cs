@@ -49,6 +49,10 @@ public abstract class WorldTest : IDisposable
         [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(condition))] string what = "") =>
         Assert.True(Host.RunUntil(condition, seconds), $"After {seconds} s still not: {what}\n{Errors()}");
 
+    /// <summary>Asserts that there are no faults, and lists those that there are.</summary>
+    protected static void AssertNone(IEnumerable<string> faults) =>
+        Assert.True(!faults.Any(), string.Join("\n", faults.Distinct()));
+
     protected static SceneObject Find(string path) =>
         Scenes.Find(path) ?? throw new InvalidOperationException($"There is no {path}.");
 

@@ -1,43 +1,36 @@
 namespace Kroxy.Tests;
 
 /// <summary>The camera over a row of plain cells from 0 to 12, with special ones at 6 and 12.</summary>
-public sealed class ParkCameraTests : WorldTest
+public sealed class ParkCameraTests : ParkTest
 {
-    readonly KroxyParkManager m_pPark;
-    readonly KroxyCameraPark m_pCamera;
-
     public ParkCameraTests()
     {
-        GameContent.Register();
-        Opening.Scene(KroxyParkManager.SceneName);
-        m_pPark = KroxyParkManager.singleton;
-        m_pCamera = m_pPark._ParkCamera;
-        Until(() => m_pPark.InitCompleted && KroxyGameInput.IsActive);
+        EnterPark();
 
-        foreach (var cell in m_pPark.GetAllCells().Where(cell => cell.ParkPosition.X != 0))
+        foreach (var cell in Park.GetAllCells().Where(cell => cell.ParkPosition.X != 0))
         {
-            m_pPark.RemoveCell(cell);
+            Park.RemoveCell(cell);
             cell.DestroyCell();
         }
         for (int x = 1; x <= 12; x++)
         {
-            var cell = Cells.Cell(m_pPark.Object.Add($"Cell {x}"), new KroxyParkCell_CageSpecial());
-            m_pPark.PlaceCell(cell, new(x));
-            if (x % 6 == 0) m_pPark.AddSpecialCage(cell, new(x), isNew: true);
-            else m_pPark.AddCell(cell, new(x), isNew: true);
+            var cell = Cells.Cell(Park.Object.Add($"Cell {x}"), new KroxyParkCell_CageSpecial());
+            Park.PlaceCell(cell, new(x));
+            if (x % 6 == 0) Park.AddSpecialCage(cell, new(x), isNew: true);
+            else Park.AddCell(cell, new(x), isNew: true);
         }
     }
 
-    int[] Awake => [.. m_pPark.GetAllCells().Where(cell => cell.IsCellActive).Select(cell => cell.ParkPosition.X)];
+    int[] Awake => [.. Park.GetAllCells().Where(cell => cell.IsCellActive).Select(cell => cell.ParkPosition.X)];
 
     void Stroke(float pixels, float seconds) => Host.Drag(new(375 - pixels / 2, 900), new(375 + pixels / 2, 900), seconds);
 
     void ExpectRestAt(int x)
     {
-        Until(() => !m_pCamera.IsTransitioning, 3);
-        var focused = Assert.Single(m_pPark.GetAllCells(), cell => cell.HasFocus);
+        Until(() => !Eye.IsTransitioning, 3);
+        var focused = Assert.Single(Park.GetAllCells(), cell => cell.HasFocus);
         Assert.Equal(x, focused.ParkPosition.X);
-        Assert.Equal(focused.GlobalPositionForCamera.X, m_pCamera.Transform.Position.X, 0.001f);
+        Assert.Equal(focused.GlobalPositionForCamera.X, Eye.Transform.Position.X, 0.001f);
         Assert.Equal(Enumerable.Range(x - 1, 3).Where(near => near is >= 0 and <= 12), Awake);
     }
 
@@ -52,7 +45,7 @@ public sealed class ParkCameraTests : WorldTest
     [InlineData(5, 600, 0.1f, 0)]      // or home
     public void A_stroke_ends_on_the_right_cell(int start, float pixels, float seconds, int end)
     {
-        m_pCamera.MoveToParkCellNow(new(start));
+        Eye.MoveToParkCellNow(new(start));
         Stroke(pixels, seconds);
         ExpectRestAt(end);
     }
@@ -64,7 +57,7 @@ public sealed class ParkCameraTests : WorldTest
         Stroke(-80, 0.05f);
         ExpectRestAt(2);
 
-        m_pCamera.MoveToParkCell(new(5), time: 1);
+        Eye.MoveToParkCell(new(5), time: 1);
         Assert.Equal([1, 2, 3, 4, 5, 6], Awake);
         Stroke(80, 0.05f);
         ExpectRestAt(5);
@@ -79,7 +72,7 @@ public sealed class ParkCameraTests : WorldTest
         Host.Run(1);
         Assert.Equal([0, 1, 2], Awake);
 
-        m_pCamera.Interactable = false;
+        Eye.Interactable = false;
         ExpectRestAt(0);
     }
 
@@ -88,8 +81,8 @@ public sealed class ParkCameraTests : WorldTest
     {
         var dialog = DialogManager.singleton.ShowDialog("DialogOffline")!;
         Host.Run(1);
-        m_pPark.DisablePark();
-        m_pPark.EnablePark();
+        Park.DisablePark();
+        Park.EnablePark();
         Host.Press(Key.Right);
         ExpectRestAt(0);
 
@@ -106,8 +99,8 @@ public sealed class ParkCameraTests : WorldTest
     {
         int seen = 0;
         KroxyParkFader.EventJourneyCovered += _ => seen++;
-        m_pCamera.FastTravelTo(column);
-        Until(() => m_pCamera.IsFree);
+        Eye.FastTravelTo(column);
+        Until(() => Eye.IsFree);
         ExpectRestAt(column);
         Assert.Equal(fades, seen);
     }
@@ -115,13 +108,13 @@ public sealed class ParkCameraTests : WorldTest
     [WorldFact]
     public void A_park_hidden_in_the_middle_of_a_move_comes_back_at_its_goal()
     {
-        m_pCamera.MoveToParkCell(new(4), time: 1);
+        Eye.MoveToParkCell(new(4), time: 1);
         Host.Run(0.2f);
-        m_pPark.DisablePark();
+        Park.DisablePark();
         Assert.Empty(Awake);
 
         Host.Run(1);
-        m_pPark.EnablePark();
+        Park.EnablePark();
         ExpectRestAt(4);
     }
 }

@@ -1,11 +1,8 @@
 namespace Kroxy.Tests;
 
 /// <summary>The row, its building sites and their boxes, played in the real park.</summary>
-public sealed class ParkGrowthTests : WorldTest
+public sealed class ParkGrowthTests : ParkTest
 {
-    public ParkGrowthTests() => GameContent.Register();
-
-    static KroxyParkManager Park => KroxyParkManager.singleton;
     static DinosaurSO[] Kinds => Shared.Gameplay._Dinozaury;
     static SaveFile Stored => SaveUtils.CoLocalSave!;
 
@@ -28,10 +25,8 @@ public sealed class ParkGrowthTests : WorldTest
 
     void Open(SamplePark? park, int at = 0)
     {
-        park?.Store();
-        Opening.Scene(KroxyParkManager.SceneName);
-        Until(() => Park.InitCompleted && KroxyGameInput.IsActive);
-        Park._ParkCamera.MoveToParkCellNow(new(at));
+        EnterPark(park);
+        Eye.MoveToParkCellNow(new(at));
         Host.Run(1);
     }
 
@@ -40,12 +35,6 @@ public sealed class ParkGrowthTests : WorldTest
         var park = WithCages(0, gems: gems);
         park.BuildingSite(eDinoID.Dino2);
         Open(park, at);
-    }
-
-    void Travel(Place place)
-    {
-        Assert.True(KroxyParkFader.GoTo(place));
-        Until(() => KroxyParkFader.Underway is null);
     }
 
     void Hatch(params DinosaurSO[] kinds)
@@ -97,7 +86,7 @@ public sealed class ParkGrowthTests : WorldTest
         Assert.Equal((Kinds[5], "2"), (site.DinoData, site._DinosNo.Value));
 
         // The first of the two came down unseen, and must be ready for use all the same.
-        Park._ParkCamera.MoveToParkCellNow(new(5));
+        Eye.MoveToParkCellNow(new(5));
         Host.Run(1);
         Host.Tap(Screen.PointOf(Park.GetCageUnderConstruction(Kinds[4])!._Sign._Button.Object));
         Until(() => Row == "CCCCC*b__" && KroxyGameInput.IsActive);
@@ -118,7 +107,7 @@ public sealed class ParkGrowthTests : WorldTest
 
         if (row.Contains('b')) ExpectError("Parse UnderConstructionTime Failed!");   // a new record has no date yet
         else Assert.Equal(2, Park.GetCage(0)!.NumDinosActive);
-        Assert.Equal((row, true, true), (Row, Park.GetCell(index + 1)!.HasFocus, Park._ParkCamera.IsFree));
+        Assert.Equal((row, true, true), (Row, Park.GetCell(index + 1)!.HasFocus, Eye.IsFree));
         Assert.Equal(4, Stored._Cages.Values.Sum(cage => cage._Dinos.Count));
         Assert.Equal(Stored.CalcParkIncome(Shared.Gameplay), Shared.Likes.CounterValue);
     }
@@ -181,7 +170,7 @@ public sealed class ParkGrowthTests : WorldTest
         Host.Run(5);
         Assert.Equal((1, "b_", true), (reports, Row, Stored.getCage("Dino2")!._Ready));
 
-        Park._ParkCamera.MoveToParkCell(new(1));
+        Eye.MoveToParkCell(new(1));
         Until(() => Row == "C_" && KroxyGameInput.IsActive);
     }
 
@@ -194,7 +183,7 @@ public sealed class ParkGrowthTests : WorldTest
         Until(() => Places.Current == Place.DigSiteSelector && KroxyGameInput.IsActive);
         Travel(Place.Park);
         Until(() => KroxyGameInput.IsActive);
-        Park._ParkCamera.MoveToParkCell(new(1));
+        Eye.MoveToParkCell(new(1));
         Until(() => Row == "C_" && KroxyGameInput.IsActive);
     }
 
@@ -214,7 +203,7 @@ public sealed class ParkGrowthTests : WorldTest
         int income = SaveGame.File.CalcParkIncome(Shared.Gameplay);
         Assert.Equal((3, income, 0), (Park.GetCage(0)!.NumDinosActive, Shared.Likes.RealValue, Shared.Likes.CounterValue));
 
-        if (!looks) Park._ParkCamera.MoveToParkCell(new(0));
+        if (!looks) Eye.MoveToParkCell(new(0));
         Host.Run(8);
         Assert.Equal((looks ? income : 0, income), (flown, Shared.Likes.CounterValue));
         Assert.Null(Park.Object.GetInChildren<KroxyParkCellObject_CageDinoBox>(includeInactive: true));
@@ -234,10 +223,10 @@ public sealed class ParkGrowthTests : WorldTest
             Host.Run(1);
         }
         Assert.True(lesson._Arrow.IsShown);
-        Assert.False(Park._ParkCamera.IsFree);
+        Assert.False(Eye.IsFree);
 
         Tap("ButtonSpeedUp");
-        Until(() => Park.NumCages == 1 && Park._ParkCamera.IsFree);
+        Until(() => Park.NumCages == 1 && Eye.IsFree);
     }
 
     [WorldFact]

@@ -3,13 +3,12 @@ using System.Reflection;
 namespace Kroxy.Tests;
 
 /// <summary>Journeys from a grown park.</summary>
-public sealed class NavigatorTests : WorldTest
+public sealed class NavigatorTests : ParkTest
 {
     readonly List<string> m_vNews = [];
 
     public NavigatorTests()
     {
-        GameContent.Register();
         SampleSaves.Seed("sample-grown");
         Opening.Scene(KroxyParkManager.SceneName);
         Until(() => Park.InitCompleted);
@@ -20,7 +19,6 @@ public sealed class NavigatorTests : WorldTest
                 field.SetValue(null, news + (_ => m_vNews.Add(field.Name)));
     }
 
-    static KroxyParkManager Park => KroxyParkManager.singleton;
     static string Music =>
         MusicManager.singleton._SelectedAudioSource is { IsPlaying: true, Volume: > 0 } heard ? heard.Clip!.Name : "";
     static string[] LoadedPlaces => [.. Scenes.Loaded.Select(scene => scene.Name).Except(["System", "Common"])];
@@ -33,20 +31,20 @@ public sealed class NavigatorTests : WorldTest
             .Select(door => (door.Cell.ParkPosition, door.Object.Name, Place: door._Destination)).ToList();
         foreach (var (position, name, place) in doors.Where(door => door.Place != Place.DigSiteSelector))
         {
-            Park._ParkCamera.MoveToParkCellNow(position);
+            Eye.MoveToParkCellNow(position);
             m_vNews.Clear();
             Tap($"{name}/Board");
             ExpectAt(place);
             Tap($"Screen{place}/ButtonBack");
             ExpectAt(Place.Park);
 
-            Assert.Equal(place == Place.SpectatorPark ? new(-3) : position, Park._ParkCamera.ParkPosition);
+            Assert.Equal(place == Place.SpectatorPark ? new(-3) : position, Eye.ParkPosition);
             string[] legs = [$"InFromParkTo{place}", $"OutFromParkTo{place}", $"InFrom{place}ToPark", $"OutFrom{place}ToPark"];
             Assert.Equal(legs.Select(leg => $"EventFade{leg}Completed"), m_vNews.Select(news => news.Replace("Fromo", "From")));
             seen.Add(place);
         }
 
-        Park._ParkCamera.MoveToParkCellNow(new(-1));
+        Eye.MoveToParkCellNow(new(-1));
         foreach (var site in (Place[])[Place.DigSiteSelector, Place.DigSite, Place.SpecialDigSite, Place.MultidigLocal])
         {
             Tap("Jeep/Vehicle/Exhaust");
@@ -55,7 +53,7 @@ public sealed class NavigatorTests : WorldTest
             ExpectAt(site);
             Host.Press(Key.Escape);
             ExpectAt(Place.Park);
-            Assert.Equal(new(-1), Park._ParkCamera.ParkPosition);
+            Assert.Equal(new(-1), Eye.ParkPosition);
             seen.Add(site);
         }
         Assert.Equal([Place.Outside, Place.Park], Enum.GetValues<Place>().Except(seen));
@@ -116,11 +114,11 @@ public sealed class NavigatorTests : WorldTest
     [WorldFact]
     public void Escape_travels_to_the_gate_and_there_offers_to_save_and_quit()
     {
-        Park._ParkCamera.MoveToParkCellNow(new(-10));
+        Eye.MoveToParkCellNow(new(-10));
         Host.Press(Key.Escape);
         Assert.Same(Journeys.FastTravel, KroxyParkFader.Underway);
         ExpectAt(Place.Park);
-        Assert.Equal(new(0), Park._ParkCamera.ParkPosition);
+        Assert.Equal(new(0), Eye.ParkPosition);
 
         Host.Press(Key.Escape);
         Host.Run(1);
@@ -141,10 +139,10 @@ public sealed class NavigatorTests : WorldTest
 
         KroxyReconstructionPage.EventDinoCompleted.FastInvoke(false, cage.DinoData, dino);
         Assert.Equal(Color.White, sheet.Color);
-        Until(() => KroxyParkFader.Underway is null && KroxyGameInput.IsActive && Park._ParkCamera.IsFree);
+        Until(() => KroxyParkFader.Underway is null && KroxyGameInput.IsActive && Eye.IsFree);
 
         ExpectAt(Place.Park);
-        Assert.Equal(cage.ParkPosition, Park._ParkCamera.ParkPosition);
+        Assert.Equal(cage.ParkPosition, Eye.ParkPosition);
         Assert.NotNull(SaveUtils.CoLocalSave!.FindZooDino(dino._GUID));
         KroxyParkFader.GoTo(Place.Incubator);
         Assert.Equal(Palette.Night, sheet.Color);
@@ -153,14 +151,14 @@ public sealed class NavigatorTests : WorldTest
     [WorldFact]
     public void Digging_again_lays_out_a_fresh_site_and_starting_the_puzzle_keeps_its_scene()
     {
-        Travel(Place.DigSiteSelector, Place.DigSite);
+        Tour(Place.DigSiteSelector, Place.DigSite);
         var site = Scenes.Active;
-        Travel(Place.DigSite);
+        Tour(Place.DigSite);
         Assert.NotSame(site, Scenes.Active);
         Assert.Equal(["EventFadeInFromDigSiteToDigSiteAgainCompleted", "EventFadeOutFromDigSiteToDigSiteAgainCompleted"],
             m_vNews[^2..]);
 
-        Travel(Place.Park, Place.Puzzle);
+        Tour(Place.Park, Place.Puzzle);
         var puzzle = Scenes.Active;
         KroxyParkFader.Go(Journeys.PuzzleStart);
         ExpectAt(Place.Puzzle);
@@ -171,16 +169,16 @@ public sealed class NavigatorTests : WorldTest
     [WorldFact]
     public void A_friends_park_can_be_crossed_by_fast_travel()
     {
-        Travel(Place.SpectatorPark);
-        Park._ParkCamera.FastTravelTo(8);
+        Tour(Place.SpectatorPark);
+        Eye.FastTravelTo(8);
         ExpectAt(Place.SpectatorPark);
-        Until(() => Park._ParkCamera.ParkPosition == new GridPoint(8), 3);
+        Until(() => Eye.ParkPosition == new GridPoint(8), 3);
     }
 
     [WorldFact]
     public void The_lair_is_told_who_lives_in_the_cage_and_leads_back_to_it()
     {
-        Park._ParkCamera.MoveToParkCellNow(new(1));
+        Eye.MoveToParkCellNow(new(1));
         Host.Run(1);
         var cage = Park.GetCell<KroxyParkCell_Cage>(new(1))!;
         var (first, count) = (cage.GetDinoActive(0)!.GUID, cage.NumDinosActive);
@@ -190,10 +188,10 @@ public sealed class NavigatorTests : WorldTest
 
         Host.Press(Key.Escape);
         ExpectAt(Place.Park);
-        Assert.Equal(new(1), Park._ParkCamera.ParkPosition);
+        Assert.Equal(new(1), Eye.ParkPosition);
     }
 
-    void Travel(params Place[] places)
+    void Tour(params Place[] places)
     {
         foreach (var place in places)
         {

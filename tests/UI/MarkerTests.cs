@@ -8,11 +8,11 @@ public sealed class MarkerTests : HudTest
         Open(park => park.Boxed(eDinoID.Dino7, 1));
         var cage = Park.GetAllCages().Single(cage => cage.HasDinoBox);
         Tap("MarkerCageBox");
-        Until(() => Park._ParkCamera.ParkPosition == cage.ParkPosition && !Park._ParkCamera.IsTransitioning);
+        Until(() => Eye.ParkPosition == cage.ParkPosition && !Eye.IsTransitioning);
         Host.Run(1);
         Assert.False(Shows("MarkerCageBox"));
 
-        Park._ParkCamera.MoveToParkCell(new(0));
+        Eye.MoveToParkCell(new(0));
         Assert.Equal((true, false), (Shows("MarkerCageBox"), Shows("MarkerCageBox/Alert")));
         KroxyParkCell_Cage.EventDinoBoxPressed.FastInvoke(cage);
         Assert.False(Shows("MarkerCageBox"));
@@ -31,8 +31,8 @@ public sealed class MarkerTests : HudTest
         Assert.Single(Find("TopPanel/Markers").GetAllInChildren<Button>());
         Tap(marker);
         Host.Run(2);
-        Assert.Equal((column, false), (Park._ParkCamera.ParkPosition.X, Shows($"{marker}/Look")));
-        Park._ParkCamera.MoveToParkCell(new(0));
+        Assert.Equal((column, false), (Eye.ParkPosition.X, Shows($"{marker}/Look")));
+        Eye.MoveToParkCell(new(0));
         Assert.True(Shows($"{marker}/Look"));
     }
 

@@ -78,7 +78,6 @@ public sealed class TopPanelTests : HudTest
     [WorldFact]
     public void The_first_tutorials_reveal_it_piece_by_piece()
     {
-        GameContent.Register();
         SampleSaves.New().Store();
         KroxyTutorialSO intro = new KroxyTutorial_Intro(), achievements = new();
         Scenes.Register(CommonScene.Name, scene =>
