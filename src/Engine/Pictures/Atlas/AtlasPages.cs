@@ -46,7 +46,9 @@ sealed class AtlasPages(IPageTextures textures)
             return AddPage(width, height, shared: false).Place(painting)!;
         foreach (var page in m_vPages)
             if (page.IsShared && page.Place(painting) is { } cell) return cell;
-        return AddPage(Side, Side, shared: true).Place(painting)!;
+        // Making room for a whole page can take a driver a third of a second, which the first picture must not wait for.
+        int side = m_vPages.Exists(page => page.IsShared) || width > Side / 2 || height > Side / 2 ? Side : Side / 2;
+        return AddPage(side, side, shared: true).Place(painting)!;
     }
 
     AtlasPage AddPage(int width, int height, bool shared)
