@@ -83,6 +83,7 @@ public static class CageDinos
     static DinoStateSettingsThrow GentleThrow(float maxVelocity) => new()
     {
         _Gravity = 42, _VelocityMultiplier = 600, _MaxVelocity = maxVelocity, _DinoSpriteScaleMultiplier = new(0.88f, 1.22f),
+        _MinDragDistToThrow = 10,   // a hand that is still drifting upward as it lets go means a merge, not a throw
         _SfxThrow = "sfx/dinos/throw", _SfxLand = "sfx/dinos/land",
     };
 
