@@ -61,6 +61,18 @@ public static class Cells
         _AnimationOnPointerDown = Press(thing),
     });
 
+    /// <summary>Scenery that asks to be tapped gives way under the finger; the mentor may have a word about it.</summary>
+    public static SceneObject Answering(this SceneObject thing, string? mentorLine = null)
+    {
+        var button = Button(thing);
+        button._OnClick.Add(() => KroxySfxManager.PlayOnceSfx("sfx/ui/button"));
+        if (mentorLine is not null) button._OnClick.Add(() => DialogManager.ShowMentor(mentorLine));
+        return thing;
+    }
+
+    /// <summary>A house that has not opened yet, as the mentor explains to whoever knocks.</summary>
+    public static SceneObject OpeningLater(this SceneObject house) => house.Answering("ID_MENTOR_LATER");
+
     /// <summary>A cell's width of paving with its kerb.</summary>
     public static void Path(SceneObject root)
     {

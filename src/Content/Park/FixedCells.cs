@@ -19,19 +19,28 @@ public static class FixedCells
     static void Entrance(KroxyParkCell cell)
     {
         cell.Drive(0, 3.4f, width: 1);
-        var gate = cell.Thing("buildings;gate-logs", 0, 1.75f);
+        var gate = cell.Thing("buildings;gate-logs", 0, 1.75f).Answering();
         gate.Add<SortingGroup>();
         gate.AddWorldLabel("Name", "ID_PARK_NAME", Styles.On(Hue.Yellow, 42)).At(0, 2.74f).Sized(290, 56);
-        cell.Thing("buildings;tickets1", -2.05f, 0.2f, 0.85f);
+        cell.Thing("buildings;tickets1", -2.05f, 0.2f, 0.85f).OpeningLater();
         cell.Thing("path;flowerbed", 2.3f, 1.2f, 0.75f);
         cell.Plant(3, 1.5f, 3.2f, 0.7f);
         cell.Plant(2, -1.5f, 3.2f, 0.7f);
 
-        var invitation = Cells.Spot(cell.Object, "Invitation", 1.7f, 0.1f);
+        var invitation = Cells.Spot(cell.Object, "Invitation", 1.62f, 0.1f);
         invitation.Add<SortingGroup>();
         Houses.Board(invitation, "ID_PARK_THIS_WAY", 0, 0);
-        invitation.AddPicture("Arrow", "ui;arrow_right").Scaled(0.007f).At(0.92f, 0.42f).Object
+        invitation.AddPicture("Arrow", "ui;arrow_right").Scaled(0.007f).At(1.04f, 0.42f).Object
             .Add(new Bob { Reach = new(0.05f, 0), Period = 1.2f });
+        Cells.Button(invitation, new(-1, 0, 2.3f, 0.8f))._OnClick.Add(GoToFirstCage);
+    }
+
+    static void GoToFirstCage()
+    {
+        var camera = KroxyParkManager.singleton._ParkCamera;
+        if (!camera.IsFree) return;
+        KroxySfxManager.PlayOnceSfx(camera._SfxWipe);
+        camera.MoveToParkCell(new(1), camera._MoveTimeToGate);
     }
 
     static void Garage(KroxyParkCell cell)
@@ -64,9 +73,9 @@ public static class FixedCells
 
     static void Training(KroxyParkCell cell)
     {
-        cell.Thing("buildings;training", 0, 2.1f);
+        cell.Thing("buildings;training", 0, 2.1f).OpeningLater();
         cell.Door(Place.SpectatorPark, "path;signpost", -1.6f, 0.5f, 0.9f);
-        cell.Thing("buildings;gift2", -0.3f, 0.3f, 0.55f);
+        cell.Thing("buildings;gift2", -0.3f, 0.3f, 0.55f).OpeningLater();
         cell.Thing("path;flowerbed", 1.6f, 0.45f);
         cell.Thing("path;lamp", 2.6f, -0.25f, 0.9f);
     }
@@ -80,8 +89,8 @@ public static class FixedCells
     static void Savings(KroxyParkCell cell)
     {
         Pair(cell, (null, "bank3", 0.82f), (Place.Lottery, "prize-wheel", 0.85f), backOn: 1);
-        cell.Thing("buildings;coin-tree-full", -1.9f, 3.1f, 0.75f).Add(new Sway { Degrees = 1, Period = 5 });
-        cell.Thing("buildings;coin-flower-open", 0.2f, 1.2f, 0.6f).Add<Sway>();
+        cell.Thing("buildings;coin-tree-full", -1.9f, 3.1f, 0.75f).Answering().Add(new Sway { Degrees = 1, Period = 5 });
+        cell.Thing("buildings;coin-flower-open", 0.2f, 1.2f, 0.6f).Answering().Add<Sway>();
     }
 
     static void Arenas(KroxyParkCell cell) =>
@@ -99,7 +108,7 @@ public static class FixedCells
     static void Fair(KroxyParkCell cell)
     {
         Pair(cell, (Place.Puzzle, "puzzle", 0.95f), (Place.MinigameCorrectLevel, "quiz", 0.74f), backOn: 1);
-        cell.Thing("path;balloon-stand", 0.3f, -0.9f, 0.7f);
+        cell.Thing("path;balloon-stand", 0.3f, -0.9f, 0.7f).Answering();
     }
 
     static void Quizzes(KroxyParkCell cell) =>
@@ -111,7 +120,7 @@ public static class FixedCells
     static void Works(KroxyParkCell cell)
     {
         cell.Drive(-0.5f, 2.3f);
-        cell.Thing("buildings;factory", -0.4f, 2.2f, 0.92f);
+        cell.Thing("buildings;factory", -0.4f, 2.2f, 0.92f).OpeningLater();
         cell.Door(Place.Fonts, "cage;hut-working", 1.9f, 0.55f, 0.9f);
         cell.Thing("cage;bush-hard", -3.6f, 0.3f);
         cell.Plant(11, -2.1f, 0.9f, 0.8f);
@@ -136,6 +145,6 @@ public static class FixedCells
     static void House(KroxyParkCell cell, (Place? Door, string Picture, float Scale) house, float x, float y)
     {
         if (house.Door is { } place) cell.Door(place, $"buildings;{house.Picture}", x, y, house.Scale);
-        else cell.Thing($"buildings;{house.Picture}", x, y, house.Scale);
+        else cell.Thing($"buildings;{house.Picture}", x, y, house.Scale).OpeningLater();
     }
 }

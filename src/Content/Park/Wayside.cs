@@ -13,7 +13,7 @@ public static class Wayside
     public static readonly Template<KroxyParkCell> RaveParty = new("CellRaveParty", root =>
     {
         var cell = Houses.Garden(root, new KroxyParkCell());
-        var stage = cell.Thing("buildings;rave-stage", 0, 2.1f, 0.98f);
+        var stage = cell.Thing("buildings;rave-stage", 0, 2.1f, 0.98f).OpeningLater();
         stage.Add<SortingGroup>();
         Put(stage, "buildings;dj-desk", 0, 0.44f);
         Put(Cells.Layer(root, "Floor", SortingLayers.Ground, order: 2), "buildings;dance-floor1", 0, 0.65f);
@@ -24,10 +24,10 @@ public static class Wayside
     public static readonly Template<KroxyParkCell> EmptyPlot = new("CellEmpty", root =>
     {
         var cell = Houses.Garden(root, new KroxyParkCell(), "cage;lawn0");
-        cell.Thing("buildings;plot", 0, 1.3f);
-        cell.Thing("buildings;rock2-whole", -2.1f, 2.7f);
-        cell.Thing("buildings;rock1-whole", 1.9f, 2.85f, 0.9f);
-        cell.Thing("buildings;rock3-whole", -1.8f, 0.3f, 0.85f);
+        cell.Thing("buildings;plot", 0, 1.3f).Answering("ID_MENTOR_EMPTY_PLOT");
+        cell.Thing("buildings;rock2-whole", -2.1f, 2.7f).Answering();
+        cell.Thing("buildings;rock1-whole", 1.9f, 2.85f, 0.9f).Answering();
+        cell.Thing("buildings;rock3-whole", -1.8f, 0.3f, 0.85f).Answering();
         cell.Thing("cage;decor10", 2.1f, 0.45f);
         cell.Plant(5, 0.3f, 3.15f, 0.8f);
 
@@ -52,7 +52,7 @@ public static class Wayside
     {
         var cell = Houses.Garden(root, new KroxyParkCell_CageSpecial());
         cell.Drive(0, 1.6f, width: 0.8f);
-        var booth = cell.Thing($"buildings;{food}2", 0, 1.35f, 1.2f);
+        var booth = cell.Thing($"buildings;{food}2", 0, 1.35f, 1.2f).OpeningLater();
         booth.Add<SortingGroup>();
         for (int i = -1; i <= 1; i++) Put(booth, $"buildings;food-{food}", 0.38f * i, 0.84f, food == "popcorn" ? 0.6f : 0.8f);
         cell.Plant(3, -2.4f, 2.9f, 1.1f);

@@ -17,7 +17,7 @@ static class LandCage
         Enclose(cage, Rect.Between(new(-2.95f, 0.6f), new(2.95f, 2.52f)));
         Ground(cage);
         Garden(cage, gardener);
-        Stand(root, "cage;lair-closed", -1.75f, 2.85f, 0.72f);
+        Stand(root, "cage;lair-closed", -1.75f, 2.85f, 0.72f).Answering();
         Lairs.Add(cage, "cage;lair", new(-1.75f, 2.84f), 0.72f);
         Stand(root, "cage;bin", 2.7f, 0.5f, 0.8f);
         Fence(Layer(root, "Fence", SortingLayers.Fences));

@@ -35,8 +35,8 @@ public static class BuildingSite
         var scaffold = Stand(works, "cage;scaffold", 0, 2.2f, 1.12f);
         site._Workers = SiteWorkers.Build(works.Add("Workers"), site, out var crew);
         var crate = works.Add("Newcomers").At(CratePlace.X, CratePlace.Y).Scaled(0.9f);
-        site._Crate = Stand(crate, "cage;crate", 0, 0);
-        site._Tank = Stand(crate, "cage;tank", 0, 0);
+        site._Crate = Stand(crate, "cage;crate", 0, 0).Answering();
+        site._Tank = Stand(crate, "cage;tank", 0, 0).Answering();
         crate.Add(new Sway { Degrees = 1.5f, Period = 1.3f });
         site._DinosNoRoot = Hints.Count(crate, 0.72f, 1.15f, out site._DinosNo);
         site._AchievementMarker = Hints.GoalMarker(crate, -0.72f, 1.15f);
