@@ -83,6 +83,7 @@ sealed class VisitActions(Action<string> saveShot)
 
     static void Kill()
     {
+        Preferences.Flush();   // saves nothing new; but a visit's seconds may pass faster than the disk follows
         Log.Warning("Visit -> Killed, as the visit asks.");
         Process.GetCurrentProcess().Kill();
     }
