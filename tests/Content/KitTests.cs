@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>Buttons, lists and fields as the kit builds them, under a real pointer.</summary>
 public sealed class KitTests : WorldTest
 {
     readonly SceneObject m_pCanvas = Canvas.On(new("Canvas"));

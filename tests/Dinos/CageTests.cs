@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>Who comes into a cage and who leaves it: boxes, discoveries, trainees and those who are lent out.</summary>
 public sealed class CageTests : CageTest
 {
     [WorldFact]

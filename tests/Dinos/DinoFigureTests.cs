@@ -2,6 +2,7 @@ using Slot = Kroxy.Dinos.DinosaurDecorationSO.EType;
 
 namespace Kroxy.Tests;
 
+/// <summary>The figures of all species, with their eyes and their clothes.</summary>
 public sealed class DinoFigureTests : WorldTest
 {
     public DinoFigureTests() => GameContent.Register();

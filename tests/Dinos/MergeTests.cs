@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>Two equals become one, however the merge is disturbed.</summary>
 public sealed class MergeTests : CageTest
 {
     static void Merge(int held, int partner) => Cage.MergeDinos(Cage.GetDinoActive(held)!, Cage.GetDinoActive(partner)!);

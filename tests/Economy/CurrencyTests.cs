@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>Purses, their limits, and the price of waiting.</summary>
 public sealed class CurrencyTests : WorldTest
 {
     [WorldTheory]

@@ -3,6 +3,7 @@ using System.Text.Json;
 
 namespace Kroxy.Tests;
 
+/// <summary>The tables of economy.json and the settings assets fit each other.</summary>
 public sealed class EconomyTablesTests : WorldTest
 {
     [WorldFact]

@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>What a dig costs, and how long a power-up lasts.</summary>
 public sealed class PriceAndPowerUpTests : WorldTest
 {
     readonly PowerUpSO m_pCheapDigs = new() { _Type = PowerUpSO.eType.DigCost, _Duration = 40, _Value = 0.5f };

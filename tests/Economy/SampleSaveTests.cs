@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>The sample parks are parks that somebody could have played.</summary>
 public sealed class SampleSaveTests : WorldTest
 {
     [WorldTheory]

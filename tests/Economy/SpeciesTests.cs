@@ -2,6 +2,7 @@ using Slot = Kroxy.Dinos.DinosaurDecorationSO.EType;
 
 namespace Kroxy.Tests;
 
+/// <summary>What a species is worth in a battle, and what totems and clothes do for it.</summary>
 public sealed class SpeciesTests : WorldTest
 {
     [WorldFact]

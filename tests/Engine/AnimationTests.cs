@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>Clips, animators, puppets, particles and triggers.</summary>
 public sealed class AnimationTests : WorldTest
 {
     readonly List<string> m_vHeard = [];

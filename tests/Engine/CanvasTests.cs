@@ -2,6 +2,7 @@ using SkiaSharp;
 
 namespace Kroxy.Tests;
 
+/// <summary>What is drawn on a canvas is what is tapped there.</summary>
 public sealed class CanvasTests : WorldTest
 {
     readonly Camera m_pCamera = new SceneObject("Camera").Add(new Camera { Background = Color.Black });

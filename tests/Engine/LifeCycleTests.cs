@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>The order in which objects, routines and scenes begin and end.</summary>
 public sealed class LifeCycleTests : WorldTest
 {
     static readonly List<string> Diary = [];

@@ -2,6 +2,7 @@ using SkiaSharp;
 
 namespace Kroxy.Tests;
 
+/// <summary>From an SVG file through the cache to its place in the atlas.</summary>
 public sealed class PictureTests : WorldTest
 {
     const uint Red = 0xff0000ff, Blue = 0xffff0000, Magenta = 0xffff00ff;

@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>Who gets a press, and what becomes of it.</summary>
 public sealed class PointerTests : WorldTest
 {
     readonly List<string> m_vHeard = [];

@@ -2,6 +2,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Kroxy.Tests;
 
+/// <summary>The store of a profile, on a real disk.</summary>
 public sealed class PreferencesTests : WorldTest
 {
     readonly DirectoryInfo m_pHome = Directory.CreateTempSubdirectory("kroxy-");

@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>Clips, sources and mixers, heard through a recording device.</summary>
 public sealed class SoundTests : WorldTest
 {
     readonly AudioSource m_pSource = new SceneObject("Source").Add<AudioSource>();

@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>The forms in which things are stored: JSON, dates and packed bytes.</summary>
 public sealed class StoredFormsTests
 {
     [Fact]

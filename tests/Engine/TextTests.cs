@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>Marks, line breaks and shrinking to fit.</summary>
 public sealed class TextTests : WorldTest
 {
     readonly DrawList m_pList = new();

@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>Scripts that play the game, and what they say when they fail.</summary>
 public sealed class VisitTests : WorldTest
 {
     readonly List<string> m_vShots = [];

@@ -2,6 +2,7 @@ using static Kroxy.Framework.Easing;
 
 namespace Kroxy.Tests;
 
+/// <summary>Easing curves, paths and the spring, against their equations.</summary>
 public sealed class EasingAndPathTests : WorldTest
 {
     [WorldTheory]

@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>Managers, state machines, variables and queued actions.</summary>
 public sealed class FrameworkTests : WorldTest
 {
     sealed class Keeper : TSingleton<Keeper>

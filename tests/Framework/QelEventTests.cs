@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>Events whose listeners come, go and fail while they are raised.</summary>
 public sealed class QelEventTests : WorldTest
 {
     sealed class Ear : Component

@@ -11,14 +11,6 @@ public abstract class GameTest : OnlineTest
     protected static bool IsInPark =>
         !Scenes.IsLoaded(Loader.SceneName) && Scenes.IsLoaded(KroxyParkManager.SceneName) && KroxyParkFader.Underway is null;
 
-    /// <summary>Fills the store as if the player had been here before.</summary>
-    protected static void Agree(SamplePark? park = null, int age = 30)
-    {
-        park?.Store();
-        Preferences.SetInt(ParentalControl.AgeKey, age);
-        RodoUI.AgreementSigned = true;
-    }
-
     /// <summary>Starts the game on this park, or on what is stored, and plays until the park is open.</summary>
     protected void BootIntoPark(SamplePark? park = null, int age = 30)
     {

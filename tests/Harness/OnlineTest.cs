@@ -12,11 +12,18 @@ public abstract class OnlineTest : WorldTest
 
     protected TestServer Server { get; }
 
+    /// <summary>Fills the store as if the player had been here before.</summary>
+    protected static void Agree(SamplePark? park = null, int age = 30)
+    {
+        park?.Store();
+        Preferences.SetInt(ParentalControl.AgeKey, age);
+        RodoUI.AgreementSigned = true;
+    }
+
     /// <summary>Brings up the managers for a player who has agreed and is so old, and waits for the clock.</summary>
     protected void Boot(int age = 30)
     {
-        Preferences.SetInt(ParentalControl.AgeKey, age);
-        RodoUI.AgreementSigned = true;
+        Agree(age: age);
         Scenes.Load(SystemScene.Name);
         Until(() => TimeManager.IsTimeUpdated);
     }

@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>Scenery that moves now and then.</summary>
 public sealed class SceneryAnimationTests : WorldTest
 {
     [WorldFact]

@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>The game's clock, with a server and without, and through pauses.</summary>
 public sealed class ClockTests : OnlineTest
 {
     int m_nRestarts;

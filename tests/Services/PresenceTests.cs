@@ -4,6 +4,7 @@ using Kroxy.Wire;
 
 namespace Kroxy.Tests;
 
+/// <summary>Friends who see each other come and go.</summary>
 public sealed class PresenceTests : OnlineTest
 {
     public PresenceTests()

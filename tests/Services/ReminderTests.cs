@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>Reminders for a minimised game, and the pages that it opens outside itself.</summary>
 public sealed class ReminderTests : OnlineTest
 {
     readonly QuietDevice m_pDevice = new();

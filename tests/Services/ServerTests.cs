@@ -6,6 +6,7 @@ using Kroxy.Wire;
 
 namespace Kroxy.Tests;
 
+/// <summary>The services from the outside, as a caller without a game meets them.</summary>
 public sealed class ServerTests : IDisposable
 {
     readonly ServerOptions m_pOptions;

@@ -2,6 +2,7 @@ using static Kroxy.Services.HerokuSessionManager;
 
 namespace Kroxy.Tests;
 
+/// <summary>Who is playing: Dino IDs, new players and sign-ins.</summary>
 public sealed class SessionTests : OnlineTest
 {
     readonly List<string> m_vHeard = [];

@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>Every request ends exactly once, whatever happens to it.</summary>
 public sealed class TransportTests : OnlineTest
 {
     readonly List<(bool Ok, string? Body)> m_vOutcomes = [];

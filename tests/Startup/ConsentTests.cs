@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>The first screen: a new player's age and agreement.</summary>
 public sealed class ConsentTests : GameTest
 {
     const string Continue = "Card/ButtonContinue";

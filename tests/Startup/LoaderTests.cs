@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>From the start of the program through the title into the park.</summary>
 public sealed class LoaderTests : GameTest
 {
     int m_nArrivals;

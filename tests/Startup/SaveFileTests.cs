@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>The rules that the save's records keep by themselves.</summary>
 public sealed class SaveFileTests : SaveTest
 {
     [WorldFact]

@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>Loading and saving, also of saves that are old, damaged or a friend's.</summary>
 public sealed class SaveGameTests : SaveTest
 {
     [WorldTheory]

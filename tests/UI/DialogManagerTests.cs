@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>How dialogs stack, queue and give the screen back.</summary>
 public sealed class DialogManagerTests : WorldTest
 {
     readonly DialogManager m_pDialogs;

@@ -2,6 +2,7 @@ namespace Kroxy.Tests;
 
 using EType = KroxyCollectedResource.EType;
 
+/// <summary>Currency on its way to the top panel.</summary>
 public sealed class FlyingCurrencyTests : HudTest
 {
     static KroxyCurrencyEmitter Emitter => Scenes.FindAll<KroxyCurrencyEmitter>()[0];

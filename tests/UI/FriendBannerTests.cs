@@ -2,6 +2,7 @@ namespace Kroxy.Tests;
 
 using BannerType = KroxyTopPanelFriendStatus.BannerType;
 
+/// <summary>News of friends and of the connection, below the counters.</summary>
 public sealed class FriendBannerTests : HudTest
 {
     static KroxyTopPanelFriendStatus Banner => Scenes.FindAll<KroxyTopPanelFriendStatus>()[0];

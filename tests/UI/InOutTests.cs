@@ -3,6 +3,7 @@ using static Kroxy.UI.ObjectInOutGroup;
 
 namespace Kroxy.Tests;
 
+/// <summary>Groups that bring things in and take them out.</summary>
 public sealed class InOutTests : WorldTest
 {
     /// <summary>A group that fades its object, starts hidden and switches the object off when it is out.</summary>

@@ -2,6 +2,7 @@ using static Kroxy.UI.LocalizationManager;
 
 namespace Kroxy.Tests;
 
+/// <summary>Texts and pictures that follow the language.</summary>
 public sealed class LocalizationTests : WorldTest
 {
     readonly DirectoryInfo m_pContent = Directory.CreateTempSubdirectory("kroxy-texts");

@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>The markers and power-up badges at the sides of the top panel.</summary>
 public sealed class MarkerTests : HudTest
 {
     [WorldFact]

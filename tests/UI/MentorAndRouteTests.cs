@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>The mentor's talks, and the ways from events to dialogs.</summary>
 public sealed class MentorAndRouteTests : OnlineTest
 {
     static DialogManager Manager => DialogManager.singleton;

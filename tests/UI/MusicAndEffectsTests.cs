@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>What is heard where, and what the mute switches do to it.</summary>
 public sealed class MusicAndEffectsTests : WorldTest
 {
     public MusicAndEffectsTests()

@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>The small components of the interface that need no scene of their own.</summary>
 public sealed class SmallComponentTests : WorldTest
 {
     [WorldFact]

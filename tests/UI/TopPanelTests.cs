@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>What of the top panel shows on which screen, and when it takes taps.</summary>
 public sealed class TopPanelTests : HudTest
 {
     static readonly string[] Parts = ["XP", "Coins", "Gems", "Likes", "Settings", "Left", "Right"];

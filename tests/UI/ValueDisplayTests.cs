@@ -1,5 +1,6 @@
 namespace Kroxy.Tests;
 
+/// <summary>Counters, labels, bars and the chart that show a value.</summary>
 public sealed class ValueDisplayTests : HudTest
 {
     [WorldFact]

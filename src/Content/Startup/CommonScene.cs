@@ -3,7 +3,7 @@ namespace Kroxy.Content;
 /// <summary>What every screen shares, and what therefore outlives them all.</summary>
 public static class CommonScene
 {
-    public const string Name = "Common";
+    public const string Name = SceneManagementExtension.CommonSceneName;
 
     public static void Register() => Scenes.Register(Name, Build);
 

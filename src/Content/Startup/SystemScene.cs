@@ -7,7 +7,7 @@ namespace Kroxy.Content;
 /// </summary>
 public static class SystemScene
 {
-    public const string Name = "System";
+    public const string Name = SceneManagementExtension.SystemSceneName;
 
     public static void Register() => Scenes.Register(Name, Build);
 

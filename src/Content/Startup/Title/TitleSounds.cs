@@ -10,7 +10,7 @@ public sealed class TitleSounds : Component
 
     public void Play(AudioClip? clip)
     {
-        if (Preferences.GetInt("MuteSfx") == 0) _Source.PlayOneShot(clip, 0.8f);
+        if (Preferences.GetInt(DialogSettings.MuteSfx) == 0) _Source.PlayOneShot(clip, 0.8f);
     }
 
     protected override void OnCreated()

@@ -63,7 +63,7 @@ public sealed class RodoUI : Component
 
     protected override void OnCreated()
     {
-        if (!Scenes.IsLoaded("System")) Scenes.Load("System");
+        SceneManagementExtension.LoadSystemScene();
         m_pLoader = Scenes.LoadAsync(Loader.SceneName, held: true);   // painted while the player reads
         if (AgreementSigned) EvBtnContinue();
         else Ask();

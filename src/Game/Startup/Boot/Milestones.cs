@@ -10,10 +10,10 @@ sealed class Milestones(Loader loader)
 
     public IEnumerator<Wait> Pass()
     {
-        if (!Scenes.IsLoaded("System")) Scenes.Load("System");
+        SceneManagementExtension.LoadSystemScene();
 
         // Their pictures are painted while the clock service wakes up.
-        var common = Scenes.LoadAsync("Common", held: true);
+        var common = Scenes.LoadAsync(SceneManagementExtension.CommonSceneName, held: true);
         var park = Scenes.LoadAsync(KroxyParkManager.SceneName, held: true);
         yield return Wait.Frames(2);
         yield return Wait.For(WaitForClock());

@@ -3,7 +3,8 @@ namespace Kroxy.UI;
 /// <summary>The player's settings. It keeps nothing: every show reads them afresh.</summary>
 public sealed class DialogSettings : TDialog
 {
-    const string MuteSfx = "MuteSfx", MuteMsx = "MuteMsx";
+    /// <summary>The keys of the two switches in the store; 1 is silence.</summary>
+    public const string MuteSfx = "MuteSfx", MuteMsx = "MuteMsx";
 
     public static QelEvent EventButtonChangeNamePressed, EventButtonChangeAgePressed;
     public static QelEvent EventButtonChangeLanguagePressed, EventButtonCreditsPressed, EventButtonPrivacyPressed;

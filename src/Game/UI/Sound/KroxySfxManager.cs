@@ -66,7 +66,7 @@ public class KroxySfxManager : Component
 
     /// <summary>Applies the player's mute setting.</summary>
     protected void UpdateSfxMixer() =>
-        _SFXMixer.Decibels = Preferences.GetInt("MuteSfx") != 0 ? MixerGroup.Silent : MixerGroup.Full;
+        _SFXMixer.Decibels = Preferences.GetInt(DialogSettings.MuteSfx) != 0 ? MixerGroup.Silent : MixerGroup.Full;
 
     static void PlayOwnClip(AudioSource source) => source.ExtPlayOneShot(source.Clip, Level);
 

@@ -21,7 +21,7 @@ public sealed class MusicManager : TSingleton<MusicManager>
 
     /// <summary>Applies the player's mute setting.</summary>
     public void UpdateMuteMusic() =>
-        _MSXMixer.Decibels = Preferences.GetInt("MuteMsx") != 0 ? MixerGroup.Silent : MixerGroup.Full;
+        _MSXMixer.Decibels = Preferences.GetInt(DialogSettings.MuteMsx) != 0 ? MixerGroup.Silent : MixerGroup.Full;
 
     /// <summary>Starts a track from its beginning and fades it in.</summary>
     internal void PlayAudioClip(string path)
