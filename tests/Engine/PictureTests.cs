@@ -126,7 +126,7 @@ public sealed class PictureTests : WorldTest
     [WorldFact]
     public void Endless_scrolling_reuses_the_places_of_what_has_passed()
     {
-        OpenAtlas(capacity: 2_000_000);
+        OpenAtlas(capacity: 1_000_000);
         var (dice, always) = (new Random(1), Blank(30, 30));
         var place = m_pAtlas.Use(always);
         List<Sprite> passed = [];
@@ -141,7 +141,7 @@ public sealed class PictureTests : WorldTest
         var cells = passed.Select(sprite => sprite.Cell).OfType<AtlasCell>()
             .Select(cell => new Rect(cell.X, cell.Y, cell.Width, cell.Height)).ToList();
         Assert.Equal(1, m_pTextures.Made);
-        Assert.InRange(cells.Sum(cell => cell.Width * cell.Height), 1_000_000, 3_000_000);
+        Assert.InRange(cells.Sum(cell => cell.Width * cell.Height), 500_000, 1_500_000);
         Assert.All(cells, cell => Assert.Single(cells, cell.Overlaps));
     }
 
