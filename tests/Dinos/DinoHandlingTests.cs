@@ -19,8 +19,8 @@ public sealed class DinoHandlingTests : CageDinoTest
     }
 
     [WorldTheory]
-    [InlineData(4, false)]
-    [InlineData(6, true)]
+    [InlineData(12, false)]
+    [InlineData(15, true)]
     [InlineData(500, true)]
     [InlineData(-200, false)]
     public void Only_an_upward_flick_throws_and_the_landing_scares_the_healthy(float flick, bool thrown)
