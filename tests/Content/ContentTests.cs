@@ -79,14 +79,18 @@ public sealed class ContentTests : WorldTest
     [WorldFact]
     public void Every_character_of_every_language_has_a_shape()
     {
+        // These scripts come from the system's fonts, and not every computer has them.
+        bool hasEastAsianFonts = "あ汉한".All(HasShape);
         foreach (var language in Enum.GetValues<ELanguageID>().Skip(1))
         {
             LocalizationManager.singleton.LoadLanguage(language);
             AssertNone(
                 from character in LocalizationManager.singleton.GetUsedCharacters()
-                where !char.IsControl(character) && !Font.Of(FontWeight.Bold).GlyphOf(character).Face.ContainsGlyph(character)
+                where !char.IsControl(character) && (hasEastAsianFonts || character < '\u2E80') && !HasShape(character)
                 select $"{language}: no font of this computer has U+{(int)character:X4}");
         }
+
+        static bool HasShape(char character) => Font.Of(FontWeight.Bold).GlyphOf(character).Face.ContainsGlyph(character);
     }
 
     static IEnumerable<(string Name, Func<object?, object?> Read)> UnregisteredTemplates() =>
