@@ -26,7 +26,7 @@ sealed class FirstPicture : Scenario
     {
         var watch = Stopwatch.StartNew();
         using var process = Process.Start(new ProcessStartInfo(Executable, [nameof(FirstPicture), what])
-            { RedirectStandardOutput = true })!;
+        { RedirectStandardOutput = true })!;
         if (process.StandardOutput.ReadLine() is null) throw new InvalidOperationException("The picture never came.");
         double seconds = watch.Elapsed.TotalSeconds;
         process.WaitForExit();

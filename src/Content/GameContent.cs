@@ -3,12 +3,44 @@ namespace Kroxy.Content;
 /// <summary>The table of contents: makes every scene, template and settings asset known by its name.</summary>
 public static class GameContent
 {
+    /// <summary>In this order their managers are made, and so hear of the park's start.</summary>
+    public static readonly RoomContent[] Rooms =
+    [
+        new DinosContent(),
+        new StreetContent(),
+        new DigMapContent(),
+        new DigSiteContent(),
+        new WorkshopContent(),
+        new MuseumContent(),
+        new FactoryContent(),
+        new PrizesContent(),
+        new ExpeditionsContent(),
+        new HatcheryContent(),
+        new TrainingContent(),
+        new RaveContent(),
+        new VisitorsContent(),
+        new SocialContent(),
+        new LiveEventsContent(),
+        new GoalsContent(),
+        new TutorialsContent(),
+        new ShopContent(),
+        new ArenaContent(),
+        new ArenaOnlineContent(),
+        new DungeonContent(),
+        new SuperminerContent(),
+        new MultidigContent(),
+        new CoopContent(),
+        new PhotoBoothContent(),
+        new MinigamesContent(),
+    ];
+
     public static void Register()
     {
         RegisterStartUp();
         RegisterInterface();
         RegisterPark();
-        RegisterDinos();
+        foreach (var room in Rooms) room.Register();
+        Screens.Register();
         RegisterMakersScenes();
     }
 
@@ -18,7 +50,6 @@ public static class GameContent
         ConsentScene.Register();
         LoaderScene.Register();
         CommonScene.Register();
-        Screens.Register();
     }
 
     static void RegisterInterface()
@@ -32,19 +63,7 @@ public static class GameContent
     static void RegisterPark()
     {
         ParkScene.Register();
-        Wayside.Register();
         Effects.Register();
-    }
-
-    static void RegisterDinos()
-    {
-        Figures.Register();
-        CageDinos.Register();
-        CageCells.Register();
-        CageSigns.Register();
-        CageDialogs.Register();
-        BuildingSite.Register();
-        DinoBoxes.Register();
     }
 
     static void RegisterMakersScenes()

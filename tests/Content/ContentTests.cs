@@ -2,7 +2,7 @@ using System.Reflection;
 using System.Text.RegularExpressions;
 using static Kroxy.UI.LocalizationManager;
 
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Content;
 
 /// <summary>
 /// Builds all content once. A picture or sound that does not exist names itself in the log, which fails a test too.

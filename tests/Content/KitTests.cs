@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Content;
 
 /// <summary>Buttons, lists and fields as the kit builds them, under a real pointer.</summary>
 public sealed class KitTests : WorldTest

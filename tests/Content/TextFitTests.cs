@@ -1,7 +1,8 @@
+using System.Reflection;
 using System.Text.RegularExpressions;
 using static Kroxy.UI.LocalizationManager;
 
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Content;
 
 /// <summary>Reads the labels of every scene and dialog in every language, the hidden ones too.</summary>
 public sealed class TextFitTests : GameTest
@@ -21,6 +22,7 @@ public sealed class TextFitTests : GameTest
         ("DialogCageStats/.*/LevelName", Age, ""),
         ("DialogDinoCard/.*/Level/Label/Name", Age, ""),
         (@"Banner/\w+/Label", "ID_BANNER_(?!FIGHT).*", "Wolfgang Mammoth"),
+        .. typeof(TextFitTests).Assembly.GetCustomAttributes<ChangingLabelAttribute>().Select(label => label.Row),
     ];
 
     readonly List<string> m_vIds = LoadLocalizationIDFromFile();

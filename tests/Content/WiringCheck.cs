@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Reflection;
 
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Content;
 
 /// <summary>
 /// Walks through content and all it refers to, and lists "_" fields that are not wired and text ids without a text.

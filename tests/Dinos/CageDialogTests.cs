@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Dinos;
 
 /// <summary>Board, totem stand and dialogs at a full Triceratops cage whose upgrade costs 2000 coins and a gem.</summary>
 public sealed class CageDialogTests : ParkTest

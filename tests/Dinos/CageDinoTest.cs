@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Dinos;
 
 /// <summary>The base of tests that watch and handle the dinosaurs of one cage.</summary>
 public abstract class CageDinoTest : ParkTest

@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Dinos;
 
 /// <summary>The base of tests about a cage: the real park, with the camera on a cage of raptors.</summary>
 public abstract class CageTest : ParkTest

@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Dinos;
 
 /// <summary>Who comes into a cage and who leaves it: boxes, discoveries, trainees and those who are lent out.</summary>
 public sealed class CageTests : CageTest

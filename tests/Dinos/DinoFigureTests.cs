@@ -1,6 +1,6 @@
 using Slot = Kroxy.Dinos.DinosaurDecorationSO.EType;
 
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Dinos;
 
 /// <summary>The figures of all species, with their eyes and their clothes.</summary>
 public sealed class DinoFigureTests : WorldTest

@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Dinos;
 
 /// <summary>Dinosaurs in the player's hand.</summary>
 public sealed class DinoHandlingTests : CageDinoTest

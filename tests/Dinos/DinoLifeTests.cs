@@ -1,6 +1,6 @@
 using ELookDir = Kroxy.Dinos.KroxyParkCageDino.ELookDir;
 
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Dinos;
 
 /// <summary>What dinosaurs do when nobody holds them.</summary>
 public sealed class DinoLifeTests : CageDinoTest

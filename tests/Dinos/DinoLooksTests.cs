@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Dinos;
 
 /// <summary>What a dinosaur in its cage shows of its record.</summary>
 public sealed class DinoLooksTests : CageDinoTest

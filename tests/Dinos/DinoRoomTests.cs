@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Dinos;
 
 /// <summary>How dinosaurs share their cage and the screen.</summary>
 public sealed class DinoRoomTests : CageDinoTest

@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Dinos;
 
 /// <summary>Two equals become one, however the merge is disturbed.</summary>
 public sealed class MergeTests : CageTest

@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Engine;
 
 /// <summary>Clips, animators, puppets, particles and triggers.</summary>
 public sealed class AnimationTests : WorldTest

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Engine;
 
 /// <summary>What is drawn on a canvas is what is tapped there.</summary>
 public sealed class CanvasTests : WorldTest

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Engine;
 
 public sealed class KilledWriterTests : IDisposable
 {

@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Engine;
 
 /// <summary>The order in which objects, routines and scenes begin and end.</summary>
 public sealed class LifeCycleTests : WorldTest

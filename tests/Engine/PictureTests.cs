@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Engine;
 
 /// <summary>From an SVG file through the cache to its place in the atlas.</summary>
 public sealed class PictureTests : WorldTest

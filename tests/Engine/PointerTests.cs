@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Engine;
 
 /// <summary>Who gets a press, and what becomes of it.</summary>
 public sealed class PointerTests : WorldTest

@@ -1,6 +1,6 @@
 using Microsoft.Data.Sqlite;
 
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Engine;
 
 /// <summary>The store of a profile, on a real disk.</summary>
 public sealed class PreferencesTests : WorldTest

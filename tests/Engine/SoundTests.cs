@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Engine;
 
 /// <summary>Clips, sources and mixers, heard through a recording device.</summary>
 public sealed class SoundTests : WorldTest

@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Engine;
 
 /// <summary>The forms in which things are stored: JSON, dates and packed bytes.</summary>
 public sealed class StoredFormsTests

@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Engine;
 
 /// <summary>Marks, line breaks and shrinking to fit.</summary>
 public sealed class TextTests : WorldTest

@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Engine;
 
 /// <summary>Scripts that play the game, and what they say when they fail.</summary>
 public sealed class VisitTests : WorldTest

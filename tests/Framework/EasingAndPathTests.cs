@@ -1,6 +1,6 @@
 using static Kroxy.Framework.Easing;
 
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Framework;
 
 /// <summary>Easing curves, paths and the spring, against their equations.</summary>
 public sealed class EasingAndPathTests : WorldTest

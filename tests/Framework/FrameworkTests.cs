@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Framework;
 
 /// <summary>Managers, state machines, variables and queued actions.</summary>
 public sealed class FrameworkTests : WorldTest

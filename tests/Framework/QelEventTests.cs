@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Framework;
 
 /// <summary>Events whose listeners come, go and fail while they are raised.</summary>
 public sealed class QelEventTests : WorldTest

@@ -39,7 +39,7 @@ public abstract class OnlineTest : WorldTest
     /// <summary>Restarts as far as the managers are concerned, without a loading screen or a park.</summary>
     protected void Restart()
     {
-        Scenes.Register(Loader.SceneName, _ => { });
+        Scenes.ReplaceBuilder(Loader.SceneName, _ => { });
         HerokuSessionManager.RestartGame();
         Host.Step(2);
         Scenes.Load(SystemScene.Name);

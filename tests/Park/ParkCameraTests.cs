@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Park;
 
 /// <summary>The camera over a row of plain cells from 0 to 12, with special ones at 6 and 12.</summary>
 public sealed class ParkCameraTests : ParkTest

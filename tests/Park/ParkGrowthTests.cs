@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Park;
 
 /// <summary>The row, its building sites and their boxes, played in the real park.</summary>
 public sealed class ParkGrowthTests : ParkTest

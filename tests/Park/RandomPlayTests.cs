@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Park;
 
 /// <summary>The whole game in the hands of a <see cref="RandomPlayer"/>. To hunt for faults, add seeds.</summary>
 public sealed class RandomPlayTests : GameTest

@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Park;
 
 /// <summary>A player without a plan or patience: each move begins while the last one may still be under way.</summary>
 sealed class RandomPlayer(HeadlessHost host, int seed)

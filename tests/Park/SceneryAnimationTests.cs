@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Park;
 
 /// <summary>Scenery that moves now and then.</summary>
 public sealed class SceneryAnimationTests : WorldTest

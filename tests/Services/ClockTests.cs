@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Services;
 
 /// <summary>The game's clock, with a server and without, and through pauses.</summary>
 public sealed class ClockTests : OnlineTest
@@ -7,7 +7,7 @@ public sealed class ClockTests : OnlineTest
 
     public ClockTests()
     {
-        Scenes.Register(Loader.SceneName, _ => { });
+        Scenes.ReplaceBuilder(Loader.SceneName, _ => { });
         HerokuSessionManager.EventRestartRequested += () => m_nRestarts++;
     }
 

@@ -2,7 +2,7 @@ using System.Net.WebSockets;
 using System.Text;
 using Kroxy.Wire;
 
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Services;
 
 /// <summary>Friends who see each other come and go.</summary>
 public sealed class PresenceTests : OnlineTest

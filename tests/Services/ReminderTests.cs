@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Services;
 
 /// <summary>Reminders for a minimised game, and the pages that it opens outside itself.</summary>
 public sealed class ReminderTests : OnlineTest

@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 using Kroxy.Server;
 using Kroxy.Wire;
 
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Services;
 
 /// <summary>The services from the outside, as a caller without a game meets them.</summary>
 public sealed class ServerTests : IDisposable

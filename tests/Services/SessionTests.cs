@@ -1,6 +1,6 @@
 using static Kroxy.Services.HerokuSessionManager;
 
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Services;
 
 /// <summary>Who is playing: Dino IDs, new players and sign-ins.</summary>
 public sealed class SessionTests : OnlineTest

@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Services;
 
 /// <summary>Every request ends exactly once, whatever happens to it.</summary>
 public sealed class TransportTests : OnlineTest

@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Startup;
 
 /// <summary>The first screen: a new player's age and agreement.</summary>
 public sealed class ConsentTests : GameTest
@@ -27,7 +27,7 @@ public sealed class ConsentTests : GameTest
         Until(() => HerokuSessionManager.HerokuId > 0);
         Assert.Equal((true, 19, false), (RodoUI.AgreementSigned, ParentalControl.PlayerAge, SaveUtils.CloudDisabled));
         Assert.Equal(["System", "Common", "KroxyPark"], Scenes.Loaded.Select(scene => scene.Name));
-        Assert.Equal(["title", "park"], Sounds.Started.Where(voice => voice.Source.Output == Content.Sounds.Music)
+        Assert.Equal(["title", "park"], Sounds.Started.Where(voice => voice.Source.Output == Kroxy.Content.Sounds.Music)
             .Select(voice => voice.Clip.Name));
     }
 

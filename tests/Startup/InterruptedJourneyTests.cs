@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Startup;
 
 /// <summary>Escape, the task bar and the window's close button in the middle of a journey.</summary>
 public sealed class InterruptedJourneyTests : GameTest

@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Startup;
 
 /// <summary>From the start of the program through the title into the park.</summary>
 public sealed class LoaderTests : GameTest

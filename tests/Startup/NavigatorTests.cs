@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.Startup;
 
 /// <summary>Journeys from a grown park.</summary>
 public sealed class NavigatorTests : ParkTest
@@ -93,7 +93,7 @@ public sealed class NavigatorTests : ParkTest
     [InlineData(Place.Incubator)]
     public void A_screen_that_cannot_be_loaded_leads_back_to_the_park(Place place)
     {
-        Scenes.Register(place.SceneName, _ => throw new InvalidOperationException("No scenery"));
+        Scenes.ReplaceBuilder(place.SceneName, _ => throw new InvalidOperationException("No scenery"));
         KroxyParkFader.GoTo(place);
         ExpectAt(Place.Park);
         ExpectError("No scenery");
@@ -104,8 +104,8 @@ public sealed class NavigatorTests : ParkTest
     {
         KroxyParkFader.GoTo(Place.Arena);
         ExpectAt(Place.Arena);
-        Scenes.Register(Loader.SceneName, _ => { });
-        Scenes.Register(KroxyParkManager.SceneName, _ => throw new InvalidOperationException("No scenery"));
+        Scenes.ReplaceBuilder(Loader.SceneName, _ => { });
+        Scenes.ReplaceBuilder(KroxyParkManager.SceneName, _ => throw new InvalidOperationException("No scenery"));
         KroxyParkFader.GoTo(Place.Park);
         Until(() => Scenes.IsLoaded(Loader.SceneName) && KroxyGameInput.IsActive, 5);
         ExpectError("No scenery");

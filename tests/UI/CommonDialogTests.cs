@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.UI;
 
 /// <summary>The settings and their companions, played by taps and keys in the running game.</summary>
 public sealed class CommonDialogTests : GameTest

@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.UI;
 
 /// <summary>How dialogs stack, queue and give the screen back.</summary>
 public sealed class DialogManagerTests : WorldTest

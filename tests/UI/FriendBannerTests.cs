@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.UI;
 
 using BannerType = KroxyTopPanelFriendStatus.BannerType;
 

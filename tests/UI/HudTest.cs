@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.UI;
 
 /// <summary>The base of tests about the top panel, over a park of one cage.</summary>
 public abstract class HudTest : ParkTest

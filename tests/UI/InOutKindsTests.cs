@@ -1,7 +1,7 @@
 using static Kroxy.UI.IObjectInOutGroupAction;
 using static Kroxy.UI.ObjectInOutGroup;
 
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.UI;
 
 /// <summary>What the show-hide components make of a progress, and what a group's actions do.</summary>
 public sealed class InOutKindsTests : WorldTest

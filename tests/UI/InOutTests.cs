@@ -1,7 +1,7 @@
 using static Kroxy.UI.IObjectInOutGroupAction;
 using static Kroxy.UI.ObjectInOutGroup;
 
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.UI;
 
 /// <summary>Groups that bring things in and take them out.</summary>
 public sealed class InOutTests : WorldTest

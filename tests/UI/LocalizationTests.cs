@@ -1,6 +1,6 @@
 using static Kroxy.UI.LocalizationManager;
 
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.UI;
 
 /// <summary>Texts and pictures that follow the language.</summary>
 public sealed class LocalizationTests : WorldTest

@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.UI;
 
 /// <summary>The markers and power-up badges at the sides of the top panel.</summary>
 public sealed class MarkerTests : HudTest

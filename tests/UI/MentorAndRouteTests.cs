@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.UI;
 
 /// <summary>The mentor's talks, and the ways from events to dialogs.</summary>
 public sealed class MentorAndRouteTests : OnlineTest

@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.UI;
 
 /// <summary>What is heard where, and what the mute switches do to it.</summary>
 public sealed class MusicAndEffectsTests : WorldTest
@@ -8,8 +8,8 @@ public sealed class MusicAndEffectsTests : WorldTest
         Scenes.Register(Loader.SceneName, _ => { });
         Scenes.Register("Sound", scene =>
         {
-            Content.Sounds.BuildMusic(scene.Add("Music"));
-            Content.Sounds.BuildEffects(scene.Add("Effects"));
+            Kroxy.Content.Sounds.BuildMusic(scene.Add("Music"));
+            Kroxy.Content.Sounds.BuildEffects(scene.Add("Effects"));
         });
     }
 

@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.UI;
 
 /// <summary>The small components of the interface that need no scene of their own.</summary>
 public sealed class SmallComponentTests : WorldTest

@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.UI;
 
 /// <summary>The panel in the whole game: hidden behind the loading screen at first, and with the server's time.</summary>
 public sealed class TopPanelInPlayTests : GameTest

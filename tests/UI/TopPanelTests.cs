@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.UI;
 
 /// <summary>What of the top panel shows on which screen, and when it takes taps.</summary>
 public sealed class TopPanelTests : HudTest
@@ -81,7 +81,7 @@ public sealed class TopPanelTests : HudTest
     {
         SampleSaves.New().Store();
         KroxyTutorialSO intro = new KroxyTutorial_Intro(), achievements = new();
-        Scenes.Register(CommonScene.Name, scene =>
+        Scenes.ReplaceBuilder(CommonScene.Name, scene =>
         {
             var panel = TopPanel.AddTo(scene);
             (panel._TutorialIntro, panel._TutorialAchievementButton) = (intro, achievements);

@@ -1,4 +1,4 @@
-namespace Kroxy.Tests;
+namespace Kroxy.Tests.UI;
 
 /// <summary>Counters, labels, bars and the chart that show a value.</summary>
 public sealed class ValueDisplayTests : HudTest

@@ -8,11 +8,6 @@ static class Catalogues
         Economy.Finish<GameplaySO>(FinishGameplay);
         Economy.Finish<DinosaurSO>(Species.Finish);
         Economy.Finish<LocationSO>(FinishLocation);
-        Economy.Finish<EggSO>((egg, row) => egg._EggCageSprite = row.Note("picture"));
-        Economy.Finish<VehicleSO>((vehicle, row) => vehicle._VehicleParkSprite = row.Note("picture"));
-        Economy.Finish<KroxyCageCommonSettingsSO>(cages => cages._SfxNewTotemInCage = "sfx/ui/unlock");
-        Economy.Finish<MiniAchievementsSO>(tasks => tasks._MiniAchievements = Economy.All<MiniAchievementSO>());
-        Economy.Finish<EmoticonContainerSO>(emoticons => emoticons._Emoticons = Economy.All<EmoticonSO>());
         Economy.Finish<TotemPerk>(FinishPerk);
         Economy.Finish<TotemPerkContainer>(perks => perks._TotalNumTotems = Shared.TotalNumTotems);
     }

@@ -1,4 +1,4 @@
-using static Kroxy.Progression.AchievementSO.eType;
+using static Kroxy.Goals.AchievementSO.eType;
 
 namespace Kroxy.Content;
 

@@ -1,6 +1,8 @@
+using static Kroxy.Content.RoomContent;
+
 namespace Kroxy.Content;
 
-/// <summary>The assets that many scenes and dialogs have in common. A new shared variable is one more line here.</summary>
+/// <summary>The assets that the core shares with every room. A room's own stand in its <see cref="RoomContent"/>.</summary>
 public static class Shared
 {
     public static GameplaySO Gameplay => Economy.One<GameplaySO>();
@@ -49,8 +51,4 @@ public static class Shared
     public static BoolVariable IncubatorUnlocked => Named<BoolVariable>();
     public static BoolVariable MultidigUnlocked => Named<BoolVariable>();
     public static BoolVariable TrainingCampUnlocked => Named<BoolVariable>();
-
-    /// <summary>The asset named like the property that asks; the economy's tables refer to it by the same name.</summary>
-    static T Named<T>([System.Runtime.CompilerServices.CallerMemberName] string name = "") where T : Asset =>
-        Economy.Named<T>(name);
 }

@@ -29,6 +29,8 @@ public static class Tables
 
     public static IReadOnlyList<Row> Rows { get; } = [.. Root.EnumerateObject().SelectMany(ReadTable)];
 
+    public static bool HasClass(string table) => Classes.ContainsKey(table);
+
     /// <summary>The rows of a class and of the classes derived from it.</summary>
     internal static List<Row> RowsOf(Type type) =>
         m_vRowsByClass.TryGetValue(type, out var rows) ? rows : m_vRowsByClass[type] = [.. Rows.Where(row => Belongs(row, type))];

@@ -55,7 +55,7 @@ public static class SampleSaves
         park.Cage(eDinoID.Dino8, 1, 3, 3);
         park.Cage(eDinoID.Dino15, 2, 2, 5);
         park.BuildingSite(eDinoID.Dino3);
-        return park;
+        return Furnished(park);
     }
 
     /// <summary>After months: 40 full cages with 300 dinosaurs.</summary>
@@ -70,6 +70,12 @@ public static class SampleSaves
             for (int special = 0; special <= index % 2; special++) park.AddSpecial(cage);
             if (index % 5 == 0) park.Dress(cage._Dinos[4], "hat_party", "glasses_sun");
         }
+        return Furnished(park);
+    }
+
+    static SamplePark Furnished(SamplePark park)
+    {
+        foreach (var room in GameContent.Rooms) room.Furnish(park);
         return park;
     }
 }

@@ -27,10 +27,20 @@ public static class Houses
             Put(Layer(cell.Object, "Drive", SortingLayers.Ground, order: 1), "path;drive", x, 0)
                 .Transform.Scale = new(width, length / 3.4f);
 
-        /// <summary>A house that can be tapped, with its name on a board before it.</summary>
-        public SceneObject Door(Place place, string picture, float x, float y, float scale)
+        /// <summary>Lays out a plot at the back, at the end of its drive, and one in front on the other side.</summary>
+        public (Vector2 Back, Vector2 Front) TwoPlots(int backOn)
         {
-            var door = Spot(cell.Object, $"Door{place}", x, y);
+            cell.Drive(1.25f * backOn, length: 2.7f, width: 0.55f);
+            cell.Plant(kind: 7, 2.75f * backOn, 1.3f, scale: 0.8f);
+            cell.Plant(kind: backOn > 0 ? 4 : 3, -2.5f * backOn, 3.15f);
+            cell.Thing("path;lamp", 2.35f * backOn, -0.25f, scale: 0.9f);
+            return (new(1.1f * backOn, 2.6f), new(-1.35f * backOn, 0.5f));
+        }
+
+        /// <summary>A house that can be tapped, with its name on a board before it.</summary>
+        public SceneObject Door(Place place, string picture, Vector2 plot, float scale)
+        {
+            var door = Spot(cell.Object, $"Door{place}", plot.X, plot.Y);
             door.Add<SortingGroup>();
             var bounds = Put(door, picture, 0, 0, scale).Get<SpriteRenderer>()!.Bounds * scale;
             Board(door, Screens.TitleOf(place), 0, -0.32f);

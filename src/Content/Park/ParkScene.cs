@@ -12,14 +12,14 @@ public static class ParkScene
         Scenery.Backdrop(root);
         root.Add(new PowerUpsManager { _PowerUps = Economy.All<PowerUpSO>() });
         root.Add(new SwipeInputManager { _TouchSwipeThreshold = new() { Value = 50 } });
-        root.Add(Economy.Fill(new KroxyParkManager
+        var park = root.Add(Economy.Fill(new KroxyParkManager
         {
             _ParkCamera = Eye(scene.Add("Camera")),
             _LastCellExtraSize = new(1.1f, 0),
             _CellsOnAwake = FixedCells.Build(root),
             _SpecialCagesSettings = Economy.One<KroxyCageSpecialSettingsContainerSO>(),
-            _CellRaveParty = Wayside.RaveParty,
-            _EmptyCell = Wayside.EmptyPlot,
+            _CellRaveParty = RaveContent.Cell,
+            _EmptyCell = RoadsideCells.EmptyPlot,
             _CageUndeConstractionPath = BuildingSite.Path,
             _CageDinoBoxTemplate = DinoBoxes.CratePath,
             _CageDinoBoxTemplateWater = DinoBoxes.TankPath,
@@ -42,6 +42,7 @@ public static class ParkScene
             _CoinsInBoothNo = Shared.BoothCoins,
             _GemsNo = Shared.Gems,
         }));
+        foreach (var room in GameContent.Rooms) room.AddToPark(park);
         root.Add<MakersDeliveries>();
     }
 

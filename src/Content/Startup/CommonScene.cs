@@ -14,5 +14,6 @@ public static class CommonScene
         FlyingCurrency.AddTo(scene);
         DialogStage.AddTo(scene);
         Navigator.AddTo(scene);
+        foreach (var room in GameContent.Rooms) room.AddToCommon(scene);
     }
 }

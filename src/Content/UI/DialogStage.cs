@@ -9,5 +9,6 @@ public static class DialogStage
         var backdrop = stage.AddPanel("Backdrop", "ui;backdrop").Fill().AddInOut(0.12f).Fades(Curve.Linear).StartsOut();
         stage.Add(new DialogManager { _Black = backdrop });
         stage.Add<DialogRouter>();
+        foreach (var routes in GameContent.Rooms.Select(room => room.Routes).OfType<Component>()) stage.Add(routes);
     }
 }

@@ -40,6 +40,7 @@ public static class Stage
             var target = m_vActors[line[i].Actor];
             var state = m_vStates[line[i].State];
             if (!state.TakesPointer || !state.Clip.Contains(screenPoint)) continue;
+            if (Input.Within is { } open && !target.Object.IsInside(open)) continue;
             if (!state.OnCanvas && (worldMask & 1 << target.Object.Layer) == 0) continue;
             if (!Matrix3x2.Invert(target.Transform.Matrix * state.View, out var back)) continue;
             if (((IPointerTarget)target).Covers(Vector2.Transform(screenPoint, back))) return target.Object;

@@ -35,6 +35,19 @@ public static class Input
         }
     } = true;
 
+    /// <summary>While this is set, the pointer reaches only what lies inside it, and makes no gestures.</summary>
+    public static SceneObject? Within
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!m_bDispatching && IsPressShutOut) LetGo();
+        }
+    }
+
+    static bool IsPressShutOut => Within is not null && Pointer.Pressed?.IsInside(Within) != true;
+
     /// <summary>The characters typed in this step.</summary>
     public static string Typed { get; private set; } = "";
 
@@ -70,7 +83,7 @@ public static class Input
         if (button == EKind.Press && Enabled) Touch();
 
         m_bDispatching = false;
-        if (!Enabled) LetGo();
+        if (!Enabled || IsPressShutOut) LetGo();
     }
 
     /// <summary>A step takes one press or one release, so that even the fastest tap is down for a step.</summary>
@@ -84,7 +97,7 @@ public static class Input
                 case EKind.Press or EKind.Release: return report.Kind;
                 case EKind.Key: m_vKeys.Add(report.Key); break;
                 case EKind.Text: Typed += report.Text; break;
-                case EKind.Wheel or EKind.Twist when Enabled && !Router.Wheel(report.Notches):
+                case EKind.Wheel or EKind.Twist when Enabled && !Router.Wheel(report.Notches) && Within is null:
                     Gestures.Wheel(report.Notches, report.Kind == EKind.Twist);
                     break;
             }
@@ -98,7 +111,7 @@ public static class Input
         Pointer.PressPosition = Pointer.Previous = Pointer.Position;
         (Pointer.IsDown, Pointer.HasMoved, Pointer.WasCancelled, Pointer.Age) = (true, false, false, 0);
         Router.Down();
-        if (Pointer.IsDown) Gestures.Down(Pointer);
+        if (Pointer.IsDown && Within is null) Gestures.Down(Pointer);
     }
 
     static void Hold()

@@ -8,7 +8,15 @@ public static class Resources
     /// <summary>Every registered path, in the order of registration.</summary>
     public static IEnumerable<string> Paths => m_vEntries.Keys;
 
-    public static void Register(string path, Func<object> make) => m_vEntries[path] = new(make, LazyThreadSafetyMode.None);
+    /// <summary>A path that is taken already is an error, and keeps what it had.</summary>
+    public static void Register(string path, Func<object> make)
+    {
+        if (m_vEntries.ContainsKey(path)) Log.Error($"Resources -> \"{path}\" is registered twice.");
+        else Replace(path, make);
+    }
+
+    /// <summary>Puts something else in a path's place, as a test may want.</summary>
+    public static void Replace(string path, Func<object> make) => m_vEntries[path] = new(make, LazyThreadSafetyMode.None);
 
     /// <summary>Registers a template as "folder/its name".</summary>
     public static void Register(string folder, Template template) => Register($"{folder}/{template.Name}", () => template);

@@ -39,7 +39,13 @@ public static class Scenes
     public static IEnumerable<SceneObject> Roots => m_vLoaded.Append(Survivors).SelectMany(scene => scene.RootList);
 
     /// <summary>The builder runs at every load; nothing it adds is created before it has returned.</summary>
-    public static void Register(string name, Action<Scene> build) => m_vBuilders[name] = build;
+    public static void Register(string name, Action<Scene> build)
+    {
+        if (!m_vBuilders.TryAdd(name, build)) Log.Error($"Scenes -> \"{name}\" is registered twice.");
+    }
+
+    /// <summary>Gives a scene another builder, as a test may want.</summary>
+    public static void ReplaceBuilder(string name, Action<Scene> build) => m_vBuilders[name] = build;
 
     /// <summary>The loaded scene of that name.</summary>
     public static Scene? Get(string name)

@@ -8,7 +8,9 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     /// <summary>A cell that is laid out in the scene.</summary>
     public sealed record CellOnAwake(KroxyParkCell _Cell, GridPoint _ParkPosition);
 
-    public static QelEvent<KroxyParkManager> EventInitCellsCompleted, EventInitCompleted;
+    /// <summary>The steps of the park's start, in their order. The features' managers set themselves up on them.</summary>
+    public static QelEvent<KroxyParkManager> EventInitBeforeCells, EventInitCellsCompleted, EventInitEggInCage;
+    public static QelEvent<KroxyParkManager> EventInitAfterCells, EventInitCompleted;
 
     /// <summary>The park is built, and a downloaded save waits for the player's decision.</summary>
     public static QelEvent<KroxyParkManager> EventInitCloudSave;

@@ -9,7 +9,10 @@ sealed class ParkStartUp(KroxyParkManager park)
     {
         yield return Wait.Frames(2);   // by then everybody in the freshly loaded scenes has started
         InitTutorials();
+        KroxyParkManager.EventInitBeforeCells.FastInvoke(park);
         InitCells();
+        KroxyParkManager.EventInitEggInCage.FastInvoke(park);
+        KroxyParkManager.EventInitAfterCells.FastInvoke(park);
         InitCamera();
         FinalizeInit();
     }

@@ -34,7 +34,7 @@ public sealed class SpriteParticleEmitter : Component
     /// <summary>Meant to be called every frame; about one call in ten emits.</summary>
     public void Emit(Vector2 position)
     {
-        if (Random.Shared.NextSingle() < EmitChance) Scatter(_EmissionNo, position);
+        if (Dice.Chance(EmitChance)) Scatter(_EmissionNo, position);
     }
 
     protected override void OnCreated() => Pictures.Order(_Sprites);

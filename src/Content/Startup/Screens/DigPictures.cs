@@ -82,7 +82,11 @@ static class DigPictures
                 if (cell == ' ') continue;
                 string kind = cell switch
                 {
-                    'h' => "hard", 'd' => "dust", 'c' => "coin", 'g' => "gem", 't' => "treasure",
+                    'h' => "hard",
+                    'd' => "dust",
+                    'c' => "coin",
+                    'g' => "gem",
+                    't' => "treasure",
                     _ => $"sand_{1 + (row + column + 3) % 3}",
                 };
                 sheet.Glue($"mine;{theme}_wall_4", 25 + 100 * column, 420 + 100 * row, 2.02f);

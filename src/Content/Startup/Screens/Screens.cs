@@ -32,7 +32,7 @@ public static class Screens
 
     public static void Register()
     {
-        foreach (var (place, ribbon, picture) in All)
+        foreach (var (place, ribbon, picture) in All.Where(screen => !Scenes.Registered.Contains(screen.Place.SceneName)))
             Scenes.Register(place.SceneName, scene => Build(scene, place, ribbon, picture));
     }
 

@@ -25,7 +25,8 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
 
     DateTime m_pConstructionDateTime;
     Routine? m_enumUpdateTimer;
-    bool m_bPlayAnimDropCage, m_bHoldsInput, m_bFinished, m_bConstructionCompleted;
+    IDisposable? m_pInputHold;
+    bool m_bPlayAnimDropCage, m_bFinished, m_bConstructionCompleted;
 
     public DinosaurSO DinoData { get; private set; } = null!;
     public SaveFile.cDinoCage SaveData { get; private set; } = null!;
@@ -75,8 +76,8 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
     {
         if (!m_bPlayAnimDropCage) return;
         m_bPlayAnimDropCage = false;
-        if (m_bHoldsInput) KroxyGameInput.IsActive = true;
-        m_bHoldsInput = false;
+        m_pInputHold?.Dispose();
+        m_pInputHold = null;
         _Cage.SetBool("Initialized", true);
         _Workers.SetTrigger("Update Time Left");
         UpdateSign();
@@ -122,20 +123,19 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
     // Input is off until the drop's last frame, which a hidden site never reaches.
     protected override void OnHidden()
     {
-        if (m_bHoldsInput) OnAnimDropCageCompleted();
+        if (m_pInputHold is not null) OnAnimDropCageCompleted();
     }
 
     void EvFaderEndHidigingToDropCage(KroxyParkFader fader)
     {
-        if (!m_bPlayAnimDropCage || m_bHoldsInput || !ParkManager.IsParkEnabled) return;
+        if (!m_bPlayAnimDropCage || m_pInputHold is not null || !ParkManager.IsParkEnabled) return;
         if (!IsShown)
         {
             OnAnimDropCageCompleted();
             return;
         }
         _Cage.SetTrigger("Drop Cage");
-        m_bHoldsInput = true;
-        KroxyGameInput.IsActive = false;
+        m_pInputHold = KroxyGameInput.Hold(this);
     }
 
     void UpdateTimer()

@@ -50,10 +50,9 @@ public sealed class SpeedUpLesson : Component
         _Arrow.Show();
     }
 
-    static IEnumerator<Wait> HoldInput(float seconds)
+    IEnumerator<Wait> HoldInput(float seconds)
     {
-        KroxyGameInput.IsActive = false;
-        try { yield return Wait.Seconds(seconds); }
-        finally { KroxyGameInput.IsActive = true; }
+        using var hold = KroxyGameInput.Hold(this);
+        yield return Wait.Seconds(seconds);
     }
 }

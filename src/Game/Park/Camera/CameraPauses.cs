@@ -6,6 +6,7 @@ namespace Kroxy.Park;
 sealed class CameraPauses(KroxyCameraPark camera)
 {
     int m_nMerges;
+    IDisposable? m_pInputHold;
 
     public void RegisterStaticEvents()
     {
@@ -14,7 +15,6 @@ sealed class CameraPauses(KroxyCameraPark camera)
         KroxyParkManager.EventParkEnabled.Listen(camera, _ => Review());
         KroxyParkCell_Cage.EventMergingBegin.Listen(camera, EvMergingBegin);
         KroxyParkCell_Cage.EventMergingCompleted.Listen(camera, EvMergingCompleted);
-        camera.WhenDestroyed(() => KroxyGameInput.IsActive |= m_nMerges > 0);   // the switch outlives the park
         Review();
     }
 
@@ -22,8 +22,8 @@ sealed class CameraPauses(KroxyCameraPark camera)
 
     void EvMergingBegin(KroxyParkCell_Cage cage, KroxyParkCell_Cage.MergeData merge)
     {
-        m_nMerges++;
-        KroxyGameInput.IsActive = camera.Interactable = false;
+        if (++m_nMerges == 1) m_pInputHold = KroxyGameInput.Hold(camera);
+        camera.Interactable = false;
         camera.BlackVisible = true;
         if (cage.ParkPosition != camera.DestParkPosition) camera.MoveToParkCell(cage.ParkPosition);
     }
@@ -31,7 +31,7 @@ sealed class CameraPauses(KroxyCameraPark camera)
     void EvMergingCompleted(KroxyParkCell_Cage cage, KroxyParkCell_Cage.MergeData merge)
     {
         if (--m_nMerges > 0) return;
-        KroxyGameInput.IsActive = true;
+        m_pInputHold?.Dispose();
         camera.BlackVisible = false;
         Review();
     }

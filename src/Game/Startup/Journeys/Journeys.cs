@@ -30,7 +30,8 @@ public static class Journeys
     /// <summary>Back to the park with a dinosaur that has just come to life.</summary>
     public static readonly Journey DinoRebuilt = Home(Reconstruction) with
     {
-        Fade = Fade.White, Pace = t => new(In: t._BlackTimeReconstructionCompleted),
+        Fade = Fade.White,
+        Pace = t => new(In: t._BlackTimeReconstructionCompleted),
     };
 
     static readonly Journey[] m_vWays =
@@ -67,6 +68,7 @@ public static class Journeys
 
     static Journey Dig(Place site) => Swap(DigSiteSelector, site) with
     {
-        Fade = Fade.Circle, Pace = t => new(In: t._CircleTimeFadeInDigSite, Out: t._CircleTimeFadeOutDigSite),
+        Fade = Fade.Circle,
+        Pace = t => new(In: t._CircleTimeFadeInDigSite, Out: t._CircleTimeFadeOutDigSite),
     };
 }

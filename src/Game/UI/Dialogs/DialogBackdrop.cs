@@ -5,7 +5,7 @@ sealed class DialogBackdrop
 {
     readonly ObjectInOutGroup m_pBlack;
     readonly Action m_pFadedIn;
-    bool m_bHoldsInput;
+    IDisposable? m_pInputHold;
 
     public DialogBackdrop(ObjectInOutGroup black, Action fadedIn)
     {
@@ -15,6 +15,7 @@ sealed class DialogBackdrop
     }
 
     public bool IsIn => m_pBlack.IsInState(ObjectInOutGroup.EState.IN);
+    public bool HoldsInput => m_pInputHold is not null;
 
     /// <summary>Lies down right behind a dialog; given none, fades away.</summary>
     public void Behind(TDialog? dialog)
@@ -28,17 +29,14 @@ sealed class DialogBackdrop
         m_pBlack.Object.SiblingIndex = int.MaxValue;
         m_pBlack.Object.SiblingIndex = DialogStack.PlaceOf(dialog).SiblingIndex;
         if (IsIn) return;
-        m_bHoldsInput = true;
-        KroxyGameInput.IsActive = false;
+        m_pInputHold ??= KroxyGameInput.Hold(m_pBlack);
         m_pBlack.StartTransitionIn();
     }
 
-    /// <summary>However a fade-in ends, the player must not be left without input.</summary>
-    public void GiveInputBack()
+    void GiveInputBack()
     {
-        if (!m_bHoldsInput) return;
-        m_bHoldsInput = false;
-        KroxyGameInput.IsActive = true;
+        m_pInputHold?.Dispose();
+        m_pInputHold = null;
     }
 
     void EvBlackTransitionInCompleted(ObjectInOutGroup black)

@@ -153,16 +153,19 @@ public sealed class DialogManager : TSingleton<DialogManager>
     protected override void Tick()
     {
         m_pQueue.ShowReady();
-        if (!KroxyGameInput.IsActive || !Input.Take(Key.Escape)) return;
+        OfferInput();
+        if (!KroxyGameInput.ReachesDialogs || !Input.Take(Key.Escape)) return;
         if (m_pStack.Top is not { } top) EventDeviceButtonBackPressed.FastInvoke(this);
         else if (top is { IsAlive: true, IsActive: true }) top.EvKeyBackPressed();
     }
 
     protected override void OnDestroyed()
     {
-        m_pBackdrop?.GiveInputBack();
+        if (IsSingleton) KroxyGameInput.Dialogs = null;
         base.OnDestroyed();
     }
+
+    void OfferInput() => KroxyGameInput.Dialogs = NumOpenedDialogs > 0 && m_pBackdrop is not { HoldsInput: true } ? Object : null;
 
     void Open(TDialog dialog)
     {
@@ -178,12 +181,14 @@ public sealed class DialogManager : TSingleton<DialogManager>
         m_pQueue.Remove(dialog);
         m_pStack.Remove(dialog);
         if (dialog._IsModal) UpdateDialogsModal();
+        else OfferInput();
     }
 
     void UpdateDialogsModal(TDialog? arriving = null, TDialog? leaving = null)
     {
         var modal = m_pStack.SettleModal(arriving, leaving);
         m_pBackdrop?.Behind(modal);
+        OfferInput();
     }
 
     void EvDialogStartShowing(TDialog dialog)

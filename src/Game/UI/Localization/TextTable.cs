@@ -5,6 +5,7 @@ namespace Kroxy.UI;
 
 /// <summary>
 /// A language's file in content/Localization: one JSON object of ids and texts, whose last line may end in a comma.
+/// A comment heads each room's block.
 /// </summary>
 static class TextTable
 {

@@ -1,10 +1,12 @@
 namespace Kroxy.UI;
 
-/// <summary>The game's map from events to dialogs, one row for each: a feature raises its event and knows no dialog.</summary>
+/// <summary>
+/// The map from events to the common dialogs, one row for each: who raises an event knows no dialog. Every room has a map of
+/// its own beside this one.
+/// </summary>
 public sealed class DialogRouter : TSingleton<DialogRouter>
 {
     Action? m_pAfterNextHide;
-    int m_nInputHolds;
 
     internal void AfterNextHide(Action open) => m_pAfterNextHide += open;
 
@@ -18,19 +20,11 @@ public sealed class DialogRouter : TSingleton<DialogRouter>
         RegisterCustomEvents();
     }
 
-    protected override void OnDestroyed()
-    {
-        if (m_nInputHolds > 0) KroxyGameInput.IsActive = true;
-        base.OnDestroyed();
-    }
-
     void RegisterCustomEvents()
     {
         ConnectCommonDialogs();
         ConnectTopPanel();
         ConnectSettings();
-        ConnectParkAndGames();
-        ConnectCages();
     }
 
     void ConnectCommonDialogs()
@@ -40,19 +34,11 @@ public sealed class DialogRouter : TSingleton<DialogRouter>
         DialogManager.EventShowMentorArray.Listen(this, texts => RouteTo.Mentor.Open<DialogMentor>(it => it.InitDialog(texts)));
         DialogManager.EventShowOffline.Listen(this, RouteTo.Offline.Open);
         DialogManager.EventShowNoInternetConnection.Listen(this, RouteTo.NoInternetConnection.Open);
-        DialogInfo.EventButtonGoToShopPressed.Listen(this, RouteTo.Shop.Open);
-        QelInAppGameSpecific.EventNoCoins.Listen(this, RouteTo.ShopForCoins.Open);
-        QelInAppGameSpecific.EventNoGems.Listen(this, RouteTo.ShopForGems.Open);
     }
 
     void ConnectTopPanel()
     {
         KroxyTopPanelSettings.EventPressed.Listen(this, RouteTo.Settings.Open);
-        KroxyTopPanelXp.EventPressed.Listen(this, RouteTo.Achievements.Open);
-        KroxyTopPanelCoins.EventPressed.Listen(this, RouteTo.Shop.Open);
-        KroxyTopPanelGems.EventPressed.Listen(this, RouteTo.Shop.Open);
-        KroxyTopPanelGift.EventPressed.Listen(this, RouteTo.ParkGiftInfo.Open);
-        KroxyTopPanelEvent.EventPressed.Listen(this, _ => RouteTo.ParkSpecialEvent.Open());
         KroxyTopPanelPowerUp.EventPressed.Listen(this,
             badge => RouteTo.Info.Open<DialogInfo>(it => it.InitDialog(badge._PowerUpData._Type)));
     }
@@ -70,26 +56,6 @@ public sealed class DialogRouter : TSingleton<DialogRouter>
             age => RouteTo.ConfirmChangeAge.Open<DialogConfirmChangeAge>(it => it.InitDialog(age)));
     }
 
-    void ConnectParkAndGames()
-    {
-        KroxyParkCageDino.EventInjuredPressed.Listen(this, _ => RouteTo.SpeedUpSaurvale.Open());
-        KroxyParkGiftsManager.EventGiftCollected.Listen(this, _ => RouteTo.ParkGiftReward.Open());
-        KroxyParkSpecialEventsManager.EventSpecialEventCompleted.Listen(this, _ => RouteTo.ParkSpecialEventCompleted.Open());
-        ArenaManager.EventPlayerWon.Listen(this, _ => RouteTo.ArenaSummary.Open());
-        ArenaManager.EventPlayerLost.Listen(this, _ => RouteTo.ArenaSummary.Open());
-        CorrectDinoShadowManager.EventMinigameCompleted.Listen(this, RouteTo.MinigameShadowsCompleted.Open);
-    }
-
-    void ConnectCages()
-    {
-        KroxyParkCell_Cage.EventInfoBoardPressed.Listen(this, cage =>
-            RouteTo.CageStats.Open<DialogCageStats>(it => it.InitDialog(cage)));
-        KroxyParkCellObject_CageTotems.EventPressed.Listen(this, stand =>
-            RouteTo.GoldTotems.Open<DialogGoldTotems>(it => it.InitDialog(stand)));
-        DinoBestiaryCard.EventPressed.Listen(this, card =>
-            RouteTo.DinoCard.Open<DialogDinoCard>(it => it.InitDialog(card.DinoData, card.Level - 1)));
-    }
-
     void EvDialogEndHiding(DialogManager manager, TDialog dialog)
     {
         var waiting = m_pAfterNextHide;
@@ -99,9 +65,7 @@ public sealed class DialogRouter : TSingleton<DialogRouter>
 
     IEnumerator<Wait> Delay(float seconds, bool holdInput, Action open)
     {
-        if (holdInput && ++m_nInputHolds == 1) KroxyGameInput.IsActive = false;
-        yield return Wait.UnscaledSeconds(seconds);
-        if (holdInput && --m_nInputHolds == 0) KroxyGameInput.IsActive = true;
+        using (holdInput ? KroxyGameInput.Hold(this) : null) yield return Wait.UnscaledSeconds(seconds);
         open();
     }
 }

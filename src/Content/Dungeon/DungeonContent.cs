@@ -1,0 +1,7 @@
+namespace Kroxy.Content;
+
+/// <summary>The caves below the special dig sites.</summary>
+public sealed class DungeonContent : RoomContent
+{
+    public override Component Routes => new DungeonRoutes();
+}

@@ -1,0 +1,13 @@
+namespace Kroxy.Content;
+
+/// <summary>Column -9: the puzzle and the age quiz.</summary>
+static class FairColumn
+{
+    public static void Furnish(KroxyParkCell cell)
+    {
+        var (back, front) = cell.TwoPlots(backOn: 1);
+        MinigamesContent.Puzzle(cell, back);
+        MinigamesContent.AgeQuiz(cell, front);
+        cell.Thing("path;balloon-stand", 0.3f, -0.9f, scale: 0.7f).Answering();
+    }
+}

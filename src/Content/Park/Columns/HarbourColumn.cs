@@ -1,0 +1,12 @@
+namespace Kroxy.Content;
+
+/// <summary>Column -7: the tournament and the ferry to the islands.</summary>
+static class HarbourColumn
+{
+    public static void Furnish(KroxyParkCell cell)
+    {
+        var (back, front) = cell.TwoPlots(backOn: 1);
+        ArenaOnlineContent.Tournament(cell, back);
+        MultidigContent.House(cell, front);
+    }
+}

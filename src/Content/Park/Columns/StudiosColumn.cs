@@ -1,0 +1,13 @@
+namespace Kroxy.Content;
+
+/// <summary>Column -8: the wardrobe and the photo booth.</summary>
+static class StudiosColumn
+{
+    public static void Furnish(KroxyParkCell cell)
+    {
+        var (back, front) = cell.TwoPlots(backOn: -1);
+        MinigamesContent.Wardrobe(cell, back);
+        PhotoBoothContent.House(cell, front);
+        cell.Thing("path;bench", 1.4f, -0.5f, scale: 0.85f);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Kroxy.Content;
+
+/// <summary>Column -12, the end of the street: the factory and the sign painter.</summary>
+static class WorksColumn
+{
+    public static void Furnish(KroxyParkCell cell)
+    {
+        cell.Drive(-0.5f, length: 2.3f);
+        FactoryContent.House(cell, new(-0.4f, 2.2f));
+        MinigamesContent.SignPainter(cell, new(1.9f, 0.55f));
+        cell.Thing("cage;bush-hard", -3.6f, 0.3f);
+        cell.Plant(kind: 11, -2.1f, 0.9f, scale: 0.8f);
+
+        // The view can be dragged a little beyond the end of the street.
+        var beyond = cell.Object.Add("Beyond").At(-Cells.Width, 0);
+        Cells.Lawn(beyond);
+        Cells.Path(beyond);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Kroxy.Content;
+
+/// <summary>The old mine and the big drill.</summary>
+public sealed class SuperminerContent : RoomContent
+{
+    public override Component Routes => new SuperminerRoutes();
+
+    public static void Drill(KroxyParkCell cell, Vector2 plot) =>
+        cell.Door(Place.Superdrill, "buildings;drill", plot, scale: 0.85f);
+
+    public static void Mine(KroxyParkCell cell, Vector2 plot) =>
+        cell.Door(Place.Superminer, "buildings;mine", plot, scale: 0.64f);
+}

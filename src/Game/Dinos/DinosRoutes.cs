@@ -1,0 +1,22 @@
+namespace Kroxy.Dinos;
+
+/// <summary>The dialogs of cages and those who live in them, and the events that open them.</summary>
+public sealed class DinosRoutes : Component
+{
+    public static readonly Route CageStats = new("DialogCageStats");
+    public static readonly Route DinoCard = new("DialogDinoCard");
+    public static readonly Route GoldTotems = new("DialogGoldTotems");
+    public static readonly Route SpeedUpDino = new("DialogSpeedUpDino");
+    public static readonly Route SpeedUpSaurvale = new("DialogSpeedUpSaurvale") { Excuse = "ID_MENTOR_RESTING" };
+
+    protected override void OnCreated()
+    {
+        KroxyParkCageDino.EventInjuredPressed.Listen(this, _ => SpeedUpSaurvale.Open());
+        KroxyParkCell_Cage.EventInfoBoardPressed.Listen(this, cage =>
+            CageStats.Open<DialogCageStats>(it => it.InitDialog(cage)));
+        KroxyParkCellObject_CageTotems.EventPressed.Listen(this, stand =>
+            GoldTotems.Open<DialogGoldTotems>(it => it.InitDialog(stand)));
+        DinoBestiaryCard.EventPressed.Listen(this, card =>
+            DinoCard.Open<DialogDinoCard>(it => it.InitDialog(card.DinoData, card.Level - 1)));
+    }
+}

@@ -1,4 +1,0 @@
-namespace Kroxy.Progression;
-
-/// <summary>The co-op challenge in progress, if there is one.</summary>
-public sealed class ChallengeVariable : GenericVariable<ContractSO?>;

@@ -1,7 +1,0 @@
-namespace Kroxy.Progression;
-
-/// <summary>Lists the achievements and hands out their rewards.</summary>
-public sealed class DialogAchievements : TDialog
-{
-    public static QelEvent EventButtonClosePressed;
-}

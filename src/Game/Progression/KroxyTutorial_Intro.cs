@@ -1,8 +1,0 @@
-namespace Kroxy.Progression;
-
-/// <summary>The first tutorial.</summary>
-public sealed class KroxyTutorial_Intro : KroxyTutorialSO
-{
-    /// <summary>The mentor has presented the hangar.</summary>
-    public static QelEvent EventShowcaseHangar;
-}

@@ -1,0 +1,18 @@
+namespace Kroxy.Save;
+
+/// <summary>One column of the <see cref="DialogSaveCompare"/>: what a save is worth, and when it was written.</summary>
+public sealed class SaveSummary : Component
+{
+    public Text _Likes = null!, _Gems = null!, _XP = null!, _Date = null!;
+    public SceneObject _RecommendedBG = null!, _RecommendedText = null!;
+
+    public void Show(SaveFile save, bool recommended)
+    {
+        _Likes.Value = $"{save._LikesNo}";
+        _Gems.Value = $"{save._BillsNo}";
+        _XP.Value = $"{save._XPNum}";
+        _Date.Value = $"{DateTime.UnixEpoch.AddSeconds(save._TimeStamp).ToLocalTime():MM/dd/yyyy HH:mm}";
+        _RecommendedBG.SetActive(recommended);
+        _RecommendedText.SetActive(recommended);
+    }
+}

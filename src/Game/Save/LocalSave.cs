@@ -1,0 +1,89 @@
+using System.Text;
+
+namespace Kroxy.Save;
+
+/// <summary>The player's own save and dress room as they lie in the key-value store: JSON, as Base64.</summary>
+public static class LocalSave
+{
+    public const string SaveKey = "save";
+    public const string DressKey = "save_1";
+
+    /// <summary>A save that was known to be whole: the one of the last start, pause or timed save.</summary>
+    public const string GoodCopyKey = "save_good";
+
+    /// <summary>A text that cannot be read is kept under its key, this, and a number.</summary>
+    public const string SetAsideEnding = "_unreadable_";
+
+    public static string SaveText => TextOf(SaveKey);
+    public static string DressText => Decode(Preferences.GetString(DressKey)) ?? "";
+
+    public static void WriteSave(string json) => Preferences.SetString(SaveKey, Encode(json));
+
+    /// <summary>Without a text there is no dress room any more.</summary>
+    public static void WriteDress(string? json)
+    {
+        if (string.IsNullOrEmpty(json)) Preferences.Delete(DressKey);
+        else Preferences.SetString(DressKey, Encode(json));
+    }
+
+    public static void KeepGoodCopy() => Preferences.SetString(GoodCopyKey, Preferences.GetString(SaveKey));
+
+    /// <summary>
+    /// The save to play on. One that cannot be read is set aside; for it, and for one that has lost its game, the last good
+    /// copy steps in.
+    /// </summary>
+    public static SaveFile? Recover()
+    {
+        var save = Read(SaveKey);
+        if (save.HasBegun()) KeepGoodCopy();
+        else if (Read(GoodCopyKey) is { } copy && copy.HasBegun())
+        {
+            SetAside(SaveKey);
+            Preferences.SetString(SaveKey, Preferences.GetString(GoodCopyKey));
+            return copy;
+        }
+        return save;
+    }
+
+    /// <summary>The dress room; one that cannot be read is set aside.</summary>
+    public static DressRoomSaveFile? RecoverDress()
+    {
+        var dress = Json.Read<DressRoomSaveFile>(DressText);
+        if (dress is null) SetAside(DressKey);
+        return dress;
+    }
+
+    static SaveFile? Read(string key)
+    {
+        var save = Json.Read<SaveFile>(TextOf(key));
+        if (save is not null && !save._Cages.Values.Any(HasHole)) return save;
+        SetAside(key);
+        return null;
+    }
+
+    // Valid JSON, but every load would stumble over it.
+    static bool HasHole(SaveFile.cDinoCage? cage) => cage is null || cage._Dinos.Exists(dino => dino is null);
+
+    // Old saves are plain JSON.
+    static string TextOf(string key) => Decode(Preferences.GetString(key)) ?? Preferences.GetString(key);
+
+    // Moves what a key holds to where nothing will overwrite it.
+    static void SetAside(string key)
+    {
+        string text = Preferences.GetString(key);
+        if (text.Length == 0) return;
+        int number = 1;
+        while (Preferences.Has(key + SetAsideEnding + number)) number++;
+        Preferences.SetString(key + SetAsideEnding + number, text);
+        Preferences.Delete(key);
+        Log.Warning($"SaveGame -> \"{key}\" cannot be read and was set aside as \"{key}{SetAsideEnding}{number}\"");
+    }
+
+    static string Encode(string json) => Convert.ToBase64String(Encoding.UTF8.GetBytes(json));
+
+    static string? Decode(string stored)
+    {
+        byte[] bytes = new byte[stored.Length];
+        return Convert.TryFromBase64String(stored, bytes, out int length) ? Encoding.UTF8.GetString(bytes, 0, length) : null;
+    }
+}

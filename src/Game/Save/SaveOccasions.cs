@@ -1,0 +1,47 @@
+namespace Kroxy.Save;
+
+/// <summary>The moments at which the game saves or swaps its save without being asked by a feature.</summary>
+sealed class SaveOccasions : Component
+{
+    const float FirstTimedSave = 30;
+    const float BetweenTimedSaves = 900;
+
+    bool m_bSavedForPause;
+
+    protected override void OnCreated()
+    {
+        CallEvery(FirstTimedSave, BetweenTimedSaves, () => SaveGame.Save(force: true));
+        HerokuLeaderboards.EventLoadScoreSuccess.Listen(this, EvLoadScoreSuccess);
+        HerokuSessionManager.EventPostOnApplicationPause.Listen(this, EvPostOnApplicationPause);
+        KroxyParkFader.EventFadeInFromParkToSpectatorParkCompleted.Listen(this, EvVisitBegins);
+        KroxyParkFader.EventFadeInFromSpectatorParkToParkCompleted.Listen(this, EvVisitEnds);
+    }
+
+    // Closing the window is a pause first. A second upload would leave with no time for its answer.
+    protected override void OnAppQuit() => SaveGame.Save(force: !m_bSavedForPause);
+
+    void EvPostOnApplicationPause(bool paused)
+    {
+        m_bSavedForPause = paused;
+        if (paused) SaveGame.Save(force: true);
+    }
+
+    void EvVisitBegins(KroxyParkFader fader)
+    {
+        SaveGame.singleton.Load();
+        SaveGame.singleton.LoadDressRoom();
+    }
+
+    void EvVisitEnds(KroxyParkFader fader)
+    {
+        SaveGame.singleton.LoadOwn();
+        SaveGame.EventFadeInFromSpectatorParkToParkCompleted.FastInvoke(SaveGame.singleton);
+    }
+
+    void EvLoadScoreSuccess(int herokuId, int score, (int Lowest, int Highest) leagueRange, int crowns)
+    {
+        if (herokuId != HerokuSessionManager.HerokuId || !SaveGame.IsSaveExists) return;
+        SaveGame.File.SetArenaMultiplayerRating(score, leagueRange);
+        SaveGame.File.SetArenaTournametWins(crowns);
+    }
+}

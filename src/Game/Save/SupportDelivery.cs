@@ -1,0 +1,58 @@
+namespace Kroxy.Save;
+
+/// <summary>The support file that waits on this computer, and what it does to the game.</summary>
+public static class SupportDelivery
+{
+    public const string Key = "support_file";
+
+    public static bool IsWaiting => Preferences.GetString(Key).Length > 0;
+
+    /// <summary>
+    /// Applies the waiting file if it is genuine, and discards it in any case. Its changes are saved in the same frame,
+    /// so they are neither lost nor given twice.
+    /// </summary>
+    /// <param name="reward">Set when the file changes the gems.</param>
+    public static void Apply(BoolVariable? reward = null)
+    {
+        if (KroxySpectatorManager.SpectatorMode) return;   // nothing can be saved in a friend's park: the file waits
+        var file = Open(Preferences.GetString(Key));
+        Preferences.SetString(Key, "");
+        if (file is null) return;
+        ChangePurse(file, SaveGame.singleton._Values, reward);
+        ChangePlayer(file, SaveGame.File);
+        SaveGame.Save();
+        if (string.IsNullOrEmpty(file._NewSaveFile) || SaveGame.InjectConsoleSaveFile(file._NewSaveFile, file._NewDressFile))
+            return;
+        Log.Warning("SupportDelivery -> the file's save cannot be played; the park stays as it is");
+    }
+
+    static cSupportFile? Open(string stored)
+    {
+        var parcel = Json.Read<Dictionary<string, string>>(stored);
+        if (parcel?.GetValueOrDefault("file") is { Length: > 0 } file && SHA1.Hash(file) == parcel.GetValueOrDefault("key"))
+            return Json.Read<cSupportFile>(CloudText.Unpack(file));
+        if (stored.Length > 0) Log.Warning("SupportDelivery -> the file is damaged or not from our console");
+        return null;
+    }
+
+    static void ChangePurse(cSupportFile file, SavedValues values, BoolVariable? reward)
+    {
+        Change(values._CurrencyContainer._Coins, file.getIntValue("CoinsChange"));
+        if (file.checkValue("GemsChange")) reward?.SetValue(true);
+        Change(values._CurrencyContainer._Gems, file.getIntValue("GemsChange"));
+        if (file.checkValue("ArenaRank")) values._ArenaRank.Init(file.getIntValue("ArenaRank"), int.MaxValue);
+    }
+
+    static void ChangePlayer(cSupportFile file, SaveFile save)
+    {
+        if (file.getIntValue("RestoreID") is > 0 and var id) HerokuSessionManager.HerokuId = id;
+        if (file.getStringValue("ChangeAlias") is { Length: > 0 } alias) HerokuLeaderboards.SetAlias(save._PlayerName = alias);
+        if (file.getStringValue("DinoHome") is { Length: > 0 } decoration)
+            SaveGame.DressRoomFile.SupportDecorationGive(decoration);
+    }
+
+    static void Change(CurrencyVariable currency, int amount)
+    {
+        if (amount != 0) currency.ApplyChange(amount, amount);
+    }
+}

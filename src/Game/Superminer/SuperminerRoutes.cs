@@ -1,0 +1,4 @@
+namespace Kroxy.Superminer;
+
+/// <summary>The dialogs of the old mine and the big drill, and the events that open them.</summary>
+public sealed class SuperminerRoutes : Component;
