@@ -34,7 +34,7 @@ public sealed class CloudSaveTests : SaveTest
         for (int i = 0; i < 3; i++)
         {
             Shared.Coins.Add(1, 1);
-            SaveGame.Save(force: true);
+            SaveGame.SaveAndUpload();
         }
         Assert.Equal("", UploadedId);
         Settle();
@@ -48,13 +48,13 @@ public sealed class CloudSaveTests : SaveTest
     {
         m_pServer.Trial.Fail = true;
 
-        SaveGame.Save(force: true);
+        SaveGame.SaveAndUpload();
         Settle();
 
         Assert.Equal(("", DateTime.MinValue, false), (UploadedId, BackupSave.BackupTime, Preferences.Has("GPGS_SaveTime")));
 
         m_pServer.Trial.Fail = false;
-        SaveGame.Save(force: true);
+        SaveGame.SaveAndUpload();
         Settle();
         Assert.Equal((Stored._SaveId, 1), (UploadedId, Column("save", "backups").Count));
     }
@@ -81,7 +81,7 @@ public sealed class CloudSaveTests : SaveTest
     [InlineData("damaged", 0, 0)]
     public void A_cloud_save_is_passed_over_or_taken_or_asked_about(string what, int questions, int restarts)
     {
-        SaveGame.Save(force: true);
+        SaveGame.SaveAndUpload();
         Settle();
         var theirs = Stored;
         theirs._CoinsNo = what == "the same park" ? 500 : 900;
@@ -103,7 +103,7 @@ public sealed class CloudSaveTests : SaveTest
         SaveGame.DressRoomFile.SupportDecorationGive("hat_cap");
         string theirId = UploadElsewhere(Park(900))._SaveId!;
         Download();
-        SaveGame.Save(force: true);
+        SaveGame.SaveAndUpload();
         Settle();
         Assert.Equal(900, InTheCloud!._CoinsNo);
 
@@ -140,7 +140,7 @@ public sealed class CloudSaveTests : SaveTest
         if (playedElsewhere) UploadElsewhere(Park(900));
 
         SaveUtils.DownloadSave();
-        SaveGame.Save(force: true);
+        SaveGame.SaveAndUpload();
         Settle();
 
         Assert.Equal(coinsInTheCloud, InTheCloud!._CoinsNo);
@@ -149,7 +149,7 @@ public sealed class CloudSaveTests : SaveTest
     [WorldFact]
     public void A_park_that_was_lost_here_is_offered_by_the_cloud_and_not_overwritten_there()
     {
-        SaveGame.Save(force: true);
+        SaveGame.SaveAndUpload();
         Settle();
         Preferences.SetString(LocalSave.SaveKey, "broken");
         Preferences.SetString(LocalSave.GoodCopyKey, "broken too");
@@ -157,7 +157,7 @@ public sealed class CloudSaveTests : SaveTest
         Start();
 
         Download();
-        SaveGame.Save(force: true);
+        SaveGame.SaveAndUpload();
         Settle();
 
         Assert.Equal((1, 500), (m_nQuestions, InTheCloud!._CoinsNo));
@@ -197,7 +197,7 @@ public sealed class CloudSaveTests : SaveTest
     {
         Preferences.Delete(LocalSave.GoodCopyKey);
         Start(new SaveFile());
-        SaveGame.Save(force: true);
+        SaveGame.SaveAndUpload();
         Settle();
         Assert.Null(InTheCloud);
     }
@@ -206,11 +206,11 @@ public sealed class CloudSaveTests : SaveTest
     public void Nothing_is_uploaded_behind_the_start_screen_or_for_a_child()
     {
         Scenes.Load(Loader.SceneName);
-        SaveGame.Save(force: true);
+        SaveGame.SaveAndUpload();
         Scenes.Unload(Loader.SceneName);
         Settle();
         SaveUtils.CloudDisabled = true;
-        SaveGame.Save(force: true);
+        SaveGame.SaveAndUpload();
         Settle();
 
         Assert.Null(InTheCloud);
@@ -222,8 +222,8 @@ public sealed class CloudSaveTests : SaveTest
         foreach (var (minutes, backups) in new[] { (0, 1), (59, 1), (1, 2) })
         {
             Time.Device.Advance(TimeSpan.FromMinutes(minutes));
-            SaveGame.Save(force: true);
-            SaveGame.Save(force: true);
+            SaveGame.SaveAndUpload();
+            SaveGame.SaveAndUpload();
             Settle();
             Assert.Equal(backups, Column("save", "backups").Count);
         }

@@ -67,7 +67,7 @@ public sealed class SaveGameTests : SaveTest
     {
         Start(Park(500));
         Shared.Coins.Add(100, 100);
-        SaveGame.Save(force: true);
+        SaveGame.SaveAndUpload();
 
         Preferences.SetString("save", "{\"_CoinsNo\":7");
         Start();
@@ -122,7 +122,7 @@ public sealed class SaveGameTests : SaveTest
 
         KroxyParkFader.EventFadeInFromParkToSpectatorParkCompleted.FastInvoke(null!);
         SaveGame.File.SetArenaTournametWins(3);
-        SaveGame.Save(force: true);
+        SaveGame.SaveAndUpload();
 
         Assert.Same(SpectatorSave.File, SaveGame.File);
         Assert.Equal((500, 0, stored), (Shared.Coins.RealValue, SaveGame.File.NumTournamentWins, Preferences.GetString("save")));
@@ -161,7 +161,7 @@ public sealed class SaveGameTests : SaveTest
         Leave(new() { _NewSaveFile = Json.Write(Park(9000)), _NewDressFile = """{"m_vAvailableDecorations":{"hat_cap":2}}""" });
 
         SupportDelivery.Apply();
-        SaveGame.Save(force: true);
+        SaveGame.SaveAndUpload();
         SaveGame.SaveDressRoom();
 
         Assert.Equal((9000, true), (Stored._CoinsNo, restarted));

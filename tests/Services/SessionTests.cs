@@ -65,7 +65,7 @@ public sealed class SessionTests : OnlineTest
         SampleSaves.New().Store();
         Boot();
         SignIn("Ann");
-        SaveGame.Save(force: true);
+        SaveGame.SaveAndUpload();
         Host.Step(3);
         LogoutGPGS();
         HerokuId = Server.AddPlayer();
@@ -88,7 +88,7 @@ public sealed class SessionTests : OnlineTest
 
         Server.Start();
         Until(() => m_vHeard.Contains("signed in"));
-        SaveGame.Save(force: true);
+        SaveGame.SaveAndUpload();
         Until(() => Server.Database.Number("SELECT uid FROM saves") == HerokuId);
     }
 

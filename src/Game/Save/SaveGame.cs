@@ -55,9 +55,15 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
     public static void ConsoleSetSaveFile(SaveFile save) => m_Save = save;
 
     /// <summary>Stamps the live save, copies the purse into it and stores it.</summary>
-    public static void Save(bool force = false)
+    public static void Save()
     {
-        if (IsSingletonCreated) singleton.SaveData(force);
+        if (IsSingletonCreated) singleton.SaveData(force: false);
+    }
+
+    /// <summary>The forced save: it also becomes the good copy, and goes to the server's backups and to the cloud.</summary>
+    public static void SaveAndUpload()
+    {
+        if (IsSingletonCreated) singleton.SaveData(force: true);
     }
 
     /// <summary>The dress room is stored apart, by whoever changes it.</summary>

@@ -10,7 +10,7 @@ sealed class SaveOccasions : Component
 
     protected override void OnCreated()
     {
-        CallEvery(FirstTimedSave, BetweenTimedSaves, () => SaveGame.Save(force: true));
+        CallEvery(FirstTimedSave, BetweenTimedSaves, SaveGame.SaveAndUpload);
         HerokuLeaderboards.EventLoadScoreSuccess.Listen(this, EvLoadScoreSuccess);
         HerokuSessionManager.EventPostOnApplicationPause.Listen(this, EvPostOnApplicationPause);
         KroxyParkFader.EventFadeInFromParkToSpectatorParkCompleted.Listen(this, EvVisitBegins);
@@ -18,12 +18,16 @@ sealed class SaveOccasions : Component
     }
 
     // Closing the window is a pause first. A second upload would leave with no time for its answer.
-    protected override void OnAppQuit() => SaveGame.Save(force: !m_bSavedForPause);
+    protected override void OnAppQuit()
+    {
+        if (m_bSavedForPause) SaveGame.Save();
+        else SaveGame.SaveAndUpload();
+    }
 
     void EvPostOnApplicationPause(bool paused)
     {
         m_bSavedForPause = paused;
-        if (paused) SaveGame.Save(force: true);
+        if (paused) SaveGame.SaveAndUpload();
     }
 
     void EvVisitBegins(KroxyParkFader fader)

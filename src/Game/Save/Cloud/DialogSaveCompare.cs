@@ -76,7 +76,7 @@ public sealed class DialogSaveCompare : TDialog
         HerokuSessionManager.HerokuId = m_nHerokuId;
         SaveUtils.ReloadCloudData = false;
         SaveUtils.IgnoreConflict();
-        SaveGame.Save(force: true);
+        SaveGame.SaveAndUpload();
         DialogIsHiding = true;
         HideDialog();
     }
