@@ -5,19 +5,27 @@ public static class CageDinos
 {
     static readonly DinoSizes Sizes = new()
     {
-        _GirthByLevel = [1.1f, 1.3f, 1.54f, 1.8f, 2.1f, 2.5f], _Stage = 15.5f, _MaxZoom = 1.36f, _MaxLength = 4.1f,
+        _GirthByLevel = [1.1f, 1.3f, 1.54f, 1.8f, 2.1f, 2.5f], _Stage = 19, _MaxZoom = 1.45f, _MaxLength = 3.8f,
     };
+
+    /// <summary>Shows on snow and sand, where white light would not.</summary>
+    static readonly Color Amber = Color.Rgb(0xffc93c);
 
     static readonly DinoStateSettingsScared Scared = new();
     static readonly DinoStateNewDinoRunAround Arrival = new() { _DistanceFromDino = 1.5f, _AngleVelocity = 80 };
     static readonly CageEventHandlerSO Sparring = new CageEventAttackDino(), Scaring = new CageEventRunScareHumansSO();
 
-    // The highest throw just stays on the screen; a swimmer starts from higher up.
-    static readonly DinoStateSettingsThrow Throw = GentleThrow(maxVelocity: 20), Leap = GentleThrow(maxVelocity: 17.5f);
+    // The highest throw from the back of the cage just stays on the screen.
+    static readonly DinoStateSettingsThrow Throw = new()
+    {
+        _Gravity = 42, _VelocityMultiplier = 600, _MaxVelocity = 17.5f, _DinoSpriteScaleMultiplier = new(0.88f, 1.22f),
+        _MinDragDistToThrow = 10,   // a hand that is still drifting upward as it lets go means a merge, not a throw
+        _SfxThrow = "sfx/dinos/throw", _SfxLand = "sfx/dinos/land",
+    };
 
     static readonly DinoCommonSettingsSO Common = new()
     {
-        _MinDistanceToMerge = 0.6f, _MinDistanceToMergeSelected = 0.8f, _MinDistanceToDinoHome = 0.7f,
+        _MinDistanceToMerge = 0.6f, _MinDistanceToMergeSelected = 0.8f, _MaxMergeGirth = 1.6f, _MinDistanceToDinoHome = 0.7f,
         _SfxMergingCancelled = "sfx/dinos/merge_cancelled", _SfxHealed = "sfx/dinos/heal",
         _HealParticlesTemplate = Effects.Healing,
     };
@@ -43,7 +51,7 @@ public static class CageDinos
     {
         var shadow = Cells.Layer(top, "Shadow", SortingLayers.Zoo, order: -1);
         var dino = Body(top, new KroxyParkCageDino(), Effects.Dust);
-        dino._Posture._ShadowSprite = shadow.Add(new SpriteRenderer { Sprite = "effects;shadow", Centered = true });
+        dino._Posture._ShadowSprite = shadow.Add(new SpriteRenderer { Sprite = "habitats;shadow", Centered = true });
         return dino;
     }
 
@@ -51,7 +59,6 @@ public static class CageDinos
     {
         var dino = Body(top, new KroxyParkCageDinoWater { _Offset = 5.2f }, Effects.Bubbles);
         dino._Posture._Floats = true;
-        dino._StateThrow = Leap;
         dino._Swimmer = top.Add(new WaterDino { _FxSplash = Effects.Splash, _SfxSplash = "sfx/dinos/put_down" });
         dino._StateCageEventOnFocus = new DinoStateRunScareHumansSO { _FxCompleted = Effects.Bubbles };
     }
@@ -61,12 +68,12 @@ public static class CageDinos
         top.Sorting = new(SortingLayers.Zoo, ByHeight: true);
         top.Add(dino);
         var root = top.Add("DinoRoot");
-        var glow = Halo(root.Add("Halo", active: false));
+        dino._MergeHint = MergeHint(top, root);
         dino._DinoRoot = root.Transform;
         dino._Animator = top.Add(new DinoAnimator { _FxRoar = Effects.Roar, _SfxJump = "sfx/dinos/jump" });
         dino._Posture = root.Add("Posture").Add(new DinoPosture
         {
-            _Sizes = Sizes, _Glow = glow, _Order = root.Add<SortingGroup>(), _FxLanding = landing,
+            _Sizes = Sizes, _Order = root.Add<SortingGroup>(), _FxLanding = landing,
         });
         dino._Shells = EggShells.Add(root.Add("Shells"));
         dino._BodyLevelSize = [default, .. Sizes._GirthByLevel.Select(girth => new Vector2(girth / 2, 0))];
@@ -79,19 +86,20 @@ public static class CageDinos
         return dino;
     }
 
-    /// <summary>Slow enough for the eye to follow.</summary>
-    static DinoStateSettingsThrow GentleThrow(float maxVelocity) => new()
+    static DinoMergeHint MergeHint(SceneObject top, SceneObject root)
     {
-        _Gravity = 42, _VelocityMultiplier = 600, _MaxVelocity = maxVelocity, _DinoSpriteScaleMultiplier = new(0.88f, 1.22f),
-        _MinDragDistToThrow = 10,   // a hand that is still drifting upward as it lets go means a merge, not a throw
-        _SfxThrow = "sfx/dinos/throw", _SfxLand = "sfx/dinos/land",
-    };
-
-    static Group Halo(SceneObject halo)
-    {
+        var halo = root.Add("Halo", active: false);
         Sprite rays = "effects;rays";
-        halo.Add(new SpriteRenderer { Sprite = "effects;glow", Centered = true, PixelsPerUnit = 60 });
-        halo.Add(new SpriteRenderer { Sprite = rays, Centered = true, PixelsPerUnit = rays.Size.X / 3 });
-        return halo.Add(new Group { Alpha = 0 });
+        halo.Add(new SpriteRenderer { Sprite = "effects;glow", Centered = true, PixelsPerUnit = 60, Color = Amber });
+        halo.Add(new SpriteRenderer { Sprite = rays, Centered = true, PixelsPerUnit = rays.Size.X / 3, Color = Amber });
+
+        var badge = Cells.Layer(top, "LevelBadge", SortingLayers.Overlay).Hidden();
+        badge.Add(new SpriteRenderer { Sprite = "habitats;level-badge", PixelsPerUnit = 120 });
+        return top.Add(new DinoMergeHint
+        {
+            _Glow = halo.Add(new Group { Alpha = 0 }),
+            _Badge = badge.Add<Group>(),
+            _Level = badge.AddWorldLabel("Number", Words.None, Styles.Body).At(0, 0.02f),
+        });
     }
 }

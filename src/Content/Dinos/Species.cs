@@ -19,6 +19,8 @@ public static class Species
         kind._StickerIcon = $"dino_heads;{art}";
         kind._BoostEyeDecoration = Economy.Named<DinosaurDecorationSO>("glasses_goggles");
         kind._ArenaEnemyDinoAnimations = Figures.ArenaMoves;
+        if (Table[art].TryGetProperty("grounds", out var grounds))
+            kind._Grounds = [.. grounds.EnumerateArray().Select(name => Ground(name.GetString()!))];
         kind._KroxyCageTemplate = CageCells.For(kind);
         kind._GfxContainer = new()
         {
@@ -27,6 +29,14 @@ public static class Species
             _DinoGfxLvl = [.. levels.Select((level, index) => Looks($"{art}_{index + 1}", family, level))],
         };
         foreach (var (index, upgrade) in kind._CageUpgradeLevels.Index()) upgrade._CageSpritePath = Wall(kind, index);
+    }
+
+    static CageGroundSO Ground(string name)
+    {
+        var ground = Economy.Named<CageGroundSO>(name);
+        (ground._Floor, ground._Lair) = ($"habitats;ground-{name}", $"habitats;lair-{name}");
+        ground._Decor = [$"habitats;{name}1", $"habitats;{name}2", $"habitats;{name}3"];
+        return ground;
     }
 
     /// <summary>In the end a hunter lives in a temple and a plant eater in a palace.</summary>

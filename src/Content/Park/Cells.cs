@@ -7,6 +7,9 @@ public static class Cells
 {
     public const float Width = KroxyCameraPark.CELL_SIZE_X, Left = -Width / 2;
 
+    /// <summary>The grounds of cells that are no cages: around houses and booths, and on sites and free plots.</summary>
+    public const string GardenGround = "habitats;ground-garden", SiteGround = "habitats;ground-site";
+
     /// <summary>Makes an object a cell of this kind, with its stretch of path and the points that visitors walk by.</summary>
     public static T Cell<T>(SceneObject root, T cell) where T : KroxyParkCell
     {
@@ -35,8 +38,8 @@ public static class Cells
         return spot;
     }
 
-    /// <summary>Covers the cell's width with one of the lawns.</summary>
-    public static SpriteRenderer Lawn(SceneObject root, string picture = "cage;lawn2") =>
+    /// <summary>Covers the cell's width with a ground, up to the horizon.</summary>
+    public static SpriteRenderer Lawn(SceneObject root, string picture = GardenGround) =>
         Put(Layer(root, "Lawn", SortingLayers.Ground), picture, Left, 0).Get<SpriteRenderer>()!;
 
     /// <summary>Stands a picture among those who walk.</summary>

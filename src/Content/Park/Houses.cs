@@ -9,7 +9,7 @@ public static class Houses
     static readonly TextStyle Painted = Styles.Body with { Size = 21 };
 
     /// <summary>A cell with a lawn on it.</summary>
-    public static T Garden<T>(SceneObject root, T cell, string lawn = "cage;lawn2") where T : KroxyParkCell
+    public static T Garden<T>(SceneObject root, T cell, string lawn = GardenGround) where T : KroxyParkCell
     {
         Lawn(root, lawn);
         return Cell(root, cell);

@@ -1,12 +1,18 @@
 namespace Kroxy.Content;
 
-/// <summary>What lies behind the park: sky, sun, clouds, volcano and jungle. Heights are units above the path.</summary>
+/// <summary>What lies behind the park: sky, sun, clouds, landmarks and jungle. Heights are units above the path.</summary>
 public static class Scenery
 {
     /// <summary>The height of a camera that has the path at the foot of the screen and the sky at its top.</summary>
     public const float EyeHeight = 3.33f;
 
-    const float JungleStep = 10;
+    const float JungleStep = 10, LandmarkStep = 5.4f, LandmarkFoot = 5.5f;
+
+    static readonly string[] Landmarks =
+    [
+        "backdrop;volcano", "habitats;landmark-falls", "habitats;landmark-mesa", "habitats;landmark-peaks",
+        "habitats;landmark-tree",
+    ];
 
     /// <summary>The whole backdrop, endless to both sides; the farther a layer, the more it goes along with the camera.</summary>
     public static SceneObject Backdrop(SceneObject parent)
@@ -14,11 +20,11 @@ public static class Scenery
         var backdrop = parent.Add("Backdrop");
         backdrop.Sorting = new(SortingLayers.Sky);
         Sky(Distance(backdrop, "Sky", follow: 1));
-        Volcano(Distance(backdrop, "Volcano", follow: 0.93f, repeat: 15));
+        for (int i = 0; i < Landmarks.Length; i++) Landmark(backdrop, i);
         Clouds(Distance(backdrop, "Clouds", follow: 1));
-        Jungle(backdrop, "far", height: 6.55f, follow: 0.75f);
-        Jungle(backdrop, "mid", height: 6.3f, follow: 0.55f);
-        Jungle(backdrop, "near", height: 5.8f, follow: 0.3f);
+        Jungle(backdrop, "habitats;treeline-far", height: 6.64f, follow: 0.7f);
+        Jungle(backdrop, "habitats;treeline-mid", height: 6.46f, follow: 0.55f);
+        Jungle(backdrop, "backdrop;jungle-near", height: 6.78f, follow: 0.3f);
         return backdrop;
     }
 
@@ -46,30 +52,38 @@ public static class Scenery
 
     static void Sky(SceneObject layer)
     {
-        Put(layer, "backdrop;sky", -5.4f, 11.5f).Transform.Scale = new(1.2f, 1);
-        Put(layer, "backdrop;halo", -1.85f, 6.8f).Add(new Pulse { Amount = 0.012f, Period = 9 });
-        Put(layer, "backdrop;sun", -1.85f, 6.8f).Add(new Sway { Degrees = 7, Period = 14 });
+        Put(layer, "backdrop;sky", -5.4f, 12.3f).Transform.Scale = new(1.2f, 1);
+        Put(layer, "backdrop;halo", -1.95f, 7.25f, scale: 0.8f).Add(new Pulse { Amount = 0.012f, Period = 9 });
+        Put(layer, "backdrop;sun", -1.95f, 7.25f, scale: 0.8f).Add(new Sway { Degrees = 7, Period = 14 });
     }
 
-    static void Volcano(SceneObject layer)
+    /// <summary>Each has a layer to itself, and so comes round again when all the others have passed.</summary>
+    static void Landmark(SceneObject backdrop, int index)
     {
-        var smoke = layer.Add("Smoke").At(0.62f, 7.1f);
+        const float Follow = 0.8f;
+        var abreast = backdrop.Add($"Landmark{index + 1}").At(index * LandmarkStep / (1 - Follow), 0);
+        var layer = Distance(abreast, "Distance", Follow, repeat: Landmarks.Length * LandmarkStep).Add("Foot").At(0.66f, 0);
+        if (index == 0) Smoke(layer.Add("Smoke").At(-0.04f, 7.7f));
+        Put(layer, Landmarks[index], 0, LandmarkFoot);
+    }
+
+    static void Smoke(SceneObject smoke)
+    {
         var puffs = new ParticleLook
         {
             Sprites = ["backdrop;volcano-smoke"], Life = 6, Speed = 0.19f, Direction = (68, 88), Size = (0.95f, 1.15f),
             SizeOverLife = Curve.Through((0, 0.45f), (1, 1.15f)),
         };
         Effects.Stream(smoke, puffs, 0.34f).HeadStart = 6;
-        Put(layer, "backdrop;volcano", 0.66f, 4.9f);
     }
 
     static void Clouds(SceneObject layer)
     {
-        Cloud("cloud5", 2.5f, 8.05f, 0.025f);
-        Cloud("cloud4", -3.6f, 7.9f, 0.035f);
-        Cloud("cloud3", -5.2f, 7.4f, 0.045f);
-        Cloud("cloud1", -0.65f, 7.35f, 0.04f);
-        Cloud("cloud2", 1.75f, 6.95f, 0.055f);
+        Cloud("cloud5", 2.5f, 8.3f, 0.025f);
+        Cloud("cloud4", -3.6f, 8.2f, 0.035f);
+        Cloud("cloud3", -5.2f, 7.8f, 0.045f);
+        Cloud("cloud1", -0.65f, 7.7f, 0.04f);
+        Cloud("cloud2", 1.75f, 7.5f, 0.055f);
 
         void Cloud(string name, float x, float y, float speed)
         {
@@ -77,10 +91,10 @@ public static class Scenery
             cloud.Add(new Drift { Speed = speed, Span = 12 });
             cloud.Add(new Bob { Reach = new(0, 0.03f), Period = 5 + y });
             Put(cloud, "backdrop;string", 0, 5).Transform.Scale = new(0.6f, 5);
-            Put(cloud, $"backdrop;{name}", 0, 0, 0.85f);
+            Put(cloud, $"backdrop;{name}", 0, 0, scale: 0.7f);
         }
     }
 
-    static void Jungle(SceneObject backdrop, string depth, float height, float follow) =>
-        Row(Distance(backdrop, $"Jungle {depth}", follow, JungleStep), $"backdrop;jungle-{depth}", -13.5f, height, JungleStep, 3);
+    static void Jungle(SceneObject backdrop, string picture, float height, float follow) =>
+        Row(Distance(backdrop, "Jungle", follow, JungleStep), picture, -13.5f, height, JungleStep, 3);
 }

@@ -12,7 +12,7 @@ public static class RoadsideCells
 
     public static readonly Template<KroxyParkCell> EmptyPlot = new("CellEmpty", root =>
     {
-        var cell = Houses.Garden(root, new KroxyParkCell(), "cage;lawn0");
+        var cell = Houses.Garden(root, new KroxyParkCell(), Cells.SiteGround);
         cell.Thing("buildings;plot", 0, 1.3f).Answering("ID_MENTOR_EMPTY_PLOT");
         cell.Thing("buildings;rock2-whole", -2.1f, 2.7f).Answering();
         cell.Thing("buildings;rock1-whole", 1.9f, 2.85f, 0.9f).Answering();
@@ -22,7 +22,7 @@ public static class RoadsideCells
 
         // The view can be dragged a little beyond the end of the row.
         var beyond = root.Add("Beyond").At(Cells.Width, 0);
-        Cells.Lawn(beyond, "cage;lawn0");
+        Cells.Lawn(beyond, Cells.SiteGround);
         Cells.Path(beyond);
     });
 

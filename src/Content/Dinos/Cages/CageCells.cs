@@ -3,7 +3,7 @@ using static Kroxy.Content.Scenery;
 
 namespace Kroxy.Content;
 
-/// <summary>The cage of each species: a lawn or a tank, with all that both kinds have in front of them.</summary>
+/// <summary>The cage of each species: a ground or a tank, with all that both kinds have in front of them.</summary>
 public static class CageCells
 {
     public static void Register()
@@ -20,10 +20,9 @@ public static class CageCells
         cage._EventOnFocus = CageDinos.ShowOf(species);
         cage._Look = root.Add(new CageLook { _WaitTimeToPlayUpgradeFX = 0.1f, _WaitTimeToSwitchUpgradeSprite = 0.3f });
 
-        // The same species has the same garden at every visit, and its neighbours have others.
-        var gardener = new Random((int)species._ID);
-        if (species._LivesUnderwater) WaterCage.Build(cage, gardener);
-        else LandCage.Build(cage, gardener);
+        // The same species has the same reef at every visit, and its neighbours have others.
+        if (species._LivesUnderwater) WaterCage.Build(cage, gardener: new Random((int)species._ID));
+        else LandCage.Build(cage, species._Grounds[0]);
 
         cage._Look._UpgradeFX = UpgradeCloud(Layer(root, "UpgradeFX", SortingLayers.Effects));
         cage._InfoBoard = CageSigns.InfoBoard(root, 1.45f, -0.95f);
@@ -45,8 +44,8 @@ public static class CageCells
     /// <summary>Thick enough to hide the moment in which one wall becomes another.</summary>
     static ParticleSystem UpgradeCloud(SceneObject top)
     {
-        var wall = ParticleShape.Box(Width - 0.6f, 1.6f) with { Position = new(0, 4.3f) };
-        var ground = ParticleShape.Box(Width - 0.6f, 3) with { Position = new(0, 1.9f) };
+        var wall = ParticleShape.Box(Width - 0.6f, 1.6f) with { Position = new(0, 5.4f) };
+        var ground = ParticleShape.Box(Width - 0.6f, 4) with { Position = new(0, 2.5f) };
         var rising = Particles.Stars with { Direction = 90, Speed = (1.5f, 3.2f), Drag = 0.6f, Gravity = 0 };
         var cloud = Effects.Burst(top, Particles.Puffs with { Size = (1.5f, 2.2f), Life = (0.7f, 1) }, 16, wall, [0, 0.15f]);
         Effects.Burst(top.Add("Dust"), Particles.Puffs with { Size = (1, 1.6f) }, 10, ground, [0.05f, 0.2f]);
@@ -61,10 +60,10 @@ public static class CageCells
     {
         cage._NavPointViewArea = Point(slots, "ViewArea", 0, -0.45f).Object.Add<KroxyNavPoint>();
         cage._GiftSlots = [Slot("GiftLeft", -2.4f, -0.9f), Slot("GiftMiddle", 0.2f, -0.35f)];
-        cage._TobbelSlots = [Slot("ExplorerWall", 1.2f, 5.2f), Slot("ExplorerPath", -2.75f, -0.3f)];
+        cage._TobbelSlots = [Slot("ExplorerWall", 1.2f, 6.2f), Slot("ExplorerPath", -2.75f, -0.3f)];
         cage._SpecialEventSlots = [Point(slots, "SeasonalGift", -0.4f, -0.9f)];
-        cage._HidingPlacesEasy = [Point(slots, "HideoutEasy", 0.4f, 3)];
-        cage._HidingPlacesHard = [Point(slots, "HideoutHard", 2, 3.05f)];
+        cage._HidingPlacesEasy = [Point(slots, "HideoutEasy", 0.4f, 4)];
+        cage._HidingPlacesHard = [Point(slots, "HideoutHard", 2, 4.05f)];
 
         KroxyParkCellObject Slot(string name, float x, float y) => Point(slots, name, x, y).Object.Add<KroxyParkCellObject>();
     }

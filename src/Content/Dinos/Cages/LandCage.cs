@@ -4,57 +4,62 @@ using static Kroxy.Content.Scenery;
 
 namespace Kroxy.Content;
 
-/// <summary>A lawn between a wall and a fence. What grows on it leaves the middle to the dinosaurs.</summary>
+/// <summary>A ground between a wall and a fence. What stands on it keeps to the back, and leaves the rest to the dinosaurs.</summary>
 static class LandCage
 {
-    const float WallFoot = 3.2f, FenceStep = Width / 5;
+    const float WallFoot = 4.4f, FenceStep = Width / 5;
 
-    static readonly int[] Plants = [1, 2, 3, 4, 5, 8], LowThings = [6, 7, 9, 10, 11, 12];
-
-    public static void Build(KroxyParkCell_Cage cage, Random gardener)
+    public static void Build(KroxyParkCell_Cage cage, CageGroundSO usual)
     {
-        var root = cage.Object;
-        Enclose(cage, Rect.Between(new(-2.95f, 0.6f), new(2.95f, 2.52f)));
-        Ground(cage);
-        Garden(cage, gardener);
-        Stand(root, "cage;lair-closed", -1.75f, 2.85f, 0.72f).Answering();
-        Lairs.Add(cage, "cage;lair", new(-1.75f, 2.84f), 0.72f);
-        Stand(root, "cage;bin", 2.7f, 0.5f, 0.8f);
-        Fence(Layer(root, "Fence", SortingLayers.Fences));
+        Enclose(cage, Rect.Between(new(-2.95f, 0.6f), new(2.95f, 3.75f)));
+        Walls(cage);
+        Follows(cage, usual, Lawn(cage.Object).Object, ground => ground._Floor);
+        Garden(cage, usual);
+        Lair(cage, usual);
+        Stand(cage.Object, "cage;bin", 2.7f, 0.5f, scale: 0.8f);
+        Fence(Layer(cage.Object, "Fence", SortingLayers.Fences));
     }
 
-    static void Ground(KroxyParkCell_Cage cage)
+    static void Walls(KroxyParkCell_Cage cage)
     {
         var back = Layer(cage.Object, "Wall", SortingLayers.Scenery);
         cage._Look._CageRenderer = Put(back, "cage;wall1", Left, WallFoot).Get<SpriteRenderer>()!;
-        var lawn = Lawn(cage.Object, "cage;lawn1");
-        cage._Look._LevelShown.Add(level => lawn.Sprite = $"cage;lawn{level + 1}");
 
-        var hedges = Layer(cage.Object, "Hedges", SortingLayers.Ground, order: 3);
-        Put(hedges, "cage;divider", Left, 0.1f);
-        Put(hedges, "cage;divider", -Left, 0.1f);
+        var sides = Layer(cage.Object, "Sides", SortingLayers.Ground, order: 3);
+        foreach (float x in (ReadOnlySpan<float>)[Left, -Left])
+        {
+            Put(sides, "habitats;pillar", x, WallFoot);
+            Put(sides, "habitats;divider", x, 0.1f);
+        }
     }
 
     /// <summary>It fills up with every upgrade.</summary>
-    static void Garden(KroxyParkCell_Cage cage, Random gardener)
+    static void Garden(KroxyParkCell_Cage cage, CageGroundSO usual)
     {
-        int[] plants = [.. Plants];
-        gardener.Shuffle(plants);
-        Plant(plants[0], 1.05f, 3.4f);
-        Plant(plants[1], 2.6f, 3.35f);
-        Decor(LowThings[gardener.Next(LowThings.Length)], 0.2f, 3.3f, 0.7f);
-        FromLevel(cage, 1, Stand(cage.Object, "cage;trough", 0.05f, 2.8f, 0.7f));
-        FromLevel(cage, 2, Plant(plants[2], 1.85f, 3.45f));
+        Decor(0, new(2.45f, 4.25f));
+        Decor(1, new(0.6f, 4.3f));
+        FromLevel(cage, 1, Decor(2, new(1.5f, 4.32f)));
+        FromLevel(cage, 2, Stand(cage.Object, "cage;trough", -0.2f, 4.15f, scale: 0.6f));
 
-        SceneObject Plant(int kind, float x, float y)
-        {
-            var plant = Decor(kind, x, y, 0.95f);
-            plant.Add(new Sway { Degrees = 2, Period = 4 + kind * 0.2f });
-            return plant;
-        }
+        SceneObject Decor(int index, Vector2 place) =>
+            Follows(cage, usual, Stand(cage.Object, usual._Decor[index].Name, place.X, place.Y), ground => ground._Decor[index]);
+    }
 
-        SceneObject Decor(int kind, float x, float y, float scale) =>
-            Stand(cage.Object, $"cage;decor{kind}", x + (gardener.NextSingle() - 0.5f) * 0.3f, y, scale);
+    static void Lair(KroxyParkCell_Cage cage, CageGroundSO usual)
+    {
+        var shut = Stand(cage.Object, usual._Lair.Name, -1.9f, 4.21f, scale: 0.66f).Named("ShutLair").Answering();
+        Put(shut, "habitats;lair-door", 0, 0);
+        Follows(cage, usual, shut, ground => ground._Lair);
+        Follows(cage, usual, Lairs.Add(cage, usual._Lair.Name, new(-1.9f, 4.2f), scale: 0.66f), ground => ground._Lair);
+    }
+
+    /// <summary>Which ground a cage gets is known only when it has a neighbour.</summary>
+    static SceneObject Follows(KroxyParkCell_Cage cage, CageGroundSO usual, SceneObject thing, Func<CageGroundSO, Sprite> picture)
+    {
+        var renderer = thing.Get<SpriteRenderer>()!;
+        renderer.Sprite = picture(usual);
+        cage._Look._GroundShown.Add(ground => renderer.Sprite = picture(ground));
+        return thing;
     }
 
     static void Fence(SceneObject fence)

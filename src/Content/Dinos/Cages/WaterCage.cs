@@ -4,14 +4,14 @@ using static Kroxy.Content.Scenery;
 
 namespace Kroxy.Content;
 
-/// <summary>A tank as tall as the land cages' walls, with a reef on its floor and a sunken wall in the blue behind it.</summary>
+/// <summary>A tank with a reef on its floor and a sunken wall in the blue behind it.</summary>
 static class WaterCage
 {
     const float Surface = 5.2f;
 
     public static void Build(KroxyParkCell_Cage cage, Random gardener)
     {
-        // Above the neighbours' hedges, which reach over the border.
+        // Above the neighbours' boulders, which reach over the border.
         var back = Layer(cage.Object, "Water", SortingLayers.Ground, order: 4);
         Enclose(cage, Rect.Between(new(-2.9f, 0.85f), new(2.9f, 4.95f)));
         Put(back, "cage;water", Left, 0);

@@ -49,9 +49,9 @@ public static class BuildingSite
 
     static void Ground(SceneObject root)
     {
-        Lawn(root, "cage;lawn0");
-        Stand(root, "cage;decor3", -2.85f, 3.1f);
-        Stand(root, "cage;decor1", 2.9f, 3.05f);
+        Lawn(root, SiteGround);
+        Stand(root, "cage;decor3", -2.75f, 4.1f);
+        Stand(root, "cage;decor1", 2.8f, 4.05f);
     }
 
     static Clip Drop(SceneObject works, SceneObject crate, SceneObject[] risers)

@@ -8,6 +8,9 @@ public sealed class CageLook : Component
     /// <summary>Is told the level whenever the wall changes: for all that changes with it.</summary>
     public CallList<int> _LevelShown = new();
 
+    /// <summary>Is told once what the cage is covered with, unless it is a tank.</summary>
+    public CallList<CageGroundSO> _GroundShown = new();
+
     public ParticleSystem? _UpgradeFX;
     public float _WaitTimeToPlayUpgradeFX, _WaitTimeToSwitchUpgradeSprite;
 
@@ -17,6 +20,7 @@ public sealed class CageLook : Component
     public void Show(DinosaurSO species, int level)
     {
         m_vLevels = species._CageUpgradeLevels;
+        if (CageGroundSO.Of(species) is { } ground) _GroundShown.Invoke(ground);
         Show(level);
     }
 

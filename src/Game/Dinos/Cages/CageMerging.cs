@@ -22,12 +22,18 @@ sealed class CageMerging(KroxyParkCell_Cage cage)
         return null;
     }
 
+    public bool Suits(KroxyParkCageDino held, KroxyParkCageDino partner) =>
+        partner != held && partner.Level == held.Level && held.Level < cage.DinoData.NumLevels
+        && partner.IsSpecial == held.IsSpecial && !partner.IsInjured;
+
     public KroxyParkCageDino? PartnerFor(KroxyParkCageDino? held, float distance)
     {
         if (held is null) return null;
+        KroxyParkCageDino? nearest = null;
         foreach (var dino in Dinos)
-            if (Suits(held, dino) && !dino.IsGrabbed && dino.DistanceTo(held) < distance) return dino;
-        return null;
+            if (Suits(held, dino) && !dino.IsGrabbed && dino.DistanceTo(held) < distance)
+                (nearest, distance) = (dino, dino.DistanceTo(held));
+        return nearest;
     }
 
     public void Begin(MergeData merge)
@@ -50,10 +56,6 @@ sealed class CageMerging(KroxyParkCell_Cage cage)
     }
 
     static DinosaurDecorations? ClothesOf(KroxyParkCageDino dino) => dino.Object.GetInChildren<DinosaurDecorations>(true);
-
-    bool Suits(KroxyParkCageDino held, KroxyParkCageDino partner) =>
-        partner != held && partner.Level == held.Level && held.Level < cage.DinoData.NumLevels
-        && partner.IsSpecial == held.IsSpecial && !partner.IsInjured;
 
     /// <summary>The burst and the newcomer are painted while the two still dance.</summary>
     void OrderPictures(KroxyParkMergingDinoFX effect)

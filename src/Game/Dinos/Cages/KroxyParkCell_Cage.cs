@@ -53,6 +53,10 @@ public sealed class KroxyParkCell_Cage : KroxyParkCell
 
     public int NumSpectators { get; private set; }
     public bool NewDinoInCage { get; set; }
+
+    /// <summary>The one in the player's hand.</summary>
+    public KroxyParkCageDino? CarriedDino { get; internal set; }
+
     public bool Visited => SaveData._WasShown;
     public bool HasDinoBox => Arrivals.Box is not null;
     public int UpgradeLevel => SaveData._CurrentLevel;
@@ -160,7 +164,9 @@ public sealed class KroxyParkCell_Cage : KroxyParkCell
     /// <summary>The first two dinosaurs that could merge; none if there are no such two.</summary>
     public MergeData? GetDinosToMerge() => Merging.FirstPair();
 
-    /// <summary>A partner for the held dinosaur, nearer to it than the distance.</summary>
+    public bool CanMerge(KroxyParkCageDino held, KroxyParkCageDino partner) => Merging.Suits(held, partner);
+
+    /// <summary>The nearest partner for the held dinosaur, if it is nearer than the distance.</summary>
     public KroxyParkCageDino? GetDinoToMerge(KroxyParkCageDino? held, float distance) => Merging.PartnerFor(held, distance);
 
     public void MergeDinos(KroxyParkCageDino held, KroxyParkCageDino partner) => Merging.Begin(new(held, partner));

@@ -17,6 +17,9 @@ public sealed class DinoCommonSettingsSO : Asset
     /// <summary>How far it keeps that partner.</summary>
     public float _MinDistanceToMergeSelected = 0.5f;
 
+    /// <summary>Beyond this girth the reach grows no more, or a giant could not be put down without a merge.</summary>
+    public float _MaxMergeGirth = 1;
+
     public float _MinDistanceToDinoHome = 0.3f;
     public float _JumpTime = 1;
     public Template<ParticleSystem>? _HealParticlesTemplate;

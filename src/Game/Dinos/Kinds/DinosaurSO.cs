@@ -32,6 +32,10 @@ public sealed class DinosaurSO : Asset
 
     // The cage, and the likes that it earns.
     public Template? _KroxyCageTemplate;
+
+    /// <summary>Two that its skin stands out from, the better first; none for a swimmer.</summary>
+    public CageGroundSO[] _Grounds = [];
+
     public int _MinutesToConstruct;
     public CageUpgradeData[] _CageUpgradeLevels = [];
     public int _BaseReward;

@@ -18,9 +18,6 @@ public sealed class DinoPosture : Component
 
     public SpriteRenderer? _ShadowSprite;
 
-    /// <summary>Shines behind the partner of a merge.</summary>
-    public Group _Glow = null!;
-
     public SortingGroup _Order = null!;
     public Template<ParticleSystem> _FxLanding = null!;
 
@@ -93,7 +90,6 @@ public sealed class DinoPosture : Component
         Fall(held);
         Swing(held);
         m_pGaze.Follow(Watched);
-        Shine();
         Place();
     }
 
@@ -105,7 +101,6 @@ public sealed class DinoPosture : Component
         Body = new(new(-size.X / 2, _Floats ? -size.Y / 2 : 0), size);
         figure.Transform.Scale = new(scale);
         figure.Transform.LocalPosition = -Grip;
-        _Glow.Transform.LocalPosition = Body.Center;
     }
 
     void Fall(bool held)
@@ -123,14 +118,6 @@ public sealed class DinoPosture : Component
         m_vPrevPosition = m_pDino.Position;
         m_fSwingSpeed += ((rest - m_fSwing) * Stiffness - m_fSwingSpeed * Damping) * Time.Delta;
         m_fSwing += m_fSwingSpeed * Time.Delta;
-    }
-
-    void Shine()
-    {
-        _Glow.Alpha = Maths.MoveTowards(_Glow.Alpha, m_pDino!.SelectedToMerge ? 1 : 0, 6 * Time.Delta);
-        _Glow.Object.SetActive(_Glow.Alpha > 0);
-        _Glow.Transform.Scale = new(MathF.Sqrt(Girth) * (0.6f + 0.4f * _Glow.Alpha));
-        if (_Glow.Alpha > 0) _Glow.Transform.Rotation += 50 * Time.Delta;
     }
 
     void Place()

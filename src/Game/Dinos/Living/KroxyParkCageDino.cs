@@ -35,6 +35,7 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
 
     public DinoAnimator _Animator = null!;
     public DinoPosture _Posture = null!;
+    public DinoMergeHint _MergeHint = null!;
     public DinoShells? _Shells;
     public Template<ParticleSystem>? _EpicDinoParticlesTemplate;
     public AudioClip? _SfxGrabbed, _SfxPutDown;

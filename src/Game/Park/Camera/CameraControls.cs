@@ -8,7 +8,8 @@ sealed class CameraControls(KroxyCameraPark camera, KroxyParkManager park)
 
     /// <summary>Whether the player may move the view now. Behind the title screen input is on, but not for the park.</summary>
     public bool IsFree =>
-        camera is { Interactable: true, MovementActive: true } && KroxyGameInput.IsActive && KroxyParkFader.Underway is null;
+        camera is { Interactable: true, MovementActive: true, IsHandFull: false }
+        && KroxyGameInput.IsActive && KroxyParkFader.Underway is null;
 
     public void RegisterInputEvents()
     {

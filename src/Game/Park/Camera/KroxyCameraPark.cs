@@ -60,8 +60,11 @@ public sealed class KroxyCameraPark : Component
     /// <summary>Whether the view can be moved and the park's things can be tapped.</summary>
     public bool Interactable { get; set => Allow(ref field, value); } = true;
 
-    /// <summary>Whether the view can be moved; off while a dinosaur is held.</summary>
+    /// <summary>Whether scripts let the view be moved.</summary>
     public bool MovementActive { get; set => Allow(ref field, value); } = true;
+
+    /// <summary>The player carries something, and so does not drag the view.</summary>
+    public bool IsHandFull { get; set => Allow(ref field, value); }
 
     /// <summary>Leaves only what lies on <see cref="LAYER_TUTORIAL"/> to be tapped.</summary>
     public bool CameraTutorialActive { get; set => Allow(ref field, value); }
@@ -178,6 +181,6 @@ public sealed class KroxyCameraPark : Component
         flag = value;
         int things = Interactable ? 1 << (CameraTutorialActive ? LAYER_TUTORIAL : LAYER_PARK_INTERACTABLE) : 0;
         _Camera.PointerMask = things | (DecorationsActive ? 1 << LAYER_PARK_DECORATION : 0);
-        if (!Interactable || !MovementActive) m_pControls?.EndDrag();
+        if (!Interactable || !MovementActive || IsHandFull) m_pControls?.EndDrag();
     }
 }

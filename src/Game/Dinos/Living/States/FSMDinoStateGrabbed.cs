@@ -11,7 +11,7 @@ public sealed class FSMDinoStateGrabbed(FSMDino machine, KroxyParkCageDino dino)
 
     Vector2 m_vPrevMousePos;
     KroxyParkCageDino? m_pSelectedDinoToMerge;
-    bool m_bDinoLairInRange, m_bCameraWasFree;
+    bool m_bDinoLairInRange;
 
     static Pointer Pointer => Input.Pointer;
     KroxyCameraPark Camera => m_pDino.ParkManager._ParkCamera;
@@ -22,8 +22,7 @@ public sealed class FSMDinoStateGrabbed(FSMDino machine, KroxyParkCageDino dino)
 
     public override void Enter()
     {
-        m_bCameraWasFree = Camera.MovementActive;
-        Camera.MovementActive = false;
+        (Camera.IsHandFull, m_pDino.Cage.CarriedDino) = (true, m_pDino);
         m_vPrevMousePos = Pointer.Position;
         m_pDino.IsGrabbed = true;
         KroxySfxManager.PlayOnceSfx(m_pDino._SfxGrabbed);
@@ -68,7 +67,7 @@ public sealed class FSMDinoStateGrabbed(FSMDino machine, KroxyParkCageDino dino)
     {
         Select(null);
         SetDinoLairInRange(false);
-        if (m_bCameraWasFree) Camera.MovementActive = true;
+        (Camera.IsHandFull, m_pDino.Cage.CarriedDino) = (false, null);
         m_pDino.IsGrabbed = false;
     }
 
@@ -90,8 +89,9 @@ public sealed class FSMDinoStateGrabbed(FSMDino machine, KroxyParkCageDino dino)
         // A mere tap on one of two that happen to stand together is no wish to merge them.
         if (!Pointer.HasMoved) return;
         var settings = m_pDino._CommonSettings;
-        float reach = m_pSelectedDinoToMerge is null ? settings._MinDistanceToMerge : settings._MinDistanceToMergeSelected;
-        var candidate = m_pDino.Cage.GetDinoToMerge(m_pDino, reach * m_pDino._Posture.Girth);
+        float girth = MathF.Min(m_pDino._Posture.Girth, settings._MaxMergeGirth);
+        var candidate = m_pDino.Cage.GetDinoToMerge(m_pDino, settings._MinDistanceToMerge * girth);
+        if (candidate is null && m_pSelectedDinoToMerge?.DistanceTo(m_pDino) < settings._MinDistanceToMergeSelected * girth) return;
         if (candidate == m_pSelectedDinoToMerge) return;
         if (m_pSelectedDinoToMerge is not null) KroxySfxManager.PlayOnceSfx(settings._SfxMergingCancelled);
         Select(candidate);
