@@ -40,7 +40,8 @@ public sealed class ParkGrowthTests : ParkTest
     void Hatch(params DinosaurSO[] kinds)
     {
         Travel(Place.Incubator);
-        foreach (var kind in kinds) KroxyIncubatorPage.EventButtonCollectPressed.FastInvoke(new($"{kind._ID}"), null);
+        foreach (var kind in kinds)
+            KroxyIncubatorPage.EventButtonCollectPressed.FastInvoke(new(new() { _DinoID = $"{kind._ID}" }, Shared.Gameplay), null);
         Travel(Place.Park);
     }
 

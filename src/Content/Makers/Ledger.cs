@@ -10,7 +10,6 @@ public static class Ledger
     static void Build(Scene scene)
     {
         var gameplay = Shared.Gameplay;
-        scene.Add("PowerUps").Add(new PowerUpsManager { _PowerUps = gameplay._PowerUP });
         var canvas = scene.AddCanvas("Ledger");
         canvas.AddSheet("Sky", Palette.Sky).Solid();
         var sheet = canvas.AddPaper("Sheet").Fill(0, 8, 0, 8);

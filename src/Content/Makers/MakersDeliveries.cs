@@ -39,7 +39,7 @@ public sealed class MakersDeliveries : Component
 
     static void Hatch(DinosaurSO species, SaveFile.cDinoCage? record)
     {
-        KroxyIncubatorPage.EventButtonCollectPressed.FastInvoke(new($"{species._ID}"), record);
+        KroxyIncubatorPage.EventButtonCollectPressed.FastInvoke(new(new() { _DinoID = $"{species._ID}" }, Shared.Gameplay), record);
         SaveGame.Save();
     }
 }

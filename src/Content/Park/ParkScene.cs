@@ -10,7 +10,6 @@ public static class ParkScene
         var root = scene.Add(nameof(KroxyParkManager));
         root.Tag = nameof(KroxyParkManager);
         Scenery.Backdrop(root);
-        root.Add(new PowerUpsManager { _PowerUps = Economy.All<PowerUpSO>() });
         root.Add(new SwipeInputManager { _TouchSwipeThreshold = new() { Value = 50 } });
         var park = root.Add(Economy.Fill(new KroxyParkManager
         {

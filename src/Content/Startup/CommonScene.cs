@@ -10,6 +10,7 @@ public static class CommonScene
     static void Build(Scene scene)
     {
         Sounds.BuildEffects(scene.Add(nameof(KroxySfxManagerPark)));
+        scene.Add("PowerUps").Add(new PowerUpsManager { _PowerUps = Economy.All<PowerUpSO>() });
         TopPanel.AddTo(scene);
         FlyingCurrency.AddTo(scene);
         DialogStage.AddTo(scene);

@@ -1,16 +1,84 @@
 namespace Kroxy.Hatchery;
 
-/// <summary>The park's eggs, from the cage to the incubator.</summary>
-public sealed class KroxyEggsManager : Component
+/// <summary>The park's eggs, from the bag through the incubator to the hatchling. The bag itself is the save's.</summary>
+public sealed partial class KroxyEggsManager : Component
 {
-    /// <summary>An egg, and the species that hatches from it.</summary>
-    public sealed record EggData(string DinoID, bool IsSpecial = false);
-
-    public static QelEvent<KroxyEggsManager, SaveFile.cIncubatorEgg> EventIncubatorEggStartIncubating;
-    public static QelEvent<KroxyEggsManager, SaveFile.cIncubatorEgg> EventIncubatorEggReadyToCollect, EventIncubatorEggCollected;
     public static QelEvent<KroxyEggsManager, SaveFile.cIncubatorEgg> EventCageEggCollected, EventDigSiteEggCollected;
+    public static QelEvent<KroxyEggsManager, SaveFile.cIncubatorEgg> EventIncubatorEggStartIncubating, EventIncubatorEggCollected;
+    public static QelEvent<KroxyEggsManager, EggData> EventIncubatorEggReadyToCollect;
 
-    public static int NumEggsIncubating => SaveGame.File._Eggs.GetIncubatorEggs().Count;
-    public static int NumWaitingEggs => SaveGame.File._Eggs.GetBagEggs().Count;
-    public static bool IsEggReady => SaveGame.File._Eggs._Eggs.Exists(egg => UtilTime.HasCome(egg._TimeToIncubate));
+    public GameplaySO _GameplaySO = null!;
+
+    readonly List<EggData> m_vEggsInIncubator = [];
+    Routine? m_enumUpdateEggs;
+
+    // The top panel asks these on screens where there is no park.
+    public static int NumEggsIncubating => Bag.GetIncubatorEggs().Count;
+    public static int NumWaitingEggs => Bag.GetBagEggs().Count;
+    public static int TotalNumEggs => Bag.getCount();
+    public static bool IsEggReady => Bag._Eggs.Exists(egg => UtilTime.HasCome(egg._TimeToIncubate));
+
+    /// <summary>An egg is ready, or eggs wait while the incubator stands empty.</summary>
+    public static bool NeedsAttention => IsEggReady || (NumEggsIncubating == 0 && NumWaitingEggs > 0);
+
+    static SaveFile.cEggBag Bag => SaveGame.File._Eggs;
+
+    /// <summary>None outside the list.</summary>
+    public static SaveFile.cIncubatorEgg? GetWaitingEgg(int index) => Bag.GetBagEggs().ElementAtOrDefault(index);
+
+    /// <inheritdoc cref="GetWaitingEgg"/>
+    public EggData? GetIncubatingEgg(int index) => m_vEggsInIncubator.ElementAtOrDefault(index);
+
+    /// <summary>Takes over an egg whose record says by now when it hatches.</summary>
+    public EggData AddIncubatingEgg(SaveFile.cIncubatorEgg record)
+    {
+        m_vEggsInIncubator.Add(new(record, _GameplaySO));
+        EventIncubatorEggStartIncubating.FastInvoke(this, record);
+        return m_vEggsInIncubator[^1];
+    }
+
+    /// <summary>Announces the eggs that are ready, and waits for the first if it is not.</summary>
+    public void UpdateEggsInIncubator()
+    {
+        foreach (var egg in m_vEggsInIncubator)
+            if (egg.IsReady) EventIncubatorEggReadyToCollect.FastInvoke(this, egg);
+        WaitForFirstEgg();
+    }
+
+    protected override void OnCreated()
+    {
+        KroxyParkManager.EventInitBeforeCells.Listen(this, _ => Init());
+        KroxyIncubatorPage.EventButtonCollectPressed.Listen(this, EvIncubatorButtonCollectEggPressed);
+    }
+
+    // Hiding the park has ended the wait.
+    protected override void OnShown() => UpdateEggsInIncubator();
+
+    void Init()
+    {
+        var eggs = Bag.GetIncubatorEggs().Select(record => new EggData(record, _GameplaySO));
+        m_vEggsInIncubator.AddRange(eggs.OrderBy(egg => egg.TimeSecondsToComplete));
+        WaitForFirstEgg();
+    }
+
+    void WaitForFirstEgg()
+    {
+        m_enumUpdateEggs?.Stop();
+        if (IsShown && m_vEggsInIncubator is [{ IsReady: false } first, ..])
+            m_enumUpdateEggs = StartRoutine(DelayUpdateEggs(first.TimeSecondsToComplete));
+    }
+
+    IEnumerator<Wait> DelayUpdateEggs(float seconds)
+    {
+        yield return Wait.RealSeconds(seconds);
+        m_enumUpdateEggs = null;
+        UpdateEggsInIncubator();
+    }
+
+    void EvIncubatorButtonCollectEggPressed(EggData egg, SaveFile.cDinoCage? cage)
+    {
+        m_vEggsInIncubator.Remove(egg);
+        Bag.RemoveEgg(egg.SaveData);
+        EventIncubatorEggCollected.FastInvoke(this, egg.SaveData);
+    }
 }

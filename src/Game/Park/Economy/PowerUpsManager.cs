@@ -1,6 +1,6 @@
 namespace Kroxy.Park;
 
-/// <summary>Takes up the saved power-ups, and ends each one when its time is up.</summary>
+/// <summary>Takes up the saved power-ups, and ends each one when its time is up, on whatever screen.</summary>
 public sealed class PowerUpsManager : Component
 {
     /// <summary>One or more power-ups have just ended.</summary>
@@ -11,9 +11,14 @@ public sealed class PowerUpsManager : Component
     readonly List<PowerUpSO> m_vActivePowerUps = [];
     Routine? m_enumCheckBoostCompleted;
 
-    protected override void OnStarted() => Init();
+    protected override void OnStarted()
+    {
+        Init();
+        SaveGame.EventSaveLoaded.Listen(this, _ => Init());
+        foreach (var powerUp in _PowerUps) powerUp.EventActivated.Listen(this, EvPowerUpActivated);
+    }
 
-    // Hiding the park has ended the wait for the next end.
+    // Being hidden has ended the wait for the next end.
     protected override void OnShown() => CheckBoostCompleted();
 
     protected override void OnDestroyed()
@@ -23,10 +28,10 @@ public sealed class PowerUpsManager : Component
 
     void Init()
     {
+        m_vActivePowerUps.Clear();
         foreach (var powerUp in _PowerUps)
         {
             powerUp.Init();
-            powerUp.EventActivated.Listen(this, EvPowerUpActivated);
             if (powerUp.IsBoostActive) m_vActivePowerUps.Add(powerUp);
         }
         CheckBoostCompleted();

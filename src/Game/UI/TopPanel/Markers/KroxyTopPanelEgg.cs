@@ -10,8 +10,7 @@ public sealed class KroxyTopPanelEgg() : KroxyTopPanelColumnMarker(column: -2)
 
     public KroxyTutorialSO _TutorialIncubator = null!;
 
-    protected override bool ShouldVisit =>
-        KroxyEggsManager.IsEggReady || (KroxyEggsManager.NumEggsIncubating == 0 && KroxyEggsManager.NumWaitingEggs > 0);
+    protected override bool ShouldVisit => KroxyEggsManager.NeedsAttention;
 
     protected override bool IsKnown => _TutorialIncubator.IsCompleted;
 
@@ -27,7 +26,7 @@ public sealed class KroxyTopPanelEgg() : KroxyTopPanelColumnMarker(column: -2)
         KroxyEggsManager.EventDigSiteEggCollected.Listen(this, UpdateShouldVisitIncubator);
     }
 
-    void UpdateShouldVisitIncubator(KroxyEggsManager eggs, SaveFile.cIncubatorEgg egg)
+    void UpdateShouldVisitIncubator<TEgg>(KroxyEggsManager eggs, TEgg egg)
     {
         Offer(ShouldVisit);
         _Marker.SetActive(IsActive && IsKnown);
