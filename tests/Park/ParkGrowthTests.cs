@@ -218,12 +218,12 @@ public sealed class ParkGrowthTests : ParkTest
         Hatch(Kinds[0]);
         var lesson = Park.GetCageUnderConstruction(Kinds[0])!._Lesson;
         Until(() => DialogManager.singleton.NumOpenedDialogs > 0);
-        for (int i = 0; i < 20 && !lesson._Arrow.IsShown; i++)
+        for (int i = 0; i < 20 && Scenes.Find("TutorialArrow (copy)") is null; i++)
         {
             Host.Tap(new(375, 200));
             Host.Run(1);
         }
-        Assert.True(lesson._Arrow.IsShown);
+        Assert.NotNull(Scenes.Find("TutorialArrow (copy)"));
         Assert.False(Eye.IsFree);
 
         Tap("ButtonSpeedUp");

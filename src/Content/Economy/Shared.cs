@@ -31,11 +31,7 @@ public static class Shared
     public static BoolVariable Halloween => Named<BoolVariable>();
     public static BoolVariable Christmas => Named<BoolVariable>();
 
-    public static KroxyTutorialsContainerSO Tutorials { get; } = new()
-    {
-        _Items = [.. Enum.GetValues<KroxyTutorialSO.eTutorialID>().Select(id =>
-            Array.Find(Economy.All<KroxyTutorialSO>(), tabled => tabled._ID == id) ?? new() { _ID = id, AssetName = $"{id}" })],
-    };
+    public static KroxyTutorialsContainerSO Tutorials => field ??= new() { _Items = Economy.All<KroxyTutorialSO>() };
 
     public static StringVariable DinoLairDinoGUID => Named<StringVariable>();
     public static StringListVariable DinoLairCageDinosGUID => Named<StringListVariable>();

@@ -3,5 +3,37 @@ namespace Kroxy.Content;
 /// <summary>Timed events, the hidden explorer and the seasons' guests.</summary>
 public sealed class LiveEventsContent : RoomContent
 {
+    /// <summary>The hidden explorer, with a <see cref="KroxyParkButton"/> at his top: he peeks out now and then.</summary>
+    public static readonly Template Explorer = new("Explorer", root =>
+    {
+        var figure = root.Add("Figure").Add(new SpriteRenderer { Sprite = "people;explorer_hidden", PixelsPerUnit = 200 });
+        root.Add(new ClipPlayer { PlayOnShow = true }.Add(new Clip("Peek", 5).Looping()
+            .Frames(figure, (0, "people;explorer_hidden"), (3.2f, "people;explorer_peek"), (4.6f, "people;explorer_hidden"))
+            .Stretch(figure.Object, (3, 1, 1), (3.2f, 1.08f, 0.88f), (3.4f, 1, 1), (4.5f, 1, 1), (4.6f, 1.06f, 0.9f), (4.8f, 1, 1))));
+        Cells.Button(root, new(-0.5f, -0.1f, 1, 1));
+    });
+
+    /// <summary>He jumps up, waves, and is gone in a puff.</summary>
+    public static readonly Template ExplorerFound = new("ExplorerFound", root =>
+    {
+        root.Sorting = new(SortingLayers.Effects);
+        var figure = root.Add("Figure");
+        figure.Add(new Puppet { Figure = "people;explorer_found", Motion = "people", DefaultClip = "explorer_found" });
+        Effects.Burst(root.Add("Stars").At(0, 0.4f), Particles.Stars, 14);
+        Effects.Burst(root.Add("Puff").At(0, 0.4f), Particles.Puffs, 9, ParticleShape.Disc(0.3f), times: [1.4f]);
+        root.Add(new ClipPlayer { PlayOnShow = true }.Add(new Clip("Found")
+            .Scale(figure, (0, 1), (0.2f, 1.7f), (0.35f, 1.5f), (1.35f, 1.5f), (1.55f, 0))
+            .At(0.01f, () => KroxySfxManager.PlayOnceSfx("sfx/digsite/find_item"))));
+        root.Add(new DestroyObjectDelayed { _DelayTime = 2.2f });
+    });
+
+    /// <summary>Whether the player has come far enough for Santa.</summary>
+    public static BoolVariable SantaAvailable => Named<BoolVariable>();
+
+    /// <summary>The id of the place where the explorer hides now, and the ids of those that the map offers him.</summary>
+    public static StringVariable ExplorerSlot => Named<StringVariable>();
+
+    public static StringArrayVariable ExplorerMapSlots => Named<StringArrayVariable>();
+
     public override Component Routes => new LiveEventsRoutes();
 }

@@ -10,15 +10,6 @@ public static class Hints
     /// <summary>Lets a thing pop up and shrink away; while it is away it is switched off.</summary>
     public static ObjectInOutGroup Popping(SceneObject thing) => thing.AddInOut(0.4f).Grows(thing);
 
-    /// <summary>A bouncing arrow whose tip is on the point; it is hidden until it is shown.</summary>
-    public static KroxyTutorialArrow Arrow(SceneObject parent, float x, float y)
-    {
-        var root = Floating(parent, "Arrow", x, y).Hidden();
-        root.Sorting = new(SortingLayers.Spotlight, 2);
-        root.AddPicture("Picture", "ui;arrow_bounce").At(0, 70).Object.Add(new Bob { Reach = new(0, 14), Period = 0.8f });
-        return root.Add(new KroxyTutorialArrow { _InOut = Popping(root) });
-    }
-
     /// <summary>Says that what stands here brings a goal nearer.</summary>
     public static SceneObject GoalMarker(SceneObject parent, float x, float y)
     {

@@ -24,6 +24,7 @@ public static class ParkScene
             _CageDinoBoxTemplateWater = DinoBoxes.TankPath,
             _TutorialsContainer = Shared.Tutorials,
             _TutorialIntro = Shared.Tutorials[KroxyTutorialSO.eTutorialID.Intro],
+            _TutorialArrowTemplate = TutorialPointers.Arrow,
             _FXPreMergeTemplate = Effects.PreMerge,
             _FXMergingTemplate = MergeEffect.Template,
             _FXNewDino = Effects.NewDino,

@@ -30,7 +30,7 @@ public static class WelcomePark
         Cage(save, second, dinos: 2, second._MinutesToConstruct);
 
         // From here on the park is the player's: the builders keep working while the game is closed.
-        save.TutorialCompleted(KroxyTutorialSO.eTutorialID.Intro);
+        save._TutorialCompleted.AddRange(["Intro", "TicketBooth", "AchievementButton", "SecondGo", "RebuildPark"]);
         SaveGame.Save();
     }
 

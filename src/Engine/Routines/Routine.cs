@@ -19,6 +19,9 @@ public sealed class Routine : Operation, IShared
     internal Routine(Component owner, IEnumerator<Wait> steps, bool isCall) =>
         (m_pOwner, m_pSteps, IsCall) = (owner, steps, isCall);
 
+    /// <summary>Whether the code that asks was called by this routine.</summary>
+    public bool IsStepping => m_bStepping;
+
     internal bool IsCall { get; }
 
     /// <summary>Ends the routine; harmless when it has ended. A routine that stops itself finishes its current step.</summary>
@@ -63,6 +66,7 @@ public sealed class Routine : Operation, IShared
     {
         null => Clock(m_pWait.Kind) + Hair >= m_fDue,
         Operation operation => operation.IsDone,
+        Cue => false,
         Task task => task.IsCompleted,
         var condition => Holds((Func<bool>)condition),
     };
@@ -72,6 +76,11 @@ public sealed class Routine : Operation, IShared
         try { return condition(); }
         catch (Exception failure) { Fail(failure); }
         return false;
+    }
+
+    void StepOnCue()
+    {
+        if (!m_bStopped && m_pOwner.IsAlive) Step();
     }
 
     void Step()
@@ -98,9 +107,10 @@ public sealed class Routine : Operation, IShared
                 (m_vCallers ??= []).Push(m_pSteps);
                 m_pSteps = (IEnumerator<Wait>)m_pSteps.Current.Subject!;
             }
-            else
+            else if (m_pSteps.Current.Subject is not Cue { IsGiven: true })
             {
                 m_pWait = m_pSteps.Current;
+                (m_pWait.Subject as Cue)?.Then = StepOnCue;
                 m_fDue = Clock(m_pWait.Kind) + m_pWait.Amount;
                 m_nWaitingSince = Time.Frame;
                 return true;
@@ -117,6 +127,7 @@ public sealed class Routine : Operation, IShared
 
     void Unwind()
     {
+        (m_pWait.Subject as Cue)?.Drop();
         for (var steps = m_pSteps; steps is not null; steps = m_vCallers is { Count: > 0 } ? m_vCallers.Pop() : null)
         {
             try { steps.Dispose(); }

@@ -1,6 +1,6 @@
 namespace Kroxy.Engine;
 
-/// <summary>What a routine waits for. Only a wait for the end of the frame ends in the frame in which it began.</summary>
+/// <summary>What a routine waits for. Only a cue or the end of the frame ends a wait in the frame in which it began.</summary>
 public readonly struct Wait
 {
     internal enum EKind { Frames, EndOfFrame, GameTime, UnscaledTime, RealTime, Condition, Steps }
@@ -27,6 +27,7 @@ public readonly struct Wait
     /// <summary>Until another routine or a scene operation is done.</summary>
     public static Wait For(Operation operation) => new(EKind.Condition, subject: operation);
 
+    public static Wait For(Cue cue) => new(EKind.Condition, subject: cue);
     public static Wait For(Task task) => new(EKind.Condition, subject: task);
 
     /// <summary>Runs other steps as a part of this routine, beginning at once, and goes on right after their last.</summary>

@@ -72,6 +72,7 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     public string _CageUndeConstractionPath = "";
     public KroxyTutorialsContainerSO _TutorialsContainer = null!;
     public KroxyTutorialSO _TutorialIntro = null!;
+    public Template<KroxyTutorialArrow> _TutorialArrowTemplate = null!;
 
     public Template<ParticleSystem> _FXPreMergeTemplate = null!, _FXNewDino = null!, _FXNewDinoConfetti = null!;
     public Template<KroxyParkMergingDinoFX> _FXMergingTemplate = null!;
@@ -142,6 +143,9 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
         m_vSpecialCages.Find(cell => cell.ParkPosition.X > x);
 
     public KroxyTutorialSO GetTutorial(KroxyTutorialSO.eTutorialID id) => _TutorialsContainer[id];
+
+    /// <summary>An arrow with its tip on a point of the park, until it is hidden.</summary>
+    public KroxyTutorialArrow PointAt(Vector2 worldPoint) => _TutorialArrowTemplate.Instantiate(Object, worldPoint);
 
     /// <summary>What the cages earn beyond the likes that the player has.</summary>
     public int GetDeltaLikes() => Math.Max(0, SaveGame.File.CalcParkIncome(_Gameplay) - _LikesNo.RealValue);

@@ -15,6 +15,7 @@ sealed class SaveOccasions : Component
         HerokuSessionManager.EventPostOnApplicationPause.Listen(this, EvPostOnApplicationPause);
         KroxyParkFader.EventFadeInFromParkToSpectatorParkCompleted.Listen(this, EvVisitBegins);
         KroxyParkFader.EventFadeInFromSpectatorParkToParkCompleted.Listen(this, EvVisitEnds);
+        SaveGame.EventRestartRequested.Listen(this, SaveGame.singleton._TutorialsContainer.StopAllTutorials);
     }
 
     // Closing the window is a pause first. A second upload would leave with no time for its answer.
@@ -32,6 +33,7 @@ sealed class SaveOccasions : Component
 
     void EvVisitBegins(KroxyParkFader fader)
     {
+        SaveGame.singleton._TutorialsContainer.StopAllTutorials();
         SaveGame.singleton.Load();
         SaveGame.singleton.LoadDressRoom();
     }

@@ -43,7 +43,7 @@ public static class DinoBoxes
             _DinosNoRoot = Hints.Count(hints, 0.72f, 1.15f, out var number),
             _DinosNo = number,
             _AchievementMarker = Hints.GoalMarker(hints, -0.72f, 1.15f),
-            _Arrow = Hints.Arrow(stand, 0, 1.8f),
+            _TutorialArrowPoint = stand.Add("ArrowPoint").At(0, 1.8f).Transform,
         });
     }
 

@@ -15,8 +15,7 @@ static class SiteSign
         site._Lesson = root.Add(new SpeedUpLesson
         {
             _LIDTutorialFirstSpeedUp = "ID_MENTOR_FIRST_SPEED_UP",
-            _Spotlight = button.Add<SortingGroup>(),
-            _Arrow = Hints.Arrow(root, 0, ButtonHeight + 0.45f),
+            _Button = button,
         });
     }
 

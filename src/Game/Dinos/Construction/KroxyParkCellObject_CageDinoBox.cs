@@ -13,10 +13,11 @@ public sealed class KroxyParkCellObject_CageDinoBox : KroxyParkCellObject, IPoin
     public Animator _Animator = null!;
     public SceneObject _AchievementMarker = null!, _DinosNoRoot = null!;
     public Text _DinosNo = null!;
-    public KroxyTutorialArrow _Arrow = null!;
+    public Transform _TutorialArrowPoint = null!;
     public float _DelayTutorialArrow = 3;
 
     Routine? m_enumDelayShowTutorialArrow;
+    KroxyTutorialArrow? m_COTutorialArrow;
 
     bool IsOpened => !_Collider.Enabled;
 
@@ -26,7 +27,7 @@ public sealed class KroxyParkCellObject_CageDinoBox : KroxyParkCellObject, IPoin
         UpdateDinosNum(((KroxyParkCell_Cage)cell).SaveData._Dinos.Count);
         _Animator.SetBool("Initialized", true);
         UpdateAchievementMarker();
-        if (!parkManager.IsIntroCompleted) m_enumDelayShowTutorialArrow = CallAfter(_DelayTutorialArrow, _Arrow.Show);
+        if (!parkManager.IsIntroCompleted) m_enumDelayShowTutorialArrow = CallAfter(_DelayTutorialArrow, ShowTutorialArrow);
     }
 
     public void UpdateDinosNum(int count)
@@ -49,7 +50,7 @@ public sealed class KroxyParkCellObject_CageDinoBox : KroxyParkCellObject, IPoin
         _Animator.SetTrigger("Open");
         StartRoutine(Open());
         m_enumDelayShowTutorialArrow?.Stop();
-        _Arrow.Hide();
+        m_COTutorialArrow?.Hide();
         EventPressed.FastInvoke(this);
     }
 
@@ -66,6 +67,8 @@ public sealed class KroxyParkCellObject_CageDinoBox : KroxyParkCellObject, IPoin
         yield return Wait.Seconds(SecondsToVanish);
         Vanish();
     }
+
+    void ShowTutorialArrow() => m_COTutorialArrow = ParkManager.PointAt(_TutorialArrowPoint.Position);
 
     void Vanish()
     {

@@ -1,3 +1,5 @@
+using static Kroxy.Tutorials.TutorialSteps;
+
 namespace Kroxy.Dinos;
 
 /// <summary>During the intro, the first building site teaches that gems finish it at once.</summary>
@@ -7,52 +9,30 @@ public sealed class SpeedUpLesson : Component
 
     public string _LIDTutorialFirstSpeedUp = "";
     public float _DelayAfterBtnSpeedUpVisible = 0.6f, _DelayShowTutorialArrow = 1;
-    public KroxyTutorialArrow _Arrow = null!;
+    public SceneObject _Button = null!;
+    public Vector2 _TutorialArrowOffset = new(0, 0.45f);
 
-    /// <summary>Keeps the button together, to be lifted above the shade.</summary>
-    public SortingGroup _Spotlight = null!;
+    Spotlight? m_pSpotlight;
 
-    KroxyParkCell_CageUnderConstruction? m_pSite;
-    bool m_bMentorSpeaks;
+    public void Begin(KroxyParkCell_CageUnderConstruction site) => StartRoutine(Teach(site));
 
-    public void Begin(KroxyParkCell_CageUnderConstruction site)
-    {
-        m_pSite = site;
-        site.ParkManager.CameraMovementActive = false;
-        DialogMentor.EventMentorEndHiding.Listen(this, _ => m_bMentorSpeaks = false);
-        StartRoutine(Teach(site));
-    }
-
+    /// <summary>The camera stays on the cage: the intro frees it when the first dinosaur is out.</summary>
     public void Stop()
     {
-        if (m_pSite?.ParkManager is not { } park) return;
-        m_pSite = null;
         StopAllRoutines();
-        _Spotlight.Override = null;
-        _Arrow.Hide();
-        park.BlackVisible = false;
-        park.CameraMovementActive = true;
+        if (m_pSpotlight is null) return;
+        m_pSpotlight.Dispose();
+        KroxyParkManager.singleton.CameraMovementActive = false;
     }
 
     IEnumerator<Wait> Teach(KroxyParkCell_CageUnderConstruction site)
     {
-        yield return Wait.For(HoldInput(SecondsBeforeMentor));
-        m_bMentorSpeaks = true;
-        DialogManager.ShowMentor(_LIDTutorialFirstSpeedUp);
-        yield return Wait.Until(() => !m_bMentorSpeaks);
-
+        site.ParkManager.CameraMovementActive = false;
+        yield return Pause(SecondsBeforeMentor);
+        yield return Say(_LIDTutorialFirstSpeedUp);
         site._Sign.ShowButton();
-        yield return Wait.For(HoldInput(_DelayAfterBtnSpeedUpVisible));
-        site.ParkManager.BlackVisible = true;
-        _Spotlight.Override = new(SortingLayers.Spotlight, 1);
+        yield return Pause(_DelayAfterBtnSpeedUpVisible);
+        m_pSpotlight = Spotlight.On(_Button, _Button.Transform.Position + _TutorialArrowOffset, _DelayShowTutorialArrow);
         KroxyParkCell_CageUnderConstruction.EventStartTutorialSpeedUp.FastInvoke(site);
-        yield return Wait.Seconds(_DelayShowTutorialArrow);
-        _Arrow.Show();
-    }
-
-    IEnumerator<Wait> HoldInput(float seconds)
-    {
-        using var hold = KroxyGameInput.Hold(this);
-        yield return Wait.Seconds(seconds);
     }
 }

@@ -8,6 +8,7 @@ sealed class Listeners<T> where T : Delegate
     readonly LinkedList<T> m_vEvents = [];
     readonly Dictionary<T, LinkedListNode<T>> m_vEventsDictionary = [];
     LinkedListNode<T>? m_pNextInvokeNode;
+    int m_nRaises;
 
     public int Count => m_vEvents.Count;
 
@@ -20,6 +21,19 @@ sealed class Listeners<T> where T : Delegate
     {
         Add(listener);
         owner.WhenDestroyed(() => Remove(listener));
+    }
+
+    /// <summary>Listens until a raise brings a wanted value. The raise that may be under way does not count.</summary>
+    public Cue<TValue> Await<TValue>(Func<Action<TValue>, T> asListener, Func<TValue, bool>? wanted)
+    {
+        var (cue, underWay) = (new Cue<TValue>(), m_nRaises);
+        var listener = asListener(value =>
+        {
+            if (m_nRaises != underWay && wanted?.Invoke(value) != false) cue.Give(value);
+        });
+        Add(listener);
+        cue.WhenOver(() => Remove(listener));
+        return cue;
     }
 
     public void Remove(T? listener)
@@ -39,6 +53,7 @@ sealed class Listeners<T> where T : Delegate
     /// <summary>Begins a raise. One begun inside another uses up the cursor, so the outer one ends with it.</summary>
     public T? First()
     {
+        m_nRaises++;
         m_pNextInvokeNode = m_vEvents.First;
         return Next();
     }

@@ -23,6 +23,9 @@ public struct QelEvent
     /// <summary>Subscribes for as long as the owner lives: it needs no line to unsubscribe.</summary>
     public void Listen(Component owner, Action listener) => (m_pListeners ??= new()).Add(listener, owner);
 
+    /// <summary>For a routine to wait for: it goes on inside the next raise, and no longer listens when it ends.</summary>
+    public Cue Next() => (m_pListeners ??= new()).Await<bool>(hear => () => hear(true), null);
+
     public readonly QelEvent RemoveEvent(Action? listener)
     {
         m_pListeners?.Remove(listener);
@@ -61,6 +64,9 @@ public struct QelEvent<T>
     /// <inheritdoc cref="QelEvent.Listen"/>
     public void Listen(Component owner, Action<T> listener) => (m_pListeners ??= new()).Add(listener, owner);
 
+    /// <inheritdoc cref="QelEvent.Next"/>
+    public Cue<T> Next(Func<T, bool>? wanted = null) => (m_pListeners ??= new()).Await(hear => hear, wanted);
+
     public readonly QelEvent<T> RemoveEvent(Action<T>? listener)
     {
         m_pListeners?.Remove(listener);
@@ -96,6 +102,10 @@ public struct QelEvent<T1, T2>
 
     /// <inheritdoc cref="QelEvent.Listen"/>
     public void Listen(Component owner, Action<T1, T2> listener) => (m_pListeners ??= new()).Add(listener, owner);
+
+    /// <inheritdoc cref="QelEvent.Next"/>
+    public Cue<(T1, T2)> Next(Func<T1, T2, bool>? wanted = null) => (m_pListeners ??= new())
+        .Await<(T1, T2)>(hear => (p1, p2) => hear((p1, p2)), it => wanted?.Invoke(it.Item1, it.Item2) != false);
 
     public readonly QelEvent<T1, T2> RemoveEvent(Action<T1, T2>? listener)
     {
@@ -133,6 +143,10 @@ public struct QelEvent<T1, T2, T3>
 
     /// <inheritdoc cref="QelEvent.Listen"/>
     public void Listen(Component owner, Action<T1, T2, T3> listener) => (m_pListeners ??= new()).Add(listener, owner);
+
+    /// <inheritdoc cref="QelEvent.Next"/>
+    public Cue<(T1, T2, T3)> Next(Func<T1, T2, T3, bool> wanted) => (m_pListeners ??= new())
+        .Await<(T1, T2, T3)>(hear => (p1, p2, p3) => hear((p1, p2, p3)), it => wanted(it.Item1, it.Item2, it.Item3));
 
     public readonly QelEvent<T1, T2, T3> RemoveEvent(Action<T1, T2, T3>? listener)
     {

@@ -110,7 +110,7 @@ public sealed class DialogSettings : TDialog
         _MsxToggle.Show(Preferences.GetInt(MuteMsx) == 1);
         _NotificationToggle.Show(!NotificationsManager.singleton.IsEnabled);
         _GpgsBtn.SetActive(!ParentalControl.IsUnderage);
-        _RateUsBtn.SetActive(AskForReviewManager.IsAvailable);
+        _RateUsBtn.SetActive(Backend.Deployment.HasStoreLink && AskForReviewManager.IsAvailable);
         _ConsoleBtn.SetActive(SupportDelivery.IsWaiting);
     }
 

@@ -1,0 +1,29 @@
+namespace Kroxy.LiveEvents;
+
+/// <summary>Sends the player to the store's page to rate the game, once for every version.</summary>
+public sealed class AskForReviewManager : Component
+{
+    const string VersionKey = "RateUsVersion", AskedKey = "AskForReview";
+
+    public static string Version => AppInfo.VersionText;
+
+    /// <summary>The player has not been sent there with this version.</summary>
+    public static bool IsAvailable
+    {
+        get => Preferences.GetString(VersionKey) != Version;
+        set => Preferences.SetString(VersionKey, value ? "" : Version);
+    }
+
+    /// <summary>The player has been sent there with any version, and is never asked again.</summary>
+    public static bool AskForReviewActivated
+    {
+        get => Preferences.GetInt(AskedKey) > 0;
+        set => Preferences.SetInt(AskedKey, value ? 1 : 0);
+    }
+
+    public static void AskForReview()
+    {
+        Device.OpenStorePage();
+        (AskForReviewActivated, IsAvailable) = (true, false);
+    }
+}

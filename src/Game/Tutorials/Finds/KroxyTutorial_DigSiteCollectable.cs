@@ -1,0 +1,36 @@
+namespace Kroxy.Tutorials;
+
+/// <summary>Something that the dig site buries for a player who has come far enough. Finding it opens what it stands for.</summary>
+public class KroxyTutorial_DigSiteCollectable : KroxyTutorialSO
+{
+    public static QelEvent<KroxyTutorial_DigSiteCollectable> EventCollectableCompleted;
+
+    public int _NumGamesToActivate, _NumXPToActivate;
+    public CurrencyVariable _XPNo = null!;
+    public TrashSO _Collectable = null!;
+
+    /// <summary>What the mentor says about the find, if anything.</summary>
+    [LocalizationID] public string? _MentorDigSiteTextID;
+
+    /// <summary>After the find there is no digging again, only the way home.</summary>
+    public bool _ForceReturnToPark;
+
+    public bool IsCollectableCollected => SaveGame.File.CollectableGet(_Collectable._ID) > 0;
+
+    protected override bool HasAllReqirements() =>
+        SaveGame.File._GamesNoCounter >= _NumGamesToActivate && _XPNo.IsAvailable(_NumXPToActivate);
+
+    protected override IEnumerator<Wait> Steps()
+    {
+        yield return Wait.For(Find());
+        EvTutorialCompleted();
+        EventCollectableCompleted.FastInvoke(this);
+    }
+
+    /// <summary>Until the thing is dug up and the mentor begins to speak of it.</summary>
+    protected IEnumerator<Wait> Find()
+    {
+        yield return SaveFile.EventCollectableAdded.Next((id, _) => id == _Collectable._ID);
+        if (!string.IsNullOrEmpty(_MentorDigSiteTextID)) DialogManager.ShowMentor(_MentorDigSiteTextID);
+    }
+}

@@ -1,0 +1,68 @@
+namespace Kroxy.Tutorials;
+
+/// <summary>What tutorials are made of: <c>yield return Say(text)</c>.</summary>
+public static class TutorialSteps
+{
+    /// <summary>The park is in view and takes input, and no dialog, spotlight or lesson has the player's attention.</summary>
+    public static bool IsParkCalm =>
+        KroxyParkManager.IsSingletonCreated && ThePark is { InitCompleted: true, IsParkEnabled: true }
+        && KroxyParkFader.Underway is null && KroxyGameInput.IsActive
+        && DialogManager.singleton.NumOpenedDialogs == 0 && !Spotlight.IsAnyOn && !IsLessonOn;
+
+    internal static bool IsLessonOn { get; set; }
+
+    internal static KroxyParkManager ThePark => KroxyParkManager.singleton;
+
+    /// <summary>The cell on which the camera rests, or for which it is heading.</summary>
+    internal static KroxyParkCell? CellAhead => ThePark.GetCell(ThePark._ParkCamera.DestParkPosition);
+
+    /// <summary>The mentor speaks; the tutorial goes on when she has left.</summary>
+    public static Wait Say(string textId)
+    {
+        var left = DialogMentor.EventMentorEndHiding.Next();
+        DialogManager.ShowMentor(textId);
+        return left;
+    }
+
+    /// <summary>Seconds of game time in which the player can only watch.</summary>
+    public static Wait Pause(float seconds) => Wait.For(Holding(Wait.Seconds(seconds)));
+
+    /// <summary>
+    /// Until the player's camera rests on such a cell; on its way there the player can only watch. A jump behind the curtain
+    /// counts once the curtain is open. The cell in view is also looked at again when the given news comes.
+    /// </summary>
+    public static Wait CameraReaches(Predicate<KroxyParkCell?> wanted, Func<Cue>? news = null) => Wait.For(Reach(wanted, news));
+
+    public static Wait CameraReaches(GridPoint position) => CameraReaches(cell => cell?.ParkPosition == position);
+
+    /// <summary>Takes the player to a column.</summary>
+    public static Wait CameraMovesTo(int column)
+    {
+        ThePark._ParkCamera.MoveToParkCell(new(column), ThePark._ParkCamera._MoveTimeToGate);
+        return CameraRests();
+    }
+
+    static Wait CameraRests() => Wait.For(Holding(Wait.Until(() => !ThePark._ParkCamera.IsTransitioning)));
+
+    static IEnumerator<Wait> Holding(Wait wait)
+    {
+        using var hold = KroxyGameInput.Hold(SaveGame.singleton);
+        yield return wait;
+    }
+
+    static IEnumerator<Wait> Reach(Predicate<KroxyParkCell?> wanted, Func<Cue>? news)
+    {
+        while (true)
+        {
+            while (!IsParkCalm) yield return Wait.NextFrame;
+            if (wanted(CellAhead))
+            {
+                yield return CameraRests();
+                if (wanted(CellAhead)) yield break;
+                continue;
+            }
+            var moved = KroxyParkManager.EventCameraTransitionToCellBegin.Next().Or(KroxyParkFader.EventJourneyOpened.Next());
+            yield return news is null ? moved : moved.Or(news());
+        }
+    }
+}
