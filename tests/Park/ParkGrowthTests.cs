@@ -227,7 +227,8 @@ public sealed class ParkGrowthTests : ParkTest
         Assert.False(Eye.IsFree);
 
         Tap("ButtonSpeedUp");
-        Until(() => Park.NumCages == 1 && Eye.IsFree);
+        Until(() => Park.NumCages == 1 && KroxyGameInput.IsActive);
+        Assert.False(Eye.MovementActive);   // until the first dinosaur is out
     }
 
     [WorldFact]

@@ -15,7 +15,7 @@ sealed class SaveOccasions : Component
         HerokuSessionManager.EventPostOnApplicationPause.Listen(this, EvPostOnApplicationPause);
         KroxyParkFader.EventFadeInFromParkToSpectatorParkCompleted.Listen(this, EvVisitBegins);
         KroxyParkFader.EventFadeInFromSpectatorParkToParkCompleted.Listen(this, EvVisitEnds);
-        SaveGame.EventRestartRequested.Listen(this, SaveGame.singleton._TutorialsContainer.StopAllTutorials);
+        HerokuSessionManager.EventRestartRequested.Listen(this, SaveGame.singleton._TutorialsContainer.StopAllTutorials);
     }
 
     // Closing the window is a pause first. A second upload would leave with no time for its answer.
