@@ -75,6 +75,7 @@ public static class CageDinos
         {
             _Sizes = Sizes, _Order = root.Add<SortingGroup>(), _FxLanding = landing,
         });
+        dino._EggSign = EggSign(top);
         dino._Shells = EggShells.Add(root.Add("Shells"));
         dino._BodyLevelSize = [default, .. Sizes._GirthByLevel.Select(girth => new Vector2(girth / 2, 0))];
         dino._Gameplay = Shared.Gameplay;
@@ -84,6 +85,18 @@ public static class CageDinos
         (dino._SfxGrabbed, dino._SfxPutDown) = ("sfx/dinos/grab", "sfx/dinos/put_down");
         dino._EpicDinoParticlesTemplate = Effects.SpecialAura;
         return dino;
+    }
+
+    static SceneObject EggSign(SceneObject top)
+    {
+        var sign = Cells.Layer(top, "EggSign", SortingLayers.Overlay).Hidden();
+        var bubble = sign.Add("Bubble").At(0, 0.42f);
+        bubble.Add(new SpriteRenderer { Sprite = "ui;seat", Centered = true, PixelsPerUnit = 105 });
+        bubble.Add(new Bob { Reach = new(0, 0.05f), Period = 1.1f });
+        bubble.Add(new CircleCollider { Radius = 0.4f });
+        var egg = bubble.Add("Egg").Add(new SpriteRenderer { Sprite = "eggs;spotted_icon", Centered = true, PixelsPerUnit = 135 });
+        egg.Object.Add(new Sway { Degrees = 12, Period = 0.7f });
+        return sign;
     }
 
     static DinoMergeHint MergeHint(SceneObject top, SceneObject root)

@@ -7,7 +7,8 @@ public sealed class DinosContent : RoomContent
 
     public override void Register()
     {
-        Economy.Finish<KroxyCageCommonSettingsSO>(cages => cages._SfxNewTotemInCage = "sfx/ui/unlock");
+        Economy.Finish<KroxyCageCommonSettingsSO>(cages =>
+            (cages._SfxNewTotemInCage, cages._ReleaseTemplate) = ("sfx/ui/unlock", Airship.Template));
         Figures.Register();
         CageDinos.Register();
         CageCells.Register();

@@ -10,8 +10,11 @@ public sealed class HatcheryContent : RoomContent
         Economy.Finish<EggSO>((egg, row) => Paint(egg, row.Note("picture")));
     }
 
-    public override void AddToPark(KroxyParkManager park) =>
+    public override void AddToPark(KroxyParkManager park)
+    {
         park.Object.Add(new KroxyEggsManager { _GameplaySO = Shared.Gameplay });
+        park.Object.Add(new EggLaying { _EggTemplate = CageEgg.Template });
+    }
 
     public static void House(KroxyParkCell cell, Vector2 plot)
     {

@@ -48,6 +48,7 @@ public sealed partial class KroxyEggsManager : Component
     protected override void OnCreated()
     {
         KroxyParkManager.EventInitBeforeCells.Listen(this, _ => Init());
+        KroxyParkCellObject_Egg.EventPressed.Listen(this, EvEggInCagePressed);
         KroxyIncubatorPage.EventButtonCollectPressed.Listen(this, EvIncubatorButtonCollectEggPressed);
     }
 
@@ -73,6 +74,13 @@ public sealed partial class KroxyEggsManager : Component
         yield return Wait.RealSeconds(seconds);
         m_enumUpdateEggs = null;
         UpdateEggsInIncubator();
+    }
+
+    void EvEggInCagePressed(KroxyParkCellObject_Egg egg)
+    {
+        var record = Bag.AddEgg(egg.EggID, egg.DinoID);
+        SaveGame.Save();
+        EventCageEggCollected.FastInvoke(this, record);
     }
 
     void EvIncubatorButtonCollectEggPressed(EggData egg, SaveFile.cDinoCage? cage)

@@ -13,6 +13,7 @@ public sealed class KroxyCageCommonSettingsSO : Asset
     public float _EventJumpMaxProb = 0.6f;
 
     public AudioClip? _SfxNewTotemInCage;
+    public Template<DinoSellSequence>? _ReleaseTemplate;
     public Template? _TotemsRoot;
     public Template? _TotemTemplate;
 

@@ -13,28 +13,35 @@ public sealed class KroxyParkCellObject_CageTotems : KroxyParkCellObject
     /// <summary>The face of the totem on each place.</summary>
     public Sprite[] _Faces = [];
 
+    /// <summary>From left to right.</summary>
+    public List<SceneObject> Totems => field ??= [];
+
     public KroxyParkCell_Cage? Cage => Cell as KroxyParkCell_Cage;
 
     /// <summary>Puts up the stand with the totems of the cage's record; none for a cage without any.</summary>
     public static KroxyParkCellObject_CageTotems? PutUp(KroxyParkCell_Cage cage)
     {
-        var settings = cage._CommonSettings;
-        if (cage.NumTotems < 1 || settings is not { _TotemsRoot: { } row, _TotemTemplate: { } figure }) return null;
+        if (cage.NumTotems < 1) return null;
 
-        var stand = row.Instantiate(cage.Object).Get<KroxyParkCellObject_CageTotems>()!;
+        var stand = cage._CommonSettings._TotemsRoot!.Instantiate(cage.Object).Get<KroxyParkCellObject_CageTotems>()!;
         stand.Init(cage.ParkManager, cage);
         stand._Button.onClick.Add(cage.OnButtonTotemsPressed);
-        for (int place = 0; place < Math.Min(cage.NumTotems, SaveFile.cDinoCage.MaxGolds); place++) stand.Fill(place, figure);
+        stand.Fill();
         return stand;
     }
 
     public void OnPointerClick() => EventPressed.FastInvoke(this);
 
-    void Fill(int place, Template figure)
+    /// <summary>Adds the totems that the cage has earned and the stand still lacks.</summary>
+    public void Fill()
     {
-        var totem = figure.Instantiate(Object);
-        totem.Transform.LocalPosition = _Places[place].Transform.LocalPosition;
-        totem.Get<SpriteRenderer>()!.Sprite = _Faces[place];
-        _Places[place].SetActive(false);
+        for (int place = Totems.Count; place < Math.Min(Cage!.NumTotems, _Places.Length); place++)
+        {
+            var totem = Cage._CommonSettings._TotemTemplate!.Instantiate(Object);
+            totem.Transform.LocalPosition = _Places[place].Transform.LocalPosition;
+            totem.Get<SpriteRenderer>()!.Sprite = _Faces[place];
+            _Places[place].SetActive(false);
+            Totems.Add(totem);
+        }
     }
 }

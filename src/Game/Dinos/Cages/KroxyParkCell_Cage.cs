@@ -11,6 +11,10 @@ public sealed class KroxyParkCell_Cage : KroxyParkCell
 
     public static QelEvent<KroxyParkCell_Cage> EventInfoBoardPressed, EventDinoBoxPressed, EventButtonTotemsPressed;
     public static QelEvent<KroxyParkCell_Cage> EventCageUpgraded, EventShowedBoxFirstTime;
+
+    /// <summary>The released dinosaur is gone and its totem saved; a moment later the totem has sprung up.</summary>
+    public static QelEvent<KroxyParkCell_Cage> EventDinoReleased, EventNewTotemInCage;
+
     public static QelEvent<KroxyParkCell_Cage, MergeData> EventMergingBegin, EventMergingCompleted;
     public static QelEvent<KroxyParkCell_Cage, KroxyParkCageDino> EventNewDinoInCage;
 
@@ -91,6 +95,7 @@ public sealed class KroxyParkCell_Cage : KroxyParkCell
     internal CageResidents Residents => field ??= new(this);
     internal CageArrivals Arrivals => field ??= new(this);
     internal CageGrabReactions Grabs => field ??= new(this);
+    internal CageRelease Release => field ??= new(this);
     CageMerging Merging => field ??= new(this);
     KroxyParkButton LairButton => _DressRoom.Get<KroxyParkButton>()!;
 
@@ -112,7 +117,7 @@ public sealed class KroxyParkCell_Cage : KroxyParkCell
         else Residents.InitDinos();
         _InfoBoard.Init(ParkManager, this);
         _InfoBoard.EventPressed += _ => EventInfoBoardPressed.FastInvoke(this);
-        KroxyParkCellObject_CageTotems.PutUp(this);
+        Release.InitTotems();
     }
 
     public List<KroxyParkCageDino> GetAllActiveDinos() => [.. Residents.Active];
@@ -134,6 +139,10 @@ public sealed class KroxyParkCell_Cage : KroxyParkCell
 
     public KroxyParkCageDino? GetDinoActive(int level, bool special) =>
         Residents.Active.Find(dino => dino.Level == level && dino.IsSpecial == special);
+
+    /// <summary>The nearest place in the cage at which a small thing is not hidden by the info board.</summary>
+    public Vector2 InSight(Vector2 localPosition) =>
+        WalkingArea.Clamp(_BlindSpot.Contains(localPosition) ? localPosition with { Y = _BlindSpot.Top } : localPosition);
 
     public bool IsDinoInRangeHome(KroxyParkCageDino dino) => _DressRoom.IsActiveSelf
         && Vector2.Distance(dino.Position, _DressRoom.Transform.Position) <= dino._CommonSettings._MinDistanceToDinoHome;
@@ -180,6 +189,9 @@ public sealed class KroxyParkCell_Cage : KroxyParkCell
         EventCageUpgraded.FastInvoke(this);
     }
 
+    /// <summary>Lets a dinosaur of the top level go, if there is one and room for its totem.</summary>
+    public void ReleaseDinoForTotem() => Release.Begin();
+
     public void ShowFxUpgradeCage() => _Look.ShowUpgrade(UpgradeLevel);
 
     public void EvThrewDinoHitTheGround(KroxyParkCageDino dino) => EventThrewDinoHitTheGround.FastInvoke(dino);
@@ -194,11 +206,12 @@ public sealed class KroxyParkCell_Cage : KroxyParkCell
         Arrivals.Box?.CellOnBecameActive();
     }
 
-    /// <summary>Nothing moves in a sleeping cage, so a merge must not be left waiting there with the player's input.</summary>
+    /// <summary>Nothing moves in a sleeping cage, so no merge or release may wait there with the player's input.</summary>
     public override void CellOnBecameDisabled()
     {
         if (!IsCellActive) return;
         Merging.FinishAll();
+        Release.Skip();
         base.CellOnBecameDisabled();
         foreach (var dino in Residents.Active) dino.CellOnBecameDisabled();
     }

@@ -35,6 +35,11 @@ public static class DinoArrivals
             dino.Object.Add<DinoTumble>().Begin(dino, dino.WalkingArea.Clamp(landing));
         }
 
+        public void AttachEgg()
+        {
+            if (dino.DinoData._Eggs.Length > 0) dino.FSM.Change<FSMDinoStateEgg>();
+        }
+
         /// <summary>Makes room for a newcomer at once, on a free stretch of any edge of the cage.</summary>
         public void EvNewDinoInCageFromReconstruction(bool newlyDiscovered)
         {
@@ -46,7 +51,13 @@ public static class DinoArrivals
 
         public void EvNewDinoInCageFromMerging(bool newlyDiscovered)
         {
-            if (newlyDiscovered && !dino.IsInjured && !dino.IsInPlay) dino.FSM.Change<FSMDinoStateNewDinoGiveSpace>();
+            if (newlyDiscovered) dino.MakeRoom();
+        }
+
+        /// <summary>Leaves the front of the cage to another for a while.</summary>
+        internal void MakeRoom()
+        {
+            if (!dino.IsInjured && !dino.IsInPlay) dino.FSM.Change<FSMDinoStateNewDinoGiveSpace>();
         }
     }
 }

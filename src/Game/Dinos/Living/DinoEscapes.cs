@@ -1,6 +1,6 @@
 namespace Kroxy.Dinos;
 
-/// <summary>How a dinosaur leaves its cage to hide or to run away, and how it comes back.</summary>
+/// <summary>How a dinosaur leaves its cage to hide, to visit, to run away or for good, and how it comes back.</summary>
 public static class DinoEscapes
 {
     extension(KroxyParkCageDino dino)
@@ -15,6 +15,30 @@ public static class DinoEscapes
         public void StopEventHiding()
         {
             dino.ActivateDinoToIdleState();
+            dino.IsActive = true;
+        }
+
+        public void StartEventSwitchCage(KroxyParkCell_Cage visited)
+        {
+            dino.FSM.Change<FSMDinoStateSwitchedCage>().Init(visited);
+            dino.IsActive = false;
+        }
+
+        public void EvDinoSwitchedCageCaptured()
+        {
+            dino.FSM.Change<FSMDinoStateIdle>();
+            dino.IsActive = true;
+            KroxyParkCageDino.EventDinoSwitchedCageCaptured.FastInvoke(dino);
+        }
+
+        /// <summary>The visit is called off: it is home at once.</summary>
+        public void EvDinoSwitchedCageDeactivated()
+        {
+            if (dino.FSM.State is FSMDinoStateSwitchedCage visit)
+            {
+                visit.ReturnToCage();
+                dino.FSM.Change<FSMDinoStateIdle>();
+            }
             dino.IsActive = true;
         }
 
@@ -40,6 +64,16 @@ public static class DinoEscapes
         }
 
         public void EvDinoRunawayDeactivated() => dino.EvDinoRunawayCompleted();
+
+        public void EvReleaseDinoBegin() => dino.FSM.Change<FSMDinoStateSell>();
+
+        /// <summary>Its shadow stays behind, and it rejoices all the way.</summary>
+        internal void TakeOff()
+        {
+            dino._Posture._ShadowSprite?.Enabled = false;
+            dino._Animator.Perform("roar");
+            dino._Animator.Stand("dance_1");
+        }
 
         void StandOn(Transform parent)
         {

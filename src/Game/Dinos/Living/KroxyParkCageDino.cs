@@ -9,7 +9,11 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
 {
     public enum ELookDir { LEFT, RIGHT }
 
-    public static QelEvent<KroxyParkCageDino> EventInjuredPressed;
+    public static QelEvent<KroxyParkCageDino> EventInjuredPressed, EventEggLaid;
+
+    /// <summary>It was found in another cage, and is home again.</summary>
+    public static QelEvent<KroxyParkCageDino> EventDinoSwitchedCageCaptured;
+
 
     public QelEvent<KroxyParkCageDino> EventGrabbed, EventDroppedOverDinoLair, EventActiveStateChanged, EventDinoRunawayCaptured;
 
@@ -37,6 +41,10 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
     public DinoPosture _Posture = null!;
     public DinoMergeHint _MergeHint = null!;
     public DinoShells? _Shells;
+
+    /// <summary>Tells the player that it has an egg to lay.</summary>
+    public SceneObject _EggSign = null!;
+
     public Template<ParticleSystem>? _EpicDinoParticlesTemplate;
     public AudioClip? _SfxGrabbed, _SfxPutDown;
 
@@ -56,7 +64,7 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
     public string GUID => SaveData?._GUID ?? "";
     public bool IsSpecial => SaveData?._Special ?? false;
     public bool IsInjured => Healing.IsInjured;
-    public bool HasEgg { get; set; }
+    public bool HasEgg => FSM.StateCurrent is FSMDinoStateEgg;
 
     public Vector2 Position { get => Transform.Position; set => Transform.Position = value; }
     public Vector2 LocalPosition { get => Transform.LocalPosition; set => Transform.LocalPosition = value; }
@@ -69,7 +77,7 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
     public float SpriteSize => SpriteBounds.Center.Y;
 
     /// <summary>Where it may go, in the coordinates of the cage's root.</summary>
-    public Rect WalkingArea => Rect.Around(default, 2 * Vector2.Max(Cage._MoveQuadSize - BodySize, Vector2.Zero));
+    public Rect WalkingArea => WalkingAreaIn(Cage);
 
     /// <summary>False while it hides or has escaped.</summary>
     public bool IsActive
@@ -94,8 +102,9 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
         }
     }
 
-    /// <summary>Held, flying or waiting to be merged: nothing that goes on in the cage calls it away.</summary>
-    public bool IsInPlay => FSM.StateCurrent is FSMDinoStateGrabbed or FSMDinoStateThrow or FSMDinoStatePointedToMerge;
+    /// <summary>Held, flying, waiting to be merged or leaving: nothing that goes on in the cage calls it away.</summary>
+    public bool IsInPlay =>
+        FSM.StateCurrent is FSMDinoStateGrabbed or FSMDinoStateThrow or FSMDinoStatePointedToMerge or FSMDinoStateSell;
 
     /// <summary>Setting it also dresses the dinosaur anew from the wardrobe.</summary>
     public bool IsBoostActive
@@ -158,6 +167,9 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
         return true;
     }
 
+    public Rect WalkingAreaIn(KroxyParkCell_Cage cage) =>
+        Rect.Around(default, 2 * Vector2.Max(cage._MoveQuadSize - BodySize, Vector2.Zero));
+
     /// <summary>Call after moving it.</summary>
     public void UpdateLookDir() => m_vFacing.Follow(Position.X);
 
@@ -174,8 +186,10 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
     public virtual void EvHealingCompleted()
     {
         Healing.End();
-        if (!IsInPlay) FSM.Change<FSMDinoStateFirstDay>();
+        if (IsActive && !IsInPlay) FSM.Change<FSMDinoStateFirstDay>();
     }
+
+    public void SpawnEgg() => EventEggLaid.FastInvoke(this);
 
     public void EvDroppedOverDinoLair() => EventDroppedOverDinoLair.FastInvoke(this);
 

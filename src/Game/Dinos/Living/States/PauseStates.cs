@@ -39,6 +39,32 @@ public sealed class FSMDinoStateJump(FSMDino machine, KroxyParkCageDino dino) : 
     }
 }
 
+/// <summary>It broods until it is picked up. Whatever else stirs it makes it lay too, so that no egg is lost.</summary>
+public sealed class FSMDinoStateEgg(FSMDino machine, KroxyParkCageDino dino) : FSMDinoState(machine, dino)
+{
+    public override void Enter()
+    {
+        m_pDino._Animator.Stand();
+        m_pDino._EggSign.SetActive(true);
+    }
+
+    public override void Update(float deltaTime) => m_pDino._EggSign.Transform.LocalPosition = new(0, m_pDino.SpriteBounds.Top);
+
+    public override void Exit()
+    {
+        m_pDino._EggSign.SetActive(false);
+        m_pDino.SpawnEgg();
+    }
+
+    public override void OnPointerDown() => GetPickedUp();
+}
+
+/// <summary>It has been released, and waits for nothing but to be carried away.</summary>
+public sealed class FSMDinoStateSell(FSMDino machine, KroxyParkCageDino dino) : FSMDinoState(machine, dino)
+{
+    public override void Enter() => m_pDino._Animator.Stand();
+}
+
 /// <summary>It has escaped: something else moves it along the path, until it is tapped.</summary>
 public sealed class FSMDinoStateRunaway(FSMDino machine, KroxyParkCageDino dino) : FSMDinoState(machine, dino)
 {
