@@ -64,6 +64,7 @@ public static class GameContent
     {
         ParkScene.Register();
         Effects.Register();
+        ParkDrops.Register();
     }
 
     static void RegisterMakersScenes()

@@ -66,10 +66,10 @@ public sealed class CageDialogTests : ParkTest
 
         Assert.Equal([wanted], lacking);
         Assert.Equal((0, coins, gems), (m_pCage.UpgradeLevel, Shared.Coins.RealValue, Shared.Gems.RealValue));
-        Assert.Equal(coins < 2000, dialog._TextUpgradeCostCoins.Color == Shared.Colors._DisabledButton);
-        Assert.Equal(gems < 1, dialog._TextUpgradeCostGems.Color == Shared.Colors._DisabledButton);
+        Assert.Equal(coins < 2000, dialog._Price._Coins!.Color == Shared.Colors._DisabledButton);
+        Assert.Equal(gems < 1, dialog._Price._Gems!.Color == Shared.Colors._DisabledButton);
         Shared.Coins.Add(2000, 0);
-        Assert.Equal(Shared.Colors._ActiveButton, dialog._TextUpgradeCostCoins.Color);
+        Assert.Equal(Shared.Colors._ActiveButton, dialog._Price._Coins!.Color);
     }
 
     [WorldFact]

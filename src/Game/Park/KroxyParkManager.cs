@@ -21,6 +21,12 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     /// <summary>The park has opened for the first time after the loader, and the player is free to play.</summary>
     public static QelEvent<KroxyParkManager> EventIntroCompleted;
 
+    /// <summary>The player has come on one more day in a row.</summary>
+    public static QelEvent<KroxyParkManager> EventDailyGift;
+
+    /// <summary>The ticket booth lets the queue in.</summary>
+    public static QelEvent<KroxyParkManager> EventParkOpened;
+
     /// <summary>The navigator answers with a fade behind which a finished cage is put up, and with a reload.</summary>
     public static QelEvent<KroxyParkManager> EventFadeInToCompleteCageConstruction, EventGameNeedReload;
 
@@ -53,6 +59,7 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     public BoolVariable _ParkOpen = null!, _CheckNewDay = null!;
     public CurrencyVariable _LikesNo = null!, _XPNo = null!, _CoinsNo = null!, _CoinsInBoothNo = null!, _GemsNo = null!;
     public GameplaySO _Gameplay = null!;
+    public string _LIDNewDayDailyReward = "ID_MENTOR_DAILY_REWARD";
 
     /// <summary>What the lair is told: who came in, and who else lives in that cage.</summary>
     public StringVariable _DinoLairDinoGUID = null!;
@@ -97,6 +104,15 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     public bool IsIntroCompleted => _TutorialIntro.IsCompleted;
     public Template CageUndeConstraction => Resources.Load<Template>(_CageUndeConstractionPath)!;
 
+    /// <summary>Since the park was last built.</summary>
+    public int AwayMinutes => Day.AwayMinutes;
+
+    /// <summary>True only while the park starts up.</summary>
+    public bool IsNewDay => Day.IsNewDay;
+
+    public bool ShowNewDay => Day.ShowNewDay;
+    public ParkOpening Opening => field ??= new(this);
+
     public Camera MainCamera => _ParkCamera._Camera;
     public Vector2 CameraVisibleSize => MainCamera.View.Size;
     public bool Interactable { get => _ParkCamera.Interactable; set => _ParkCamera.Interactable = value; }
@@ -108,6 +124,7 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     internal KroxyParkCell? FocusCellOnParkEnabled { get; set; }
 
     internal CellActivity Activity => field ??= new(this, m_pGrid, _ParkCamera);
+    internal ParkDay Day => field ??= new(this);
     internal ParkRow Row => field ??= new(this);
     BuildingSites Sites => field ??= new(this);
     ParkStartUp StartUp => field ??= new(this);
@@ -146,6 +163,11 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
 
     /// <summary>An arrow with its tip on a point of the park, until it is hidden.</summary>
     public KroxyTutorialArrow PointAt(Vector2 worldPoint) => _TutorialArrowTemplate.Instantiate(Object, worldPoint);
+
+    /// <summary>Gives the mentor one more thing to say on a new day.</summary>
+    public void AddNewDayText(string text) => Day.Texts.Add(text);
+
+    public void InsertNewDayText(int index, string text) => Day.Texts.Insert(index, text);
 
     /// <summary>What the cages earn beyond the likes that the player has.</summary>
     public int GetDeltaLikes() => Math.Max(0, SaveGame.File.CalcParkIncome(_Gameplay) - _LikesNo.RealValue);
@@ -217,7 +239,7 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
         if (!IsSingleton) return;
         SceneManagementExtension.LoadCommonScenes();
         new ParkJourneys(this).RegisterEvents();
-        new ParkOpening(this).RegisterEvents();
+        Opening.RegisterEvents();
         new DinoDeliveries(this).RegisterStaticEvents();
         new NewDinoLikes(this).RegisterStaticEvents();
         new DinoOutings(this).RegisterStaticEvents();

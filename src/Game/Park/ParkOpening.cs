@@ -1,11 +1,23 @@
 namespace Kroxy.Park;
 
-/// <summary>What comes before play when the park opens: the question which save holds, if the cloud has another.</summary>
-sealed class ParkOpening(KroxyParkManager park)
+/// <summary>
+/// What comes before play when the park first opens: the question which save holds, the news of the day, the daily gift,
+/// and whatever else a feature has to show.
+/// </summary>
+public sealed class ParkOpening(KroxyParkManager park)
 {
+    readonly List<Func<IEnumerator<Wait>>> m_vSteps = [];
     bool m_bOpening;
 
-    public void RegisterEvents()
+    static Wait DialogsGone => Wait.Until(static () => DialogManager.singleton.NumOpenedDialogs == 0);
+
+    bool IsEligible => park.IsIntroCompleted && park.GetTutorial(KroxyTutorialSO.eTutorialID.TicketBooth).IsCompleted
+        && !KroxySpectatorManager.SpectatorMode;
+
+    /// <summary>Adds a step after the daily gift. It is left out for those who have no ticket booth yet, and for guests.</summary>
+    public void AddStep(Func<IEnumerator<Wait>> step) => m_vSteps.Add(step);
+
+    internal void RegisterEvents()
     {
         KroxyParkFader.EventJourneyOpened.Listen(park, EvJourneyOpened);
         DialogSaveCompare.EventDialogCompareEndHiding.Listen(park, EvDialogCompareEndHiding);
@@ -24,24 +36,48 @@ sealed class ParkOpening(KroxyParkManager park)
         m_bOpening |= journey == Journeys.FirstEntry;
         if (journey.To != Place.Park) return;
         if (SaveUtils.IsCloudSaveReady) KroxyParkManager.EventCloudConflict.FastInvoke(park);
-        else EvIntroCompleted();
+        else Begin();
     }
 
     void EvDialogCompareEndHiding(DialogSaveCompare dialog)
     {
         if (dialog.eSelectedSave == DialogSaveCompare.SelectedSave.Local)
         {
-            EvIntroCompleted();
+            Begin();
             return;
         }
         Time.Scale = 1;
         KroxyParkManager.EventGameNeedReload.FastInvoke(park);
     }
 
-    void EvIntroCompleted()
+    void Begin()
     {
         if (!m_bOpening) return;
         m_bOpening = false;
+        park.StartRoutine(Open());
+    }
+
+    IEnumerator<Wait> Open()
+    {
+        if (IsEligible)
+        {
+            yield return Wait.For(GreetTheDay());
+            foreach (var step in m_vSteps) yield return Wait.For(step());
+        }
+        else ParkDay.ForgetStreak();
+        park.Day.Texts.Clear();
         KroxyParkManager.EventIntroCompleted.FastInvoke(park);
+    }
+
+    IEnumerator<Wait> GreetTheDay()
+    {
+        if (park.ShowNewDay && park.Day.Texts.Count > 0)
+        {
+            DialogManager.ShowMentor([.. park.Day.Texts]);
+            yield return DialogsGone;
+        }
+        if (!park.Day.CountStreak()) yield break;
+        KroxyParkManager.EventDailyGift.FastInvoke(park);
+        yield return DialogsGone;
     }
 }

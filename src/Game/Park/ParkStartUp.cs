@@ -8,6 +8,7 @@ sealed class ParkStartUp(KroxyParkManager park)
     public IEnumerator<Wait> DelayedInitPark()
     {
         yield return Wait.Frames(2);   // by then everybody in the freshly loaded scenes has started
+        park.Day.InitAwayTime();
         InitTutorials();
         KroxyParkManager.EventInitBeforeCells.FastInvoke(park);
         InitCells();
@@ -38,7 +39,7 @@ sealed class ParkStartUp(KroxyParkManager park)
     {
         IsCompleted = true;
         KroxyParkManager.EventInitCompleted.FastInvoke(park);
-        park._CheckNewDay.Value = false;
+        park._CheckNewDay.Value = park.Day.IsNewDay = false;
         if (SaveUtils.IsCloudSaveReady) KroxyParkManager.EventInitCloudSave.FastInvoke(park);
         else Support.Console.GetSave();
     }

@@ -14,9 +14,14 @@ public sealed class TicketBoothSO : Asset
 
         /// <summary>The seconds for which a tap on the booth keeps the park open.</summary>
         public int ActivityTime => Maths.Round(_ActivityTimeScale * _ActivityTime);
+
+        public Sprite? BuildingSprite => ResourcesExtension.LoadSprite(_BuildingSpriteAssetPath);
     }
 
     public cTicketBoothLevel[] _TicketBoothLevels = [];
+
+    public int NumUpgrades => _TicketBoothLevels.Length;
+    public cTicketBoothLevel this[int level] => _TicketBoothLevels[level];
 
     /// <summary>Scales the activity time of every level.</summary>
     public void SetModificator(float scale)

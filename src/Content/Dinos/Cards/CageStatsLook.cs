@@ -7,7 +7,6 @@ static class CageStatsLook
     {
         var body = dialog.AddFrame(Words.None, height: 1090, dialog.Close, Hue.Green);
         dialog._Header = dialog.Title;
-        (dialog._Colors, dialog._CoinsNo, dialog._GemsNo) = (Shared.Colors, Shared.Coins, Shared.Gems);
         dialog._LIDUpgradeLevel = "ID_CAGE_LEVEL";
         dialog._SfxUpgradeCage = "sfx/ui/upgrade";
 
@@ -49,10 +48,10 @@ static class CageStatsLook
     static SceneObject Offer(DialogCageStats dialog, SceneObject panel)
     {
         panel.AddParagraph("Promise", "ID_CAGE_UPGRADE_PROMISE", Styles.Body with { Size = 27 }).Across(4, 54, 8);
-        panel.AddPlate("Coins", "icons;coin", out dialog._TextUpgradeCostCoins, width: 196).At(Anchor.Top, -68, -90);
-        panel.AddPlate("Gems", "icons;gem", out dialog._TextUpgradeCostGems, width: 132).At(Anchor.Top, 104, -90);
         dialog._ButtonUpgrade = panel.AddButton("ButtonUpgrade", Hue.Green, "ID_CAGE_UPGRADE", dialog.EvBtnUpgradePressed, 344)
             .WithIcon("icons;upgrade").At(Anchor.Bottom, 0, 58);
+        dialog._Price = panel.AddPrice("Price", coinsWidth: 186, gemsWidth: 124).At(Anchor.Top, 0, -90)
+            .Dims(dialog._ButtonUpgrade);
         return panel;
     }
 

@@ -26,7 +26,6 @@ public static class BuildingSite
         Ground(root);
         var site = Cell(root, new KroxyParkCell_CageUnderConstruction
         {
-            _GemsNo = Shared.Gems,
             _Gameplay = Shared.Gameplay,
             _SfxSpeedUp = "sfx/park/construction_done",
         });

@@ -7,7 +7,7 @@ static class SiteSign
 
     public static void Build(SceneObject root, KroxyParkCell_CageUnderConstruction site)
     {
-        var sign = site._Sign = root.Add(new ConstructionSign { _Colors = Shared.Colors });
+        var sign = site._Sign = root.Add<ConstructionSign>();
         Card(Hints.Floating(root, "Timer", 0, CardHeight), sign);
         var button = Hints.Floating(root, "ButtonRoot", 0, ButtonHeight);
         Button(button, sign);
@@ -37,10 +37,12 @@ static class SiteSign
 
     static void Button(SceneObject root, ConstructionSign sign)
     {
-        var face = root.AddPicture("ButtonSpeedUp", Palette.Picture("button", Hue.Blue)).Wide(400).Object;
-        sign._ButtonText = face.AddLabel("Label", "ID_SITE_FINISH", Styles.On(Hue.Blue, 32)).Fill(36, 16, 160, 32);
+        var picture = root.AddPicture("ButtonSpeedUp", Palette.Picture("button", Hue.Blue)).Wide(400);
+        var face = picture.Object;
+        var label = face.AddLabel("Label", "ID_SITE_FINISH", Styles.On(Hue.Blue, 32)).Fill(36, 16, 160, 32);
         face.AddIcon("Gem", "icons;gem", 56).At(Anchor.Right, -128, 8);
-        sign._BillsValueText = face.AddLabel("Price", Words.None, Styles.On(Hue.Blue, 38)).Fill(300, 16, 30, 32);
+        var amount = face.AddLabel("Price", Words.None, Styles.On(Hue.Blue, 38)).Fill(300, 16, 30, 32);
+        sign._Price = face.Add(new PriceTag { _Colors = Shared.Colors, _Gems = amount }).Dims(picture, label);
         sign._Button = Cells.Button(face, Rect.Around(default, face.Transform.Size));
         sign._ButtonRoot = Hints.Popping(root);
     }

@@ -8,7 +8,5 @@ public sealed class CageUpgradeData : Asset
     public int _NumGems;
 
     public Sprite? CageSprite => Pictures.Find(_CageSpritePath);
-
-    public bool IsAffordable(CurrencyVariable coins, CurrencyVariable gems) =>
-        coins.IsAvailable(_NumCoins) && gems.IsAvailable(_NumGems);
+    public Price Price => new(_NumCoins, _NumGems);
 }

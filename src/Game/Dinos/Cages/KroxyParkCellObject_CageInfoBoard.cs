@@ -95,7 +95,7 @@ public sealed class KroxyParkCellObject_CageInfoBoard : KroxyParkCellObject, IPo
     }
 
     void UpdateUpgradeBadge() =>
-        _UpgradeNotification.SetActive(m_pNextLevel?.IsAffordable(_Currency._Coins, _Currency._Gems) == true
+        _UpgradeNotification.SetActive(m_pNextLevel?.Price.IsAffordable == true
             && !m_pSaveData.isCapacityAvailable());
 
     void EvPurseChanged(CurrencyVariable currency) => UpdateUpgradeBadge();

@@ -5,8 +5,6 @@ public sealed class DialogCageStats : TDialog
 {
     public static QelEvent<DinosaurSO> EventButtonUpgradePressed;
 
-    public ConfigColors _Colors = null!;
-    public CurrencyVariable _CoinsNo = null!, _GemsNo = null!;
     public Text _Header = null!, _CurrentLevel = null!, _CurrentCapacity = null!;
     public Image _DinoSticker = null!;
     public IntVariableProgressBar _ProgressBar = null!;
@@ -17,7 +15,7 @@ public sealed class DialogCageStats : TDialog
     public SceneObject _UpgradePanelRoot = null!, _FullyUpgradedRoot = null!;
 
     public Habitat _UpgradeMiniature = null!;
-    public Text _TextUpgradeCostCoins = null!, _TextUpgradeCostGems = null!;
+    public PriceTag _Price = null!;
     public Button _ButtonUpgrade = null!;
     public AudioClip? _SfxUpgradeCage;
 
@@ -50,17 +48,7 @@ public sealed class DialogCageStats : TDialog
         _UpgradePanelRoot.SetActive(m_pNextLevel is not null);
         _FullyUpgradedRoot.SetActive(m_pNextLevel is null);
         _UpgradeMiniature.Show(species, record._CurrentLevel + 1);
-        if (m_pNextLevel is null) return;
-        _TextUpgradeCostCoins.SetGrouped(m_pNextLevel._NumCoins);
-        _TextUpgradeCostGems.SetGrouped(m_pNextLevel._NumGems);
-        UpdatePriceColors();
-    }
-
-    public void UpdatePriceColors()
-    {
-        if (m_pNextLevel is null) return;
-        _TextUpgradeCostCoins.Color = PriceColor(_CoinsNo, m_pNextLevel._NumCoins);
-        _TextUpgradeCostGems.Color = PriceColor(_GemsNo, m_pNextLevel._NumGems);
+        if (m_pNextLevel is not null) _Price.Show(m_pNextLevel.Price);
     }
 
     public override void ShowDialog()
@@ -72,19 +60,10 @@ public sealed class DialogCageStats : TDialog
 
     public void EvBtnUpgradePressed()
     {
-        if (m_pCage is not { } cage || m_pNextLevel is not { } price) return;
-        if (price.IsAffordable(_CoinsNo, _GemsNo)) UpgradeCage(cage, price);
-        else Refuse(price);
+        if (m_pCage is { } cage && m_pNextLevel is not null && _Price.TryPay()) UpgradeCage(cage);
     }
 
     public void Close() => HideDialog();
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        _CoinsNo.EventRealValueChanged.Listen(this, EvPurseChanged);
-        _GemsNo.EventRealValueChanged.Listen(this, EvPurseChanged);
-    }
 
     /// <summary>The new walls rise only now, when the player can see them.</summary>
     protected override void EvEndHiding(ObjectInOutGroup? group)
@@ -106,28 +85,14 @@ public sealed class DialogCageStats : TDialog
         _ProgressBar._Variable.SetValue(record.GetNormalDinoNo());
     }
 
-    void UpgradeCage(KroxyParkCell_Cage cage, CageUpgradeData price)
+    void UpgradeCage(KroxyParkCell_Cage cage)
     {
-        m_pNextLevel = null;   // paid for: the price neither turns red now nor is asked twice
+        m_pNextLevel = null;   // paid for: the price is not asked twice
         cage.UpgradeCage();
-        _CoinsNo.Dec(price._NumCoins, price._NumCoins);
-        _GemsNo.Dec(price._NumGems, price._NumGems);
         SaveGame.Save();
         m_bBtnUpgradePressed = true;
         _ButtonUpgrade.Interactable = false;
         EventButtonUpgradePressed.FastInvoke(cage.DinoData);
         Close();
     }
-
-    void Refuse(CageUpgradeData price)
-    {
-        if (!_CoinsNo.IsAvailable(price._NumCoins)) QelInAppGameSpecific.FireEventNoCoins();
-        else QelInAppGameSpecific.FireEventNoGems();
-        KroxySfxManagerController.FireEventPlayButtonDisabledPressed();
-    }
-
-    Color PriceColor(CurrencyVariable currency, int price) =>
-        currency.IsAvailable(price) ? _Colors._ActiveButton : _Colors._DisabledButton;
-
-    void EvPurseChanged(CurrencyVariable currency) => UpdatePriceColors();
 }

@@ -3,10 +3,10 @@ namespace Kroxy.Dinos;
 /// <summary>What floats over a building site: who is coming, the time left, and the button that finishes it for gems.</summary>
 public sealed class ConstructionSign : Component
 {
-    public ConfigColors _Colors = null!;
     public ObjectInOutGroup _TimerRoot = null!, _ButtonRoot = null!;
     public Image _Sticker = null!, _Progress = null!;
-    public Text _Timer = null!, _ButtonText = null!, _BillsValueText = null!;
+    public Text _Timer = null!;
+    public PriceTag _Price = null!;
     public ParticleSystem _TimerFx = null!;
     public KroxyParkButton _Button = null!;
 
@@ -20,15 +20,14 @@ public sealed class ConstructionSign : Component
         _ButtonRoot.SetStateIn();
     }
 
-    public void Show(TimeSpan remaining, int price, bool affordable)
+    public void Show(TimeSpan remaining, Price price)
     {
         var left = remaining > TimeSpan.Zero ? remaining : TimeSpan.Zero;
         Span<char> clock = stackalloc char[24];
         clock.TryWrite($"{(int)left.TotalHours:D2}h {left.Minutes:D2}m {left.Seconds:D2}s", out int length);
         _Timer.Set(clock[..length]);
         _Progress.Fill = Maths.Clamp01(1 - (float)left.TotalMinutes / m_fMinutesInAll);
-        _BillsValueText.Set(price);
-        _BillsValueText.Color = _ButtonText.Color = affordable ? _Colors._ActiveButton : _Colors._DisabledButton;
+        _Price.Show(price);
     }
 
     public void Hide()

@@ -13,7 +13,6 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
 
     public QelEvent<KroxyParkCell_CageUnderConstruction> EventConstructionCompleted, EventBtnSpeedUpPressed;
 
-    public CurrencyVariable _GemsNo = null!;
     public GameplaySO _Gameplay = null!;
     public Animator _Cage = null!, _Workers = null!;
     public ConstructionSign _Sign = null!;
@@ -32,7 +31,7 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
     public SaveFile.cDinoCage SaveData { get; private set; } = null!;
 
     TimeSpan Remaining => m_pConstructionDateTime - TimeManager.Now;
-    int SpeedUpCost => _Gameplay.MinutesToBills((int)Math.Ceiling(Remaining.TotalMinutes));
+    Price SpeedUpCost => new(Gems: _Gameplay.MinutesToBills((int)Math.Ceiling(Remaining.TotalMinutes)));
 
     public void InitCage(DinosaurSO species, SaveFile.cDinoCage record)
     {
@@ -88,14 +87,7 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
 
     public void OnButtonSpeedUpPressed()
     {
-        if (m_bFinished) return;
-        int price = SpeedUpCost;
-        if (!_GemsNo.IsAvailable(price))
-        {
-            QelInAppGameSpecific.FireEventNoGems();
-            return;
-        }
-        _GemsNo.Dec(price, price);
+        if (m_bFinished || !SpeedUpCost.TryPay()) return;
         SaveReports.SendWithPurse(SaveGame.File, "Cage Speedup", new() { ["Cage ID"] = SaveData._DinoID! });
         EvConstructionCompleted();
         EventBtnSpeedUpPressed.FastInvoke(this);
@@ -145,7 +137,7 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
         if (Remaining <= TimeSpan.Zero) EvConstructionCompleted();
     }
 
-    void UpdateSign() => _Sign.Show(m_bFinished ? TimeSpan.Zero : Remaining, SpeedUpCost, _GemsNo.IsAvailable(SpeedUpCost));
+    void UpdateSign() => _Sign.Show(m_bFinished ? TimeSpan.Zero : Remaining, SpeedUpCost);
 
     void UpdateAchievementMarker() =>
         _AchievementMarker.SetActive(ParkManager.IsIntroCompleted && AchievementSystem.isUnderConstructionUsed());

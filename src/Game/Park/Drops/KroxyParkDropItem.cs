@@ -1,0 +1,95 @@
+namespace Kroxy.Park;
+
+/// <summary>A coin or gem that hops out of something and waits on the ground for a tap, until it blinks away.</summary>
+public sealed class KroxyParkDropItem : Component, IPointerDown
+{
+    public enum eType { Coins, Diamonds }
+
+    public static QelEvent<KroxyParkDropItem> EventItemCollected;
+
+    /// <summary>The seconds for which it is hidden and shown by turns, ever faster.</summary>
+    static readonly float[] Blinks = [0.2f, 0.2f, 0.2f, 0.2f, 0.2f, 0.15f, 0.15f, 0.15f, 0.1f, 0.1f, 0.1f];
+
+    public CurrencyVariable _Currency = null!;
+    public eType _Type;
+    public int _Value = 5;
+    public float _LifeTime = 10, _MinTimeToClick;
+    public AudioClip? _SfxCollected, _SfxDropped;
+    public float _FlyTime = 2, _FlyLength = 3, _FlyHeight = 4;
+
+    /// <summary>The way sideways, from 0 to 1; and the height, which must be 0 at both ends.</summary>
+    public Curve _VelocityX = Curve.Linear, _VelocityY = Curve.Arc;
+
+    public Renderer _Picture = null!;
+    public Collider _Collider = null!;
+
+    KroxyParkManager m_pParkManager = null!;
+    Vector2 m_vPosition;
+    float m_fDirection, m_fLifeTime;
+    bool m_bCollected;
+
+    /// <summary>Throws a new item from a point of the park. It belongs to the park, and goes when that is hidden.</summary>
+    public static KroxyParkDropItem Drop(Template template, Vector2 position, float spread = 1)
+    {
+        var park = KroxyParkManager.singleton;
+        var item = template.Instantiate(park.Object, position).Get<KroxyParkDropItem>()!;
+        item.Init(park);
+        item._FlyLength *= spread;
+        item._FlyHeight *= spread;
+        return item;
+    }
+
+    public void Init(KroxyParkManager parkManager)
+    {
+        m_pParkManager = parkManager;
+        _Collider.Enabled = _MinTimeToClick <= 0;
+        m_vPosition = Transform.LocalPosition;
+        m_fDirection = (Dice.Value > 0.5f ? -1 : 1) * Dice.Range(0.2f, 1.2f);
+        _FlyHeight *= 1 + Dice.Value;
+        m_fLifeTime = 0;
+    }
+
+    public bool IsOnScreen() => m_pParkManager.MainCamera.View.Contains(Transform.Position);
+
+    public void OnPointerDown(Pointer pointer)
+    {
+        if (m_bCollected) return;   // it stays until the end of the frame: a second tap must not pay twice
+        m_bCollected = true;
+        _Currency.Add(_Value, 0);
+        var kind = _Type == eType.Coins ? KroxyCollectedResource.EType.COIN : KroxyCollectedResource.EType.GEM;
+        KroxyCurrencyEmitter.EmitCurrencyBackUI(kind, _Value, m_pParkManager.ParkToScreenPoint(Transform.Position));
+        KroxySfxManager.PlayOnceSfx(_SfxCollected);
+        EventItemCollected.FastInvoke(this);
+        Destroy(Object);
+    }
+
+    protected override void OnStarted()
+    {
+        if (IsOnScreen()) KroxySfxManager.PlayOnceSfx(_SfxDropped);
+        StartRoutine(AutoDestroy());
+    }
+
+    protected override void OnHidden() => Destroy(Object);
+
+    protected override void Tick()
+    {
+        bool flies = m_fLifeTime < _FlyTime;
+        m_fLifeTime += Time.Delta;
+        if (m_fLifeTime >= _MinTimeToClick) _Collider.Enabled = true;
+        if (!flies) return;
+        float t = Maths.Clamp01(m_fLifeTime / _FlyTime);
+        Transform.LocalPosition =
+            m_vPosition + new Vector2(_VelocityX.Evaluate(t) * _FlyLength * m_fDirection, _VelocityY.Evaluate(t) * _FlyHeight);
+    }
+
+    IEnumerator<Wait> AutoDestroy()
+    {
+        yield return Wait.Seconds(_LifeTime);
+        foreach (float seconds in Blinks)
+        {
+            _Picture.Enabled = !_Picture.Enabled;
+            yield return Wait.Seconds(seconds);
+        }
+        Destroy(Object);
+    }
+}

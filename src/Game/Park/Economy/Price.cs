@@ -1,0 +1,28 @@
+namespace Kroxy.Park;
+
+/// <summary>What something costs, in coins, gems or both.</summary>
+public readonly record struct Price(int Coins = 0, int Gems = 0)
+{
+    public bool LacksCoins => !Purse._Coins.IsAvailable(Coins);
+    public bool LacksGems => !Purse._Gems.IsAvailable(Gems);
+    public bool IsAffordable => !LacksCoins && !LacksGems;
+
+    internal static CurrencyVariableContainer Purse => SaveGame.singleton._CurrencyContainer;
+
+    /// <summary>
+    /// Takes all of it, or nothing: then the player is led to where the missing currency is sold. The caller grants and saves.
+    /// </summary>
+    public bool TryPay()
+    {
+        if (!IsAffordable)
+        {
+            if (LacksCoins) QelInAppGameSpecific.FireEventNoCoins();
+            else QelInAppGameSpecific.FireEventNoGems();
+            KroxySfxManagerController.FireEventPlayButtonDisabledPressed();
+            return false;
+        }
+        Purse._Coins.Dec(Coins, Coins);
+        Purse._Gems.Dec(Gems, Gems);
+        return true;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Kroxy.Park;
+
+/// <summary>How long the player was away, and whether this start of the park begins a new day.</summary>
+sealed class ParkDay(KroxyParkManager park)
+{
+    const int DaysInCycle = 5;
+
+    int m_nDailyGiftDeltaDays;
+
+    public int AwayMinutes { get; private set; }
+    public bool IsNewDay { get; set; }
+    public bool ShowNewDay { get; private set; }
+
+    /// <summary>What the mentor has to say this morning.</summary>
+    public List<string> Texts { get; } = [];
+
+    static SaveFile Save => SaveGame.File;
+    static int Today => TimeManager.GetDaysCounter();
+
+    public void InitAwayTime()
+    {
+        var now = TimeManager.Now;
+        AwayMinutes = DateText.TryRead(Save._ExitTime, out var left) ? (int)Math.Floor((now - left).TotalMinutes) : 0;
+        Save._ExitTime = UtilTime.SaveTime(now);
+        if (!park.CheckNewDay || !TimeManager.IsTimeUpdated) return;
+
+        if (Save._MiniAchievementDay == 0) Save._MiniAchievementDay = Today;
+        IsNewDay = Save._MiniAchievementDay < Today;
+        if (!IsNewDay) return;
+        ShowNewDay = RemoteSettings.GetBool("ShowDialogNewDay");
+        m_nDailyGiftDeltaDays = Today - Save._PrevDayInRow;
+        if (m_nDailyGiftDeltaDays == 1) Texts.Add(LocalizationManager.singleton[park._LIDNewDayDailyReward]);
+    }
+
+    public static void ForgetStreak() => Save._PrevDayInRow = Save._DaysInRow = 0;
+
+    /// <summary>Counts today into the days in a row; true if a gift is due.</summary>
+    public bool CountStreak()
+    {
+        if (!TimeManager.IsTimeUpdated) return false;   // without the clock nobody knows which day it is
+        Save._PrevDayInRow = Today;
+        if (m_nDailyGiftDeltaDays > 1) Save._DaysInRow = 0;
+        if (m_nDailyGiftDeltaDays != 1) return false;
+        Save._DaysInRow = Save._DaysInRow >= DaysInCycle ? 1 : Save._DaysInRow + 1;
+        Save._DayRewardConsumed = false;
+        return true;
+    }
+}
