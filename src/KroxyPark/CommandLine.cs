@@ -27,6 +27,7 @@ sealed class CommandLine
           --headless        play and take pictures without a window, as fast as it goes
           --guest           never run the services in this game: play offline unless another runs them
           --trial A,B       make the services that this game runs misbehave, with the switches below
+          --shop A,B        make the store and the ads misbehave, with the switches below
           --help            show this text
 
         Makers' keys in the park:
@@ -39,6 +40,9 @@ sealed class CommandLine
 
         The switches of the services:
         {TrialSwitches.Help}
+
+        The switches of the shop:
+        {ShopTrial.Help}
 
         Saves and the log lie in the user's data folder, or in the one that KROXY_HOME names.
         """;
@@ -57,6 +61,7 @@ sealed class CommandLine
     public bool Headless { get; private set; }
     public bool Guest { get; private set; }
     public TrialSwitches Trial { get; private set; } = new();
+    public ShopTrial.Switch Shop { get; private set; }
 
     /// <summary>Reads the arguments. Content must be registered, so that names can be checked.</summary>
     public CommandLine(string[] arguments)
@@ -74,6 +79,7 @@ sealed class CommandLine
             case "--headless": Headless = true; break;
             case "--guest": Guest = true; break;
             case "--trial": Trial = ReadTrial(Value("switches")); break;
+            case "--shop": Shop = ReadShop(Value("switches")); break;
             case "--profile": Profile = ReadProfile(Value("a name")); break;
             case "--language": Language = ReadLanguage(Value("a code").ToLowerInvariant()); break;
             case "--height": Height = ReadHeight(Value("a number of pixels")); break;
@@ -105,6 +111,10 @@ sealed class CommandLine
         try { return TrialSwitches.Parse(words.Split(',')); }
         catch (FormatException mistake) { throw new UsageException(mistake.Message); }
     }
+
+    static ShopTrial.Switch ReadShop(string words) => words.Split(',')
+        .Select(word => ShopTrial.Named(word) ?? throw new UsageException($"The shop has no switch \"{word}\"."))
+        .Aggregate((all, one) => all | one);
 
     static string ReadVisit(string file) => File.Exists(file) ? file : throw new UsageException($"There is no visit at {file}.");
 

@@ -17,7 +17,7 @@ sealed class Launch(CommandLine wishes)
             throw new UsageException(
                 $"The profile \"{wishes.Profile}\" is being played already. A second player can use --profile NAME.");
         using var log = new LogFile(Path.Combine(ProfileFolder, "game.log"));
-        LanguageChoice.ForThisRun = wishes.Language;
+        (LanguageChoice.ForThisRun, ShopTrial.Switches) = (wishes.Language, wishes.Shop);
         var visit = wishes.Headless ? RunHeadless() : RunInWindow();
         return visit is { Failure: { } failure } ? $"{failure}\nThis is how it looked: {visit.FailurePicture}" : null;
     }

@@ -9,6 +9,8 @@ public sealed class TextFitTests : GameTest
 {
     const string Species = @"ID_DINO_\d+", Age = @"ID_DINO_LEVEL_\d";
 
+    const float PixelsPerUnit = Screen.Width / 6.16f;
+
     /// <summary>Labels that code fills: how their path ends, the ids they may be given, and what stands for "{0}".</summary>
     static readonly (string Path, string Ids, string Blank)[] Changing =
     [
@@ -32,7 +34,7 @@ public sealed class TextFitTests : GameTest
     static LocalizationManager Texts => LocalizationManager.singleton;
 
     [WorldFact]
-    public void No_text_leaves_its_box_or_breaks_a_word()
+    public void No_text_leaves_its_box_breaks_a_word_or_is_too_small_to_read()
     {
         BootIntoPark(SampleSaves.Grown());
         InEveryLanguage(() => Read(Scenes.Roots));
@@ -79,9 +81,21 @@ public sealed class TextFitTests : GameTest
                 label.Value = words;
                 label.Object.Get<FitToText>()?.ArrangeNow();
                 if (!label.Fits) m_vFaults.Add($"{Texts.SelectedLanguage}: {label.Object.Path} has no room for \"{words}\"");
+                if (words != "" && SizeOnScreen(label) is > 0 and < Labels.SmallestSize - 0.5f and var size)
+                    m_vFaults.Add($"{label.Object.Path} is scaled down to {size:0} pixels");
             }
             label.Value = shown;
         }
+    }
+
+    /// <summary>With all that pops, throbs or waits to appear at rest; 0 on the makers' own screens.</summary>
+    static float SizeOnScreen(Text label)
+    {
+        if (Regex.IsMatch(label.Object.Path, "^(Gallery|Ledger|Makers|.*Bench)")) return 0;
+        float size = label.FittedSize * (label.Object.GetInParents<Canvas>() is null ? PixelsPerUnit : 1);
+        for (var level = label.Object; level is not null; level = level.Parent)
+            if (level.Get<ObjectInOut>() is null && level.Get<Pulse>() is null) size *= MathF.Abs(level.Transform.Scale.Y);
+        return size;
     }
 
     List<string> WordsFor(Text label)

@@ -3,7 +3,7 @@ namespace Kroxy.Content;
 /// <summary>Builds buttons with their states and their click, in green, orange, blue, red, yellow, grey and white.</summary>
 public static class Buttons
 {
-    const float LabelMargin = 32, IconRoom = 90;
+    const float LabelMargin = 32, IconRoom = 90, SmallScale = 0.8f;
 
     extension(SceneObject parent)
     {
@@ -20,7 +20,17 @@ public static class Buttons
         {
             var button = parent.AddPictureButton(name, Palette.Picture("button_big", hue), pressed).Wide(width);
             button.PressShift = 8;
-            button.Inside.AddLabel("Label", words, Styles.On(hue, 64)).Fill(LabelMargin + 8, 16, LabelMargin + 8, 32);
+            button.Inside.AddLabel("Label", words, Styles.On(hue, 48)).Fill(LabelMargin + 8, 16, LabelMargin + 8, 32);
+            return button;
+        }
+
+        /// <summary>The button of an entry in a list.</summary>
+        public Button AddSmallButton(string name, Hue hue, Words words, Action? pressed = null, float width = 230)
+        {
+            var button = parent.AddButton(name, hue, words, pressed);
+            button.Sized(width, button.Transform.Size.Y * SmallScale).Face!.SliceScale = SmallScale;
+            button.PressShift *= SmallScale;
+            button.Label.Fill(24, 13, 24, 26).Style = Styles.On(hue, 30);
             return button;
         }
 
@@ -70,10 +80,18 @@ public static class Buttons
         /// <summary>Puts an icon left of the label: on a white seat, or larger and bare.</summary>
         public Button WithIcon(Sprite icon, bool seated = true)
         {
-            float size = seated ? 46 : button.Transform.Size.Y * 0.66f, x = seated ? 56 : size / 2 + 36;
-            if (seated) button.Inside.AddPicture("Seat", "ui;seat").At(Anchor.Left, x, 7).Sized(76);
-            button.Inside.AddIcon("Icon", icon, size).At(Anchor.Left, x, 9);
-            button.Label.Fill(seated ? IconRoom : x + size / 2, 16, LabelMargin - 6, 32);
+            float scale = button.Face!.SliceScale;
+            float size = seated ? 46 * scale : button.Transform.Size.Y * 0.66f, x = seated ? 56 * scale : size / 2 + 36 * scale;
+            if (seated) button.Inside.AddPicture("Seat", "ui;seat").At(Anchor.Left, x, 7 * scale).Sized(76 * scale);
+            button.Inside.AddIcon("Icon", icon, size).At(Anchor.Left, x, 9 * scale);
+            button.Label.Fill(seated ? IconRoom * scale : x + size / 2, 16 * scale, (LabelMargin - 6) * scale, 32 * scale);
+            return button;
+        }
+
+        /// <summary>Lets Enter press it: for the main button of a screen or dialog, unless that spends or destroys.</summary>
+        public Button OnEnter()
+        {
+            button.Object.Add<EnterKey>();
             return button;
         }
 

@@ -33,7 +33,7 @@ public static class Controls
             var placeholder = line.AddLabel("Hint", hint, Styles.Note with { Size = 28 }, TextAlign.Left).Fill(4);
             var label = line.AddLabel("Value", Words.None, Styles.Body, TextAlign.Left).Fill(4).Verbatim();
             var caret = label.Object.Add("Caret").Sized(4, 40).Add(new Image { Color = Palette.Link, Enabled = false });
-            placeholder.Alpha = 0.7f;
+            (placeholder.Alpha, label.Narrows) = (0.7f, false);   // the caret counts in letters of their own width
             return box.Add(new InputField
             {
                 Label = label, Placeholder = placeholder.Object, Highlight = highlight.Object, Caret = caret,

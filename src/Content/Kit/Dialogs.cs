@@ -19,7 +19,13 @@ public static class Dialogs
     /// <summary>What an emblem takes of the body's height.</summary>
     public const float EmblemRoom = 236;
 
-    const float ButtonRowHeight = 136;
+    /// <summary>The highest frame that leaves the top panel free.</summary>
+    public const float MaxHeight = 1246;
+
+    /// <summary>What the big button at the foot takes of the body's height.</summary>
+    public const float FootRoom = 150;
+
+    const float ButtonRowHeight = 136, BelowTopPanel = (Screen.Height - MaxHeight) / 2 + 8;
 
     static readonly Dictionary<string, Action<TDialog>> Samples = [];
 
@@ -50,6 +56,7 @@ public static class Dialogs
         public SceneObject AddFrame(Words title, float height, Action? close = null, Hue hue = Hue.Red, float width = Width)
         {
             var window = dialog.AddWindow(width, height);
+            window.Add(new DialogFrame { _Dialog = dialog, _Group = window.Add<Group>() });
             window.AddPaper("Frame", hue).Fill();
             window.AddTitle(title, hue, besideClose: close is not null);
             var body = window.AddBody();
@@ -60,10 +67,10 @@ public static class Dialogs
             return body;
         }
 
-        /// <summary>An empty rectangle in the middle of the screen that pops in: for dialogs with a look of their own.</summary>
+        /// <summary>An empty rectangle in the middle below the top panel that pops in: for dialogs with a look of their own.</summary>
         public SceneObject AddWindow(float width, float height)
         {
-            var window = dialog.Object.Add("Window").Sized(width, height);
+            var window = dialog.Object.Add("Window").Sized(width, height).At(0, -BelowTopPanel);
             dialog._DialogInOut!.Pops(window);
             return window;
         }
@@ -85,6 +92,18 @@ public static class Dialogs
         /// <summary>What the dialog says, in all the room above the buttons and below so many pixels.</summary>
         public Text AddMessage(Words words, float top = 0) =>
             body.AddParagraph("Message", words).Fill(12, top, 12, ButtonRowHeight + 8);
+
+        /// <summary>The one big button, in orange or green. Put it <c>OnEnter</c> unless it spends.</summary>
+        public Button AddFootButton(string name, Hue hue, Words words, Action? pressed = null, float width = 480) =>
+            body.AddBigButton(name, hue, words, pressed, width).At(Anchor.Bottom, 0, FootRoom / 2 - 6);
+
+        /// <summary>A list of cards between two heights of the body, with its bar on the frame's right edge.</summary>
+        public ScrollView AddFrameList(string name, int columns = Layout.Column, float top = 0, float bottom = 0)
+        {
+            var list = body.AddScrollList(name, Cards.Spacing, columns).Fill(-12, top - 6, -28, bottom - 8);
+            list.Items.Across(0, 0).Transform.AnchoredPosition += new Vector2(-8, 0);
+            return list;
+        }
 
         /// <summary>The row at the foot of the body; the way on stands to the right.</summary>
         public SceneObject AddButtonRow() => body.AddRow("Buttons", spacing: 18).At(Anchor.Bottom, 0, ButtonRowHeight / 2 + 4);

@@ -11,16 +11,23 @@ public readonly record struct Words(string Value, bool IsId)
     public static implicit operator Words(string id) => new(id, IsId: true);
 }
 
-/// <summary>Builds texts. All of them shrink to half their size before they leave their rectangle.</summary>
+/// <summary>Builds texts. They shrink to fit their rectangle, but never below the size that can still be read.</summary>
 public static class Labels
 {
+    /// <summary>In pixels of the screen: eleven on a small laptop.</summary>
+    public const float SmallestSize = 22;
+
+    /// <summary>The same for a label in the park, where a hundredth of a unit is a little more than a pixel.</summary>
+    const float SmallestInWorld = 18;
+
     extension(SceneObject parent)
     {
         /// <summary>One line. It fills its parent until it is given a place; one with a text id follows the language.</summary>
         public Text AddLabel(string name, Words words, TextStyle? style = null, TextAlign align = TextAlign.Center)
         {
             style ??= Styles.Body;
-            var label = parent.Add(name).Fill().Add(new Text { Style = style, MinSize = style.Size / 2, Align = align });
+            var label = new Text { Style = style, MinSize = SmallestSize, Narrows = true, Align = align };
+            parent.Add(name).Fill().Add(label);
             if (words.IsId) label.Object.Add(new LocalizationText { _TextID = words.Value });
             else label.Value = words.Value;
             return label;
@@ -31,8 +38,12 @@ public static class Labels
             parent.AddLabel(name, words, style, align).Wrapped();
 
         /// <summary>A label in the world, centred on its point. Its size and room count in hundredths of a unit.</summary>
-        public Text AddWorldLabel(string name, Words words, TextStyle? style = null) =>
-            parent.AddLabel(name, words, style ?? Styles.Outlined).At(0, 0).Sized(0).Scaled(0.01f);
+        public Text AddWorldLabel(string name, Words words, TextStyle? style = null)
+        {
+            var label = parent.AddLabel(name, words, style ?? Styles.Outlined).At(0, 0).Sized(0).Scaled(0.01f);
+            label.MinSize = SmallestInWorld;
+            return label;
+        }
     }
 
     extension(Text label)

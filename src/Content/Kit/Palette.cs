@@ -9,7 +9,7 @@ public static class Palette
     /// <summary>For text and line work; nothing is ever black.</summary>
     public static readonly Color Ink = Color.Rgb(0x2a3358);
 
-    public static readonly Color SoftInk = Color.Rgb(0x6a6f8e);
+    public static readonly Color SoftInk = Color.Rgb(0x565c80);
     public static readonly Color Paper = Color.Rgb(0xfffdf2), Cream = Color.Rgb(0xfbefd3);
     public static readonly Color Night = Color.Rgb(0x23304f), Drawer = Color.Rgb(0x24406b), Sky = Color.Rgb(0x8fd3ee);
 
@@ -18,6 +18,9 @@ public static class Palette
 
     /// <summary>For words that stand out on pictures.</summary>
     public static readonly Color Gold = Color.Rgb(0xffd75c);
+
+    /// <summary>The tint of a card that is ready, today's, or the player's own.</summary>
+    public static readonly Color Ready = Color.Rgb(0xffe27a);
 
     /// <summary>The darkest shade of a hue: the outline of letters that lie on it.</summary>
     public static Color Deep(Hue hue) => Color.Rgb(hue switch

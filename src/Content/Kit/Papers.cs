@@ -5,6 +5,16 @@ public static class Papers
 {
     extension(SceneObject parent)
     {
+        /// <summary>The head of a page that fills the screen: its ribbon, and the button back, which Escape presses too.</summary>
+        public SceneObject AddPageHead(Words title, Hue hue, Action back)
+        {
+            var ribbon = parent.AddRibbon("Title", title, hue, width: 500).At(Anchor.Top, 24, -166);
+            ribbon.Find("Label")!.Get<Text>()!.Style = Styles.Title(hue);
+            var button = parent.AddBackButton(back).At(Anchor.TopLeft, 66, -160);
+            button.Object.Add(new DeviceButtonBackHandler { _ButtonUI = button });
+            return ribbon;
+        }
+
         /// <summary>The frame, with an empty ribbon in red, blue, green or purple.</summary>
         public SceneObject AddPaper(string name, Hue hue = Hue.Red) =>
             parent.AddPanel(name, hue == Hue.Red ? "ui;dialog" : Palette.Picture("dialog", hue));
@@ -14,7 +24,7 @@ public static class Papers
     {
         /// <summary>The words on the ribbon.</summary>
         public Text AddTitle(Words title, Hue hue = Hue.Red, bool besideClose = false) =>
-            paper.AddLabel("Title", title, Styles.On(hue, 42)).Across(12, 82, margin: besideClose ? 112 : 60);
+            paper.AddLabel("Title", title, Styles.Title(hue)).Across(12, 82, margin: besideClose ? 112 : 60);
 
         /// <summary>The room inside the frame.</summary>
         public SceneObject AddBody() => paper.Add("Body").Fill(64, 112, 64, 62);

@@ -13,6 +13,9 @@ public static class Styles
 
     public static readonly TextStyle Note = new(24, Palette.SoftInk, FontWeight.Bold);
 
+    /// <summary>What something adds, written with its "+".</summary>
+    public static readonly TextStyle Gain = new(28, Palette.Good);
+
     /// <summary>On dark sheets, where no outline is needed.</summary>
     public static readonly TextStyle Light = new(26, Palette.Paper, FontWeight.Bold);
 
@@ -24,6 +27,9 @@ public static class Styles
     /// <summary>Big news.</summary>
     public static readonly TextStyle Shout =
         Outlined with { Size = 64, Shadow = Palette.Night.WithAlpha(0.3f), LineHeight = 1.1f };
+
+    /// <summary>For the ribbon of a dialog or a page.</summary>
+    public static TextStyle Title(Hue hue) => On(hue, 42) with { Capitals = true };
 
     /// <summary>For a button or ribbon of a hue.</summary>
     public static TextStyle On(Hue hue, float size = 36) =>

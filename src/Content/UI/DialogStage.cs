@@ -3,10 +3,13 @@ namespace Kroxy.Content;
 /// <summary>The canvas on which all dialogs appear, with their manager and the dark sheet behind them.</summary>
 public static class DialogStage
 {
+    static readonly Color Dusk = Color.Rgb(0x1b2a52).WithAlpha(0.66f);
+
     public static void AddTo(Scene scene)
     {
         var stage = scene.AddCanvas("Dialogs", SortingLayers.Dialogs);
         var backdrop = stage.AddPanel("Backdrop", "ui;backdrop").Fill().AddInOut(0.12f).Fades(Curve.Linear).StartsOut();
+        backdrop.Object.Add(new BackdropHole { _Whole = backdrop.Object.Get<Image>()!, _Hole = "ui;backdrop_hole", Color = Dusk });
         stage.Add(new DialogManager { _Black = backdrop });
         stage.Add<DialogRouter>();
         foreach (var routes in GameContent.Rooms.Select(room => room.Routes).OfType<Component>()) stage.Add(routes);

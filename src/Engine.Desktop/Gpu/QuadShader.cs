@@ -65,7 +65,8 @@ static class QuadShader
         {
             color = Read();
             float light = dot(color.rgb, vec3(0.299, 0.587, 0.114));
-            color = grey > 1.001 ? Dye(light / max(color.a, 0.001)) * color.a
+            color = grey > 1.006 ? tint * color.a
+                : grey > 1.001 ? Dye(light / max(color.a, 0.001)) * color.a
                 : vec4(mix(color.rgb, vec3(light), grey), color.a) * tint;
             float sunk = waterLine > 0.0 ? clamp(waterLine - point.y + 0.5, 0.0, 1.0) : 0.0;
             color.rgb = mix(color.rgb, Water * color.a, {{DrawState.WaterShade}} * sunk);

@@ -37,8 +37,8 @@ struct Look
     /// <summary>Places on the screen are kept as whole numbers of such steps.</summary>
     public const int StepsPerPixel = 32;
 
-    /// <summary>Values of <see cref="Grey"/>: the one beyond full grey says that the tint is a dye.</summary>
-    public const int FullGrey = 254, Dyed = 255;
+    /// <summary>Values of <see cref="Grey"/>: those beyond full grey say that the tint is a dye, or fills the shape.</summary>
+    public const int FullGrey = 253, Dyed = 254, Flat = 255;
 
     public uint Tint;
     public ushort ClipLeft, ClipBottom, ClipRight, ClipTop, WaterLine;
@@ -52,7 +52,8 @@ struct Look
     {
         ClipLeft = Steps(state.Clip.Left), ClipBottom = Steps(state.Clip.Bottom),
         ClipRight = Steps(state.Clip.Right), ClipTop = Steps(state.Clip.Top),
-        WaterLine = Steps(state.WaterLine), Grey = (byte)(state.Dyed ? Dyed : Maths.Clamp01(state.Grey) * FullGrey),
+        WaterLine = Steps(state.WaterLine),
+        Grey = (byte)(state.Silhouette ? Flat : state.Dyed ? Dyed : Maths.Clamp01(state.Grey) * FullGrey),
     };
 
     /// <summary>Premultiplied; light is a colour that covers nothing, so it needs no blend mode of its own.</summary>

@@ -20,6 +20,9 @@ public struct DrawState
     /// <summary>The tint takes the place of a picture's own colours, and only its lights and darks remain.</summary>
     public bool Dyed;
 
+    /// <summary>Only a picture's shape remains, filled with the tint.</summary>
+    public bool Silhouette;
+
     /// <summary>The height on the screen below which things are seen through water; 0 where there is none.</summary>
     public float WaterLine;
 

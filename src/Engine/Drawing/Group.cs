@@ -9,6 +9,9 @@ public sealed class Group : Component, IDrawScope
     /// <summary>0 is full colour, 1 is grey.</summary>
     public float Grey { get; set; }
 
+    /// <summary>Fills every shape with the tint alone.</summary>
+    public bool Silhouette { get; set; }
+
     /// <summary>Glows: adds light to what lies behind.</summary>
     public bool Additive { get; set; }
 
@@ -21,6 +24,7 @@ public sealed class Group : Component, IDrawScope
     {
         state.Tint *= Tint with { A = Tint.A * Maths.Clamp01(Alpha) };
         state.Grey = MathF.Max(state.Grey, Grey);
+        state.Silhouette |= Silhouette;
         state.Additive |= Additive;
         state.TakesPointer &= TakesPointer;
         if (WaterLine is { } height) state.WaterLine = Vector2.Transform(new(0, height), state.View).Y;

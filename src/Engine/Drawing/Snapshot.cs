@@ -47,7 +47,9 @@ public static class Snapshot
             using var paint = new SKPaint { Shader = shader };
             if (quad.State.Additive) paint.BlendMode = SKBlendMode.Plus;
             float surface = Math.Clamp(quad.State.WaterLine, clip.Bottom, clip.Top);
-            var dry = quad.State.Dyed ? Dye(quad.Color) : Tint(quad.Color, quad.State.Grey);
+            var dry = quad.State.Silhouette ? Flat(quad.Color)
+                : quad.State.Dyed ? Dye(quad.Color)
+                : Tint(quad.Color, quad.State.Grey);
             DrawBetween(surface, clip.Top, dry);
             DrawBetween(clip.Bottom, surface, SKColorFilter.CreateCompose(Water, dry));
 
@@ -72,6 +74,9 @@ public static class Snapshot
             0, 0, 0, tint.A, 0,
         ]);
     }
+
+    static SKColorFilter Flat(Color tint) =>
+        SKColorFilter.CreateBlendMode((SKColor)new SKColorF(tint.R, tint.G, tint.B, tint.A), SKBlendMode.SrcIn);
 
     static SKColorFilter Dye(Color dye)
     {

@@ -11,6 +11,7 @@ public static class Stage
     static readonly List<Place> m_vPlaces = [];
     static readonly List<Place> m_vLine = [];
     static Abilities m_eWanted;
+    static SceneObject? m_pLifted;
 
     /// <summary>Fills the list with one picture of the game.</summary>
     public static void Draw(DrawList list)
@@ -50,7 +51,7 @@ public static class Stage
 
     static Span<Place> LineUp(Abilities wanted)
     {
-        m_eWanted = wanted;
+        (m_eWanted, m_pLifted) = (wanted, wanted == Abilities.Draws ? Hover.Lifted : null);
         m_vActors.Clear();
         m_vStates.Clear();
         m_vLine.Clear();
@@ -78,6 +79,12 @@ public static class Stage
             if (!component.IsShown || !component.IsAlive) continue;
             if (component is SortingGroup found) group = found;
             else place = place with { State = Scoped(place.State, (IDrawScope)component) };
+        }
+
+        if (node == m_pLifted)
+        {
+            m_vStates.Add(m_vStates[place.State] with { View = Hover.Lift(m_vStates[place.State]) });
+            place = place with { State = m_vStates.Count - 1 };
         }
 
         if (group is null) GatherInside(node, place);

@@ -9,6 +9,9 @@ public enum Key
 /// <summary>What the player does. A host reports it at any time; the game hears of it at the start of a step.</summary>
 public static class Input
 {
+    /// <summary>Things also come and go under a pointer that rests.</summary>
+    const int StepsBetweenLooks = 12;
+
     enum EKind { Move, Press, Release, Wheel, Twist, Key, Text }
 
     readonly record struct Report(EKind Kind, Vector2 Point = default, float Notches = 0, Key Key = default, string Text = "");
@@ -76,8 +79,9 @@ public static class Input
         m_bDispatching = true;
 
         var button = ReadUpToButton();
-        if (!Enabled) Router.Hover(null);
-        else if (button is not null || Pointer.Delta != Vector2.Zero) Router.Hover(Stage.Pick(Pointer.Position));
+        bool looksAgain = Time.Frame % StepsBetweenLooks == 0 && Pointer.Position != default;
+        if (!Enabled) Router.PassOver(null);
+        else if (button is not null || Pointer.Delta != Vector2.Zero || looksAgain) Router.PassOver(Stage.Pick(Pointer.Position));
         if (Pointer.IsDown) Hold();
         if (button == EKind.Release) Lift(cancelled: !Enabled);
         if (button == EKind.Press && Enabled) Touch();

@@ -65,3 +65,12 @@ public interface IPointerDrag
 
 /// <summary>Takes the wheel while the pointer is over it; positive notches are away from the player.</summary>
 public interface IPointerWheel { void OnWheel(float notches); }
+
+/// <summary>What the mouse pointer looks like: a hand points at what can be clicked, and opens over what can be carried.</summary>
+public enum PointerShape { Arrow, Hand, Open, Fist }
+
+/// <summary>Beside whatever takes the press: the thing can be picked up.</summary>
+public interface IPointerCarry { bool CanBeCarried { get; } }
+
+/// <summary>Beside whatever takes the press: the thing names the pointer's shape itself, and is not lifted under it.</summary>
+public interface IPointerShape { PointerShape Shape { get; } }

@@ -10,6 +10,7 @@ sealed class PointerRouter(Pointer pointer)
         pointer.Pressed = Stage.Pick(pointer.Position);
         pointer.IsOverUI = pointer.Pressed?.GetInParents<Canvas>() is not null;
         m_pHolder = HolderOf(pointer.Pressed);
+        Hover.Press();
         Tell<IPointerDown, Pointer>(m_pHolder, pointer, static (listener, p) => listener.OnPointerDown(p));
     }
 
@@ -24,6 +25,7 @@ sealed class PointerRouter(Pointer pointer)
     {
         var (holder, dragged) = (m_pHolder, m_pDragged);
         m_pHolder = m_pDragged = null;
+        Hover.Release();
         // The world may follow the finger, so there a press that has moved is no click even if it ends on the same thing.
         bool clicked = holder is not null && dragged is null && !pointer.WasCancelled && (pointer.IsOverUI || !pointer.HasMoved)
             && HolderOf(Stage.Pick(pointer.Position)) == holder;
@@ -32,8 +34,9 @@ sealed class PointerRouter(Pointer pointer)
         Tell<IPointerDrag, Pointer>(dragged, pointer, static (listener, p) => listener.OnDragEnd(p));
     }
 
-    public void Hover(SceneObject? under)
+    public void PassOver(SceneObject? under)
     {
+        Hover.Over(under, HolderOf(under));
         var hovered = Listener<IPointerHover>(under);
         if (hovered == m_pHovered) return;
         Tell<IPointerHover, bool>(m_pHovered, false, static (listener, inside) => listener.OnPointerHover(inside));

@@ -4,7 +4,7 @@ namespace Kroxy.Engine;
 public sealed record ButtonLooks(Sprite Normal, Sprite? Pressed = null, Sprite? Disabled = null) : IShared;
 
 /// <summary>Something to press. It needs a pointer target on its object or below it.</summary>
-public sealed class Button : Component, IPointerDown, IPointerUp, IPointerClick, IPointerHover
+public sealed class Button : Component, IPointerDown, IPointerUp, IPointerClick, IPointerHover, IPointerShape
 {
     const float HoverScale = 1.03f, DipScale = 0.94f;
 
@@ -30,6 +30,8 @@ public sealed class Button : Component, IPointerDown, IPointerUp, IPointerClick,
 
     /// <summary>The pixels by which the content sinks.</summary>
     public float PressShift { get; set; } = 7;
+
+    public PointerShape Shape => Interactable ? PointerShape.Hand : PointerShape.Arrow;
 
     /// <summary>Does what a click does.</summary>
     public void Press()

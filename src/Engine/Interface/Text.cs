@@ -14,6 +14,9 @@ public sealed class Text : Renderer
     string? m_strValue;
     bool m_bRead;
 
+    /// <summary>In Turkish, the capital of an i has a dot too.</summary>
+    public static bool CapitalsKeepDots { get; set; }
+
     /// <summary>Setting it also sets <see cref="Size"/> and <see cref="Renderer.Color"/>.</summary>
     public TextStyle Style
     {
@@ -35,6 +38,9 @@ public sealed class Text : Renderer
 
     /// <summary>The size down to which it shrinks to fit its rectangle; 0 if it never does.</summary>
     public float MinSize { get; set; }
+
+    /// <summary>If it is too long even at its smallest size, its letters grow a little narrower, or it wraps.</summary>
+    public bool Narrows { get; set; }
 
     public TextAlign Align { get; set; } = TextAlign.Center;
     public VerticalAlign VerticalAlign { get; set; } = VerticalAlign.Middle;
@@ -69,7 +75,7 @@ public sealed class Text : Renderer
         {
             if (!m_bRead) m_pLayout.Read(Characters.AsSpan(0, Length), Style, Markup);
             m_bRead = true;
-            m_pLayout.Fit(new(Transform.Rect, Size, MinSize, Align, VerticalAlign, Wrap));
+            m_pLayout.Fit(new(Transform.Rect, Size, MinSize, Align, VerticalAlign, Wrap, Narrows));
             return m_pLayout;
         }
     }
@@ -104,6 +110,7 @@ public sealed class Text : Renderer
     {
         if (Length == 0 || !list.Shows(Layout.Bounds)) return;
         var letters = m_pLayout.Letters;
+        if (m_pLayout.Narrowing is { } narrowing) list.Matrix = narrowing * list.Matrix;
         TextPainter.Draw(list, letters[..Math.Clamp(MaxVisible, 0, letters.Length)], Style, m_pLayout.Size, Color);
     }
 

@@ -42,7 +42,7 @@ public static class ConsentScene
             AddLink(body, "ButtonChildren", "ID_CONSENT_CHILDREN", consent.EvBtnReadCoppa, 146),
         ];
         consent._Continue = body.AddButtonRow()
-            .AddButton("ButtonContinue", Hue.Green, "ID_CONSENT_CONTINUE", consent.EvBtnContinue, width: 440);
+            .AddButton("ButtonContinue", Hue.Green, "ID_CONSENT_CONTINUE", consent.EvBtnContinue, width: 440).OnEnter();
         consent._ContinueImage = consent._Continue.Face!;
     }
 
@@ -62,7 +62,7 @@ public static class ConsentScene
     }
 
     static Text AddLink(SceneObject body, string name, Words words, Action pressed, float x) =>
-        body.AddButton(name, Hue.White, words, pressed, width: 400).Scaled(0.72f).At(Anchor.Top, x, -422).Label;
+        body.AddSmallButton(name, Hue.White, words, pressed, width: 300).At(Anchor.Top, x, -422).Label;
 
     static ObjectInOutGroup AddReader(SceneObject view, string name, Words title, Words text)
     {

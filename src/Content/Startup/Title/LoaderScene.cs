@@ -19,8 +19,8 @@ public static class LoaderScene
         var splash = screen.Add("Splash").Fill();
         var bar = BuildBar(splash);
         var startScreen = BuildStartScreen(splash.Add("StartScreen").Fill(), bar.Object);
-        var version = splash.AddLabel("Version", Words.None, Styles.Light with { Size = 18 })
-            .At(Anchor.Bottom, 0, 16).Sized(200, 24);
+        var version = splash.AddLabel("Version", Words.None, Styles.Light with { Size = 22 })
+            .At(Anchor.Bottom, 0, 16).Sized(200, 26);
         version.Alpha = 0.45f;
         var fader = screen.AddSheet("Fader", Palette.Night).Solid().Object;
 
@@ -82,7 +82,7 @@ public static class LoaderScene
     }
 
     static SceneObject AddStartButton(SceneObject root, string name, Hue hue, Words words, Action pressed) =>
-        root.AddBigButton(name, hue, words, pressed).At(Anchor.Bottom, 0, FootLine + 8).Object
+        root.AddBigButton(name, hue, words, pressed).OnEnter().At(Anchor.Bottom, 0, FootLine + 8).Object
             .Add(new Pulse { Amount = 0.025f, Period = 1.6f }).Object;
 
     static SceneObject AddNote(SceneObject root, string name, Words words, Color? color = null) =>

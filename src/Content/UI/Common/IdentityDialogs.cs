@@ -19,7 +19,7 @@ static class IdentityDialogs
         body.AddMessage("ID_NAME_CHANGE_QUESTION", top: Dialogs.EmblemRoom);
         var buttons = body.AddButtonRow();
         buttons.AddButton("ButtonCancel", Hue.Blue, "ID_NAME_KEEP", dialog.OnButtonCancelPressed);
-        buttons.AddButton("ButtonConfirm", Hue.Green, "ID_NAME_CHANGE", dialog.OnButtonConfirmPressed);
+        buttons.AddButton("ButtonConfirm", Hue.Green, "ID_NAME_CHANGE", dialog.OnButtonConfirmPressed).OnEnter();
     }
 
     static void BuildName(DialogEnterName dialog)
@@ -28,7 +28,7 @@ static class IdentityDialogs
         body.AddEmblem("icons;professor_hat");
         AddQuestion(body, "ID_NAME_QUESTION");
         dialog._InputField = AddField(dialog, body, "ID_NAME_HINT", dialog._NameMaxLength, dialog.EvEnterNameCompleted);
-        body.AddButtonRow().AddButton("ButtonOK", Hue.Green, "ID_OK", dialog.EvEnterNameCompleted);
+        body.AddButtonRow().AddButton("ButtonOK", Hue.Green, "ID_OK", dialog.EvEnterNameCompleted).OnEnter();
         dialog._ButtonClose = dialog.Object.Find("Window/ButtonClose")!;
         (dialog._BadWords, dialog._NiceWords) = ("BadWords.txt", "ID_NICE_NAMES");
     }
@@ -40,7 +40,7 @@ static class IdentityDialogs
         AddQuestion(body, "ID_AGE_CHANGE_QUESTION");
         dialog._PlayerAge = AddField(dialog, body, Words.None, 3, dialog.OnAgeEndEdit, number: true);
         dialog._PlayerAge._Changed.Add(dialog.OnAgeChanged);
-        body.AddButtonRow().AddButton("ButtonOK", Hue.Green, "ID_OK", dialog.OnAgeEndEdit);
+        body.AddButtonRow().AddButton("ButtonOK", Hue.Green, "ID_OK", dialog.OnAgeEndEdit).OnEnter();
     }
 
     static void BuildParentalGate(DialogConfirmChangeAge dialog)

@@ -5,7 +5,7 @@ static class InfoDialogs
 {
     public static void Register()
     {
-        Dialogs.Register<DialogInfo>(dialog => Build(dialog).AddButton("ButtonOK", Hue.Green, "ID_OK", dialog.Close));
+        Dialogs.Register<DialogInfo>(dialog => Build(dialog).AddButton("ButtonOK", Hue.Green, "ID_OK", dialog.Close).OnEnter());
         Dialogs.Register<DialogInfo>(BuildPiggyBank, RouteTo.InfoPiggyBank.Dialog);
         Dialogs.Sample<DialogInfo>(info => info.InitDialog(PowerUpSO.eType.Income));
         Dialogs.Sample<DialogInfo>(info => info.InitDialog(Economy.Named<TrashSO>("piggy"), "", showMax: true),
@@ -14,7 +14,7 @@ static class InfoDialogs
 
     static void BuildPiggyBank(DialogInfo dialog) => Build(dialog)
         .AddButton("ButtonShop", Hue.Orange, "ID_INFO_TO_SHOP", dialog.OnButtonGoToShopPressed, width: 400)
-        .WithIcon("icons;shop");
+        .WithIcon("icons;shop").OnEnter();
 
     /// <summary>Returns the row for the buttons.</summary>
     static SceneObject Build(DialogInfo dialog)

@@ -1,8 +1,10 @@
 namespace Kroxy.Content;
 
-/// <summary>The park's director, who rises from the lower edge with a speech bubble over her.</summary>
+/// <summary>The park's director, who rises from the lower edge with a speech bubble beside her.</summary>
 static class MentorDialog
 {
+    const float Height = 470, BubbleMargins = 130;
+
     public static void Register()
     {
         Dialogs.Register<DialogMentor>(Build);
@@ -15,33 +17,64 @@ static class MentorDialog
         dialog._SfxTyping = ["sfx/ui/typewriter_1", "sfx/ui/typewriter_2", "sfx/ui/typewriter_3"];
         dialog._OnDeviceButtonBack.Add(dialog.OnButtonNextTextPressed);
         dialog.Object.AddTapArea("Anywhere", dialog.OnButtonNextTextPressed);
-        AddPortrait(dialog);
-        AddBubble(dialog);
 
-        dialog._OKButton = dialog.Object.AddButton("ButtonOK", Hue.Green, "ID_OK", dialog.OnButtonNextTextPressed, width: 240)
-            .At(Anchor.Bottom, -170, 470);
+        var scene = dialog.Object.Add("Speech").Sized(Screen.Width, Height).Pin(Anchor.Bottom);
+        var window = AddPortrait(dialog, scene);
+        var bubble = AddBubble(dialog, scene);
+        dialog._OKButton = bubble.AddSmallButton("ButtonOK", Hue.Green, "ID_OK", dialog.OnButtonNextTextPressed, width: 190)
+            .At(Anchor.BottomLeft, 126, 44);
         dialog._OKButton.Object.Add(new Pulse { Amount = 0.03f, Period = 1.2f, UnscaledTime = true });
         dialog._ObjectsToShow = [dialog._OKButton.Object];
+        scene.Add(new Stance { _Dialog = dialog, _Bubble = bubble.Transform, _Window = window });
     }
 
-    static void AddPortrait(DialogMentor dialog)
+    /// <summary>Gives out the window from which she leans when she cannot stand on the lower edge.</summary>
+    static SceneObject AddPortrait(DialogMentor dialog, SceneObject scene)
     {
         (dialog._FaceTalking, dialog._FaceWaiting) = ("portraits;mentor_explaining", "portraits;mentor_happy");
-        var stand = dialog.Object.Add("Mentor").Sized(432, 504).Pin(Anchor.BottomRight, 4, -12);
-        dialog._DialogInOut!.Slides(stand, 0, -420);
+        var window = scene.AddPicture("Window", "ui;card_wood").Sized(290, 300).Pin(Anchor.BottomRight, -4, -30).Object;
+        window.AddSheet("Sky", Palette.Sky).Fill(30);
+        var stand = scene.Add("View").Fill().Add<Mask>().Object.Add("Mentor").Sized(336, 392).Pin(Anchor.BottomRight, 14, -10);
+        dialog._DialogInOut!.Slides(stand, 0, -340);
         dialog._Portrait = stand.AddPicture("Portrait", dialog._FaceTalking).Fill();
         dialog._Portrait.Spares.Add(dialog._FaceWaiting);
         dialog._Portrait.Object.Add(new Bob { Reach = new(0, 4), Period = 2.6f, UnscaledTime = true });
+        return window;
     }
 
-    static void AddBubble(DialogMentor dialog)
+    static SceneObject AddBubble(DialogMentor dialog, SceneObject scene)
     {
-        var bubble = dialog.Object.Add("Bubble").Sized(590, 400).At(Anchor.Bottom, -66, 660);
+        var bubble = scene.Add("Bubble").Sized(480, Height - 20).Pin(Anchor.BottomLeft, 4, 20);
         dialog._DialogInOut!.Pops(bubble);
         bubble.AddPicture("Paper", "ui;bubble").Fill().Transform.Scale = new(-1, 1);
 
-        var page = bubble.Add("Page").Fill(44, 40, 72, 84);
+        var page = bubble.Add("Page").Fill(36, 34, 56, 96);
         dialog._TextInOut = page.AddInOut(0.15f).Fades(Curve.Linear);
-        dialog._Text = page.AddParagraph("Text", Words.None, Styles.Prose with { Size = 33 });
+        dialog._Text = page.AddParagraph("Text", Words.None, Styles.Prose with { Size = 31, LineHeight = 1.2f })
+            .Fitted(limit: Height - 20 - BubbleMargins).Wide(page.Transform.Size.X);
+        return bubble;
+    }
+
+    /// <summary>Keeps the bubble as high as its words, and both it and her away from what she speaks of.</summary>
+    sealed class Stance : Component
+    {
+        const float LowestBubble = 220, Aloft = Screen.Height - 100 - Height;
+
+        public DialogMentor _Dialog = null!;
+        public Transform _Bubble = null!;
+        public SceneObject _Window = null!;
+
+        protected override void LateTick()
+        {
+            float height = Math.Clamp(_Dialog._Text.PreferredSize.Y + BubbleMargins, LowestBubble, Height - 20);
+            _Bubble.Size = _Bubble.Size with { Y = height };
+
+            bool aloft = _Dialog.Subject is { } subject && Covered(subject, Aloft) < Covered(subject, 0);
+            Transform.AnchoredPosition = new(0, aloft ? Aloft : 0);
+            _Window.SetActive(aloft);
+        }
+
+        static float Covered(Rect subject, float bottom) =>
+            new Rect(0, bottom, Screen.Width, Height - 70).Intersection(subject).Height;
     }
 }

@@ -21,7 +21,7 @@ static class Notices
         body.AddMessage("ID_EXIT_QUESTION", top: Dialogs.EmblemRoom);
         var buttons = body.AddButtonRow();
         buttons.AddButton("ButtonYes", Hue.Red, "ID_EXIT_LEAVE", dialog.OnButtonYesPressed);
-        buttons.AddButton("ButtonNo", Hue.Green, "ID_EXIT_STAY", dialog.HideDialog);
+        buttons.AddButton("ButtonNo", Hue.Green, "ID_EXIT_STAY", dialog.HideDialog).OnEnter();
     }
 
     static void BuildReminders(DialogNotifications dialog)
@@ -32,7 +32,7 @@ static class Notices
         dialog._Text = body.AddMessage(Words.None, top: Dialogs.EmblemRoom);
         var buttons = body.AddButtonRow();
         buttons.AddButton("ButtonNo", Hue.Blue, "ID_REMINDERS_NO", dialog.EvBtnNoPressed);
-        buttons.AddButton("ButtonYes", Hue.Green, "ID_REMINDERS_YES", dialog.EvBtnYesPressed);
+        buttons.AddButton("ButtonYes", Hue.Green, "ID_REMINDERS_YES", dialog.EvBtnYesPressed).OnEnter();
     }
 
     static void BuildNoConnection(DialogNoInternetConnection dialog)
@@ -49,19 +49,19 @@ static class Notices
         var offline = dialog._StateOffline = body.Add("Offline").Fill();
         offline.AddEmblem("icons;cloud_save");
         offline.AddMessage("ID_OFFLINE_TEXT", top: Dialogs.EmblemRoom);
-        offline.AddButtonRow().AddButton("ButtonConnect", Hue.Green, "ID_OFFLINE_CONNECT", dialog.OnButtonConnectPressed, 340);
+        offline.AddButtonRow().AddButton("ButtonConnect", Hue.Green, "ID_OFFLINE_CONNECT", dialog.OnButtonConnectPressed, 340)
+            .OnEnter();
 
         var connecting = dialog._StateConnecting = body.Add("Connecting").Fill();
         connecting.AddEmblem("ui;online");
         connecting.AddMessage("ID_OFFLINE_CONNECTING", top: Dialogs.EmblemRoom);
-        connecting.AddButtonRow().AddPicture("Spinner", "ui;spinner")
-            .Object.Add(new Spin { Period = -1.2f, UnscaledTime = true });
+        connecting.AddButtonRow().AddSpinner();
     }
 
     static void AddNoConnection(SceneObject body, Action close)
     {
         body.AddEmblem("ui;offline");
         body.AddMessage("ID_NO_CONNECTION_TEXT", top: Dialogs.EmblemRoom);
-        body.AddButtonRow().AddButton("ButtonOK", Hue.Green, "ID_OK", close);
+        body.AddButtonRow().AddButton("ButtonOK", Hue.Green, "ID_OK", close).OnEnter();
     }
 }

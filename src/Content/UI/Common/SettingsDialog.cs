@@ -27,7 +27,7 @@ static class SettingsDialog
         AddButtons(dialog, page.AddGrid("Buttons", columns: 2, spacing: -6));
         AddExtras(dialog, page.AddGrid("Extras", columns: 2, spacing: -6));
         AddSupportFile(dialog, page);
-        dialog._VersionText = page.AddLabel("Version", Words.None, Styles.Note with { Size = 20 }).At(0, 0).Sized(400, 34);
+        dialog._VersionText = page.AddLabel("Version", Words.None, Styles.Note).At(0, 0).Sized(400, 34);
     }
 
     static void BuildPrivacy(TDialog dialog) =>

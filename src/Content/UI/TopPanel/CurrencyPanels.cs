@@ -16,10 +16,6 @@ static class CurrencyPanels
         panel._Coins = Coins(row.Add("Coins").Box(156, RowTop, 208, Height), panel);
         panel._Gems = Gems(row.Add("Gems").Box(368, RowTop, 150, Height), panel);
         panel._Likes = Likes(row.Add("Likes").Box(522, RowTop, 154, Height), panel);
-
-        // What dialogs charge and talk about stays in view above them.
-        Sorting aboveDialogs = new(SortingLayers.HUDAboveDialogs);
-        panel._Coins.Object.Sorting = panel._Gems.Object.Sorting = panel._Likes.Object.Sorting = aboveDialogs;
     }
 
     /// <summary>The two that only drop in while their currency flies.</summary>

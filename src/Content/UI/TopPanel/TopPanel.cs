@@ -20,6 +20,8 @@ public static class TopPanel
         Markers.AddPowerUps(left, panel);
         Markers.AddColumn(right, panel);
         panel._Settings = Settings(all.Add("Settings").Box(664, 12, 92, 92), panel);
+        foreach (var element in new[] { panel._XP, panel._Coins, panel._Gems, panel._Likes, panel._Settings })
+            element.Object.Sorting = new(SortingLayers.HUDAboveDialogs);
         FriendBanner.Build(canvas.Add("FriendBanner").Fill());
         return panel;
     }

@@ -8,18 +8,33 @@ sealed class TextLayout
     /// <summary>The height of a capital as a fraction of the size. Lines are centred by it.</summary>
     public const float CapHeight = 0.714f;
 
+    /// <summary>The widths that letters take before a text counts as too long, as shares of their own.</summary>
+    static readonly float[] Widths = [1, 0.95f, 0.9f, 0.85f];
+
     readonly List<Letter> m_vLetters = [];
     readonly List<(int End, float Width)> m_vLines = [];
     Frame? m_pFrame;
     float m_fLineHeight;
 
-    public readonly record struct Frame(Rect Rect, float Size, float MinSize, TextAlign Align, VerticalAlign Vertical, bool Wrap);
+    public readonly record struct Frame(
+        Rect Rect, float Size, float MinSize, TextAlign Align, VerticalAlign Vertical, bool Wrap, bool Narrows)
+    {
+        /// <summary>Where lines hold on to the rectangle.</summary>
+        public float Hold => Rect.Left + Rect.Width * (int)Align / 2;
+
+        /// <summary>The room that narrower letters have, in their own measure.</summary>
+        public Frame For(float width) =>
+            this with { Rect = new(Hold + (Rect.Left - Hold) / width, Rect.Bottom, Rect.Width / width, Rect.Height) };
+    }
 
     public Span<Letter> Letters => CollectionsMarshal.AsSpan(m_vLetters);
     public int LineCount => m_vLines.Count;
     public float Size { get; private set; }
     public Vector2 Preferred { get; private set; }
     public bool Fits { get; private set; }
+
+    /// <summary>From the letters' places to the object's coordinates, if they had to be made narrower.</summary>
+    public Matrix3x2? Narrowing { get; private set; }
 
     /// <summary>A rectangle that nothing of the text leaves.</summary>
     public Rect Bounds { get; private set; }
@@ -29,14 +44,14 @@ sealed class TextLayout
 
     public void Read(ReadOnlySpan<char> text, TextStyle style, bool markup)
     {
-        TextMarks.Read(text, style.Weight, markup, m_vLetters);
+        TextMarks.Read(text, style, markup, m_vLetters);
         (m_fLineHeight, m_pFrame) = (style.LineHeight, null);
     }
 
     public void Fit(in Frame frame)
     {
         if (frame == m_pFrame) return;
-        (m_pFrame, Size) = (frame, frame.Size);
+        (m_pFrame, Size, Narrowing) = (frame, frame.Size, null);
         Fits = Break(frame, out float width);
         Preferred = new Vector2(width, LineCount * m_fLineHeight) * Size;
         while (!Fits && frame.MinSize > 0 && Size > frame.MinSize)
@@ -44,7 +59,29 @@ sealed class TextLayout
             Size = MathF.Max(frame.MinSize, MathF.Floor(Size * 0.97f));
             Fits = Break(frame, out width);
         }
-        Place(frame, width * Size);
+        if (!Fits && frame is { Narrows: true, Rect.Width: > 0 }) Narrow(frame);
+        else Place(frame, width * Size);
+    }
+
+    /// <summary>Tries narrower letters, then more lines. A line that still does not fit is squeezed into its frame.</summary>
+    void Narrow(in Frame frame)
+    {
+        for (int attempt = 0; attempt < 2 * Widths.Length; attempt++)
+        {
+            float share = Widths[attempt % Widths.Length];
+            var wider = frame.For(share) with { Wrap = frame.Wrap || attempt >= Widths.Length };
+            if (!(Fits = Break(wider, out float width))) continue;
+            PlaceNarrowed(frame, share, width);
+            return;
+        }
+        Break(frame.For(Widths[^1]), out float widest);
+        PlaceNarrowed(frame, MathF.Min(1, frame.Rect.Width / (widest * Size)), widest);
+    }
+
+    void PlaceNarrowed(in Frame frame, float share, float widest)
+    {
+        Place(frame.For(share), widest * Size);
+        Narrowing = Matrix3x2.CreateScale(share, 1, new(frame.Hold, 0));
     }
 
     /// <summary>Makes the lines for the present size; false if they leave the frame or a word had to be cut.</summary>

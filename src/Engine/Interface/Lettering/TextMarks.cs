@@ -12,7 +12,7 @@ static class TextMarks
     static readonly Dictionary<string, Sprite> m_vIcons = [];
     static bool m_bBold;
 
-    public static void Read(ReadOnlySpan<char> text, FontWeight weight, bool markup, List<Letter> letters)
+    public static void Read(ReadOnlySpan<char> text, TextStyle style, bool markup, List<Letter> letters)
     {
         letters.Clear();
         m_vColors.Clear();
@@ -22,9 +22,19 @@ static class TextMarks
             length = markup && text[i] == '<' ? text[i..].IndexOf('>') + 1 : 0;
             if (length > 0 && Follow(text.Slice(i + 1, length - 2), i, letters)) continue;
             Rune.DecodeFromUtf16(text[i..], out var rune, out length);
-            if (rune.Value != '\r') letters.Add(LetterOf(rune, i, Font.Of(m_bBold ? FontWeight.ExtraBold : weight), letters));
+            if (style.Capitals) rune = Capital(rune);
+            var font = Font.Of(m_bBold ? FontWeight.ExtraBold : style.Weight);
+            if (rune.Value != '\r') letters.Add(LetterOf(rune, i, font, letters));
         }
     }
+
+    static Rune Capital(Rune letter) => letter.Value switch
+    {
+        'i' when Text.CapitalsKeepDots => new('İ'),
+        'ı' => new('I'),
+        'ß' => new('ẞ'),
+        _ => Rune.ToUpperInvariant(letter),
+    };
 
     static bool Follow(ReadOnlySpan<char> mark, int index, List<Letter> letters)
     {

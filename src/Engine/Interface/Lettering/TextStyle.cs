@@ -17,6 +17,9 @@ public sealed record TextStyle(float Size, Color Color, FontWeight Weight = Font
     /// <summary>How far the shadow falls, as a fraction of the size.</summary>
     public float ShadowDrop { get; init; } = 0.07f;
 
+    /// <summary>Shows every letter as a capital.</summary>
+    public bool Capitals { get; init; }
+
     /// <summary>From line to line, as a multiple of the size.</summary>
     public float LineHeight { get; init; } = 1.27f;
 }

@@ -5,7 +5,7 @@ namespace Kroxy.Dinos;
 /// <see cref="DinoPosture"/> show it; the cage steers it by <see cref="DinoArrivals"/>, <see cref="DinoReactions"/>
 /// and <see cref="DinoEscapes"/>.
 /// </summary>
-public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
+public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp, IPointerCarry
 {
     public enum ELookDir { LEFT, RIGHT }
 
@@ -174,6 +174,8 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp
     public void UpdateLookDir() => m_vFacing.Follow(Position.X);
 
     public void Face(Vector2 point) => LookDirection = point.X > Position.X ? ELookDir.RIGHT : ELookDir.LEFT;
+
+    public bool CanBeCarried => !KroxySpectatorManager.SpectatorMode;
 
     public void OnPointerDown(Pointer pointer)
     {

@@ -1,10 +1,14 @@
 namespace Kroxy.Park;
 
-/// <summary>Decides when finger, swipes and arrow keys reach the park's camera, and hands them on.</summary>
+/// <summary>Decides when finger, swipes, wheel and arrow keys reach the park's camera, and hands them on.</summary>
 sealed class CameraControls(KroxyCameraPark camera, KroxyParkManager park)
 {
+    /// <summary>A touchpad's stroke comes as a shower of notches; it should not fling the view down the whole street.</summary>
+    const float WheelRest = 0.22f;
+
     readonly CameraDrag m_pDrag = new(camera, park);
     readonly CameraSwipes m_pSwipes = new(camera, park);
+    double m_fWheelReadyAt;
 
     /// <summary>Whether the player may move the view now. Behind the title screen input is on, but not for the park.</summary>
     public bool IsFree =>
@@ -16,6 +20,7 @@ sealed class CameraControls(KroxyCameraPark camera, KroxyParkManager park)
         Gestures.FingerDown += EvFingerDown;
         Gestures.FingerHeld += m_pDrag.Follow;
         Gestures.FingerUp += EvFingerUp;
+        Gestures.Pinched += EvWheel;
         SwipeInputManager.EventSwipeLeft += EvSwipeLeft;
         SwipeInputManager.EventSwipeRight += EvSwipeRight;
     }
@@ -25,6 +30,7 @@ sealed class CameraControls(KroxyCameraPark camera, KroxyParkManager park)
         Gestures.FingerDown -= EvFingerDown;
         Gestures.FingerHeld -= m_pDrag.Follow;
         Gestures.FingerUp -= EvFingerUp;
+        Gestures.Pinched -= EvWheel;
         SwipeInputManager.EventSwipeLeft -= EvSwipeLeft;
         SwipeInputManager.EventSwipeRight -= EvSwipeRight;
     }
@@ -36,6 +42,13 @@ sealed class CameraControls(KroxyCameraPark camera, KroxyParkManager park)
         if (!IsFree || Input.Pointer.IsDown) return;
         if (Input.Take(Key.Left)) m_pSwipes.Step(-1, camera._SwipeMaxTime);
         if (Input.Take(Key.Right)) m_pSwipes.Step(1, camera._SwipeMaxTime);
+    }
+
+    void EvWheel(float spread)
+    {
+        if (!IsFree || Input.Pointer.IsDown || Time.Unscaled < m_fWheelReadyAt) return;
+        m_fWheelReadyAt = Time.Unscaled + WheelRest;
+        m_pSwipes.Step(spread < 1 ? 1 : -1, camera._SwipeMaxTime);
     }
 
     void EvFingerDown(Pointer finger)

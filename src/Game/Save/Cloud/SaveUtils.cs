@@ -60,7 +60,7 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
     /// </summary>
     public static bool UploadSave(SaveFile? save, DressRoomSaveFile? dress, bool force)
     {
-        if (IsOff || save is null || AdsManager.m_bAdLaunched || !force || IsConflict) return false;
+        if (IsOff || save is null || AdsManager.AdLaunched || !force || IsConflict) return false;
         if (!save.HasBegun()) return false;   // it would take the place of a real park
         if (!HerokuSessionManager.IsInternetConnection) return false;
         if (Scenes.IsLoaded(Loader.SceneName)) return false;   // the cloud may hold a newer park that nobody has looked at yet

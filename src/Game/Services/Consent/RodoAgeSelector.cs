@@ -1,7 +1,7 @@
 namespace Kroxy.Services;
 
 /// <summary>The wheel on which a new player picks an age: a strip of numbers that snaps to the one in the middle.</summary>
-public sealed class RodoAgeSelector : Component, IPointerDrag, IPointerClick, IPointerWheel
+public sealed class RodoAgeSelector : Component, IPointerDrag, IPointerClick, IPointerWheel, IPointerShape
 {
     /// <summary>"Aimed" is the glide to an item that was clicked; unlike the first glide, it can be grabbed.</summary>
     enum ScrollState { Idle, Init, Normal, Aimed }
@@ -37,6 +37,8 @@ public sealed class RodoAgeSelector : Component, IPointerDrag, IPointerClick, IP
             EventAgeSelected?.Invoke(m_vAgeButtons[value].Age);
         }
     }
+
+    public PointerShape Shape => m_bHeld ? PointerShape.Fist : PointerShape.Open;
 
     float ScrollMax => Pitch * (m_vAgeButtons.Count - 1);
 
@@ -82,6 +84,8 @@ public sealed class RodoAgeSelector : Component, IPointerDrag, IPointerClick, IP
     protected override void Tick()
     {
         if (m_ScrollState == ScrollState.Idle) return;
+        if (Input.Take(Key.Left)) AimAt(SelectedAge - 1);
+        if (Input.Take(Key.Right)) AimAt(SelectedAge + 1);
         if (m_ScrollState == ScrollState.Normal) UpdateScrollNormal();
         else UpdateScrollInit();
     }

@@ -150,7 +150,7 @@ public sealed class HerokuSocketClient : Component
 
     void EvPostOnApplicationPause(bool paused)
     {
-        if (paused) SignOut(silent: AdsManager.m_bAdLaunched);
+        if (paused) SignOut(silent: AdsManager.AdLaunched);
         else Init();
     }
 

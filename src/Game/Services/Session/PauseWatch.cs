@@ -40,7 +40,7 @@ sealed class PauseWatch : Component
         if (paused) BeginPause();
         else StartSocket();
         EventPostOnApplicationPause.FastInvoke(paused);
-        if (paused && !AdsManager.m_bAdLaunched) EventScheduleNotifications.FastInvoke();
+        if (paused && !AdsManager.AdLaunched) EventScheduleNotifications.FastInvoke();
     }
 
     /// <summary>A pause that runs into the next day is too long as well: only a fresh start begins a new day.</summary>

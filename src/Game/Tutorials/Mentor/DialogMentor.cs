@@ -21,16 +21,17 @@ public sealed class DialogMentor : TDialogNPCTalk
     bool m_bStoppedTime, m_bTurningPage;
 
     /// <summary>A text in which "{0}" is the player's name, and "#" at the end of a line begins a new page.</summary>
-    public void InitDialog(string textId)
+    public void InitDialog(string textId, Rect? subject = null)
     {
         string name = SaveGame.IsSaveExists ? SaveGame.File._PlayerName ?? "" : "";
         string withoutMarks = name.Replace('<', '‹').Replace('[', '(').Replace(']', ')');
-        InitDialog([string.Format(LocalizationManager.singleton.GetText(textId), withoutMarks)]);
+        InitDialog([string.Format(LocalizationManager.singleton.GetText(textId), withoutMarks)], subject);
     }
 
     /// <summary>Finished texts. If she is talking already, they come after what she still has to say.</summary>
-    public void InitDialog(string[] texts)
+    public void InitDialog(string[] texts, Rect? subject = null)
     {
+        Subject = subject;
         foreach (string page in texts.SelectMany(text => text.Split(PageBreak, StringSplitOptions.RemoveEmptyEntries)))
             m_vTextSplits.Enqueue(page);
         if (IsActive) return;
@@ -38,6 +39,7 @@ public sealed class DialogMentor : TDialogNPCTalk
         _OKButton.Object.SetActive(false);
         _OKButton.Interactable = false;
         _TextInOut.SetStateOut();
+        InitTextAnimation(_Text, m_vTextSplits.Peek());   // so that the bubble arrives at its size
     }
 
     public override void ShowDialog()

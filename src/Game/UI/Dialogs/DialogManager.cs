@@ -14,7 +14,7 @@ public sealed class DialogManager : TSingleton<DialogManager>
     /// <summary>Escape, while no dialog is open.</summary>
     public static QelEvent<DialogManager> EventDeviceButtonBackPressed;
 
-    public static QelEvent<string> EventShowMentor;
+    public static QelEvent<string, Rect?> EventShowMentor;
     public static QelEvent<string[]> EventShowMentorArray;
     public static QelEvent EventShowNoInternetConnection, EventShowOffline;
 
@@ -38,10 +38,11 @@ public sealed class DialogManager : TSingleton<DialogManager>
 
     public TDialog? this[string name] => GetDialog(name);
 
-    public static void ShowMentor(string textId)
+    /// <summary>The subject is the part of the screen that she speaks of: it stays bright, and she keeps clear of it.</summary>
+    public static void ShowMentor(string textId, Rect? subject = null)
     {
         KroxyGameInput.IsActive = true;
-        EventShowMentor.FastInvoke(textId);
+        EventShowMentor.FastInvoke(textId, subject);
     }
 
     public static void ShowMentor(string[] texts)

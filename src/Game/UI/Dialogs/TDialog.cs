@@ -49,6 +49,11 @@ public class TDialog : Component
 
     public virtual bool IsHiding => _DialogInOut?.IsInState(EState.TRANSITION_OUT) ?? false;
 
+    /// <summary>The part of the screen that it speaks of, which the backdrop leaves bright.</summary>
+    public Rect? Subject { get; set; }
+
+    internal bool HasFrame { get; set; }
+
     Group Raycaster => _Raycaster ??= Object.GetOrAdd<Group>();
 
     /// <summary>Like <see cref="Visible"/>, but without a transition.</summary>

@@ -85,6 +85,7 @@ public sealed class LocalizationManager : TSingleton<LocalizationManager>
 
     void Select(ELanguageID language)
     {
+        Text.CapitalsKeepDots = language == ELanguageID.TURKISH;
         m_eSelectedLanguage = language;
         Font.Language = language switch { ELanguageID.CHINESE_SIMPLIFIED => "zh-Hans", ELanguageID.KOREAN => "ko", _ => "ja" };
         m_vText = TextTable.Read(language);

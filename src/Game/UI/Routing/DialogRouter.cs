@@ -30,7 +30,8 @@ public sealed class DialogRouter : TSingleton<DialogRouter>
     void ConnectCommonDialogs()
     {
         KroxyParkManager.EventCloudConflict.Listen(this, _ => DialogSaveCompare.Open());
-        DialogManager.EventShowMentor.Listen(this, id => RouteTo.Mentor.Open<DialogMentor>(it => it.InitDialog(id)));
+        DialogManager.EventShowMentor.Listen(this, (id, subject) =>
+            RouteTo.Mentor.Open<DialogMentor>(it => it.InitDialog(id, subject)));
         DialogManager.EventShowMentorArray.Listen(this, texts => RouteTo.Mentor.Open<DialogMentor>(it => it.InitDialog(texts)));
         DialogManager.EventShowOffline.Listen(this, RouteTo.Offline.Open);
         DialogManager.EventShowNoInternetConnection.Listen(this, RouteTo.NoInternetConnection.Open);

@@ -1,0 +1,66 @@
+namespace Kroxy.Content;
+
+/// <summary>The break that stands for an ad: the curtain opens, and two dinosaurs dance before a full house.</summary>
+static class Cinema
+{
+    const float DanceFloor = 836;
+
+    public static void Register()
+    {
+        Dialogs.Register<DialogIntermission>(Build);
+        Dialogs.Sample<DialogIntermission>(dialog => dialog.InitDialog(_ => { }));
+    }
+
+    static void Build(DialogIntermission dialog)
+    {
+        var hall = dialog.Object;
+        hall.Sorting = new(SortingLayers.Alerty);
+        Place(hall, "hall").Solid();
+        Place(hall, "screen");
+        AddDancer(hall, eDinoID.Dino2, x: 262, "dance_1");
+        AddDancer(hall, eDinoID.Dino4, x: 490, "dance_2");
+        var left = Place(hall, "curtain_left").Pin(Anchor.TopLeft, 85, -400).Object;
+        var right = Place(hall, "curtain_right").Pin(Anchor.TopRight, -85, -400).Object;
+        Place(hall, "frame");
+        var lamps = Place(hall, "lamps1");
+        Place(hall, "seats");
+
+        hall.Add(new ClipPlayer { PlayOnShow = true, UnscaledTime = true }).Add(new Clip("Open")
+            .Stretch(left, (0.3f, 1, 1), (1.1f, 0.2f, 1)).Eased(Curve.EaseInOut)
+            .Stretch(right, (0.3f, 1, 1), (1.1f, 0.2f, 1)).Eased(Curve.EaseInOut));
+        lamps.Object.Add(new ClipPlayer { PlayOnShow = true, UnscaledTime = true }).Add(new Clip("Blink", 0.8f).Looping()
+            .Frames(lit => lamps.Sprite = lit, (0, "rooms;cinema_lamps1"), (0.4f, "rooms;cinema_lamps2")));
+
+        dialog._Countdown = hall.AddLabel("Countdown", Words.None, Styles.Outlined with { Size = 40 }).Box(215, 916, 320, 48);
+        hall.AddParagraph("Note", "ID_AD_NOTE", Styles.Light with { Size = 30 }).Box(40, 116, 670, 96);
+        hall.AddSmallButton("ButtonSkip", Hue.Blue, "ID_AD_SKIP", dialog.CloseDialog, width: 250).Pin(Anchor.TopRight, -8, -12);
+        dialog._OnDeviceButtonBack.Add(dialog.CloseDialog);
+    }
+
+    /// <summary>Each piece was drawn in its place on the screen.</summary>
+    static Image Place(SceneObject hall, string piece)
+    {
+        Sprite picture = $"rooms;cinema_{piece}";
+        return hall.AddPicture(piece, picture).Box(picture.Bounds.Left, -picture.Bounds.Top, picture.Size.X, picture.Size.Y);
+    }
+
+    static void AddDancer(SceneObject hall, eDinoID species, float x, string dance)
+    {
+        var feet = hall.Add("Dancer").At(Anchor.TopLeft, x, -DanceFloor);
+        var figure = DinoFigure.Make(Shared.Gameplay.GetDino(species)!, level: 3, feet)!;
+        figure.Scaled(215 / figure.Bounds.Width).FacesRight = x < Screen.Center.X;
+        feet.Add(new Dancer { _Puppet = figure._Puppet, _Dance = dance });
+    }
+
+    sealed class Dancer : Component
+    {
+        public Puppet _Puppet = null!;
+        public string _Dance = "";
+
+        protected override void OnStarted()
+        {
+            _Puppet.UnscaledTime = true;
+            _Puppet.Play(_Dance);
+        }
+    }
+}
