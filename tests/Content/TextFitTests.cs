@@ -9,6 +9,9 @@ public sealed class TextFitTests : GameTest
 {
     const string Species = @"ID_DINO_\d+", Age = @"ID_DINO_LEVEL_\d";
 
+    /// <summary>The makers' overlay and the gallery, which show small and overfull texts on purpose.</summary>
+    const string MakersOwn = "^(Makers|Drawer|Page[A-Z].*)$";
+
     const float PixelsPerUnit = Screen.Width / 6.16f;
 
     /// <summary>Labels that code fills: how their path ends, the ids they may be given, and what stands for "{0}".</summary>
@@ -29,7 +32,7 @@ public sealed class TextFitTests : GameTest
 
     readonly List<string> m_vIds = LoadLocalizationIDFromFile();
     readonly HashSet<string> m_vPathsNotMet = [.. Changing.Select(label => label.Path)];
-    readonly SortedSet<string> m_vFaults = [];
+    readonly SortedDictionary<string, string> m_vFaults = [];
 
     static LocalizationManager Texts => LocalizationManager.singleton;
 
@@ -46,7 +49,7 @@ public sealed class TextFitTests : GameTest
             Scenes.Unload(name);
             Host.Step();
         }
-        Assert.True(m_vFaults.Count == 0, string.Join("\n", m_vFaults));
+        Assert.True(m_vFaults.Count == 0, string.Join("\n", m_vFaults.Select(fault => $"{fault.Key} {fault.Value}")));
         Assert.Empty(m_vPathsNotMet);
     }
 
@@ -73,25 +76,32 @@ public sealed class TextFitTests : GameTest
 
     void Read(IEnumerable<SceneObject> roots)
     {
-        foreach (var label in roots.SelectMany(root => root.GetAllInChildren<Text>(includeInactive: true)))
+        var forPlayers = roots.Where(root => !Regex.IsMatch(root.Name, MakersOwn));
+        foreach (var label in forPlayers.SelectMany(root => root.GetAllInChildren<Text>(includeInactive: true)))
         {
             string shown = label.Value;
             foreach (string words in WordsFor(label))
             {
                 label.Value = words;
                 label.Object.Get<FitToText>()?.ArrangeNow();
-                if (!label.Fits) m_vFaults.Add($"{Texts.SelectedLanguage}: {label.Object.Path} has no room for \"{words}\"");
+                if (!label.Fits) Complain(label, $"has no room for \"{words}\" ({Texts.SelectedLanguage})");
                 if (words != "" && SizeOnScreen(label) is > 0 and < Labels.SmallestSize - 0.5f and var size)
-                    m_vFaults.Add($"{label.Object.Path} is scaled down to {size:0} pixels");
+                    Complain(label, $"is only {size:0} pixels high");
             }
             label.Value = shown;
         }
     }
 
-    /// <summary>With all that pops, throbs or waits to appear at rest; 0 on the makers' own screens.</summary>
+    /// <summary>Labels that differ only in a number are copies of one, and each gets one line, for its longest words.</summary>
+    void Complain(Text label, string fault)
+    {
+        string path = Regex.Replace(label.Object.Path, @"\d+", "#");
+        if (fault.Length > m_vFaults.GetValueOrDefault(path, "").Length) m_vFaults[path] = fault;
+    }
+
+    /// <summary>With all that pops, throbs or waits to appear at rest.</summary>
     static float SizeOnScreen(Text label)
     {
-        if (Regex.IsMatch(label.Object.Path, "^(Gallery|Ledger|Makers|.*Bench)")) return 0;
         float size = label.FittedSize * (label.Object.GetInParents<Canvas>() is null ? PixelsPerUnit : 1);
         for (var level = label.Object; level is not null; level = level.Parent)
             if (level.Get<ObjectInOut>() is null && level.Get<Pulse>() is null) size *= MathF.Abs(level.Transform.Scale.Y);

@@ -18,7 +18,7 @@ public static class Labels
     public const float SmallestSize = 22;
 
     /// <summary>The same for a label in the park, where a hundredth of a unit is a little more than a pixel.</summary>
-    const float SmallestInWorld = 18;
+    public const float SmallestInWorld = 18;
 
     extension(SceneObject parent)
     {

@@ -70,7 +70,7 @@ public static class Houses
     {
         var board = parent.Add("Board").At(x, y).Scaled(0.01f);
         board.AddPicture("Wood", "map;sign").Sized(350, 130).Scaled(0.56f).At(0, 30);
-        board.AddLabel("Name", words, Painted).At(0, 41).Sized(160, 32);
+        board.AddLabel("Name", words, Painted).At(0, 41).Sized(160, 32).MinSize = Labels.SmallestInWorld;
         return board;
     }
 }

@@ -33,7 +33,7 @@ public static class SignIns
         {
             var button = social._BtnRoot.AddButton(look, hue, what, social.EvBtnPressed, width).WithIcon(icon);
             button.Label.Fill(96, 16, 24, 64).Style = Styles.On(hue, 26);
-            button.Inside.AddLabel("State", state, Styles.On(hue, 20)).Fill(96, 54, 24, 36);
+            button.Inside.AddLabel("State", state, Styles.On(hue, 22)).Fill(96, 54, 24, 34);
             return button.Object;
         }
     }

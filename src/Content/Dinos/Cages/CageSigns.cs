@@ -28,7 +28,7 @@ public static class CageSigns
             _Currency = Shared.Currencies,
             _Gameplay = Shared.Gameplay,
             _Root = root,
-            _DinoName = Lettering(sign, "Name", Styles.On(Hue.Teal, 19), new(0, 1.6f), width: 112),
+            _DinoName = NamePlate(sign),
             _DinoSticker = Badge(sign, "Sticker", null, new(-0.29f, 1.13f), pixelsPerUnit: 240),
             _LikesValue = Lettering(sign, "Likes", Styles.Body with { Size = 21 }, new(0.33f, 1), width: 50),
             _MaxFullCapacityRoot = FullMark(sign),
@@ -44,10 +44,18 @@ public static class CageSigns
         return board;
     }
 
+    /// <summary>Wider than the board itself, or the longest names could not be read.</summary>
+    static Text NamePlate(SceneObject sign)
+    {
+        var plate = sign.AddPicture("NamePlate", "ui;plate").Sized(216, 56).At(0, 1.62f).Scaled(0.01f);
+        plate.SliceScale = 0.8f;
+        return Lettering(sign, "Name", Styles.Caption, new(0, 1.63f), width: 178);
+    }
+
     static SceneObject FullMark(SceneObject sign)
     {
         var mark = sign.Add("FullMark").At(0, 0.62f).Scaled(0.0042f).Turned(-4);
-        mark.AddRibbon("Ribbon", "ID_CAGE_FULL", width: 330).Find("Label")!.Get<Text>()!.Size = 48;
+        mark.AddRibbon("Ribbon", "ID_CAGE_FULL", width: 330).Find("Label")!.Get<Text>()!.Size = 52;
         return mark.Hidden();
     }
 
