@@ -54,7 +54,7 @@ public static class CageSigns
 
     static SceneObject FullMark(SceneObject sign)
     {
-        var mark = sign.Add("FullMark").At(0, 0.62f).Scaled(0.0042f).Turned(-4);
+        var mark = sign.Add("FullMark").At(0, 0.62f).Scaled(0.0048f).Turned(-4);
         mark.AddRibbon("Ribbon", "ID_CAGE_FULL", width: 330).Find("Label")!.Get<Text>()!.Size = 52;
         return mark.Hidden();
     }
