@@ -8,10 +8,13 @@ public static class Species
     static readonly Dictionary<string, JsonElement> Table = JsonElement.Parse(ContentFiles.ReadText("species.json")!)
         .EnumerateArray().ToDictionary(species => species.GetProperty("id").GetString()!);
 
+    /// <summary>Species of a family share their skeleton and their way of moving.</summary>
+    public static string FamilyOf(eDinoID id) => Table[id.ToString().ToLowerInvariant()].GetProperty("family").GetString()!;
+
     internal static void Finish(DinosaurSO kind)
     {
         string art = kind._ID.ToString().ToLowerInvariant();
-        string family = Table[art].GetProperty("family").GetString()!;
+        string family = FamilyOf(kind._ID);
         var levels = Table[art].GetProperty("levels").EnumerateArray();
 
         kind._Gameplay = Shared.Gameplay;

@@ -1,3 +1,6 @@
+using static Kroxy.Goals.AchievementSO.eType;
+using static Kroxy.Goals.MiniAchievementSO.eTaskType;
+
 namespace Kroxy.Content;
 
 /// <summary>Achievements and daily tasks.</summary>
@@ -7,6 +10,47 @@ public sealed class GoalsContent : RoomContent
 
     public override void Register()
     {
-        Economy.Finish<MiniAchievementsSO>(tasks => tasks._MiniAchievements = Economy.All<MiniAchievementSO>());
+        Economy.Finish<AchievementSO>(FinishGoal);
+        Economy.Finish<MiniAchievementSO>(FinishTask);
+
+        // Nobody can fight or dress a dinosaur yet, so the professor does not ask for it.
+        Economy.Finish<MiniAchievementsSO>(tasks => tasks._MiniAchievements =
+            Array.FindAll(Economy.All<MiniAchievementSO>(), task => task._Type is not (BuyDecorations or WinFight)));
+        GoalsLook.Register();
+        DailyTaskLook.Register();
     }
+
+    public override void AddToCommon(Scene common) => common.Add(nameof(AchievementSystem)).Add(new AchievementSystem
+    {
+        _AchievementsManager = Shared.Gameplay._Achivements,
+        _Arenas = new() { _Items = Economy.All<ArenaBattleSettings>() },
+        _ArenaPlayerRank = Shared.ArenaRank,
+        _LikesNo = Shared.Likes,
+    });
+
+    static void FinishGoal(AchievementSO goal)
+    {
+        string stamp = goal._Type switch
+        {
+            FirstCombine or DinoLevel => "merging",
+            SpiecesNumber => "dinosaurs",
+            Income => "visitors",
+            TrashNumber => "bones",
+            GamesNumber => "digging",
+            AchievementSO.eType.Arena or ArenaLeague => "battles",
+            GoldsStatuesNo => "coins",
+            _ => "eggs",
+        };
+        (goal._TypeSprite, goal._TypeSpriteReached) = ($"events;stamp_{stamp}_bronze", $"events;stamp_{stamp}_gold");
+    }
+
+    static void FinishTask(MiniAchievementSO task) => task._Icon = task._Type switch
+    {
+        DigStones => "icons;pickaxe",
+        FindBones => "icons;bone",
+        DigExpeditions => "icons;map",
+        DinoReconstruct => "icons;skull",
+        BuyDecorations => "icons;hat",
+        _ => "icons;battle",
+    };
 }

@@ -5,7 +5,9 @@ namespace Kroxy.Engine;
 /// <param name="Sprite">None if the part is only a joint.</param>
 public sealed record PuppetPart(string Name, string Parent, Vector2 Pivot, Sprite? Sprite) : IShared;
 
-/// <summary>The art of the game by address: "sheet;name" is content/art/sheet/name.svg.</summary>
+/// <summary>
+/// The art of the game by address: "sheet;name" is content/art/sheet/name.svg, and "sheet;name/head+tail" is those parts of it.
+/// </summary>
 public static class Pictures
 {
     static readonly Dictionary<string, Sprite?> m_vKnown = [];
@@ -24,7 +26,7 @@ public static class Pictures
 
     /// <summary>The picture, or none if there is no such file.</summary>
     public static Sprite? Find(string address) =>
-        m_vKnown.TryGetValue(address, out var known) ? known : m_vKnown[address] = Artwork.At(address)?.ReadWhole();
+        m_vKnown.TryGetValue(address, out var known) ? known : m_vKnown[address] = Read(address);
 
     /// <summary>A puppet's parts from back to front. A picture without parts is a single one, "body".</summary>
     public static IReadOnlyList<PuppetPart> PartsOf(string address)
@@ -49,4 +51,8 @@ public static class Pictures
             sprites.UnionWith(player.Clips.SelectMany(clip => clip.Sprites));
         return sprites;
     }
+
+    static Sprite? Read(string address) => address.Split('/') is [var whole, var parts]
+        ? Artwork.At(whole)?.ReadCutout(PartsOf(whole), parts.Split('+'))
+        : Artwork.At(address)?.ReadWhole();
 }

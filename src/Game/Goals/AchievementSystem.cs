@@ -1,14 +1,104 @@
 namespace Kroxy.Goals;
 
-/// <summary>Watches the player's progress for achievements.</summary>
-public sealed class AchievementSystem : Component
+using static AchievementSO.eType;
+
+/// <summary>Watches the park for the goals of the current group, and says what would bring one of them nearer.</summary>
+public sealed class AchievementSystem : TSingleton<AchievementSystem>
 {
     /// <summary>Tells the id of an achievement whose reward now waits.</summary>
     public static QelEvent<AchievementSystem, string> EventAchievementUnlocked;
 
-    /// <summary>Whether one more species would bring a goal of the current group nearer.</summary>
-    public static bool isUnderConstructionUsed() => SaveGame.singleton._Gameplay._Achivements._Achievements.Any(goal =>
-        goal._Type == AchievementSO.eType.SpiecesNumber
-        && goal._GroupID == SaveGame.File._AchievementGroupID
-        && !SaveGame.File.isAchievementUnlocked(goal._ID));
+    public static QelEvent<AchievementSystem> EventParkInitCompleted, EventNewGroupAchievements;
+
+    public AchievementsSO _AchievementsManager = null!;
+    public ArenaBattleSettingsContainer _Arenas = null!;
+    public CurrencyVariable _ArenaPlayerRank = null!, _LikesNo = null!;
+
+    readonly AchievementTally m_pTally = new();
+
+    public static int SelectedGroupID => SaveGame.File._AchievementGroupID;
+
+    IEnumerable<AchievementSO> OpenGoals => _AchievementsManager._Achievements.Where(IsOpen);
+
+    /// <summary>Whether the goal is reached, and how far the player has come.</summary>
+    public bool DetectAchievement(AchievementSO goal, out int value)
+    {
+        CalcDinosNo();
+        value = goal._Type switch
+        {
+            FirstCombine => m_pTally.DinoWasCombined ? 2 : 1,
+            SpiecesNumber => m_pTally.TotalSpeciesNo,
+            Income => _LikesNo.RealValue,
+            TrashNumber => SaveGame.File._Trashe._MaxSumAll,
+            DinoLevel => GetDinoNo($"{goal._Dino?._ID}"),
+            GamesNumber => SaveGame.File._GamesNoCounter,
+            AchievementSO.eType.Arena => _Arenas.GetNumArenasCompleted(_ArenaPlayerRank.RealValue),
+            ArenaLeague => SaveGame.File._ArenaMultiplayerRating,
+            GoldsStatuesNo => m_pTally.TotemsOf($"{goal._Dino?._ID}"),
+            _ => 0,
+        };
+        if (goal._Type == FirstCombine) return m_pTally.DinoWasCombined;
+        return goal._Type is not (none or CommingSoon) && value >= goal._DescriptionValue;
+    }
+
+    public void DetectNewAchievements()
+    {
+        if (KroxySpectatorManager.SpectatorMode) return;
+        foreach (var goal in _AchievementsManager._Achievements)
+        {
+            if (!IsOpen(goal) || !DetectAchievement(goal, out _)) continue;
+            SaveGame.File.AchievementUnlock(goal._ID);
+            EventAchievementUnlocked.FastInvoke(this, goal._ID);
+        }
+    }
+
+    public void MoveToNextGroupAchievements()
+    {
+        SaveGame.File._AvailableAchievementsIDs.Clear();
+        SaveGame.File._AchievementGroupID++;
+        EventNewGroupAchievements.FastInvoke(this);
+    }
+
+    public void CalcDinosNo() => m_pTally.Recount(SaveGame.File);
+
+    /// <summary>The highest level that the species has been seen at.</summary>
+    public int GetDinoNo(string id) => m_pTally.LevelOf(id);
+
+    public bool isArenaUsed() => IsAnyOpen(AchievementSO.eType.Arena);
+    public bool isMultiplayerUsed() => IsAnyOpen(ArenaLeague);
+    public bool isMultidigUsed(AchievementSO goal) => IsOpen(goal);
+    public bool isSpeciesNumberActive() => IsAnyOpen(SpiecesNumber);
+    public bool isUnderConstructionUsed() => isSpeciesNumberActive();
+    public bool isLocationUsed(LocationSO site) => OpenGoals.Any(goal => goal._Locations.Contains(site) && NeedsBones(goal));
+    public bool isDinoUsed(DinosaurSO species) => OpenGoals.Any(goal => goal._Dino == species && NeedsBones(goal));
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (!IsSingleton) return;
+        SaveGame.EventSaveLoaded.Listen(this, _ => m_pTally.Forget());
+        KroxyParkManager.EventInitCompleted.Listen(this, EvParkInitCompleted);
+        KroxyParkManager.EventParkEnabled.Listen(this, _ => DetectNewAchievements());
+        KroxyParkManager.EventCageUnderconstructionCompleted.Listen(this, _ => DetectNewAchievements());
+        KroxyParkCell_Cage.EventDinoBoxPressed.Listen(this, _ => DetectNewAchievements());
+        _LikesNo.EventCounterValueChanged.Listen(this, _ => DetectNewAchievements());
+    }
+
+    static bool IsOpen(AchievementSO goal) => goal._GroupID == SelectedGroupID && !SaveGame.File.isAchievementUnlocked(goal._ID);
+
+    bool IsAnyOpen(AchievementSO.eType type) => OpenGoals.Any(goal => goal._Type == type);
+
+    /// <summary>A cage whose box is still shut will count soon enough: no more digging is needed for it.</summary>
+    bool NeedsBones(AchievementSO goal)
+    {
+        CalcDinosNo();
+        return goal._Type != SpiecesNumber || m_pTally.TotalSpeciesNoBoxed < goal._DescriptionValue;
+    }
+
+    void EvParkInitCompleted(KroxyParkManager park)
+    {
+        if (KroxySpectatorManager.SpectatorMode) return;
+        DetectNewAchievements();
+        EventParkInitCompleted.FastInvoke(this);
+    }
 }

@@ -1,38 +1,52 @@
 namespace Kroxy.Goals;
 
-/// <summary>A small daily task from the professor.</summary>
-public sealed class MiniAchievementSO : Asset
-{
-    public enum eTaskType { none, DigStones, FindBones, DigExpeditions, DinoReconstruct, BuyDecorations, WinFight }
-
-    public string _ID = "";
-    public eTaskType _Type;
-    public IntVariable _TaskVariable = new();
-    public int _TaskQuantity;
-    public string _Description = "";
-    public int _UnlockXP;
-
-    /// <summary>In gems.</summary>
-    public int _Reward;
-}
-
 /// <summary>The professor's tasks, of which at most one is active.</summary>
 public sealed class MiniAchievementsSO : Asset
 {
+    public static QelEvent<MiniAchievementsSO, MiniAchievementSO> EventMiniAchievementTaskCompleted;
+
     public MiniAchievementSO[] _MiniAchievements = [];
 
     public MiniAchievementSO? ActiveMiniAchievement { get; private set; }
 
+    /// <summary>The player has done something that a task may ask for. It goes by kind, since each comes in two sizes.</summary>
+    public static void Count(MiniAchievementSO.eTaskType deed, int times = 1)
+    {
+        if (!SaveGame.IsSingletonCreated) return;
+        if (SaveGame.singleton._Values._MiniAchievementsDatabase.ActiveMiniAchievement is { } task && task._Type == deed)
+            task.Inc(times);
+    }
+
     public MiniAchievementSO? GetTask(string? id) => Array.Find(_MiniAchievements, task => task._ID == id);
 
-    public void Init(SaveFile save)
+    /// <summary>None if the XP allows no task.</summary>
+    public MiniAchievementSO? RandomTask(int xp) =>
+        Array.FindAll(_MiniAchievements, task => xp >= task._UnlockXP) is [_, ..] allowed ? Dice.Pick(allowed) : null;
+
+    public void Init(SaveFile save) => Activate(GetTask(save._MiniAchievementID), save._MiniAchievementVariableValue);
+
+    /// <summary>Makes a task, or none, the active one and notes it in the live save; the caller saves.</summary>
+    public void SelectActiveMiniAchievement(MiniAchievementSO? task, int value)
     {
-        ActiveMiniAchievement = GetTask(save._MiniAchievementID);
-        ActiveMiniAchievement?._TaskVariable.SetValue(save._MiniAchievementVariableValue);
+        Activate(task, value);
+        if (!SaveGame.IsSaveExists) return;
+        SaveGame.File._MiniAchievementID = task?._ID ?? "";
+        SaveGame.File._MiniAchievementVariableValue = task is null ? 0 : value;
     }
 
     public void Save(SaveFile save)
     {
-        if (ActiveMiniAchievement is { } task) save._MiniAchievementVariableValue = task._TaskVariable.Value;
+        if (ActiveMiniAchievement is { } task) save._MiniAchievementVariableValue = task.TaskValue;
     }
+
+    void Activate(MiniAchievementSO? task, int value)
+    {
+        ActiveMiniAchievement?.IsActive = false;
+        ActiveMiniAchievement?.EventTaskCompleted -= EvMiniAchievementTaskCompleted;
+        ActiveMiniAchievement = task;
+        task?.Init(value);
+        task?.EventTaskCompleted += EvMiniAchievementTaskCompleted;
+    }
+
+    void EvMiniAchievementTaskCompleted(MiniAchievementSO task) => EventMiniAchievementTaskCompleted.FastInvoke(this, task);
 }

@@ -10,14 +10,14 @@ sealed class Artwork
 {
     readonly string m_strAddress, m_strFile;
     readonly WeakReference<SvgDocument?> m_pDocument = new(null);
-    bool m_bInParts;
+    string m_strReading = "";
 
     Artwork(string address, string file) => (m_strAddress, m_strFile) = (address, file);
 
     public List<Sprite> Sprites { get; } = [];
 
     /// <summary>The name under which its pixels are cached.</summary>
-    public string CacheName => m_strAddress.Replace(';', '.') + (m_bInParts ? ".parts" : "");
+    public string CacheName => m_strAddress.Replace(';', '.') + m_strReading;
 
     /// <summary>Held weakly: all parts are painted from one reading, and afterwards it is only ballast.</summary>
     SvgDocument Document
@@ -56,7 +56,7 @@ sealed class Artwork
             var slice = SvgBounds.Numbers(svg["data-slice"]) is [var left, var top, var right, var bottom]
                 ? new Slice(left, top, right, bottom)
                 : default;
-            return AddSprite(m_strAddress, SKRect.Create(x, y, width, height), slice, part: null);
+            return AddSprite(m_strAddress, SKRect.Create(x, y, width, height), slice, parts: null);
         }
         catch (Exception failure) when (IsUnreadable(failure))
         {
@@ -67,7 +67,7 @@ sealed class Artwork
 
     public List<PuppetPart> ReadParts()
     {
-        m_bInParts = true;
+        m_strReading = ".parts";
         try
         {
             var document = Document;
@@ -80,6 +80,18 @@ sealed class Artwork
         }
     }
 
+    /// <summary>Some of a puppet's parts as one picture, lying as they do in the whole; none if it has none of them.</summary>
+    public Sprite? ReadCutout(IReadOnlyList<PuppetPart> puppet, string[] names)
+    {
+        int[] parts = [.. puppet.Index().Where(part => part.Item.Sprite is not null && names.Contains(part.Item.Name))
+            .Select(part => part.Index)];
+        if (parts.Length == 0) return null;
+        m_strReading = $".{string.Join('-', parts)}";
+        var bounds = parts.Select(part => puppet[part].Sprite!.Bounds).Aggregate((all, one) => all.Union(one));
+        var box = SKRect.Create(bounds.Left, -bounds.Top, bounds.Width, bounds.Height);
+        return AddSprite($"{m_strAddress}/{string.Join('+', names)}", box, default, parts);
+    }
+
     public void ReportBroken(Exception failure) =>
         Log.Once(LogLevel.Error, $"Pictures -> The picture \"{m_strAddress}\" is broken: {failure.Message}");
 
@@ -88,21 +100,21 @@ sealed class Artwork
         string name = (string)part.Attribute("data-part")!;
         var pivot = SvgBounds.Numbers((string?)part.Attribute("data-pivot")) is [var x, var y] ? new Vector2(x, -y) : default;
         var box = SKRectI.Ceiling(SvgBounds.Of(part, document), outwards: true);
-        var sprite = box.Width > 0 ? AddSprite($"{m_strAddress}/{name}", box, default, index) : null;
+        var sprite = box.Width > 0 ? AddSprite($"{m_strAddress}/{name}", box, default, [index]) : null;
         return new(name, (string?)part.Attribute("data-parent") ?? "root", pivot, sprite);
     }
 
-    Sprite AddSprite(string name, SKRect box, Slice slice, int? part)
+    Sprite AddSprite(string name, SKRect box, Slice slice, int[]? parts)
     {
         var bounds = new Rect(box.Left, -box.Bottom, box.Width, box.Height);
-        Sprites.Add(new(name, bounds, canvas => Paint(canvas, box, part), slice) { Artwork = this });
+        Sprites.Add(new(name, bounds, canvas => Paint(canvas, box, parts), slice) { Artwork = this });
         return Sprites[^1];
     }
 
-    void Paint(SKCanvas canvas, SKRect box, int? part)
+    void Paint(SKCanvas canvas, SKRect box, int[]? parts)
     {
         using var svg = new SKSvg();
-        var picture = svg.FromSvg(Document.Cut(box, part)) ?? throw new FormatException("It holds nothing to paint.");
+        var picture = svg.FromSvg(Document.Cut(box, parts)) ?? throw new FormatException("It holds nothing to paint.");
         canvas.DrawPicture(picture, box.Left, box.Top);
     }
 

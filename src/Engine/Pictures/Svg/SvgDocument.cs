@@ -29,24 +29,24 @@ sealed class SvgDocument
         _ => null,
     };
 
-    /// <summary>A document that shows this box at its natural size: of the whole picture, or of one part alone.</summary>
-    public string Cut(SKRect box, int? part)
+    /// <summary>A document that shows this box at its natural size: of the whole picture, or of some parts alone.</summary>
+    public string Cut(SKRect box, int[]? parts)
     {
-        var cut = part is { } index ? Alone(Parts[index]) : new XElement(m_pRoot);
+        var cut = parts is null ? new XElement(m_pRoot) : Alone([.. parts.Select(index => Parts[index])]);
         cut.SetAttributeValue("width", box.Width);
         cut.SetAttributeValue("height", box.Height);
         cut.SetAttributeValue("viewBox", FormattableString.Invariant($"{box.Left} {box.Top} {box.Width} {box.Height}"));
         return cut.ToString(SaveOptions.DisableFormatting);
     }
 
-    /// <summary>Takes along only the definitions that the part uses: parsing them is most of the cost of painting.</summary>
-    XElement Alone(XElement part)
+    /// <summary>Takes along only the definitions that the parts use: parsing them is most of the cost of painting.</summary>
+    XElement Alone(List<XElement> parts)
     {
         HashSet<XElement> used = [];
-        Collect(part, used);
-        var shown = new XElement(part);
-        shown.SetAttributeValue("display", null);
-        var definitions = new XElement(m_pRoot.Name.Namespace + "defs", used.Except(part.Descendants()));
+        foreach (var part in parts) Collect(part, used);
+        var shown = parts.ConvertAll(part => new XElement(part));
+        foreach (var part in shown) part.SetAttributeValue("display", null);
+        var definitions = new XElement(m_pRoot.Name.Namespace + "defs", used.Except(parts.Descendants()));
         return new(m_pRoot.Name, m_pRoot.Attributes(), definitions, shown);
     }
 

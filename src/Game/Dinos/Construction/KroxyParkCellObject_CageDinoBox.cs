@@ -37,7 +37,7 @@ public sealed class KroxyParkCellObject_CageDinoBox : KroxyParkCellObject, IPoin
     }
 
     public void UpdateAchievementMarker() =>
-        _AchievementMarker.SetActive(ParkManager.IsIntroCompleted && AchievementSystem.isUnderConstructionUsed());
+        _AchievementMarker.SetActive(ParkManager.IsIntroCompleted && AchievementSystem.singleton.isUnderConstructionUsed());
 
     public override void CellOnGotFocus() => UpdateAchievementMarker();
 

@@ -140,7 +140,7 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
     void UpdateSign() => _Sign.Show(m_bFinished ? TimeSpan.Zero : Remaining, SpeedUpCost);
 
     void UpdateAchievementMarker() =>
-        _AchievementMarker.SetActive(ParkManager.IsIntroCompleted && AchievementSystem.isUnderConstructionUsed());
+        _AchievementMarker.SetActive(ParkManager.IsIntroCompleted && AchievementSystem.singleton.isUnderConstructionUsed());
 
     void SetWorkers(string mood, string instead)
     {

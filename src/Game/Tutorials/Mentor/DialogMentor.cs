@@ -21,12 +21,7 @@ public sealed class DialogMentor : TDialogNPCTalk
     bool m_bStoppedTime, m_bTurningPage;
 
     /// <summary>A text in which "{0}" is the player's name, and "#" at the end of a line begins a new page.</summary>
-    public void InitDialog(string textId, Rect? subject = null)
-    {
-        string name = SaveGame.IsSaveExists ? SaveGame.File._PlayerName ?? "" : "";
-        string withoutMarks = name.Replace('<', '‹').Replace('[', '(').Replace(']', ')');
-        InitDialog([string.Format(LocalizationManager.singleton.GetText(textId), withoutMarks)], subject);
-    }
+    public void InitDialog(string textId, Rect? subject = null) => InitDialog([Addressed(textId)], subject);
 
     /// <summary>Finished texts. If she is talking already, they come after what she still has to say.</summary>
     public void InitDialog(string[] texts, Rect? subject = null)

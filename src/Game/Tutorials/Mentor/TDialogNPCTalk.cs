@@ -58,6 +58,14 @@ public partial class TDialogNPCTalk : TDialog
         EvUpdateTextAnimationCompleted();
     }
 
+    /// <summary>A text with the player's name for "{0}", from which whatever could pass for a mark is taken.</summary>
+    protected static string Addressed(string textId)
+    {
+        string name = SaveGame.IsSaveExists ? SaveGame.File._PlayerName ?? "" : "";
+        string withoutMarks = name.Replace('<', '‹').Replace('[', '(').Replace(']', ')');
+        return string.Format(LocalizationManager.singleton.GetText(textId), withoutMarks);
+    }
+
     protected virtual void EvUpdateTextAnimationCompleted()
     {
         foreach (var piece in _ObjectsToShow) piece.SetActive(true);

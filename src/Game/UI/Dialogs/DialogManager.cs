@@ -155,7 +155,7 @@ public sealed class DialogManager : TSingleton<DialogManager>
     {
         m_pQueue.ShowReady();
         OfferInput();
-        if (!KroxyGameInput.ReachesDialogs || !Input.Take(Key.Escape)) return;
+        if (!KroxyGameInput.ReachesDialogs || !Input.Take(Key.Escape) || Carried.PutBack()) return;
         if (m_pStack.Top is not { } top) EventDeviceButtonBackPressed.FastInvoke(this);
         else if (top is { IsAlive: true, IsActive: true }) top.EvKeyBackPressed();
     }
@@ -170,6 +170,7 @@ public sealed class DialogManager : TSingleton<DialogManager>
 
     void Open(TDialog dialog)
     {
+        Carried.PutBack();
         m_pQueue.Remove(dialog);
         m_pQueue.StopWaitingForBackdrop();
         m_pStack.Add(dialog);
