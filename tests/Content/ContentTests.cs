@@ -24,6 +24,23 @@ public sealed class ContentTests : WorldTest
         AssertNone(check.Faults);
     }
 
+    [Fact]
+    public void Every_test_is_in_the_namespace_of_a_folder_or_it_would_never_run() => AssertNone(
+        from type in typeof(ContentTests).Assembly.GetExportedTypes()
+        where !type.IsAbstract && type.GetMethods().Any(method => method.IsDefined(typeof(FactAttribute)))
+        let folder = Path.Combine(ContentFiles.Root, "..", "tests", type.Namespace!.Split('.').ElementAtOrDefault(2) ?? "?")
+        where !Directory.Exists(folder) || !Directory.EnumerateFiles(folder, "*Tests.cs", SearchOption.AllDirectories).Any()
+        select type.FullName);
+
+    [WorldFact]
+    public void A_name_that_is_registered_twice_is_an_error()
+    {
+        GameContent.Register();
+        Resources.Register(Resources.Paths.First(), () => "another");
+        Scenes.Register(Loader.SceneName, _ => { });
+        Assert.Equal(2, ExpectError("registered twice"));
+    }
+
     [WorldFact]
     public void The_check_names_what_is_wrong()
     {

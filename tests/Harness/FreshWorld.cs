@@ -37,7 +37,7 @@ public sealed class WorldTestCase : XunitTestCase
     public WorldTestCase() { }
 
     public WorldTestCase(IMessageSink sink, ITestMethod method, object[]? row)
-        : base(sink, TestMethodDisplay.ClassAndMethod, TestMethodDisplayOptions.None, method, row) { }
+        : base(sink, TestMethodDisplay.ClassAndMethod, TestMethodDisplayOptions.None, OnItsOwn(method, row), row) { }
 
     public override Task<RunSummary> RunAsync(
         IMessageSink sink, IMessageBus bus, object[] fixtures, ExceptionAggregator failures, CancellationTokenSource cancel)
@@ -49,6 +49,14 @@ public sealed class WorldTestCase : XunitTestCase
         var test = new XunitTest(this, DisplayName);
         return new XunitTestRunner(test, bus, type, fixtures, method, row?.ToArray(), SkipReason, [], failures, cancel)
             .RunAsync();
+    }
+
+    // Worlds share nothing, so the tests of one class need not wait for each other as those of one collection do.
+    static TestMethod OnItsOwn(ITestMethod method, object[]? row)
+    {
+        string name = $"{method.TestClass.Class.Name}.{method.Method.Name}({string.Join(", ", row ?? [])})";
+        var collection = new TestCollection(method.TestClass.TestCollection.TestAssembly, null, name);
+        return new(new TestClass(collection, method.TestClass.Class), method.Method);
     }
 }
 
