@@ -9,7 +9,7 @@ try
     var wishes = new CommandLine(args);
     if (wishes.WantsHelp) Console.WriteLine(CommandLine.Help);
     else if (new Launch(wishes).Run() is { } failure) return Complain($"The visit failed at {failure}", Failed);
-    return 0;
+    return Preferences.CannotWrite ? Complain("The last changes to the park could not be saved. Is the disk full?", Failed) : 0;
 }
 catch (UsageException mistake)
 {

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -39,8 +40,14 @@ public sealed record Deployment(
     {
         string path = Path.Combine(folder, FileName);
         if (!File.Exists(path)) Create(folder, path);
-        return Read(path) is { BodyKey.Length: 32, Salt.Length: > 0, Token.Length: >= 32 } deployment
-            ? deployment
+        return Read(path) is { BodyKey.Length: 32, Salt.Length: > 0, Token.Length: >= 32 } read
+            && Ascii.IsValid(read.BodyKey + read.Token)
+            ? read with
+            {
+                ServerAddress = read.ServerAddress ?? "",
+                StoreLink = read.StoreLink ?? "",
+                SupportMail = read.SupportMail ?? "",
+            }
             : throw new InvalidDataException($"{path} is damaged. Mend it, or delete it to get new keys and new Dino IDs.");
     }
 

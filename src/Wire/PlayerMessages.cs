@@ -1,7 +1,10 @@
 namespace Kroxy.Wire;
 
-/// <summary>Names a player: asks for the time, an alias or a save, and answers "create_player".</summary>
+/// <summary>Names a player: asks for the time, an alias, a save or "sign_out_fb", and answers "create_player".</summary>
 public sealed record PlayerId(int Uid);
+
+/// <summary>The answer to "get_mark": which database gives out the players' ids.</summary>
+public sealed record DatabaseMark(string? Mark);
 
 /// <summary>"set_alias", and the answer to "get_alias".</summary>
 public sealed record PlayerAlias(int Uid, string? Alias, string? Region);

@@ -37,12 +37,11 @@ public sealed class CageTests : CageTest
     }
 
     [WorldFact]
-    public void A_record_without_a_figure_is_skipped_but_kept()
+    public void A_record_of_a_level_that_does_not_exist_comes_back_at_the_top_level()
     {
         Sample.Cage(Raptor, 1, 2)._Dinos[0]._Level = 9;
         Enter();
-        ExpectError("InitDino Failed");
-        Assert.Equal((1, 2), (Cage.NumDinosActive, Cage.SaveData._Dinos.Count));
+        Assert.Equal((2, 6), (Cage.NumDinosActive, Cage.SaveData._Dinos[0]._Level));
     }
 
     [WorldFact]

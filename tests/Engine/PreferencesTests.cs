@@ -76,6 +76,29 @@ public sealed class PreferencesTests : WorldTest
     }
 
     [WorldFact]
+    public void A_folder_or_file_that_cannot_be_used_says_so_plainly()
+    {
+        Directory.CreateDirectory(Path.Combine(UserFolder.Profile("ben"), "in-use.lock"));
+        Assert.Contains("cannot be written", Assert.Throws<IOException>(() => Preferences.Open("ben")).Message);
+
+        Preferences.Open("anna");
+        Preferences.Close();
+        byte[] ofTheFuture = File.ReadAllBytes(AnnasFile);
+        ofTheFuture[47] = 9;
+        File.WriteAllBytes(AnnasFile, ofTheFuture);
+        Assert.Contains("cannot be opened", Assert.Throws<IOException>(() => Preferences.Open("anna")).Message);
+    }
+
+    [WorldFact]
+    public void Other_users_cannot_look_into_the_saves()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        UserFolder.Root = Path.Combine(m_pHome.FullName, "new");
+        foreach (string folder in (string[])[Path.GetDirectoryName(UserFolder.Profile("anna"))!, UserFolder.Root])
+            Assert.Equal(Convert.ToInt32("700", 8), (int)File.GetUnixFileMode(folder));
+    }
+
+    [WorldFact]
     public void A_profile_name_cannot_lead_out_of_the_folder() =>
         Assert.All(
             ["", "..", "../x", "a/b", "a\\b", "c:"], name => Assert.Throws<ArgumentException>(() => UserFolder.Profile(name)));

@@ -18,6 +18,7 @@ public sealed class CloudSaveTests : SaveTest
         SaveUtils.EventRestartRequested += () => m_nRestarts++;
         Scenes.ReplaceBuilder(Loader.SceneName, _ => { });
         Start(Park(500, 1, 2));
+        Download();
     }
 
     SaveFile? InTheCloud => Json.Read<SaveFile>(CloudText.UnpackSave(Column("save", "saves").FirstOrDefault("")));
@@ -139,11 +140,44 @@ public sealed class CloudSaveTests : SaveTest
     {
         if (playedElsewhere) UploadElsewhere(Park(900));
 
-        SaveUtils.DownloadSave();
+        SaveUtils.DownloadOnArrival();
         SaveGame.SaveAndUpload();
         Settle();
 
         Assert.Equal(coinsInTheCloud, InTheCloud!._CoinsNo);
+    }
+
+    [WorldTheory]
+    [InlineData("refused")]
+    [InlineData("damaged")]
+    public void A_download_that_failed_does_not_cost_the_other_computers_park(string failure)
+    {
+        UploadElsewhere(Park(900));
+        (m_pServer.Trial.Only, m_pServer.Trial.Fail, m_pServer.Trial.WrongCrc) = ("get_save", failure == "refused", true);
+        SaveUtils.DownloadOnArrival();
+        Settle();
+        SaveGame.SaveAndUpload();
+        Settle();
+        Assert.Equal((0, 900), (m_nQuestions, InTheCloud!._CoinsNo));
+
+        m_pServer.Trial.Fail = m_pServer.Trial.WrongCrc = false;
+        SaveGame.SaveAndUpload();
+        Settle();
+        Assert.Equal((1, 900), (m_nQuestions, InTheCloud!._CoinsNo));
+    }
+
+    [WorldFact]
+    public void A_cloud_save_that_stays_damaged_is_replaced_in_the_end()
+    {
+        UploadElsewhere(Park(900));
+        m_pServer.Trial.WrongCrc = true;
+        SaveUtils.ForgetCloud();
+        foreach (int coinsInTheCloud in (int[])[900, 900, 500])
+        {
+            SaveGame.SaveAndUpload();
+            Settle();
+            Assert.Equal(coinsInTheCloud, InTheCloud!._CoinsNo);
+        }
     }
 
     [WorldFact]
@@ -176,7 +210,7 @@ public sealed class CloudSaveTests : SaveTest
         Download();
         Assert.Equal(2, m_nQuestions);
 
-        SaveUtils.CloudLogin = true;
+        SaveUtils.BeginSignIn();
         Download();
         Assert.Equal(3, m_nQuestions);
     }
@@ -209,7 +243,7 @@ public sealed class CloudSaveTests : SaveTest
         SaveGame.SaveAndUpload();
         Scenes.Unload(Loader.SceneName);
         Settle();
-        SaveUtils.CloudDisabled = true;
+        SaveUtils.ApplyAge(underage: true);
         SaveGame.SaveAndUpload();
         Settle();
 

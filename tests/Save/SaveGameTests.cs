@@ -88,12 +88,32 @@ public sealed class SaveGameTests : SaveTest
     [WorldTheory]
     [InlineData("""{"_TutorialCompleted":["Intro"],"_Cages":{"Dino5":null}}""")]
     [InlineData("""{"_TutorialCompleted":["Intro"],"_Cages":{"Dino5":{"_Dinos":[null]}}}""")]
+    [InlineData("""{"_TutorialCompleted":["Intro"],"_Cages":null}""")]
+    [InlineData("""{"_TutorialCompleted":["Intro"]}""")]
     public void A_save_with_a_hole_in_it_counts_as_unreadable(string stored)
     {
         Start(Park(500));
         Preferences.SetString("save", stored);
         Start();
         Assert.Equal((500, stored), (Stored._CoinsNo, Preferences.GetString("save_unreadable_1")));
+    }
+
+    [WorldFact]
+    public void Impossible_numbers_and_gaps_in_lists_are_mended()
+    {
+        var save = Park(500, 99, -3);
+        save._Cages[Raptor]._GoldsNo = int.MaxValue;
+        save._Cages["Dino1"] = new() { _DinoID = "Dino1", _GoldsNo = int.MaxValue };
+        save._ActivePowerUps.Add(null!);
+        save._ExpeditionsData.Add(null!);
+        save._Eggs._Eggs.Add(null!);
+
+        Start(save);
+
+        save = SaveGame.File;
+        Assert.Equal([6, 1], save._Cages[Raptor]._Dinos.Select(dino => dino._Level));
+        Assert.Equal(6, save.GetTotalNumTotems());
+        Assert.Equal(0, save._ActivePowerUps.Count + save._ExpeditionsData.Count + save._Eggs._Eggs.Count);
     }
 
     [WorldFact]

@@ -19,11 +19,12 @@ public abstract class SaveTest : WorldTest
         return save;
     }
 
-    /// <summary>Starts the save holder anew, on this save or on what is stored.</summary>
+    /// <summary>Starts the save holder anew, on this save or on what is stored, as if a park came up on it.</summary>
     protected void Start(SaveFile? save = null)
     {
         if (save is not null) LocalSave.WriteSave(Json.Write(save));
         Scenes.Replace("Saving");
         Host.Step(2);
+        KroxyParkManager.EventInitCompleted.FastInvoke(null!);
     }
 }

@@ -73,6 +73,53 @@ public sealed class PresenceTests : OnlineTest
         Assert.Equal((HerokuSessionManager.HerokuId, 1), (met.Id, met.Cs));
     }
 
+    [WorldTheory]
+    [InlineData("signs out")]
+    [InlineData("signs out while the server refuses")]
+    [InlineData("turns out to be eight")]
+    public void Friendships_by_account_end_on_both_sides_when_a_player(string does)
+    {
+        int ann = HerokuSessionManager.HerokuId, bob = Server.AddPlayer();
+        Server.Database.Run("INSERT INTO accounts VALUES ('fb', $1, $2)", LocalAccounts.Named("Bob").Id, bob);
+        using var other = Join(bob);
+        LocalAccounts.Picker = choice => choice.Create("Ann");
+        HerokuSessionManager.LoginToFB();
+        UntilHeard(() => HerokuFriends.IsFriendOnline(bob));
+        Assert.Single(FriendsOf(other));
+
+        Server.Trial.Fail = does.EndsWith("refuses");
+        if (does.StartsWith("signs")) HerokuSessionManager.LogoutFB();
+        else ParentalControl.EvAgeChanged(8);
+        Host.Run(1);
+        Server.Trial.Fail = false;
+        Until(() => Server.Database.Number("SELECT count(*) FROM accounts WHERE uid = $1", ann) == 0);
+        Assert.Empty(FriendsOf(other));
+
+        Say(other, $$"""{"cmd":"getFriends","uid":{{bob}},"fbids":[{{ann}}]}""");
+        Assert.Empty(FriendsOf(other));
+        UntilHeard(() => !HerokuFriends.IsFriend(bob));
+    }
+
+    [WorldFact]
+    public void A_new_name_reaches_friends_while_its_bearer_stays_online()
+    {
+        int bob = Server.AddPlayer();
+        using var other = Join(bob);
+        HerokuLeaderboards.SetAlias("Newname");
+        Host.Step(3);
+        HerokuSessionManager.AddHerokuFriend(bob);
+        Assert.Equal("Newname", Assert.Single(FriendsOf(other)).Al);
+    }
+
+    [WorldFact]
+    public void A_message_with_a_doubled_key_is_refused_and_the_rooms_go_on()
+    {
+        using var bench = Connect(Roles.Rooms);
+        Say(bench, """{"type":"Command","cmd":"JoinRoom","data":{"a":1,"a":2}}""");
+        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(30));
+        Assert.Equal(Envelope.Refusal, Task.Run(() => bench.ReceiveTextAsync(4096, patience.Token)).Result);
+    }
+
     [WorldFact]
     public void The_socket_bench_joins_a_room_and_is_answered()
     {
@@ -121,6 +168,8 @@ public sealed class PresenceTests : OnlineTest
         UntilHeard(() => HerokuFriends.Friends.Any(friend => friend._IsOnline));
     }
 
+    static FriendState[] FriendsOf(WebSocket game) => Envelope.Read<FriendStates>(Hear(game, "evGetFriends").Data!).Ids;
+
     static void Say(WebSocket game, string text) =>
         Task.Run(() => game.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, CancellationToken.None))
             .Wait();
@@ -134,12 +183,18 @@ public sealed class PresenceTests : OnlineTest
                 return news;
     }
 
-    /// <summary>Another game, as far as the presence service can tell.</summary>
-    ClientWebSocket Join(int id)
+    ClientWebSocket Connect(string role)
     {
         var game = new ClientWebSocket { Options = { Proxy = null } };
         game.Options.SetRequestHeader(Envelope.TokenHeader, Backend.Deployment.Token);
-        Task.Run(() => game.ConnectAsync(new($"ws://{Server.Address.Authority}/{Roles.Presence}"), default)).Wait();
+        Task.Run(() => game.ConnectAsync(new($"ws://{Server.Address.Authority}/{role}"), default)).Wait();
+        return game;
+    }
+
+    /// <summary>Another game, as far as the presence service can tell.</summary>
+    ClientWebSocket Join(int id)
+    {
+        var game = Connect(Roles.Presence);
         Say(game,
             $$"""{"cmd":"login","uid":"{{id}}","alias":"Bob","ver":1,"visible":true,"maxPow":3.4028235E+38,"fbFriends":[]}""");
         Hear(game, "evLoggedIn");

@@ -56,6 +56,7 @@ public sealed class ServerTests : IDisposable
             ("main/send_save", "null"),
             ("main/send_save", "{"),
             ("main/get_save", """{"uid":-1}"""),
+            ("main/backup_save", """{"uid":1,"save":"s","stat":{"a":"\ud800"}}"""),
             ("main/sign_in_social", """{"uid":1,"sid":"a","type":"other"}"""),
             ("main/fb_to_ids", """{"type":"fb"}"""),
             ("analytics/events", """{"uid":1,"events":[null]}"""),
@@ -130,6 +131,35 @@ public sealed class ServerTests : IDisposable
         File.WriteAllText(file, "{}");
         Assert.Throws<InvalidDataException>(() => Deployment.Open(m_pOptions.Folder));
         Assert.Equal("{}", File.ReadAllText(file));
+
+        File.WriteAllText(file, Envelope.Write(m_pLink.Deployment with { BodyKey = new('é', 32) }));
+        Assert.Throws<InvalidDataException>(() => Deployment.Open(m_pOptions.Folder));
+        File.WriteAllText(file, Envelope.Write(m_pLink.Deployment).Replace("\"\"", "null"));
+        Assert.Equal(m_pLink.Deployment, Deployment.Open(m_pOptions.Folder));
+    }
+
+    [Fact]
+    public async Task A_database_full_of_garbage_is_set_aside()
+    {
+        await File.WriteAllTextAsync(Path.Combine(m_pOptions.Folder, "services.db"), new string('x', 9000));
+        Assert.Equal("""{"uid":1}""", await Ask("main/create_player", "{}"));
+        Assert.Equal(1, m_vComplaints.RemoveAll(complaint => complaint.Contains("set aside")));
+    }
+
+    [Fact]
+    public async Task A_database_of_an_earlier_version_gets_the_new_tables_and_keeps_its_players()
+    {
+        await Ask("main/create_player", "{}");
+        m_pLink.Dispose();
+        await using (var earlier = await GameServer.TryStartAsync(m_pOptions))
+        {
+            var tables = earlier!.Database.Rows(row => row.GetString(0), "SELECT tbl_name FROM sqlite_schema WHERE type = 'table'");
+            foreach (string table in tables.Except(["players", "sqlite_sequence"])) earlier.Database.Run($"DROP TABLE {table}");
+            earlier.Database.Run("PRAGMA user_version = 0");
+        }
+
+        await using var server = await GameServer.TryStartAsync(m_pOptions);
+        Assert.Equal(1, server!.Database.Number("SELECT count(*) FROM players, installation"));
     }
 
     async Task<string> Ask(string path, string message) =>

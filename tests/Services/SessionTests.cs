@@ -50,7 +50,7 @@ public sealed class SessionTests : OnlineTest
     {
         HerokuId = Server.AddPlayer();
         Boot();
-        SaveUtils.CloudLogin = true;
+        SaveUtils.BeginSignIn();
         Server.Trial.Fail = true;
         SignIn("Ann");
         Assert.Equal(["started"], m_vHeard);
@@ -83,13 +83,69 @@ public sealed class SessionTests : OnlineTest
         Boot();
         Server.Stop();
         Until(() => !IsInternetConnection);
-        SaveUtils.CloudLogin = true;
+        SaveUtils.BeginSignIn();
         SignIn("Ann");
 
         Server.Start();
         Until(() => m_vHeard.Contains("signed in"));
         SaveGame.SaveAndUpload();
         Until(() => Server.Database.Number("SELECT uid FROM saves") == HerokuId);
+    }
+
+    [WorldFact]
+    public void A_refused_sign_in_leaves_the_last_accounts_save_alone_and_is_asked_again()
+    {
+        SampleSaves.New().Store();
+        Boot();
+        SignIn("Ann");
+        SaveGame.SaveAndUpload();
+        Until(() => SavesInTheCloud().Count == 1);
+        string anns = SavesInTheCloud()[0];
+        LogoutGPGS();
+
+        (Server.Trial.Only, Server.Trial.Fail) = ("sign_in_social", true);
+        SignIn("Bob");
+        Shared.Coins.Add(1, 1);
+        SaveGame.SaveAndUpload();
+        Host.Run(1);
+        Assert.True(IsSignInUnconfirmed);
+
+        Server.Trial.Fail = false;
+        Until(() => !IsSignInUnconfirmed);
+        SaveGame.SaveAndUpload();
+        Until(() => SavesInTheCloud().Count == 2);
+        Assert.Equal((2, anns), (HerokuId, SavesInTheCloud()[0]));
+
+        List<string> SavesInTheCloud() => Server.Database.Rows(row => row.GetString(0), "SELECT save FROM saves ORDER BY uid");
+    }
+
+    [WorldFact]
+    public void An_id_from_another_database_is_given_up_and_its_new_owner_left_alone()
+    {
+        SampleSaves.New().Store();
+        Boot();
+        Init();
+        UntilHeard(() => HerokuFriends.IsOnline);
+        Server.Stop();
+        UntilHeard(() => !HerokuSocketClient.IsConnected);
+        File.Delete(Path.Combine(Server.Options.Folder, "services.db"));
+        Server.Start();
+        int stranger = Server.AddPlayer();
+
+        UntilHeard(() => HerokuId > stranger && HerokuFriends.IsOnline);
+
+        Assert.Equal(1, Server.Database.Number("SELECT count(*) FROM players WHERE uid = $1 AND alias = ''", stranger));
+    }
+
+    [WorldFact]
+    public void Settings_that_were_refused_are_asked_for_again()
+    {
+        (Server.Trial.Only, Server.Trial.Fail) = ("get_settings", true);
+        Boot();
+        Host.Run(1);
+        Assert.False(RemoteSettingsLoader.IsChallengeEnabled);
+        Server.Trial.Fail = false;
+        Until(() => RemoteSettingsLoader.IsChallengeEnabled);
     }
 
     [WorldFact]

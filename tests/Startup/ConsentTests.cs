@@ -86,6 +86,21 @@ public sealed class ConsentTests : GameTest
         Assert.False(SaveUtils.IsConflict);
     }
 
+    [WorldFact]
+    public void A_known_player_who_is_asked_anew_stays_unannounced_until_the_answer()
+    {
+        SampleSaves.New().Store();
+        HerokuSessionManager.HerokuId = Server.AddPlayer();
+        Preferences.SetInt("Agreement_Signed", RodoUI.AgreementVersion - 1);
+        Start();
+        Assert.False(HerokuSocketClient.IsCreated);
+
+        Pick("age 18");
+        Tap(Continue);
+        PressPlay();
+        UntilHeard(() => HerokuFriends.IsOnline);
+    }
+
     void Start()
     {
         Opening.Game();

@@ -24,6 +24,15 @@ public sealed class NavigatorTests : ParkTest
     static string[] LoadedPlaces => [.. Scenes.Loaded.Select(scene => scene.Name).Except(["System", "Common"])];
 
     [WorldFact]
+    public void A_scene_entered_from_the_map_may_choose_where_the_iris_opens()
+    {
+        Scenes.ReplaceBuilder(Place.SpecialDigSite.SceneName, _ => Shared.CircleScreenPos.Value = new(100, 200));
+        Travel(Place.DigSiteSelector);
+        Travel(Place.SpecialDigSite);
+        Assert.Equal(new(100, 200), Shared.CircleScreenPos.Value);
+    }
+
+    [WorldFact]
     public void Every_screen_is_reached_and_left_by_clicks()
     {
         HashSet<Place> seen = [];

@@ -26,6 +26,17 @@ public sealed class DialogManagerTests : WorldTest
     string Picture => string.Join(' ', m_pDialogs.Object.GetAllInChildren<ObjectInOutGroup>().Select(group => group.Object.Name));
 
     [WorldFact]
+    public void A_dialog_that_has_locked_itself_stays_locked_when_a_non_modal_one_arrives()
+    {
+        var a = m_pDialogs.ShowDialog("A")!;
+        Host.Run(1);
+        a.Interactable = false;
+        m_pDialogs.ShowDialog<TDialog>("B", b => b._IsModal = false);
+        Host.Run(1);
+        Assert.False(a.Interactable);
+    }
+
+    [WorldFact]
     public void Dialogs_stack_over_the_backdrop_and_Escape_takes_them_off_one_by_one()
     {
         int escapes = 0;

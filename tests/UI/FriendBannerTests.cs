@@ -52,6 +52,9 @@ public sealed class FriendBannerTests : HudTest
         Banner.EvConnectionStatus(false);
         Host.Run(10);
         Assert.True(Shows("Banner/NoInternet"));
+        Travel(Place.Puzzle);
+        Travel(Place.Park);
+        Assert.True(Shows("Banner/NoInternet"));
         Banner.EvConnectionStatus(true);
         Host.Run(1);
         Assert.False(Shows("Banner"));

@@ -14,6 +14,7 @@ public static class CommonScene
         TopPanel.AddTo(scene);
         FlyingCurrency.AddTo(scene);
         DialogStage.AddTo(scene);
+        SaveNotices.AddTo(scene);
         Navigator.AddTo(scene);
         foreach (var room in GameContent.Rooms) room.AddToCommon(scene);
     }

@@ -58,7 +58,10 @@ static class JsonReader
 
     static IList FillList(JsonElement json, IList list, Type itemType)
     {
-        foreach (var item in json.EnumerateArray()) list.Add(Read(item, itemType));
+        bool dropsGaps = itemType.IsClass && itemType != typeof(string) && itemType != typeof(object)
+            && !itemType.IsDefined(typeof(KeepsGapsAttribute), inherit: false);
+        foreach (var item in json.EnumerateArray())
+            if (item.ValueKind != JsonValueKind.Null || !dropsGaps) list.Add(Read(item, itemType));
         return list;
     }
 

@@ -7,17 +7,28 @@ sealed class PreferenceFile : IDisposable
 {
     public const string Name = "preferences.db";
 
-    const int Corrupt = 11;
-    const int NotADatabase = 26;
+    const string SpareEnding = ".spare";
+    const int Corrupt = 11, NotADatabase = 26;
+
+    // What Linux, macOS and Windows say of a file that another process holds.
+    static readonly int[] SharingViolations = [11, 35, unchecked((int)0x80070020), unchecked((int)0x80070021)];
 
     readonly FileStream m_pClaim;
     readonly SqliteConnection m_pDatabase;
     readonly Dictionary<string, object?> m_vUnwritten = [];
     Task m_pWriting = Task.CompletedTask;
+    volatile bool m_bFailing;
 
     PreferenceFile(FileStream claim, SqliteConnection database) => (m_pClaim, m_pDatabase) = (claim, database);
 
-    /// <summary>None if another game holds the folder. A damaged file is set aside, and an empty one takes its place.</summary>
+    /// <summary>The file was damaged, and the values are those of its spare.</summary>
+    public bool WasRestored { get; private init; }
+
+    /// <summary>The disk has refused the last write.</summary>
+    public bool IsFailing => m_bFailing;
+
+    /// <summary>None if another game holds the folder. A damaged file is set aside, and its spare takes its place.</summary>
+    /// <exception cref="IOException">The folder cannot be used.</exception>
     public static PreferenceFile? Open(string folder, out Dictionary<string, object> values)
     {
         values = [];
@@ -25,19 +36,23 @@ sealed class PreferenceFile : IDisposable
         string path = Path.Combine(folder, Name);
         try
         {
-            return new(claim, Read(path, values));
+            if (ReadIfSound(path, values) is { } sound) return new(claim, sound);
+            if (File.Exists(path + SpareEnding)) File.Copy(path + SpareEnding, path);
+            return new(claim, ReadIfSound(path, values) ?? Read(path, values)) { WasRestored = values.Count > 0 };
         }
-        catch (SqliteException failure) when (failure.SqliteErrorCode is Corrupt or NotADatabase)
+        catch (Exception failure) when (failure is SqliteException or IOException)
         {
-            Log.Warning($"Preferences -> the file is damaged and was set aside as {SetAside(path)}");
-            values.Clear();
-            return new(claim, Read(path, values));
+            claim.Dispose();
+            throw new IOException($"The saves in {folder} cannot be opened ({failure.Message.TrimEnd('.')}).");
         }
     }
 
     /// <summary>Queues changes that belong together; a missing value deletes its key.</summary>
     public void Write(Dictionary<string, object?> changes) =>
         m_pWriting = m_pWriting.ContinueWith(_ => Store(changes), TaskScheduler.Default);
+
+    /// <summary>Queues a copy of the whole file, as it is after the changes queued so far.</summary>
+    public void KeepSpare() => m_pWriting = m_pWriting.ContinueWith(_ => StoreSpare(), TaskScheduler.Default);
 
     public void Flush() => m_pWriting.Wait();
 
@@ -57,10 +72,27 @@ sealed class PreferenceFile : IDisposable
         {
             return new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException) when (File.Exists(path))
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            return null;
+            if (SharingViolations.Contains(failure.HResult)) return null;
+            throw new IOException($"The folder {folder} cannot be written, so nothing could be saved.");
         }
+    }
+
+    /// <summary>None if the file is damaged, and then it is set aside. One that was cut off to nothing looks new to SQLite.</summary>
+    static SqliteConnection? ReadIfSound(string path, Dictionary<string, object> values)
+    {
+        try
+        {
+            if (new FileInfo(path) is not { Exists: true, Length: 0 } || !File.Exists(path + SpareEnding)) return Read(path, values);
+        }
+        catch (Exception failure)
+            when (failure is SqliteException { SqliteErrorCode: Corrupt or NotADatabase } or InvalidOperationException)
+        {
+            values.Clear();
+        }
+        Log.Warning($"Preferences -> the file is damaged and was set aside as {SetAside(path)}");
+        return null;
     }
 
     static SqliteConnection Read(string path, Dictionary<string, object> values)
@@ -76,6 +108,8 @@ sealed class PreferenceFile : IDisposable
                 CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY NOT NULL, value NOT NULL);
                 """;
             command.ExecuteNonQuery();
+            command.CommandText = "PRAGMA integrity_check(1)";
+            if (command.ExecuteScalar() is not "ok") throw new SqliteException("The file is damaged.", Corrupt);
             command.CommandText = "SELECT key, value FROM preferences";
             using var rows = command.ExecuteReader();
             while (rows.Read()) values[rows.GetString(0)] = FromColumn(rows.GetValue(1));
@@ -118,6 +152,25 @@ sealed class PreferenceFile : IDisposable
         catch (SqliteException failure)
         {
             Log.Once(LogLevel.Error, $"Preferences -> cannot write: {failure.Message}");
+        }
+        m_bFailing = m_vUnwritten.Count > 0;
+    }
+
+    // The old spare stays until the new one is whole.
+    void StoreSpare()
+    {
+        string spare = m_pDatabase.DataSource + SpareEnding, draft = spare + "-draft";
+        try
+        {
+            File.Delete(draft);
+            using var command = new SqliteCommand("VACUUM INTO $file", m_pDatabase);
+            command.Parameters.AddWithValue("$file", draft);
+            command.ExecuteNonQuery();
+            File.Move(draft, spare, overwrite: true);
+        }
+        catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            Log.Once(LogLevel.Warning, $"Preferences -> cannot keep a spare: {failure.Message}");
         }
     }
 

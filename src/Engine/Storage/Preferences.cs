@@ -6,11 +6,20 @@ namespace Kroxy.Engine;
 /// </summary>
 public static class Preferences
 {
+    const int FramesBetweenTries = 3 * Time.StepsPerSecond;
+
     static Dictionary<string, object> m_vValues = [];
     static Dictionary<string, object?> m_vChanges = [];
     static PreferenceFile? m_pFile;
+    static bool m_bSpareDue, m_bClosedUnwritten;
 
     public static IReadOnlyCollection<string> Keys => m_vValues.Keys;
+
+    /// <summary>The profile's file was damaged, and the values are those of the last <see cref="KeepSpare"/>.</summary>
+    public static bool WasRestored => m_pFile?.WasRestored ?? false;
+
+    /// <summary>The disk refuses what was changed. It is tried again and again, and lost if the game ends first.</summary>
+    public static bool CannotWrite => m_pFile?.IsFailing ?? m_bClosedUnwritten;
 
     /// <summary>Takes up a profile's values in place of those in memory. False if another running game has the profile.</summary>
     public static bool Open(string profile = UserFolder.DefaultProfile)
@@ -33,6 +42,7 @@ public static class Preferences
         App.Ended -= Close;
         Flush();
         m_pFile.Dispose();
+        m_bClosedUnwritten = m_pFile.IsFailing;
         m_pFile = null;
     }
 
@@ -58,6 +68,9 @@ public static class Preferences
         m_vValues.Clear();
     }
 
+    /// <summary>Has everything, as it is at the end of this frame, copied to a file that steps in for a damaged one.</summary>
+    public static void KeepSpare() => m_bSpareDue = true;
+
     /// <summary>Waits until everything is on the disk. The game need not call this: a pause and the end do.</summary>
     public static void Flush()
     {
@@ -79,8 +92,13 @@ public static class Preferences
 
     static void Commit()
     {
-        if (m_pFile is null || m_vChanges.Count == 0) return;
-        m_pFile.Write(m_vChanges);
-        m_vChanges = [];
+        if (m_pFile is null) return;
+        if (m_vChanges.Count > 0 || (m_pFile.IsFailing && Time.Frame % FramesBetweenTries == 0))
+        {
+            m_pFile.Write(m_vChanges);
+            m_vChanges = [];
+        }
+        if (m_bSpareDue) m_pFile.KeepSpare();
+        m_bSpareDue = false;
     }
 }

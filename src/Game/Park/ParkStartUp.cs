@@ -8,6 +8,16 @@ sealed class ParkStartUp(KroxyParkManager park)
     public IEnumerator<Wait> DelayedInitPark()
     {
         yield return Wait.Frames(2);   // by then everybody in the freshly loaded scenes has started
+        try { InitPark(); }
+        catch
+        {
+            SaveGame.RestartOnGoodCopy();
+            throw;
+        }
+    }
+
+    void InitPark()
+    {
         park.Day.InitAwayTime();
         InitTutorials();
         KroxyParkManager.EventInitBeforeCells.FastInvoke(park);

@@ -26,23 +26,34 @@ public static class LocalSave
         else Preferences.SetString(DressKey, Encode(json));
     }
 
-    public static void KeepGoodCopy() => Preferences.SetString(GoodCopyKey, Preferences.GetString(SaveKey));
+    /// <summary>The last good copy has stepped in during this run.</summary>
+    public static bool WasRestored { get; private set; }
+
+    /// <summary>Only for a save on which the park has come up.</summary>
+    public static void KeepGoodCopy()
+    {
+        Preferences.SetString(GoodCopyKey, Preferences.GetString(SaveKey));
+        Preferences.KeepSpare();
+    }
 
     /// <summary>
-    /// The save to play on. One that cannot be read is set aside; for it, and for one that has lost its game, the last good
-    /// copy steps in.
+    /// The save to play on. One that cannot be read is set aside; for it, and for one that has lost its game or its cages, the
+    /// last good copy steps in.
     /// </summary>
     public static SaveFile? Recover()
     {
         var save = Read(SaveKey);
-        if (save.HasBegun()) KeepGoodCopy();
-        else if (Read(GoodCopyKey) is { } copy && copy.HasBegun())
-        {
-            SetAside(SaveKey);
-            Preferences.SetString(SaveKey, Preferences.GetString(GoodCopyKey));
-            return copy;
-        }
-        return save;
+        bool sound = save.HasBegun() && (save!._Cages.Count > 0 || Read(GoodCopyKey) is not { _Cages.Count: > 0 });
+        return sound || !FallBack() ? save : Read(SaveKey);
+    }
+
+    /// <summary>Sets the save aside for the last good copy. False, and nothing changes, if there is no other to try.</summary>
+    public static bool FallBack()
+    {
+        if (Preferences.GetString(GoodCopyKey) == Preferences.GetString(SaveKey) || !Read(GoodCopyKey).HasBegun()) return false;
+        SetAside(SaveKey);
+        Preferences.SetString(SaveKey, Preferences.GetString(GoodCopyKey));
+        return WasRestored = true;
     }
 
     /// <summary>The dress room; one that cannot be read is set aside.</summary>

@@ -26,6 +26,9 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
     static DressRoomSaveFile? m_DressRoomSave;
     static (string Save, string Dress)? m_pConsoleSave;
 
+    // A park has come up on the live save, which may therefore become the good copy.
+    bool m_bProven;
+
     /// <summary>The live save. Where there may be none, ask <see cref="IsSaveExists"/> first.</summary>
     public static SaveFile File => m_Save ?? Missing<SaveFile>("SaveGame jeszcze nie istnieje!");
 
@@ -86,7 +89,7 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
         LocalSave.WriteSave(save);
         if (!string.IsNullOrEmpty(dress)) LocalSave.WriteDress(dress);
         m_pConsoleSave = (save, GetDressData());
-        SaveUtils.IsConflict = true;   // nothing is uploaded until the restart
+        SaveUtils.BeginConflict();   // nothing is uploaded until the restart
         EventRestartRequested.FastInvoke();
         return true;
     }
@@ -97,6 +100,14 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
         if (m_pConsoleSave is not var (save, dress)) return;
         m_pConsoleSave = null;
         BackupSave.Backup(Json.Read<SaveFile>(save)!, save, dress);
+    }
+
+    /// <summary>For a save on which the park cannot be built: restarts on the last good copy, if there is another.</summary>
+    public static void RestartOnGoodCopy()
+    {
+        if (IsVisiting || singleton.m_bProven || !LocalSave.FallBack()) return;
+        UnloadSave();   // or it would be saved over the copy
+        EventRestartRequested.FastInvoke();
     }
 
     /// <summary>Forgets the player altogether.</summary>
@@ -112,8 +123,8 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
         m_Save = (IsVisiting ? SpectatorSave.File : null) ?? LocalSave.Recover();
         bool isNew = !m_Save.HasBegun();
         if (isNew) InitSave();
-        _Values.Restore(File);
         File.InitLoadedSave(_Gameplay);
+        _Values.Restore(File);
         if (isNew) SaveData(force: false);
         MaxDinoPower = GetMaxPower();
         EventSaveLoaded.FastInvoke(File);
@@ -125,7 +136,14 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
 
     internal void LoadOwn()
     {
-        Load();
+        m_bProven = false;
+        try { Load(); }
+        catch (Exception failure)
+        {
+            if (!LocalSave.FallBack()) throw;
+            Log.Warning($"SaveGame -> {failure}");
+            Load();
+        }
         LoadDressRoom();
         _TutorialsContainer.Init();
         _BattleCardsContainer.Init();
@@ -139,12 +157,20 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
         StartPreferences.Reset();
         LoadOwn();
         Object.Add<SaveOccasions>();
+        KroxyParkManager.EventInitCompleted.Listen(this, EvParkIsUp);
     }
 
     static T Missing<T>(string complaint)
     {
         Log.Error(complaint);
         return default!;
+    }
+
+    void EvParkIsUp(KroxyParkManager park)
+    {
+        if (m_bProven || IsVisiting) return;
+        m_bProven = true;
+        if (File.HasBegun()) LocalSave.KeepGoodCopy();
     }
 
     void InitSave()
@@ -170,10 +196,10 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
         MaxDinoPower = GetMaxPower();
     }
 
-    static void Safeguard(SaveFile save, string json)
+    void Safeguard(SaveFile save, string json)
     {
-        LocalSave.KeepGoodCopy();
+        if (m_bProven) LocalSave.KeepGoodCopy();
         BackupSave.Backup(save, json, Json.Write(m_DressRoomSave));
-        if (HerokuSessionManager.CloudEnabled && !SaveUtils.CloudLogin) SaveUtils.UploadSave(save, m_DressRoomSave, force: true);
+        if (HerokuSessionManager.CloudEnabled) SaveUtils.UploadSave(save, m_DressRoomSave, force: true);
     }
 }

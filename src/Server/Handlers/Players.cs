@@ -1,9 +1,35 @@
 namespace Kroxy.Server;
 
 /// <summary>Who plays, under what name, and where their push messages go.</summary>
-sealed class Players(Database database, TimeProvider clock)
+sealed class Players(Database database, TimeProvider clock) : IModule
 {
     const int LongestPushToken = 4096;
+
+    public SchemaStep[] Tables =>
+    [
+        new(1, """
+            CREATE TABLE IF NOT EXISTS players (
+                uid INTEGER PRIMARY KEY AUTOINCREMENT, time TEXT NOT NULL,
+                alias TEXT NOT NULL DEFAULT '', region TEXT NOT NULL DEFAULT '');
+            CREATE TABLE IF NOT EXISTS push_tokens (
+                token TEXT PRIMARY KEY, provider TEXT NOT NULL, uid INTEGER NOT NULL REFERENCES players ON DELETE CASCADE);
+            """),
+        new(7, """
+            CREATE TABLE installation AS SELECT lower(hex(randomblob(16))) AS mark;
+            """),
+    ];
+
+    public void AddRoutes(Routes routes)
+    {
+        routes.Add(Roles.Main, "create_player", Create);
+        routes.Add<PlayerId>(Roles.Main, "get_alias", GetAlias);
+        routes.Add<PlayerAlias>(Roles.Main, "set_alias", SetAlias);
+        routes.Add<PushToken>(Roles.Push, "registerToken", RegisterToken);
+        routes.Add(Roles.Main, "get_mark", Mark);
+    }
+
+    /// <summary>Tells this database from any other, in which the same ids name other players.</summary>
+    public DatabaseMark Mark() => new(database.Rows(row => row.GetString(0), "SELECT mark FROM installation")[0]);
 
     public PlayerId Create() => new(database.Number("INSERT INTO players (time) VALUES ($1) RETURNING uid", clock.GetUtcNow()));
 

@@ -1,12 +1,29 @@
 namespace Kroxy.Server;
 
 /// <summary>The latest errors and analytics events of the household's games. Older ones make room.</summary>
-sealed class Reports(Database database, TimeProvider clock)
+sealed class Reports(Database database, TimeProvider clock) : IModule
 {
     const int LongestReport = 16_000;
     const int LargestBatch = 100;
     const int ErrorsKept = 500;
     const int EventsKept = 10_000;
+
+    public SchemaStep[] Tables =>
+    [
+        new(6, """
+            CREATE TABLE IF NOT EXISTS events (
+                id INTEGER PRIMARY KEY, time TEXT NOT NULL, uid INTEGER NOT NULL, name TEXT NOT NULL, details TEXT NOT NULL);
+            CREATE TABLE IF NOT EXISTS errors (
+                id INTEGER PRIMARY KEY, time TEXT NOT NULL,
+                version TEXT NOT NULL, dino_id TEXT NOT NULL, device TEXT NOT NULL, message TEXT NOT NULL);
+            """),
+    ];
+
+    public void AddRoutes(Routes routes)
+    {
+        routes.Add<AnalyticsBatch>(Roles.Analytics, "events", NoteEvents);
+        routes.Add<ErrorReport>(Roles.Multiplayer, "ExceptionLog", NoteError);
+    }
 
     /// <summary>The beginning of an overlong report is better than none.</summary>
     public string NoteError(ErrorReport report) => database.Together(() =>

@@ -1,12 +1,33 @@
+using System.Text.Json.Nodes;
+
 namespace Kroxy.Server;
 
 /// <summary>Each player's cloud save and latest backups. The services never look inside them.</summary>
-sealed class Saves(Database database, Players players, ServerOptions options)
+sealed class Saves(Database database, Players players, ServerOptions options) : IModule
 {
     public const int LongestSave = 2 << 20;
 
     const int LongestNote = 4096;
     const int BackupsKept = 24;
+
+    public SchemaStep[] Tables =>
+    [
+        new(2, """
+            CREATE TABLE IF NOT EXISTS saves (
+                uid INTEGER PRIMARY KEY REFERENCES players ON DELETE CASCADE, time TEXT NOT NULL,
+                guid TEXT NOT NULL, name TEXT NOT NULL, weight INTEGER NOT NULL, save TEXT NOT NULL, dress TEXT NOT NULL);
+            CREATE TABLE IF NOT EXISTS backups (
+                id INTEGER PRIMARY KEY, uid INTEGER NOT NULL REFERENCES players ON DELETE CASCADE, time TEXT NOT NULL,
+                stat TEXT NOT NULL, data TEXT NOT NULL, save TEXT NOT NULL, dress TEXT NOT NULL);
+            """),
+    ];
+
+    public void AddRoutes(Routes routes)
+    {
+        routes.Add<PlayerId>(Roles.Main, "get_save", Get);
+        routes.Add<SaveUpload>(Roles.Main, "send_save", Store);
+        routes.Add<SaveBackup>(Roles.Main, "backup_save", BackUp);
+    }
 
     /// <summary>Always the whole save, whatever check value the game says it has.</summary>
     public StoredSave Get(PlayerId player)
@@ -34,14 +55,20 @@ sealed class Saves(Database database, Players players, ServerOptions options)
     {
         database.Run(
             "INSERT INTO backups VALUES (NULL, $1, $2, $3, $4, $5, $6)", players.Known(backup.Uid), options.Clock.GetUtcNow(),
-            Require.Optional(backup.Stat?.ToJsonString(), LongestNote),
-            Require.Optional(backup.Data?.ToJsonString(), LongestNote),
+            NoteOf(backup.Stat), NoteOf(backup.Data),
             Require.Text(backup.Save, LongestSave), Require.Optional(backup.Save_1, LongestSave));
         database.Run(
             "DELETE FROM backups WHERE id IN (SELECT id FROM backups WHERE uid = $1 ORDER BY id DESC LIMIT -1 OFFSET $2)",
             backup.Uid, BackupsKept);
         return Routes.Done;
     });
+
+    // A note is only parsed here, so here is where half a character or a doubled key shows.
+    static string NoteOf(JsonObject? note)
+    {
+        try { return Require.Optional(note?.ToJsonString(), LongestNote); }
+        catch (Exception failure) when (failure is InvalidOperationException or ArgumentException) { throw new RefusalException(); }
+    }
 
     static StoredSave Checked(int uid, string guid, DateTimeOffset time, string save, string dress) =>
         new(uid, guid, time.UtcDateTime, save, CrcOf(save), dress, CrcOf(dress));

@@ -2,11 +2,19 @@ using System.Text.Json.Nodes;
 
 namespace Kroxy.Server;
 
-/// <summary>The remote settings: those of the balance file, the versions that may play, and the season by the calendar.</summary>
-sealed class Settings(TimeProvider clock)
+/// <summary>
+/// The time, and the remote settings: those of the balance file, the versions that may play, and the season by the calendar.
+/// </summary>
+sealed class Settings(TimeProvider clock) : IModule
 {
     readonly Lazy<string> m_strBalanced =
         new(() => JsonNode.Parse(File.ReadAllBytes(FindBalanceFile()))!["RemoteSettings"]!.ToJsonString());
+
+    public void AddRoutes(Routes routes)
+    {
+        routes.Add(Roles.Main, "get_settings", Get);
+        routes.Add(Roles.Clock, "get_now", () => clock.GetUtcNow().ToString("yyyy-MM-ddTHH:mm:ss.fffZ"));
+    }
 
     public JsonObject Get()
     {

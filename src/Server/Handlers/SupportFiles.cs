@@ -1,8 +1,21 @@
 namespace Kroxy.Server;
 
 /// <summary>What support has left for a player: one file for each Dino ID.</summary>
-sealed class SupportFiles(Database database)
+sealed class SupportFiles(Database database) : IModule
 {
+    public SchemaStep[] Tables =>
+    [
+        new(5, """
+            CREATE TABLE IF NOT EXISTS support_files (dino_id TEXT PRIMARY KEY, file TEXT NOT NULL, key TEXT NOT NULL);
+            """),
+    ];
+
+    public void AddRoutes(Routes routes)
+    {
+        routes.Add<SupportParcel>(Roles.Console, "set_support_file", Leave);
+        routes.Add<SupportParcel>(Roles.Console, "get_support_file", Collect);
+    }
+
     public string Leave(SupportParcel parcel)
     {
         database.Run("REPLACE INTO support_files VALUES ($1, $2, $3)",

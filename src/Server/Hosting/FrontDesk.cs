@@ -6,8 +6,7 @@ using Microsoft.AspNetCore.Http;
 namespace Kroxy.Server;
 
 /// <summary>Checks who is asking, opens the envelope, and passes the message to its handler.</summary>
-sealed class FrontDesk(
-    Routes routes, PresenceService presence, Deployment deployment, ServerOptions options, CancellationToken closing)
+sealed class FrontDesk(Modules modules, Deployment deployment, ServerOptions options, CancellationToken closing)
 {
     readonly RoomService m_pRooms = new();
 
@@ -30,7 +29,7 @@ sealed class FrontDesk(
         var settings =
             new WebSocketAcceptContext { DangerousEnableCompression = true, KeepAliveTimeout = TimeSpan.FromSeconds(20) };
         using var socket = await visit.WebSockets.AcceptWebSocketAsync(settings);
-        await (path == Roles.Rooms ? m_pRooms.Attend(socket, end) : presence.Attend(socket, end));
+        await (path == Roles.Rooms ? m_pRooms.Attend(socket, end) : modules.Presence.Attend(socket, end));
     }
 
     async Task Answer(HttpContext visit, string path, CancellationToken end)
@@ -52,7 +51,7 @@ sealed class FrontDesk(
     {
         try
         {
-            return routes.Answer(path, encrypted ? Envelope.Decrypt(body, deployment.BodyKey) : body);
+            return modules.Routes.Answer(path, encrypted ? Envelope.Decrypt(body, deployment.BodyKey) : body);
         }
         catch (Exception failure)
         {

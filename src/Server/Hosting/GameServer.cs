@@ -29,7 +29,7 @@ public sealed class GameServer : IAsyncDisposable
         Database? database = null;
         try
         {
-            database = new Database(Path.Combine(options.Folder, "services.db"));
+            database = Database.Open(Path.Combine(options.Folder, "services.db"), options.Complain);
             var server = new GameServer(seat, database, BuildWeb());
             await server.Serve(options, deployment);
             return server;
@@ -67,11 +67,9 @@ public sealed class GameServer : IAsyncDisposable
 
     async Task Serve(ServerOptions options, Deployment deployment)
     {
-        var players = new Players(Database, options.Clock);
-        var presence = new PresenceService(players, new Friendships(Database), options);
-        var routes = Routes.OfAllServices(Database, players, options);
+        var modules = new Modules(Database, options);
         m_pWeb.UseWebSockets();
-        m_pWeb.Run(new FrontDesk(routes, presence, deployment, options, m_pWeb.Lifetime.ApplicationStopping).Receive);
+        m_pWeb.Run(new FrontDesk(modules, deployment, options, m_pWeb.Lifetime.ApplicationStopping).Receive);
         await m_pWeb.StartAsync();
         m_pSeat.Publish(Address);
     }

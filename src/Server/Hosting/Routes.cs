@@ -10,35 +10,6 @@ sealed class Routes
 
     readonly Dictionary<string, Func<string, object>> m_vHandlers = [];
 
-    public static Routes OfAllServices(Database database, Players players, ServerOptions options)
-    {
-        var saves = new Saves(database, players, options);
-        var accounts = new Accounts(database, players, saves);
-        var reports = new Reports(database, options.Clock);
-        var support = new SupportFiles(database);
-        var settings = new Settings(options.Clock);
-
-        var routes = new Routes();
-        routes.Add(Roles.Clock, "get_now", () => options.Clock.GetUtcNow().ToString("yyyy-MM-ddTHH:mm:ss.fffZ"));
-        routes.Add(Roles.Main, "get_settings", settings.Get);
-        routes.Add(Roles.Main, "create_player", players.Create);
-        routes.Add<PlayerId>(Roles.Main, "get_alias", players.GetAlias);
-        routes.Add<PlayerAlias>(Roles.Main, "set_alias", players.SetAlias);
-        routes.Add<SignIn>(Roles.Main, "sign_in_social", accounts.SignIn);
-        routes.Add<SignIn>(Roles.Main, "sign_in_fb", accounts.SignIn);
-        routes.Add<AccountQuery>(Roles.Main, "fb_to_ids", accounts.FindOwners);
-        routes.Add<AccountQuery>(Roles.Main, "social_to_ids", accounts.FindOwners);
-        routes.Add<PlayerId>(Roles.Main, "get_save", saves.Get);
-        routes.Add<SaveUpload>(Roles.Main, "send_save", saves.Store);
-        routes.Add<SaveBackup>(Roles.Main, "backup_save", saves.BackUp);
-        routes.Add<PushToken>(Roles.Push, "registerToken", players.RegisterToken);
-        routes.Add<AnalyticsBatch>(Roles.Analytics, "events", reports.NoteEvents);
-        routes.Add<ErrorReport>(Roles.Multiplayer, "ExceptionLog", reports.NoteError);
-        routes.Add<SupportParcel>(Roles.Console, "set_support_file", support.Leave);
-        routes.Add<SupportParcel>(Roles.Console, "get_support_file", support.Collect);
-        return routes;
-    }
-
     /// <summary>A message that nobody handles is refused.</summary>
     public string Answer(string path, string message)
     {
@@ -46,8 +17,8 @@ sealed class Routes
         return answer as string ?? Envelope.Write(answer);
     }
 
-    void Add(string role, string destination, Func<object> handler) => m_vHandlers.Add(role + destination, _ => handler());
+    public void Add(string role, string destination, Func<object> handler) => m_vHandlers.Add(role + destination, _ => handler());
 
-    void Add<T>(string role, string destination, Func<T, object> handler) =>
+    public void Add<T>(string role, string destination, Func<T, object> handler) =>
         m_vHandlers.Add(role + destination, message => handler(Envelope.Read<T>(message)));
 }

@@ -1,8 +1,18 @@
 namespace Kroxy.Server;
 
 /// <summary>Who is friends with whom. A friendship always holds both ways.</summary>
-sealed class Friendships(Database database)
+sealed class Friendships(Database database) : IModule
 {
+    public SchemaStep[] Tables =>
+    [
+        new(4, """
+            CREATE TABLE IF NOT EXISTS friendships (
+                uid INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
+                friend INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
+                PRIMARY KEY (uid, friend));
+            """),
+    ];
+
     public List<int> Of(int uid) => database.Rows(row => row.GetInt32(0), "SELECT friend FROM friendships WHERE uid = $1", uid);
 
     public void Add(int one, int other) =>

@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Kroxy.Server;
 
 /// <summary>Lets friends find each other and see each other come and go. One command is handled at a time.</summary>
-sealed class PresenceService(Players players, Friendships friendships, ServerOptions options)
+sealed class PresenceService(Players players, Accounts accounts, Friendships friendships, ServerOptions options)
 {
     const int LongestCommand = 64 << 10;
 
@@ -24,6 +24,14 @@ sealed class PresenceService(Players players, Friendships friendships, ServerOpt
             m_vAttendees.Remove(attendee);
             if (attendee.Uid > 0) Announce(attendee);
         }
+    }
+
+    /// <summary>Takes a player who has given up the social account off the lists of those who knew it by that.</summary>
+    public void PartFriends(int uid)
+    {
+        lock (m_vAttendees)
+            foreach (var side in m_vAttendees.Where(side => side.Uid == uid || side.SocialFriends.Contains(uid)))
+                ListFriends(side, side.Uid == uid ? [] : [.. side.SocialFriends.Except([uid])]);
     }
 
     void Hear(Attendee sender, string text)
@@ -72,7 +80,8 @@ sealed class PresenceService(Players players, Friendships friendships, ServerOpt
     void MeetFriends(Attendee sender, int[] socialFriends)
     {
         ListFriends(sender, socialFriends);
-        foreach (var other in m_vAttendees.Where(other => other.Uid > 0 && socialFriends.Contains(other.Uid)))
+        if (!accounts.HasSocial(sender.Uid)) return;
+        foreach (var other in m_vAttendees.Where(other => socialFriends.Contains(other.Uid) && accounts.HasSocial(other.Uid)))
             if (!other.SocialFriends.Contains(sender.Uid)) ListFriends(other, [.. other.SocialFriends, sender.Uid]);
     }
 
@@ -117,11 +126,14 @@ sealed class PresenceService(Players players, Friendships friendships, ServerOpt
     }
 
     IEnumerable<int> FriendsOf(Attendee player) =>
-        friendships.Of(player.Uid).Union(player.SocialFriends).Where(uid => uid != player.Uid);
+        friendships.Of(player.Uid).Union(player.SocialFriends.Where(accounts.HasSocial)).Where(uid => uid != player.Uid);
 
-    FriendState? StateOf(int uid) =>
-        m_vAttendees.Find(attendee => attendee.State is { Cs: 1 } && attendee.Uid == uid)?.State
-        ?? (players.Find(uid) is { } player ? new FriendState(uid, player.Alias ?? "") : null);
+    FriendState? StateOf(int uid)
+    {
+        if (players.Find(uid) is not { } player) return null;
+        var online = m_vAttendees.Find(attendee => attendee.State is { Cs: 1 } && attendee.Uid == uid);
+        return (online?.State ?? new(uid, "")) with { Al = player.Alias ?? "" };   // it may have changed since the login
+    }
 
     PlayerCard CardOf(int uid) => players.Find(uid) is { } player ? new(player.Alias ?? "", player.Region ?? "") : new("", "");
 }

@@ -27,7 +27,7 @@ sealed class RoomService
         {
             lock (m_vGuests) Handle(sender, Envelope.Read<RoomMessage>(text));
         }
-        catch (Exception failure) when (failure is JsonException or InvalidOperationException)
+        catch (Exception failure) when (failure is JsonException or InvalidOperationException or ArgumentException)
         {
             sender.Send(Envelope.Refusal);
         }

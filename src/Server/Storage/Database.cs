@@ -5,15 +5,23 @@ namespace Kroxy.Server;
 /// <summary>The services' SQLite file. One thread uses it at a time; statements name their values $1, $2 and so on.</summary>
 public sealed class Database : IDisposable
 {
+    const int Corrupt = 11, NotADatabase = 26;
+
     readonly SqliteConnection m_pConnection;
     readonly Lock m_pTurn = new();
 
-    internal Database(string file)
-    {
+    Database(string file) =>
         m_pConnection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
-        m_pConnection.Open();
-        Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON");
-        Together(() => Run(Schema.Tables));
+
+    /// <summary>A damaged file is set aside, and an empty one takes its place: the games still have their parks.</summary>
+    internal static Database Open(string file, Action<string> complain)
+    {
+        if (TryOpen(file) is { } sound) return sound;
+        string aside = $"{file}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}";
+        foreach (string ending in (string[])["", "-wal", "-shm"])
+            if (File.Exists(file + ending)) File.Move(file + ending, aside + ending);
+        complain($"Database -> the file is damaged and was set aside as {aside}");
+        return TryOpen(file) ?? throw new IOException($"{file} cannot be made.");
     }
 
     /// <summary>Runs a statement and says how many rows it changed.</summary>
@@ -45,6 +53,24 @@ public sealed class Database : IDisposable
     public void Dispose()
     {
         lock (m_pTurn) m_pConnection.Dispose();
+    }
+
+    static Database? TryOpen(string file)
+    {
+        var database = new Database(file);
+        try
+        {
+            database.m_pConnection.Open();
+            database.Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON");
+            if (database.Rows(row => row.GetString(0), "PRAGMA quick_check(1)") is ["ok"]) return database;
+        }
+        catch (SqliteException failure)
+        {
+            database.Dispose();
+            if (failure.SqliteErrorCode is not (Corrupt or NotADatabase)) throw new IOException($"{file}: {failure.Message}");
+        }
+        database.Dispose();
+        return null;
     }
 
     T Use<T>(string sql, object[] values, Func<SqliteCommand, T> execute)

@@ -1,40 +1,21 @@
 namespace Kroxy.Server;
 
-/// <summary>Everything the services remember. Times are UTC.</summary>
+/// <summary>
+/// One change to the tables. A step that has been released never changes: a new table or column is a new step, with the next
+/// number that no module has. Times are UTC.
+/// </summary>
+sealed record SchemaStep(int Number, string Sql);
+
+/// <summary>Brings a database up to date. Its "user_version" is the number of the last step that it has taken.</summary>
 static class Schema
 {
-    public const string Tables = """
-        CREATE TABLE IF NOT EXISTS players (
-            uid INTEGER PRIMARY KEY AUTOINCREMENT, time TEXT NOT NULL,
-            alias TEXT NOT NULL DEFAULT '', region TEXT NOT NULL DEFAULT '');
-
-        CREATE TABLE IF NOT EXISTS accounts (
-            type TEXT NOT NULL, sid TEXT NOT NULL, uid INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
-            PRIMARY KEY (type, sid), UNIQUE (type, uid));
-
-        CREATE TABLE IF NOT EXISTS saves (
-            uid INTEGER PRIMARY KEY REFERENCES players ON DELETE CASCADE, time TEXT NOT NULL,
-            guid TEXT NOT NULL, name TEXT NOT NULL, weight INTEGER NOT NULL, save TEXT NOT NULL, dress TEXT NOT NULL);
-
-        CREATE TABLE IF NOT EXISTS backups (
-            id INTEGER PRIMARY KEY, uid INTEGER NOT NULL REFERENCES players ON DELETE CASCADE, time TEXT NOT NULL,
-            stat TEXT NOT NULL, data TEXT NOT NULL, save TEXT NOT NULL, dress TEXT NOT NULL);
-
-        CREATE TABLE IF NOT EXISTS friendships (
-            uid INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
-            friend INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
-            PRIMARY KEY (uid, friend));
-
-        CREATE TABLE IF NOT EXISTS push_tokens (
-            token TEXT PRIMARY KEY, provider TEXT NOT NULL, uid INTEGER NOT NULL REFERENCES players ON DELETE CASCADE);
-
-        CREATE TABLE IF NOT EXISTS support_files (dino_id TEXT PRIMARY KEY, file TEXT NOT NULL, key TEXT NOT NULL);
-
-        CREATE TABLE IF NOT EXISTS events (
-            id INTEGER PRIMARY KEY, time TEXT NOT NULL, uid INTEGER NOT NULL, name TEXT NOT NULL, details TEXT NOT NULL);
-
-        CREATE TABLE IF NOT EXISTS errors (
-            id INTEGER PRIMARY KEY, time TEXT NOT NULL,
-            version TEXT NOT NULL, dino_id TEXT NOT NULL, device TEXT NOT NULL, message TEXT NOT NULL);
-        """;
+    public static void Upgrade(Database database, IEnumerable<SchemaStep> steps)
+    {
+        foreach (var (index, step) in steps.OrderBy(step => step.Number).Index())
+        {
+            if (step.Number != index + 1) throw new InvalidOperationException($"Schema step {index + 1} is missing or doubled.");
+            if (step.Number > database.Number("PRAGMA user_version"))
+                database.Together(() => database.Run($"{step.Sql}\nPRAGMA user_version = {step.Number};"));
+        }
+    }
 }

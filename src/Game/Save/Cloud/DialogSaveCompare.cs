@@ -74,7 +74,6 @@ public sealed class DialogSaveCompare : TDialog
     public void LoadLocalSave()
     {
         HerokuSessionManager.HerokuId = m_nHerokuId;
-        SaveUtils.ReloadCloudData = false;
         SaveUtils.IgnoreConflict();
         SaveGame.SaveAndUpload();
         DialogIsHiding = true;

@@ -60,7 +60,7 @@ public sealed class HerokuCloudSave_GPGS : HerokuCloudSave_Platform
     {
         if (IsUploading || IsDownloading || m_pNextUpload is not var (herokuId, name, save)) return;
         m_pNextUpload = null;
-        if (SaveUtils.IsConflict) return;
+        if (SaveUtils.State != CloudState.InStep) return;
         var request = Send("send_save", save.ToUpload(herokuId, name), (ok, body) => EvSaveUploaded(save, ok, body));
         request.DeliversWhilePaused = true;
         IsUploading = true;

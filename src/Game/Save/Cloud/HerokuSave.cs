@@ -13,6 +13,9 @@ public sealed class HerokuSave
     public int _Weight;
     public string _Guid = "";
 
+    /// <summary>The service had a save, but it failed its check.</summary>
+    public bool IsDamaged { get; private init; }
+
     public HerokuSave() { }
 
     public HerokuSave(int herokuId, string cloudSave, string dressSave, int weight, string guid) =>
@@ -28,7 +31,7 @@ public sealed class HerokuSave
             var stored = Envelope.Read<StoredSave>(body);
             string save = CloudText.Checked(stored.Save, stored.Crc);
             string dress = CloudText.Checked(stored.Save_1, stored.Crc_1);
-            return new(stored.Uid, save, dress, 0, stored.Guid);
+            return new(stored.Uid, save, dress, 0, stored.Guid) { IsDamaged = save == "" && !string.IsNullOrEmpty(stored.Save) };
         }
         catch (System.Text.Json.JsonException failure)
         {

@@ -1,3 +1,5 @@
+using static Kroxy.Save.CloudState;
+
 namespace Kroxy.Save;
 
 /// <summary>
@@ -8,6 +10,9 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
 {
     // Later than this the player is at play, and must not be pulled into a restart unasked.
     const float SecondsToSwitchQuietly = 5;
+
+    // A cloud save that arrives damaged this often is damaged in the cloud, and only an upload can mend it.
+    const int TriesForDamagedSave = 3;
 
     /// <summary>An answer has been handled: the cloud save if there is one, and whether the cloud is known to be empty.</summary>
     public static event Action<SaveFile?, bool>? EventSaveDownloaded;
@@ -21,6 +26,8 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
     public static event Action? EventVersionConflict;
 
     static double m_dReturnFromPauseTime;
+    static int m_nDamagedDownloads;
+    static bool m_bUploadWaits;
 
     public static SaveFile? CoCloudSave { get; private set; }
     public static DressRoomSaveFile? CoDressSave { get; private set; }
@@ -28,17 +35,12 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
     /// <summary>The stored save, read anew each time.</summary>
     public static SaveFile? CoLocalSave => Json.Read<SaveFile>(LocalSave.SaveText);
 
-    /// <summary>A cloud save waits for a decision; until then nothing is uploaded.</summary>
-    public static bool IsConflict { get; set; }
+    public static CloudState State { get; private set; }
 
-    /// <summary>The player has just begun to sign in, and is asked even about a save turned down before.</summary>
-    public static bool CloudLogin { get; set; }
-
-    /// <summary>The cloud save has been chosen; the loader applies it.</summary>
-    public static bool ReloadCloudData { get; set; }
-
-    /// <summary>Children's games stay on their computer.</summary>
-    public static bool CloudDisabled { get; set; }
+    public static bool IsConflict => State is Conflict or Reloading;
+    public static bool CloudLogin => State is SigningIn;
+    public static bool ReloadCloudData => State is Reloading;
+    public static bool CloudDisabled => State is Off;
 
     public static bool IsCloudSaveReady => IsConflict && CoCloudSave is not null;
 
@@ -55,15 +57,34 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
 
     public static DressRoomSaveFile ReadDressFile() => Json.Read<DressRoomSaveFile>(LocalSave.DressText) ?? new();
 
+    /// <summary>Switches the cloud off for a child, and on again for anybody else.</summary>
+    public static void ApplyAge(bool underage) => State = underage ? Off : State is Off ? Unseen : State;
+
+    public static void BeginSignIn() => Move(SigningIn, from: [Unseen, InStep, Conflict]);
+    public static void EndSignIn() => Move(Unseen, from: [SigningIn]);
+
+    /// <summary>Nothing is uploaded until a download has shown what the cloud holds now.</summary>
+    public static void ForgetCloud() => Move(Unseen, from: [InStep]);
+
+    /// <summary>Nothing is uploaded until the player has decided, or the game has restarted.</summary>
+    public static void BeginConflict() => Move(Conflict, from: [Unseen, SigningIn, InStep]);
+
     /// <summary>
-    /// Hands a forced save to the cloud if the rules allow. It counts as uploaded only when the service accepts it.
+    /// Hands a forced save to the cloud if the rules allow; an unseen cloud is looked at first. The save counts as uploaded only
+    /// when the service accepts it.
     /// </summary>
     public static bool UploadSave(SaveFile? save, DressRoomSaveFile? dress, bool force)
     {
-        if (IsOff || save is null || AdsManager.AdLaunched || !force || IsConflict) return false;
+        if (IsOff || save is null || AdsManager.AdLaunched || !force || IsConflict || CloudLogin) return false;
         if (!save.HasBegun()) return false;   // it would take the place of a real park
         if (!HerokuSessionManager.IsInternetConnection) return false;
         if (Scenes.IsLoaded(Loader.SceneName)) return false;   // the cloud may hold a newer park that nobody has looked at yet
+        if (State is Unseen)
+        {
+            m_bUploadWaits = true;
+            if (!HerokuSessionManager.IsSignInUnconfirmed) DownloadSave();
+            return false;
+        }
         string saveText = CloudText.PackSave(Json.Write(save));
         string dressText = dress is null ? "" : CloudText.Pack(Json.Write(dress));
         HerokuSessionManager.UploadSave(save._PlayerName ?? "", saveText, dressText, save.GetFileMetric(), save._Guid ?? "");
@@ -90,6 +111,7 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
     public static void DownloadOnArrival()
     {
         m_dReturnFromPauseTime = Time.Device.Seconds;
+        ForgetCloud();
         DownloadSave();
     }
 
@@ -103,7 +125,11 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
             Hold(cloud, Json.Read<DressRoomSaveFile>(CloudText.Unpack(answer!._DressSave)));
             Decide(cloud);
         }
-        EventSaveDownloaded?.Invoke(cloud, answer is { _CloudSave: "" });
+        bool empty = answer is { _CloudSave: "", IsDamaged: false };
+        if (answer is not null) m_nDamagedDownloads = cloud is not null || empty ? 0 : m_nDamagedDownloads + 1;
+        if (cloud is not null || empty || m_nDamagedDownloads >= TriesForDamagedSave) Move(InStep, from: [Unseen, SigningIn]);
+        EventSaveDownloaded?.Invoke(cloud, empty);
+        SendWaitingUpload();
     }
 
     public static void RequestResolveConflictDialog()
@@ -114,7 +140,7 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
     /// <summary>The cloud save wins: the game restarts, and the loader calls <see cref="ReplaceLocalSave"/>.</summary>
     public static void RestartWithCloudSave()
     {
-        IsConflict = ReloadCloudData = true;
+        State = Reloading;
         EventRestartRequested?.Invoke();
     }
 
@@ -127,9 +153,8 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
             cloud._BranchId = cloud._SaveId;
             LocalSave.WriteSave(Json.Write(cloud));
             LocalSave.WriteDress(CoDressSave is null ? null : Json.Write(CoDressSave));
-            IsConflict = false;
         }
-        ReloadCloudData = false;
+        Move(Unseen, from: [Conflict, Reloading]);
         EventCloudConsumed?.Invoke();
     }
 
@@ -137,13 +162,14 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
     public static void IgnoreConflict()
     {
         if (CoCloudSave is not null) CloudHistory.NoteTurnedDown(CoCloudSave);
-        DropConflict();
+        Move(InStep, from: [Conflict, Reloading]);
+        Hold(null);
     }
 
     /// <summary>Forgets an undecided conflict, as a restart does; the next download brings it up again.</summary>
     public static void DropConflict()
     {
-        IsConflict = false;
+        Move(Unseen, from: [InStep, Conflict]);
         Hold(null);
     }
 
@@ -168,6 +194,17 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
         Object.Add<CloudOccasions>();
     }
 
+    static void Move(CloudState next, ReadOnlySpan<CloudState> from)
+    {
+        if (from.Contains(State)) State = next;
+    }
+
+    static void SendWaitingUpload()
+    {
+        if (m_bUploadWaits && State is InStep) UploadSave(CoLocalSave, ReadDressFile(), force: true);
+        m_bUploadWaits = false;
+    }
+
     static void Hold(SaveFile? save, DressRoomSaveFile? dress = null) => (CoCloudSave, CoDressSave) = (save, dress);
 
     // A sign-in may have changed the player while the request was on its way; a refusal names no player at all.
@@ -185,12 +222,12 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
     {
         if (CoLocalSave is not { } local)
         {
-            IsConflict = true;   // the park offers it when it opens
+            BeginConflict();   // the park offers it when it opens
             return;
         }
         if (!CloudLogin && (IsConflict || CloudHistory.WasTurnedDown(cloud))) return;
         if (CloudHistory.HasNothingNew(cloud, local)) return;
-        IsConflict = true;
+        BeginConflict();
         bool justArrived = Time.Device.Seconds - m_dReturnFromPauseTime < SecondsToSwitchQuietly;
         if (justArrived && CloudHistory.HoldsAllOurProgress(cloud)) RestartWithCloudSave();
         else RequestResolveConflictDialog();

@@ -30,7 +30,7 @@ public static class SaveUpkeep
             string ownVehicle = gameplay._DefaultVehicle._ID;
             if (save._VehiclesAbilityCounter._Items.ContainsKey(ownVehicle)) save._VehiclesAbilityCounter.Set(ownVehicle, 0);
             if (save.isTutorialCompleted(KroxyTutorialSO.eTutorialID.MultiDig)) save._MultiDigUnlocked = true;
-            foreach (var cage in save._Cages.Values) Repair(cage);
+            foreach (var cage in save._Cages.Values) Repair(cage, gameplay.GetDino(cage._DinoID));
         }
 
         /// <summary>The save's weight: a rough measure of progress, by which two saves are compared.</summary>
@@ -60,10 +60,13 @@ public static class SaveUpkeep
             if (bone._DinoID == firstDino._ID) queue.AppendBone(number);
     }
 
-    static void Repair(SaveFile.cDinoCage cage)
+    static void Repair(SaveFile.cDinoCage cage, DinosaurSO? species)
     {
-        if (cage._Dinos.Count > 0) cage._GoldsNo = Math.Min(cage._GoldsNo, SaveFile.cDinoCage.MaxGolds);
+        cage._GoldsNo = Math.Clamp(cage._GoldsNo, 0, SaveFile.cDinoCage.MaxGolds);
         foreach (var dino in cage._Dinos)
+        {
             if (string.IsNullOrEmpty(dino._GUID)) dino._GUID = Guid.NewGuid().ToString();
+            if (species is not null) dino._Level = Math.Clamp(dino._Level, 1, species.NumLevels);
+        }
     }
 }

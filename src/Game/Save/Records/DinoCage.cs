@@ -89,6 +89,7 @@ public sealed partial class SaveFile
     }
 
     /// <summary>One dinosaur of the park. Its dates are empty while nothing is under way.</summary>
+    [KeepsGaps]
     public sealed class cZooDino
     {
         public string? _GUID;   // also its key in the dress room

@@ -66,6 +66,7 @@ public abstract class HerokuAccount(SocialType type) : Component
     void EvSignedIn(TNetTransporter transporter, bool ok, string? body)
     {
         m_pTransporterContainer.Remove(transporter);
+        if (!IsLoggedIn) return;   // signed out while the server was thinking
         var save = TNetTransporter.IsAccepted(ok, body) ? HerokuSave.FromAnswer(body) : new();
         EventHerokuLoginSuccess?.Invoke(save._HerokuId, save);
     }

@@ -34,7 +34,7 @@ public sealed class HerokuAccountFacebook() : HerokuAccount(SocialType.Facebook)
     {
         if (ParentalControl.IsUnderage)
         {
-            if (IsLoggedIn) Logout();
+            if (SocialId != "") Logout();
         }
         else if (IsLoggedIn) FireSocialLoginSuccessEvent(SocialId, FacebookAlias);
         else Network.SignIn(silent, EvSignInResult);

@@ -5,14 +5,15 @@ public sealed class SocialButtonGPGS : SocialButton
 {
     public void Authentificate()
     {
-        SaveUtils.CloudLogin = true;
+        SaveUtils.BeginSignIn();
         SocialState = eSocialState.Connecting;
         HerokuSessionManager.LoginToGPGS(silent: false);
     }
 
     protected override void Init()
     {
-        Show(HerokuSessionManager.CloudEnabledPlatform);
+        ShowAccount();
+        HerokuSessionManager.EventHerokuLoggedIn += ShowAccount;
         HerokuAccountGPGS.EventGPGSLoginSuccess += EvGPGSLoginSuccess;
         HerokuAccountGPGS.EventGPGSLoginFailed += EvGPGSSignedOut;
         HerokuAccountGPGS.EventGPGSSignedOut += EvGPGSSignedOut;
@@ -20,6 +21,7 @@ public sealed class SocialButtonGPGS : SocialButton
 
     protected override void Close()
     {
+        HerokuSessionManager.EventHerokuLoggedIn -= ShowAccount;
         HerokuAccountGPGS.EventGPGSLoginSuccess -= EvGPGSLoginSuccess;
         HerokuAccountGPGS.EventGPGSLoginFailed -= EvGPGSSignedOut;
         HerokuAccountGPGS.EventGPGSSignedOut -= EvGPGSSignedOut;
@@ -35,9 +37,15 @@ public sealed class SocialButtonGPGS : SocialButton
     {
         HerokuSessionManager.LogoutGPGS();
         Show(signedIn: false);
-        SaveUtils.CloudLogin = false;
+        SaveUtils.EndSignIn();
     }
 
-    void EvGPGSLoginSuccess(string playerId) => Show(signedIn: true);
+    void ShowAccount()
+    {
+        if (HerokuSessionManager.IsSignInUnconfirmed) SocialState = eSocialState.Connecting;
+        else Show(HerokuSessionManager.CloudEnabledPlatform);
+    }
+
+    void EvGPGSLoginSuccess(string playerId) => ShowAccount();
     void EvGPGSSignedOut() => Show(signedIn: false);
 }

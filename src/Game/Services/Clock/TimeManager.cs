@@ -3,8 +3,9 @@ using Kroxy.Wire;
 namespace Kroxy.Services;
 
 /// <summary>
-/// The game's clock: the clock service's date plus the real time since it arrived, so that setting the computer's clock
-/// hatches no egg. Until the service answers, it runs on from the last date it stored.
+/// The game's clock: the clock service's date plus the real time since it arrived. Until the service answers, it runs
+/// on from the last date it stored. The service tells its computer's time, so this clock can be set forward and back: who
+/// measures with it must allow for a date that lies before the last one.
 /// </summary>
 public sealed class TimeManager : Component
 {

@@ -64,7 +64,7 @@ public sealed class ParentalControl : TSingleton<ParentalControl>
     {
         EvAgeChanged(age);
         Time.Scale = 1;
-        if (IsUnderage) SaveUtils.CloudDisabled = true;
+        SaveUtils.ApplyAge(IsUnderage);
         SaveGame.Save();
         EventRestartRequested.FastInvoke();
     }

@@ -49,7 +49,7 @@ public sealed class RodoUI : Component
 
     public void EvBtnContinue()
     {
-        SaveUtils.CloudDisabled = ParentalControl.IsUnderage;
+        SaveUtils.ApplyAge(ParentalControl.IsUnderage);
         _RodoCanvas.SetActive(false);
         EventAgeChanged?.Invoke(ParentalControl.PlayerAge);
         if (!AgreementSigned)

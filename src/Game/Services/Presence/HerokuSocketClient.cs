@@ -46,12 +46,13 @@ public sealed class HerokuSocketClient : Component
         if (IsConnected) m_Socket?.Send(json);
     }
 
-    /// <summary>Connects and logs in, given an id and a save, unless that is done or under way.</summary>
+    /// <summary>Connects and logs in, given consent, an id and a save, unless that is done or under way.</summary>
     public void Init()
     {
         int id = HerokuSessionManager.HerokuId;
         if (m_Socket is not null && m_nLineOwner != id) SignOut(silent: true);   // a sign-in has changed who is playing
         if (m_Socket is not null || id < 1 || !SaveGame.IsSaveExists || App.IsPaused) return;
+        if (!RodoUI.AgreementSigned || !HerokuSessionManager.IsIdChecked) return;
         m_nLineOwner = id;
         m_Socket = SocketLine.To(Roles.Presence);
     }

@@ -36,6 +36,7 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
     HerokuFriends m_coFriends = null!;
     HerokuSocketClient m_coSocket = null!;
     HerokuCloudSave_Platform m_coCloudSavePlatform = null!;
+    PlayerIdCheck m_coIdCheck = null!;
     SessionStart m_pStart = null!;
 
     /// <summary>The player's id on the server; below 1 while there is none.</summary>
@@ -71,6 +72,12 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
 
     /// <inheritdoc cref="CloudLoggedIn"/>
     public static bool CloudEnabledPlatform => CloudLoggedIn;
+
+    /// <summary>Until the server has said whose the account is, nothing goes to the cloud or comes from it.</summary>
+    public static bool IsSignInUnconfirmed => Live?.m_pStart.IsUnconfirmed ?? false;
+
+    /// <summary>The services that answer are known to be those that gave the id.</summary>
+    internal static bool IsIdChecked => Live?.m_coIdCheck.HasPassed ?? false;
 
     public static string? FacebookID => Live?.m_coAccountFB.SocialId;
 
@@ -115,7 +122,7 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
     public static void RequestRestart()
     {
         if (SaveUtils.ReloadCloudData) return;
-        SaveUtils.IsConflict = true;
+        SaveUtils.BeginConflict();
         RestartGame();
     }
 
@@ -142,12 +149,12 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
     public static void DownloadSave(Action<HerokuSave?> result)
     {
         if (Live is not { } session) result(null);
-        else if (CloudLoggedIn) session.m_coCloudSavePlatform.DownloadSave(result);
+        else if (CloudLoggedIn) session.m_pStart.WhenConfirmed(() => session.m_coCloudSavePlatform.DownloadSave(result));
     }
 
     public static void UploadSave(string playerName, string saveData, string dressData, int weight, string playerGuid)
     {
-        if (!CloudLoggedIn || saveData == "") return;
+        if (!CloudLoggedIn || IsSignInUnconfirmed || saveData == "") return;
         Live?.m_coCloudSavePlatform.UploadSave(HerokuId, playerName, new(HerokuId, saveData, dressData, weight, playerGuid));
     }
 
@@ -186,7 +193,6 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
         SaveUtils.EventRestartRequested += RestartGame;
         SaveGame.onSaveLoaded += StartSocket;
         HerokuSocketClient.EventSocketStateChanged += EvSocketStateChanged;
-        SystemManager.EventInternetConnectionChanged += m_pStart.EvInternetConnectionChanged;
     }
 
     protected override void OnDestroyed()
@@ -195,7 +201,6 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
         SaveUtils.EventRestartRequested -= RestartGame;
         SaveGame.onSaveLoaded -= StartSocket;
         HerokuSocketClient.EventSocketStateChanged -= EvSocketStateChanged;
-        SystemManager.EventInternetConnectionChanged -= m_pStart.EvInternetConnectionChanged;
         base.OnDestroyed();
     }
 
@@ -214,7 +219,8 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
         m_coFriends = Object.Add<HerokuFriends>();
         m_coSocket = Object.Add<HerokuSocketClient>();
         m_coCloudSavePlatform = Object.Add<HerokuCloudSave_GPGS>();
-        m_pStart = new(m_coAccountGPGS, Object.Add<PlayerCreation>());
+        m_coIdCheck = Object.Add<PlayerIdCheck>();
+        m_pStart = new(m_coAccountGPGS, Object.Add<PlayerCreation>(), m_coIdCheck);
         Object.Add(new SocialCircle(m_coAccountFB));
         Object.Add<PauseWatch>();
     }

@@ -28,9 +28,9 @@ sealed class PlayerCreation : Component
     {
         while (HerokuSessionManager.HerokuId == 0)
         {
-            if (SystemManager.IsInternetConnection)
+            if (SystemManager.IsInternetConnection && HerokuSessionManager.IsIdChecked)
                 m_pRequest ??= NetTransporter.SendData("create_player", "{}", EvPlayerCreated);
-            yield return Wait.Seconds(SecondsBetweenTries);
+            yield return m_pRequest is null ? Wait.NextFrame : Wait.Seconds(SecondsBetweenTries);
         }
     }
 

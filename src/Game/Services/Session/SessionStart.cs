@@ -7,17 +7,23 @@ sealed class SessionStart
 {
     readonly HerokuAccountGPGS m_coAccountGPGS;
     readonly PlayerCreation m_coCreation;
+    readonly PlayerIdCheck m_coIdCheck;
+    readonly Insistence m_coSignIn;
+    Action? m_pWhenConfirmed;
 
-    /// <summary>The account is signed in, but the server has yet to say whose it is.</summary>
-    bool m_bUnconfirmed;
-
-    public SessionStart(HerokuAccountGPGS account, PlayerCreation creation)
+    public SessionStart(HerokuAccountGPGS account, PlayerCreation creation, PlayerIdCheck idCheck)
     {
-        (m_coAccountGPGS, m_coCreation) = (account, creation);
+        (m_coAccountGPGS, m_coCreation, m_coIdCheck) = (account, creation, idCheck);
+        m_coSignIn = account.Object.Add(new Insistence(AskWhoseAccount));
         account.EventSocialLoginSuccess += EvAccountSignedIn;
-        account.EventSocialLoginFailed += static _ => SaveUtils.CloudLogin = false;   // or nothing would be uploaded any more
+        account.EventSocialLoginFailed += static _ => SaveUtils.EndSignIn();   // or nothing would be uploaded any more
+        account.EventSignedOut += EvSignedOut;
         account.EventHerokuLoginSuccess += EvHerokuLoginSuccess;
+        idCheck.EventChecked += EvIdChecked;
     }
+
+    /// <summary>The account is signed in, but the server has yet to say whose it is: the id may still be another's.</summary>
+    public bool IsUnconfirmed => m_coSignIn.IsPending;
 
     /// <summary>The session starts at once; what the server has to say may start it again.</summary>
     public void Begin()
@@ -27,41 +33,62 @@ sealed class SessionStart
         FireEventSessionStarted();
     }
 
-    /// <summary>Makes up for a sign-in that found no server; until then the park would never reach the cloud.</summary>
-    public void EvInternetConnectionChanged(bool connected)
+    public void WhenConfirmed(Action action)
     {
-        if (connected && m_bUnconfirmed && CloudLoggedIn) m_coAccountGPGS.HerokuSignIn(HerokuId);
+        if (IsUnconfirmed) m_pWhenConfirmed += action;
+        else action();
     }
 
     static bool HoldsAPark(HerokuSave save) => save is { _HerokuId: > 0, _CloudSave.Length: > 0 };
 
+    void AskWhoseAccount()
+    {
+        if (m_coIdCheck.HasPassed) m_coAccountGPGS.HerokuSignIn(HerokuId);
+    }
+
+    void EvIdChecked(bool dropped)
+    {
+        if (IsUnconfirmed || (dropped && CloudLoggedIn)) m_coSignIn.Begin();
+        else if (dropped) m_coCreation.Start();
+        StartSocket();
+    }
+
+    void EvSignedOut()
+    {
+        m_coSignIn.Done();
+        m_pWhenConfirmed = null;
+    }
+
     void EvHerokuLoginSuccess(int id, HerokuSave save)
     {
-        m_bUnconfirmed = id < 1;
-        if (m_bUnconfirmed)
+        if (id < 1)
         {
-            SaveUtils.CloudLogin = false;
+            SaveUtils.EndSignIn();
             FireEventSessionStarted();
             return;
         }
 
         bool broughtNews = SaveUtils.CloudLogin || (HoldsAPark(save) && save._HerokuId != HerokuId);
         HerokuId = id;
+        m_coSignIn.Done();
         if (broughtNews)
         {
             FireEventCloudDataChanged(id, save);
-            SaveUtils.CloudLogin = false;
+            SaveUtils.EndSignIn();
             StartSocket();
         }
         else FireEventSessionStarted();
         FireEventHerokuLoggedIn();
+        var waiting = m_pWhenConfirmed;
+        m_pWhenConfirmed = null;
+        waiting?.Invoke();
     }
 
     void EvAccountSignedIn(string socialId, string alias)
     {
-        m_bUnconfirmed = true;
-        if (IsInternetConnection) m_coAccountGPGS.HerokuSignIn(HerokuId);
-        else FireEventSessionStarted();
+        SaveUtils.ForgetCloud();
+        m_coSignIn.Begin();
+        if (!IsInternetConnection) FireEventSessionStarted();
     }
 
     void EvICloudInitialized(HerokuSave? save)
@@ -79,8 +106,7 @@ sealed class SessionStart
             EvHerokuLoginSuccess(save._HerokuId, save);
             return;
         }
-        SaveUtils.IsConflict = true;
-        SaveUtils.CloudLogin = false;
+        SaveUtils.BeginConflict();
         FireEventCloudDataChanged(HerokuId, save);
     }
 }

@@ -16,6 +16,8 @@ public sealed class RemoteSettingsLoader : Component
     public TicketBoothSO _TicketBooth = null!;
     public BoolVariable _SpecialEvent_WinterActive = null!, _SpecialEvent_HalloweenActive = null!;
 
+    Insistence m_pFetching = null!;
+
     public static bool IsChallengeEnabled { get; set; } = true;
     public static int MultiDigVersion { get; set; } = 1;
 
@@ -33,22 +35,30 @@ public sealed class RemoteSettingsLoader : Component
     protected override void OnCreated()
     {
         PassOnBalance();
-        RemoteSettings.Updated += Updated;
+        RemoteSettings.Updated += EvArrived;
         SystemManager.EventInternetConnectionChanged += EvInternetConnectionChanged;
-        EvInternetConnectionChanged(SystemManager.IsInternetConnection);
+        m_pFetching = Object.Add(new Insistence(Fetch));
+        m_pFetching.Begin();
     }
 
     protected override void OnStarted() => Updated();
 
     protected override void OnDestroyed()
     {
-        RemoteSettings.Updated -= Updated;
+        RemoteSettings.Updated -= EvArrived;
         SystemManager.EventInternetConnectionChanged -= EvInternetConnectionChanged;
     }
 
-    static void EvInternetConnectionChanged(bool connected)
+    // Pending from the moment the connection goes, and so fetched when it is back.
+    void EvInternetConnectionChanged(bool connected)
     {
-        if (connected) Fetch();
+        if (!connected) m_pFetching.Begin();
+    }
+
+    void EvArrived()
+    {
+        m_pFetching.Done();
+        Updated();
     }
 
     static void CopyBalance(GameplaySO game)

@@ -53,7 +53,7 @@ public sealed class Loader : Component
     protected override void OnCreated()
     {
         _ver.Value = $"v{AppInfo.VersionText}";
-        SaveUtils.CloudDisabled = ParentalControl.IsUnderage;
+        SaveUtils.ApplyAge(ParentalControl.IsUnderage);
     }
 
     protected override void OnStarted()

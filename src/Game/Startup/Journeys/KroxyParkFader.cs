@@ -78,10 +78,10 @@ public sealed class KroxyParkFader : FaderEvents
             yield break;
         }
 
+        if (journey.From == Place.DigSiteSelector) _Curtain.CenterCircle();   // first: the new scene may choose its own point
         yield return Wait.For(SceneChange.Make(journey));
         if (SceneChange.HasFailed(journey)) yield return Wait.For(TurnBack(journey));
         if (pace.Covered > 0) yield return Wait.UnscaledSeconds(pace.Covered);
-        if (journey.From == Place.DigSiteSelector) _Curtain.CenterCircle();
         yield return Wait.For(Arrive(m_pJourney, pace.Out));
     }
 

@@ -42,7 +42,7 @@ public sealed class DialogSettings : TDialog
 
     public override void CloseDialog()
     {
-        SaveUtils.CloudLogin = false;
+        SaveUtils.EndSignIn();
         HideDialog();
     }
 

@@ -201,7 +201,10 @@ public sealed class DialogManager : TSingleton<DialogManager>
     }
 
     // Another modal dialog may have come to lie on it while it was on its way in.
-    void EvDialogEndShowing(TDialog dialog) => m_pStack.SettleModal(null, null);
+    void EvDialogEndShowing(TDialog dialog)
+    {
+        if (m_pStack.IsBelowModal(dialog)) dialog.Interactable = false;
+    }
 
     void EvDialogStartHiding(TDialog dialog)
     {

@@ -43,6 +43,9 @@ sealed class DialogStack
         m_vOpenedDialogs.Add(dialog);
     }
 
+    public bool IsBelowModal(TDialog dialog) =>
+        m_vOpenedDialogs.SkipWhile(opened => opened != dialog).Skip(1).Any(above => above is { _IsModal: true, IsHiding: false });
+
     /// <summary>Finds the topmost modal dialog that is not leaving, and keeps the player from all below it.</summary>
     public TDialog? SettleModal(TDialog? arriving, TDialog? leaving)
     {

@@ -26,6 +26,7 @@ public sealed class KroxyTopPanelFriendStatus : Component
     readonly BannerQueue m_vBannerQueue = new();
     BannerInfo? m_pShown;
     FriendlyChallenge? m_pChallenge;
+    bool m_bConnectionLost;
 
     public bool IsActive => _NumXP.RealValue >= _ActiveNumXP;
 
@@ -51,6 +52,7 @@ public sealed class KroxyTopPanelFriendStatus : Component
     /// <summary>Everybody hears of a lost connection; for those who can have friends it stays up until it is back.</summary>
     public void EvConnectionStatus(bool connected)
     {
+        m_bConnectionLost = !connected;
         if (connected)
         {
             m_vBannerQueue.Drop(BannerType.NoInternet);
@@ -138,6 +140,7 @@ public sealed class KroxyTopPanelFriendStatus : Component
         StopAllRoutines();
         _FightButton.SetActive(false);
         DisableAll();
+        if (m_bConnectionLost && IsActive) EvConnectionStatus(connected: false);
     }
 
     void DisableAll()
