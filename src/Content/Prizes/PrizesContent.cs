@@ -3,5 +3,21 @@ namespace Kroxy.Content;
 /// <summary>Rewards and their reveal.</summary>
 public sealed class PrizesContent : RoomContent
 {
+    public const string CoinsPicture = "offers;coins_3", GemsPicture = "offers;gems_2";
+
     public override Component Routes => new PrizesRoutes();
+
+    public static Rewards Rewards => field ??= new()
+    {
+        _Gameplay = Shared.Gameplay,
+        _CoinsNo = Shared.Coins,
+        _GemsNo = Shared.Gems,
+        _XPNo = Shared.XP,
+        _CoinsSprite = CoinsPicture,
+        _BillsSprite = GemsPicture,
+        _CardsContainerAll = Economy.One<BattleCardsContainer>(),
+        _TutorialDressRoom = Shared.Tutorials[KroxyTutorialSO.eTutorialID.DressRoom],
+    };
+
+    public override void Register() => Economy.Finish<ExpeditionSO>(table => table._LikesNo = Shared.Likes);
 }

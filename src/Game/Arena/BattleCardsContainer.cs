@@ -15,6 +15,8 @@ public class BattleCardSO : Asset
 
     /// <summary>How many the player owns.</summary>
     public int NumAvailableCards { get; set; }
+
+    public string GetLocalizedName() => LocalizationManager.singleton[$"ID_{_ID.ToUpperInvariant()}"];
 }
 
 /// <summary>The player's battle cards, counted in the live save.</summary>
@@ -28,6 +30,8 @@ public sealed class BattleCardsContainer : Asset
     public int[] _XPToSlots = [];
 
     string Key => PP_CARDS_STATUS + AssetName;
+
+    public BattleCardSO[] GetCards(BattleCardSO.ERarity rarity) => Array.FindAll(_Cards, card => card._Rarity == rarity);
 
     public void Init()
     {

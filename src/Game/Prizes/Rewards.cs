@@ -1,0 +1,109 @@
+namespace Kroxy.Prizes;
+
+/// <summary>Hands out what a table of rewards holds. Whatever it lists is in the save by then.</summary>
+public sealed class Rewards : Asset
+{
+    public GameplaySO _Gameplay = null!;
+    public CurrencyVariable _CoinsNo = null!, _GemsNo = null!, _XPNo = null!;
+    public Sprite _CoinsSprite = null!, _BillsSprite = null!;
+    public BattleCardsContainer _CardsContainerAll = null!;
+
+    /// <summary>Until it is completed the player has no use for clothes.</summary>
+    public KroxyTutorialSO _TutorialDressRoom = null!;
+
+    static SaveFile Save => SaveGame.File;
+
+    IEnumerable<LocationSO> OpenLocations => _Gameplay._Lokacje.Where(location => Save.isLocationAvailable(location._ID));
+
+    /// <summary>Draws one row and grants it. The counters of coins and gems stay behind, for the reveal to let them fly.</summary>
+    public List<Reward> Grant(ExpeditionSO table)
+    {
+        var row = table.DrawReward();
+        List<Reward> granted =
+        [
+            .. Bones([.. OpenLocations.Where(location => location._Type == LocationSO.EType.NORMAL)], row._NumBones, epic: false),
+            .. Bones(row._LocationForEpicBones is { } nest ? [nest] : [], row._NumEpicBones, epic: true),
+            .. Items(row._NumItems),
+            .. Currency(_CoinsNo, new(table.CalcLikesToCoins(row._NumCoins), _CoinsSprite, Reward.EType.COINS)),
+            .. Currency(_GemsNo, new(row._NumBills, _BillsSprite, Reward.EType.BILLS)),
+            .. Cards(BattleCardSO.ERarity.COMMON, row._NumCommonCards),
+            .. Cards(BattleCardSO.ERarity.RARE, row._NumRareCards),
+            .. Cards(BattleCardSO.ERarity.EPIC, row._NumEpicCards),
+            .. Decorations(row._NumEpicDinoDecorations),
+        ];
+        SaveGame.Save();
+        return granted;
+    }
+
+    /// <summary>So many draws, each from all of the choice; none if there is nothing to choose.</summary>
+    static List<T> Draw<T>(IReadOnlyList<T> choice, int count) =>
+        choice.Count == 0 ? [] : [.. Enumerable.Range(0, count).Select(_ => Dice.Pick(choice))];
+
+    static IEnumerable<Reward> Bones(LocationSO[] locations, int count, bool epic)
+    {
+        foreach (var location in Draw(locations, count))
+        {
+            if (DigBonesDispenser.GetBones(location, 1) is not [var dealt, ..]) continue;
+            DigBonesDispenser.RemoveBone(dealt);
+            DigBonesDispenser.Cleanup(location);
+
+            string species = dealt._Bone._DinoID.ToString();
+            var chest = Save.GetBoneChest(species);
+            chest.AddBone(dealt._Bone._ID, 1);
+            Save.SetBoneChest(species, chest);
+            yield return new(1, dealt._Bone.Sprite, Reward.EType.BONE) { _EpicReward = epic, _Color = dealt._Color };
+        }
+    }
+
+    IEnumerable<Reward> Items(int count)
+    {
+        foreach (var ((item, location), times) in Draw(ItemPool(), count).CountBy(entry => entry))
+        {
+            for (int i = 0; i < times; i++) Save.CollectableAdd(item._ID, location._ID, 1);
+            yield return new(times, item.Sprite, Reward.EType.ITEM);
+        }
+    }
+
+    /// <summary>What the open sites still hold, and the player has room for.</summary>
+    List<(TrashSO Item, LocationSO Location)> ItemPool() =>
+    [
+        .. from location in OpenLocations
+           from entry in location._CommonItems.Concat(location._SpecialItems)
+           where Save.CollectableGet(entry._Item._ID) < entry._Item._MaxNum
+           where entry._Number > (Save._CollectedTrashCounters.GetValueOrDefault(location._ID)?.Get(entry._Item._ID) ?? 0)
+           select (entry._Item, location),
+    ];
+
+    static Reward[] Currency(CurrencyVariable purse, Reward amount)
+    {
+        if (amount._Num <= 0) return [];
+        purse.Add(amount._Num, 0);
+        return [amount];
+    }
+
+    IEnumerable<Reward> Cards(BattleCardSO.ERarity rarity, int count)
+    {
+        if (!_XPNo.IsAvailable(_CardsContainerAll._XPToSlots[0])) yield break;
+        foreach (var card in Draw(_CardsContainerAll.GetCards(rarity), count))
+        {
+            card.NumAvailableCards++;
+            _CardsContainerAll.Save();
+            yield return new(1, card._IconAssetPath, Reward.EType.CARD)
+            {
+                Card = card, _EpicReward = rarity == BattleCardSO.ERarity.EPIC,
+            };
+        }
+    }
+
+    IEnumerable<Reward> Decorations(int count)
+    {
+        if (!_TutorialDressRoom.IsCompleted) yield break;
+        foreach (var piece in Draw(_Gameplay._DinosaursDecorations.GetExpeditionDecorations(), count))
+        {
+            SaveGame.DressRoomFile.IncDecorationItem(piece._ID);
+            SaveGame.DressRoomFile.UnlockDecoration(piece);
+            SaveGame.SaveDressRoom();
+            yield return new(1, piece._Sprite, Reward.EType.DINO_DECORATION);
+        }
+    }
+}
