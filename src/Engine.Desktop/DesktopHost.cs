@@ -17,13 +17,13 @@ public sealed class DesktopHost : IDisposable
     bool m_bMinimised, m_bFocused = true;
     volatile bool m_bClosing;
 
-    /// <summary>Opens the window: so many pixels tall, or as tall as the monitor allows.</summary>
+    /// <summary>Opens the window: so many pixels tall, or where it last was, or as tall as the monitor allows.</summary>
     /// <exception cref="NoWindowException">There is no display.</exception>
-    public DesktopHost(string title, Sprite? icon = null, int? height = null)
+    public DesktopHost(string title, Sprite? icon = null, int? height = null, Desk? desk = null)
     {
         MainThread.Claim();
         m_pWindow = new(title, height);
-        m_pView = new();
+        m_pView = new(desk);
         Clipboard.Connect(() => Raylib.GetClipboardText_() ?? "", Raylib.SetClipboardText);
         if (icon is not null) m_pWindow.SetIcon(icon);
         m_vSignals = [CloseOn(PosixSignal.SIGTERM), CloseOn(PosixSignal.SIGINT), CloseOn(PosixSignal.SIGHUP)];
@@ -52,6 +52,7 @@ public sealed class DesktopHost : IDisposable
             else if (due == 0) Thread.Sleep(1);
             else Play(due);
         }
+        m_pWindow.Place?.Store();
         App.Shutdown();
     }
 
@@ -79,6 +80,7 @@ public sealed class DesktopHost : IDisposable
     void Poll()
     {
         m_pInput.Poll();
+        m_pWindow.Place?.Watch();
         if (Raylib.WindowShouldClose()) m_bClosing = true;
         if (m_bFocused != Raylib.IsWindowFocused()) App.Focus(m_bFocused = !m_bFocused);
         if (m_bMinimised != Raylib.IsWindowMinimized()) App.Pause(m_bMinimised = !m_bMinimised);

@@ -24,7 +24,7 @@ sealed class Launch(CommandLine wishes)
 
     Visit? RunInWindow()
     {
-        using var window = new DesktopHost("Kroxy Park", "title;app_icon", wishes.Height);
+        using var window = new DesktopHost("Kroxy Park", "title;app_icon", wishes.Height, DeskLook.Make());
         using var speakers = new RaylibSoundDevice();
         Speakers.Device = speakers;
         var visit = ReadVisit(window.SaveShot);

@@ -32,7 +32,7 @@ static class Cinema
             .Frames(lit => lamps.Sprite = lit, (0, "rooms;cinema_lamps1"), (0.4f, "rooms;cinema_lamps2")));
 
         dialog._Countdown = hall.AddLabel("Countdown", Words.None, Styles.Outlined with { Size = 40 }).Box(215, 916, 320, 48);
-        hall.AddParagraph("Note", "ID_AD_NOTE", Styles.Light with { Size = 30 }).Box(40, 116, 670, 96);
+        hall.AddParagraph("Note", "ID_AD_NOTE", Styles.Outlined with { Size = 34 }).Box(70, 1190, 610, 110);
         hall.AddSmallButton("ButtonSkip", Hue.Blue, "ID_AD_SKIP", dialog.CloseDialog, width: 250).Pin(Anchor.TopRight, -8, -12);
         dialog._OnDeviceButtonBack.Add(dialog.CloseDialog);
     }

@@ -38,14 +38,11 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
     /// <summary>The calls that the last picture took.</summary>
     public int DrawCalls { get; private set; }
 
-    /// <summary>Draws the game into the viewport.</summary>
-    public void DrawStage()
+    public void BeginPicture()
     {
         DrawCalls = 0;
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();
-        Stage.Draw(this);
-        Flush();
     }
 
     public void Dispose()
@@ -93,7 +90,8 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
         return (byte)m_nPages++;
     }
 
-    void Flush()
+    /// <summary>Draws what has been added into the viewport.</summary>
+    public void Flush()
     {
         if (m_nQuads == 0) return;
         int slots = (int)BitOperations.RoundUpToPowerOf2((uint)m_nPages);

@@ -27,33 +27,26 @@ sealed unsafe class GameWindow : IDisposable
         Raylib.InitWindow(Screen.Width / 2, Screen.Height / 2, title);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(Screen.Width / 4, Screen.Height / 4);
-        FitMonitor(height);
+        Place = height is null ? new() : null;
+        if (Place?.Restore() != true) FitMonitor(height);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        Place?.RestoreState();
     }
 
-    /// <summary>The game's screen among the window's pixels, from the lower left: whole, and as large as fits.</summary>
-    public static Rect Viewport
-    {
-        get
-        {
-            var window = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-            float zoom = MathF.Min(window.X / Screen.Width, window.Y / Screen.Height);
-            var size = Vector2.Max(Vector2.Round(Screen.Size * zoom), Vector2.One);
-            return new(Vector2.Truncate((window - size) / 2), size);
-        }
-    }
+    /// <summary>None for a window whose height was asked for: that is for once.</summary>
+    public WindowPlace? Place { get; }
+
+    public static Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    /// <summary>The game's screen among the window's pixels, from the lower left.</summary>
+    public static Rect Viewport => Desk.PlaceOfScreen(Size);
+
+    /// <summary>The mouse among the window's pixels, from the lower left.</summary>
+    public static Vector2 MouseInWindow => new Vector2(Raylib.GetMouseX(), Raylib.GetScreenHeight() - Raylib.GetMouseY())
+        * Raylib.GetRenderHeight() / Math.Max(Raylib.GetScreenHeight(), 1);
 
     /// <summary>The mouse in the pixels of the game's screen.</summary>
-    public static Vector2 Mouse
-    {
-        get
-        {
-            var (mouse, viewport) = (Raylib.GetMousePosition(), Viewport);
-            float density = (float)Raylib.GetRenderHeight() / Math.Max(Raylib.GetScreenHeight(), 1);
-            return (new Vector2(mouse.X, Raylib.GetScreenHeight() - mouse.Y) * density - viewport.Min)
-                / viewport.Size * Screen.Size;
-        }
-    }
+    public static Vector2 Mouse => (MouseInWindow - Viewport.Min) / Viewport.Size * Screen.Size;
 
     /// <summary>The icon is painted like any other picture, and arrives a moment later.</summary>
     public void SetIcon(Sprite icon) => Task.Run(() =>

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Kroxy.Engine.Desktop;
 
-/// <summary>Draws the game: into the window, on paper, or into a picture file.</summary>
+/// <summary>Draws the game: into the window, on its desk, or into a picture file.</summary>
 sealed class WindowView : IDisposable
 {
     /// <summary>
@@ -10,14 +10,16 @@ sealed class WindowView : IDisposable
     /// </summary>
     const float DoubleAbove = 1.12f * Screen.Height, SingleBelow = 1.06f * Screen.Height;
 
-    static readonly Raylib_cs.Color Paper = new(0xff, 0xfd, 0xf2);
+    static readonly Raylib_cs.Color Dusk = new(0x18, 0x28, 0x3e);
 
     readonly Atlas m_pAtlas = new(new PageTextures());
     readonly QuadBatch m_pBatch;
+    readonly Desk? m_pDesk;
+    bool m_bOwnPointer;
 
-    public WindowView()
+    public WindowView(Desk? desk)
     {
-        m_pBatch = new(m_pAtlas);
+        (m_pBatch, m_pDesk) = (new(m_pAtlas), desk);
         Pictures.Atlas = m_pAtlas;
     }
 
@@ -28,10 +30,12 @@ sealed class WindowView : IDisposable
 
     public void DrawWindow()
     {
-        var viewport = GameWindow.Viewport;
+        var (window, viewport) = (GameWindow.Size, GameWindow.Viewport);
         m_pAtlas.Scale = viewport.Height > (m_pAtlas.Scale == 1 ? DoubleAbove : SingleBelow) ? 2 : 1;
-        Raylib.ClearBackground(Paper);
-        Draw((int)viewport.Left, (int)viewport.Bottom, (int)viewport.Width, (int)viewport.Height);
+        BeginPicture();
+        if (viewport.Size != window) DrawDesk(window);
+        DrawGame(viewport);
+        DrawPointer(window);
     }
 
     /// <summary>Draws until nothing is missing, at the screen's own size whatever the window's.</summary>
@@ -39,7 +43,7 @@ sealed class WindowView : IDisposable
     {
         var target = Raylib.LoadRenderTexture(Screen.Width, Screen.Height);
         Rlgl.EnableFramebuffer(target.Id);
-        for (Draw(0, 0, Screen.Width, Screen.Height); !IsComplete; Draw(0, 0, Screen.Width, Screen.Height)) Thread.Sleep(250);
+        for (DrawShot(); !IsComplete; DrawShot()) Thread.Sleep(250);
         var image = Raylib.LoadImageFromTexture(target.Texture);
         Rlgl.DisableFramebuffer();
         Raylib.UnloadRenderTexture(target);
@@ -59,13 +63,46 @@ sealed class WindowView : IDisposable
         m_pBatch.Dispose();
     }
 
-    void Draw(int x, int y, int width, int height)
+    static void Aim(Rect area) => Rlgl.Viewport((int)area.Left, (int)area.Bottom, (int)area.Width, (int)area.Height);
+
+    void BeginPicture()
     {
         m_pAtlas.BeginFrame();
-        Rlgl.Viewport(x, y, width, height);
+        m_pBatch.BeginPicture();
+    }
+
+    void DrawShot()
+    {
+        BeginPicture();
+        DrawGame(Screen.Rect);
+    }
+
+    void DrawDesk(Vector2 window)
+    {
+        Raylib.ClearBackground(Dusk);
+        Aim(new(default, window));
+        m_pDesk?.Draw(m_pBatch, window);
+        m_pBatch.Flush();
+    }
+
+    void DrawGame(Rect area)
+    {
+        Aim(area);
         Rlgl.EnableScissorTest();
-        Rlgl.Scissor(x, y, width, height);
-        m_pBatch.DrawStage();
+        Rlgl.Scissor((int)area.Left, (int)area.Bottom, (int)area.Width, (int)area.Height);
+        Stage.Draw(m_pBatch);
+        m_pBatch.Flush();
         Rlgl.DisableScissorTest();
+    }
+
+    /// <summary>Raylib takes no picture for the pointer, so the system's gives way to one that is drawn.</summary>
+    void DrawPointer(Vector2 window)
+    {
+        Aim(new(default, window));
+        bool own = Raylib.IsCursorOnScreen() && m_pDesk?.DrawPointer(m_pBatch, window, GameWindow.MouseInWindow) == true;
+        m_pBatch.Flush();
+        if (own && !m_bOwnPointer) Raylib.HideCursor();
+        if (!own && m_bOwnPointer) Raylib.ShowCursor();
+        m_bOwnPointer = own;
     }
 }

@@ -11,6 +11,7 @@ static class Notices
         Dialogs.Register<DialogNotifications>(BuildReminders);
         Dialogs.Register<DialogNoInternetConnection>(BuildNoConnection);
         Dialogs.Register<DialogOffline>(BuildOffline);
+        Dialogs.Register<NativeAlert>(BuildAlert);
         Dialogs.Sample<DialogNotifications>(dialog => dialog.InitDialog(DialogNotifications.EType.EXPEDITION));
     }
 
@@ -22,6 +23,17 @@ static class Notices
         var buttons = body.AddButtonRow();
         buttons.AddButton("ButtonYes", Hue.Red, "ID_EXIT_LEAVE", dialog.OnButtonYesPressed);
         buttons.AddButton("ButtonNo", Hue.Green, "ID_EXIT_STAY", dialog.HideDialog).OnEnter();
+    }
+
+    /// <summary>It may have to speak over the title, which lies above the dialogs' backdrop.</summary>
+    static void BuildAlert(NativeAlert alert)
+    {
+        alert.Object.Sorting = new(Dawn.Layer + 1);
+        alert.Object.AddSheet("Shade", Palette.Night.WithAlpha(0.4f)).Solid();
+        var body = alert.AddFrame(Words.None, Height, close: alert.CloseDialog);
+        body.AddEmblem("icons;warning");
+        (alert._Title, alert._Message) = (alert.Title, body.AddMessage(Words.None, top: Dialogs.EmblemRoom));
+        alert._Button = body.AddButtonRow().AddButton("ButtonOK", Hue.Green, Words.None, alert.CloseDialog).OnEnter().Label;
     }
 
     static void BuildReminders(DialogNotifications dialog)

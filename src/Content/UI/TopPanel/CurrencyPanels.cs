@@ -123,10 +123,10 @@ static class CurrencyPanels
 
     static Transform BankBar(SceneObject face)
     {
-        var track = face.AddSheet("Bank", Palette.Night.WithAlpha(0.55f)).Object.Fill(72, 50, 32, 16);
+        var track = face.AddSheet("Bank", Palette.Paper.WithAlpha(0.4f)).Object.Fill(72, 49, 32, 16);
         track.Transform.Scale = new(-1, 1);   // the counter fills it from the right
         var bar = track.AddSheet("Fill", Palette.Gold).Transform;
-        (bar.AnchorMin, bar.AnchorMax, bar.SizeDelta) = (Anchor.Left, Anchor.Right, new(0, 4));
+        (bar.AnchorMin, bar.AnchorMax, bar.SizeDelta) = (Anchor.Left, Anchor.Right, new(0, 5));
         return bar;
     }
 

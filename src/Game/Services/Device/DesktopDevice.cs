@@ -11,11 +11,14 @@ public sealed partial class DesktopDevice : IDevice
 {
     const string GameName = "Kroxy Park";
 
+    static readonly TimeSpan OpenerPatience = TimeSpan.FromSeconds(5);
+
     public string Region => field ??= Locales().Select(locale => RegionOfLocale().Match(locale ?? ""))
         .FirstOrDefault(match => match.Success)?.Groups[1].Value ?? "US";
 
-    public void Open(Uri address) =>
-        Start(new(address.IsFile ? address.LocalPath : address.AbsoluteUri) { UseShellExecute = true });
+    public void Open(Uri address) => Start(
+        new(address.IsFile ? address.LocalPath : address.AbsoluteUri) { UseShellExecute = true },
+        failed: () => Device.CouldNotOpen(address));
 
     public void Notify(string title, string body)
     {
@@ -33,10 +36,16 @@ public sealed partial class DesktopDevice : IDevice
         }
     }
 
-    static void Start(ProcessStartInfo program) => Task.Run(() =>
+    /// <summary>The system's opener says at once, by its exit code, when it knows no program.</summary>
+    static void Start(ProcessStartInfo program, Action? failed = null) => Task.Run(() =>
     {
-        try { Process.Start(program)?.Dispose(); }
+        try
+        {
+            using var process = Process.Start(program);
+            if (process is null || !process.WaitForExit(OpenerPatience) || process.ExitCode == 0) return;
+        }
         catch (Win32Exception failure) { Log.Once(LogLevel.Warning, $"Device -> {failure.Message}"); }
+        if (failed is not null) MainThread.Post(failed);
     });
 
     /// <summary>The game runs without culture data, so it asks the system for its locale's name.</summary>

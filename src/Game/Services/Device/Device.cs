@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Web;
 
 namespace Kroxy.Services;
 
@@ -33,6 +34,19 @@ public static class Device
     {
         string draft = $"subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}";
         Current.Open(new Uri($"mailto:{Backend.Deployment.SupportMail}?{draft}"));
+    }
+
+    /// <summary>Tells the player that no program took an address, and leaves it on the clipboard for them.</summary>
+    public static void CouldNotOpen(Uri address)
+    {
+        bool isMail = address.Scheme == Uri.UriSchemeMailto;
+        var draft = HttpUtility.ParseQueryString(address.Query);
+        Clipboard.Text = isMail ? $"{Backend.Deployment.SupportMail}\n{draft["subject"]}\n\n{draft["body"]}".Trim()
+            : address.IsFile ? address.LocalPath
+            : address.AbsoluteUri;
+        var texts = LocalizationManager.singleton;
+        string advice = isMail ? texts.GetText("ID_CANNOT_OPEN_MAIL") : texts.GetText("ID_CANNOT_OPEN_PAGE");
+        NativeAlert.ShowAlert(texts.GetText("ID_CANNOT_OPEN"), advice, texts.GetText("ID_OK"));
     }
 
     /// <summary>Opens the folder with the file, from where it can be dragged anywhere.</summary>
