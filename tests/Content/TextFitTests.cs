@@ -19,12 +19,11 @@ public sealed class TextFitTests : GameTest
     [
         ("DialogMentor/.*/Text", "ID_MENTOR_.*", ""),
         ("DialogInfo/.*/Title", "ID_INFO_(PERK|FIND|.*_LOCKED|INCOME|.*_COST)", ""),
-        ("DialogInfo/.*/Message", "ID_INFO_.*_TEXT|ID_PERK_.*", "100"),
+        ("DialogInfo/.*/Message", "ID_INFO_.*_TEXT|ID_PERK_(?!.*NAME).*", "100"),
         ("DialogNotifications/.*/Message", "ID_NOTIFICATION_ASK_.*", ""),
         ("Dialog(DinoCard|CageStats)/Window/Title", Species, ""),
         ("DialogGoldTotems/.*/Species/Label", Species, ""),
         ("InfoBoard/.*/Name", Species, ""),
-        ("DialogCageStats/.*/LevelName", Age, ""),
         ("DialogDinoCard/.*/Level/Label/Name", Age, ""),
         (@"Banner/\w+/Label", "ID_BANNER_(?!FIGHT).*", "Wolfgang Mammoth"),
         .. typeof(TextFitTests).Assembly.GetCustomAttributes<ChangingLabelAttribute>().Select(label => label.Row),

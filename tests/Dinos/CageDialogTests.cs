@@ -85,15 +85,13 @@ public sealed class CageDialogTests : ParkTest
     }
 
     [WorldFact]
-    public void Cards_tell_present_absent_and_undiscovered_levels_apart_and_only_known_ones_open()
+    public void Cards_tell_present_absent_and_undiscovered_levels_apart_and_each_opens()
     {
         Visit();
         var cards = OpenStats()._Cards.Object.Children.Select(card => card.Name);
         Assert.Equal(["Card1", "Card2", "AbsentCard3", "Card4", "LockedCard5", "LockedCard6"], cards);
         Tap("LockedCard5");
-        Assert.Null(DialogManager.singleton[nameof(DialogDinoCard)]);
-        Tap("AbsentCard3");
-        Assert.Equal("Level 3", Shown<DialogDinoCard>()._Level.Value);
+        Assert.Equal("Level 5", Shown<DialogDinoCard>()._Level.Value);
     }
 
     [WorldFact]

@@ -14,8 +14,17 @@ public sealed class DinosContent : RoomContent
         CageCells.Register();
         CageSigns.Register();
         CageDialogs.Register();
+        SpeedUpLook.Register();
+        Scenes.Register(Place.DinoBestiary.SceneName, BestiaryScene.Build);
         BuildingSite.Register();
         DinoBoxes.Register();
+    }
+
+    /// <summary>Something to clear away in the first cages.</summary>
+    public override void Furnish(SamplePark sample)
+    {
+        foreach (var cage in sample.Save._Cages.Values.Take(4)) cage._Poos.AddRange(1, 3);
+        sample.Save._Cages.Values.FirstOrDefault(cage => cage.GetEpicDinoNo() > 0)?._EpicPoos.Add(1);
     }
 
     public static void Bestiary(KroxyParkCell cell, Vector2 plot) =>

@@ -33,8 +33,7 @@ static class Catalogues
     static void FinishPerk(TotemPerk perk)
     {
         perk._Info = "+{0}%";
-        perk._IconNotActive = "cage;totem-free";
-        perk._IconActive = perk.AssetName switch
+        perk._IconActive = perk._IconNotActive = perk.AssetName switch
         {
             "piggy" => "icons;piggy_2",
             "daily_gift" => "icons;gift",

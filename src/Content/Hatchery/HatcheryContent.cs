@@ -3,11 +3,16 @@ namespace Kroxy.Content;
 /// <summary>Eggs and the incubator.</summary>
 public sealed class HatcheryContent : RoomContent
 {
+    public static BoolVariable TutorialFirstEggIncubator => Named<BoolVariable>();
+
     public override Component Routes => new HatcheryRoutes();
 
     public override void Register()
     {
         Economy.Finish<EggSO>((egg, row) => Paint(egg, row.Note("picture")));
+        Scenes.Register(Place.Incubator.SceneName, IncubatorScene.Build);
+        Dialogs.Register<DialogSpeedUpEgg>(dialog =>
+            SpeedUpLook.Build(dialog, "ID_EGG_SPEED_UP_TITLE", "ID_EGG_SPEED_UP_TEXT", "eggs;spotted"));
     }
 
     public override void AddToPark(KroxyParkManager park)
@@ -16,11 +21,15 @@ public sealed class HatcheryContent : RoomContent
         park.Object.Add(new EggLaying { _EggTemplate = CageEgg.Template });
     }
 
-    public static void House(KroxyParkCell cell, Vector2 plot)
+    public override void Furnish(SamplePark sample)
     {
-        var incubator = cell.Door(Place.Incubator, "buildings;incubator", plot, scale: 0.76f);
-        Scenery.Put(incubator, "eggs;spotted", 0, 1.05f, scale: 0.36f).Add(new Sway { Degrees = 6, Period = 1.6f });
+        sample.Save._IncubatorUnlocked = true;
+        sample.Save.getCage(nameof(eDinoID.Dino8))?._NextEggCounter = 0;
+        sample.Save._Eggs._Eggs.Add(new() { _EggID = "spotted", _DinoID = nameof(eDinoID.Dino8), _TimeToIncubate = "" });
+        sample.Save._Eggs._Eggs.Add(new() { _EggID = "golden", _DinoID = nameof(eDinoID.Dino6), _TimeToIncubate = "" });
     }
+
+    public static void House(KroxyParkCell cell, Vector2 plot) => IncubatorHouse.Build(cell, plot);
 
     static void Paint(EggSO egg, string picture)
     {

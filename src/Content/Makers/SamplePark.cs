@@ -30,6 +30,7 @@ public sealed class SamplePark
     {
         var kind = Shared.Gameplay.GetDino(id)!;
         var cage = new SaveFile.cDinoCage { _DinoID = id.ToString(), _Ready = true, _WasShown = true };
+        cage._NextEggCounter = Save._GamesNoCounter + kind._CageEggRatio;
         foreach (int level in levels) cage.CreateDino(cage._DinoID, level)._FirstTime = false;
         while (cage.GetMaxCapacity() < Math.Max(levels.Length, levels.Max())) cage._CurrentLevel++;
         cage._UnderConstructionTime = UtilTime.SaveTime(TimeManager.Now.AddDays(-1));

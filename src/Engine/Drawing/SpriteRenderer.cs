@@ -11,13 +11,24 @@ public sealed class SpriteRenderer : Renderer
     /// <summary>Puts the picture's middle on the object: for icons, whose origin is a corner.</summary>
     public bool Centered { get; set; }
 
+    /// <summary>Gives the picture another colour, and keeps its light and shade.</summary>
+    public Color? Dye { get; set; }
+
     /// <summary>What the picture covers, in the object's coordinates.</summary>
     public Rect Bounds => Sprite is not { Bounds: var pixels } ? default
         : (Centered ? Rect.Around(default, pixels.Size) : pixels) * (1 / PixelsPerUnit);
 
     public override void Draw(DrawList list)
     {
-        if (Sprite is not null) list.Add(Sprite, Bounds);
+        if (Sprite is null) return;
+        if (Dye is { } dye)
+        {
+            var (matrix, tint) = (list.Matrix, list.Tint);
+            list.SetDyed(true);
+            (list.Matrix, list.Tint) = (matrix, tint * dye);
+        }
+        list.Add(Sprite, Bounds);
+        if (Dye is not null) list.SetDyed(false);
     }
 
     public override void ListSprites(ICollection<Sprite> sprites)

@@ -7,11 +7,15 @@ public sealed class DinosRoutes : Component
     public static readonly Route DinoCard = new("DialogDinoCard");
     public static readonly Route GoldTotems = new("DialogGoldTotems");
     public static readonly Route SpeedUpDino = new("DialogSpeedUpDino");
-    public static readonly Route SpeedUpSaurvale = new("DialogSpeedUpSaurvale") { Excuse = "ID_MENTOR_RESTING" };
+    public static readonly Route SpeedUpSaurvale = new("DialogSpeedUpSaurvale");
+    public static readonly Route PerkInfo = new("DialogInfo");
 
     protected override void OnCreated()
     {
-        KroxyParkCageDino.EventInjuredPressed.Listen(this, _ => SpeedUpSaurvale.Open());
+        KroxyParkCageDino.EventInjuredPressed.Listen(this, dino =>
+            SpeedUpSaurvale.Open<DialogSpeedUpSaurvale>(it => it.InitDialog(dino)));
+        KroxyDinoBestiaryPage.EventButtonBackPressed.Listen(this, () => KroxyParkFader.GoTo(Place.Park));
+        DinoBestiaryPage_TotemSlot.EventPressed.Listen(this, slot => PerkInfo.Open<DialogInfo>(it => it.Init(slot._Perk)));
         KroxyParkCell_Cage.EventInfoBoardPressed.Listen(this, cage =>
             CageStats.Open<DialogCageStats>(it => it.InitDialog(cage)));
         KroxyParkCellObject_CageTotems.EventPressed.Listen(this, stand =>

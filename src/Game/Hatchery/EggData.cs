@@ -14,7 +14,7 @@ public sealed partial class KroxyEggsManager
         {
             (SaveData, Kind) = (record, gameplay.GetEgg(record._EggID));
             if (DateText.TryRead(record._TimeToIncubate, out var date)) IncubationDate = date;
-            else HatchAt(TimeManager.Now.AddSeconds(Kind?._IncubationTime ?? UnknownKindSeconds));
+            else HatchAt(LatestDate);
         }
 
         public SaveFile.cIncubatorEgg SaveData { get; }
@@ -28,8 +28,20 @@ public sealed partial class KroxyEggsManager
         public bool IsSpecial => SaveData._Special;
         public bool IsReadyAndOpen => SaveData._ReadyAndOpen;
         public bool IsReady => m_bReady |= IncubationDate <= TimeManager.Now;
-        public TimeSpan TimeSpanToComplete => IsReady ? TimeSpan.Zero : IncubationDate - TimeManager.Now;
         public float TimeSecondsToComplete => (float)TimeSpanToComplete.TotalSeconds;
+
+        /// <summary>A clock that was set back makes the wait no longer than it was at first.</summary>
+        public TimeSpan TimeSpanToComplete
+        {
+            get
+            {
+                if (IsReady) return TimeSpan.Zero;
+                if (IncubationDate > LatestDate) HatchAt(LatestDate);
+                return IncubationDate - TimeManager.Now;
+            }
+        }
+
+        DateTime LatestDate => TimeManager.Now.AddSeconds(Kind?._IncubationTime ?? UnknownKindSeconds);
 
         public void SpeedUp()
         {

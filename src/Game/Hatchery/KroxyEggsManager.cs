@@ -49,6 +49,7 @@ public sealed partial class KroxyEggsManager : Component
     {
         KroxyParkManager.EventInitBeforeCells.Listen(this, _ => Init());
         KroxyParkCellObject_Egg.EventPressed.Listen(this, EvEggInCagePressed);
+        KroxyIncubatorPage.EventCreated.Listen(this, page => page.Init(this));
         KroxyIncubatorPage.EventButtonCollectPressed.Listen(this, EvIncubatorButtonCollectEggPressed);
     }
 

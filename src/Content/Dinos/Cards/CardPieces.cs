@@ -5,16 +5,14 @@ public static class CardPieces
 {
     const float FrameMargin = 19;
 
-    static readonly Sprite[] Lawns = ["cage;lawn1", "cage;lawn2", "cage;lawn3", "cage;lawn4"];
-
     extension(SceneObject parent)
     {
         /// <summary>The room for a living dinosaur, with its shadow.</summary>
-        public DinoPortrait AddPortrait(string name, float magnification)
+        public DinoPortrait AddPortrait(string name, float youngest)
         {
             var room = parent.Add(name);
-            var shadow = room.AddPicture("Shadow", "effects;shadow").At(Anchor.Bottom, 0, 2);
-            return room.Add(new DinoPortrait { _Magnification = magnification, _Shadow = shadow.Transform });
+            var shadow = room.AddPicture("Shadow", "habitats;shadow").At(Anchor.Bottom, 0, 2);
+            return room.Add(new DinoPortrait { _Youngest = youngest, _Shadow = shadow.Transform });
         }
 
         /// <summary>A wooden frame that cuts off whatever is put into its view.</summary>
@@ -27,23 +25,31 @@ public static class CardPieces
             return frame.Object;
         }
 
-        /// <summary>A framed view into a cage, whose wall stands so far above the view's lower edge.</summary>
-        public Habitat AddHabitat(string name, float width, float height, float horizon, float zoom)
+        /// <summary>A framed view into a cage.</summary>
+        public Habitat AddHabitat(string name, float horizon, float zoom)
         {
-            var frame = parent.AddFramedView(name, Palette.Sky, out var view).Sized(width, height);
-            var ground = view.Add("Ground").At(Anchor.Bottom, 0, horizon).Scaled(zoom);
-            ground.AddPicture("Jungle", "backdrop;jungle-mid").At(0, 215);
-            var wall = ground.AddPicture("Wall", "cage;wall1").At(0, 92);
-            var lawn = ground.AddPicture("Lawn", Lawns[0]).At(0, -146);
+            var frame = parent.AddFramedView(name, Palette.Sky, out var view);
+            return view.AddLandscape(horizon, zoom, walled: true, frame);
+        }
 
-            var water = view.Add("Water").Fill().Hidden();
+        /// <summary>Fills a view with a species' home, whose ground ends so far above the lower edge.</summary>
+        public Habitat AddLandscape(float horizon, float zoom, bool walled, SceneObject? holder = null)
+        {
+            parent.AddSheet("Sky", Color.Rgb(0xc4ebf7));
+            var land = parent.Add("Land").At(Anchor.Bottom, 0, horizon).Scaled(zoom);
+            land.AddPicture("Jungle", "habitats;treeline-mid").At(0, walled ? 205 : 70);
+            var wall = walled ? land.AddPicture("Wall", "cage;wall1").At(0, 84) : null;
+            var ground = land.AddPicture("Ground", Cells.GardenGround).At(0, -212);
+
+            var water = parent.Add("Water").Fill().Hidden();
             water.AddPicture("Deep", "cage;water").Fill(-2);
             var bed = water.Add("Bed").At(Anchor.Bottom, 0, 0).Scaled(zoom);
-            var sunken = bed.AddPicture("SunkenWall", "cage;wall1").At(0, 175).Tinted(Color.Rgb(0x6fc4f0).WithAlpha(0.45f));
+            var sunken = walled ? bed.AddPicture("Wall", "cage;wall1").At(0, 175) : null;
+            sunken?.Tinted(Color.Rgb(0x6fc4f0).WithAlpha(0.45f));
             bed.AddPicture("Weed", "cage;seaweed1").At(-225, 135);
             bed.AddPicture("Sand", "cage;sea-bed").At(0, 50);
             bed.AddPicture("Coral", "cage;coral2").At(215, 110);
-            return frame.Add(new Habitat { _Wall = wall, _Lawn = lawn, _Lawns = Lawns, _Water = water, _SunkenWall = sunken });
+            return (holder ?? parent).Add(new Habitat { _Ground = ground, _Water = water, _Walls = walled ? [wall!, sunken!] : [] });
         }
 
         /// <summary>The stand with its three places; each totem covers the mark of its free place.</summary>

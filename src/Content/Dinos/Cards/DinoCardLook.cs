@@ -24,9 +24,9 @@ static class DinoCardLook
 
     static void Picture(DialogDinoCard dialog, SceneObject body)
     {
-        dialog._Habitat = body.AddHabitat("Habitat", 606, 490, horizon: 190, zoom: 0.9f).Pin(Anchor.Top, 0, 0);
+        dialog._Habitat = body.AddHabitat("Habitat", horizon: 190, zoom: 0.9f).Sized(606, 490).Pin(Anchor.Top, 0, 0);
         var view = dialog._Habitat.Object.Find("View")!;
-        dialog._DinoIcon = view.AddPortrait("Portrait", magnification: 285).Fill(34, 30, 34, 72);
+        dialog._DinoIcon = view.AddPortrait("Portrait", youngest: 0.62f).Fill(34, 30, 34, 72);
         dialog._DinoIcon._Pastimes = ["happy", "roar"];
 
         var ribbon = body.AddRibbon("Level", Words.None, Hue.Red, width: 500).At(Anchor.Top, 0, -478);

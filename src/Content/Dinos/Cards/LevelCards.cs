@@ -1,43 +1,47 @@
 namespace Kroxy.Content;
 
-/// <summary>The small cards for the levels of a species.</summary>
+/// <summary>The small cards for the levels of a species: in a cage's dialog, and a little wider in the bestiary.</summary>
 public static class LevelCards
 {
-    public const float Width = 202, Height = 244;
+    static readonly Vector2 InDialog = new(Cards.Width(across: 3), 216), InBestiary = new(234, 196);
 
     /// <summary>Somebody of this level lives in the cage.</summary>
-    public static readonly Template<DinoBestiaryCard> Present = new("Card", root =>
-        Build(root, "ui;slot_filled", Hue.Blue, Styles.Body));
+    public static readonly Template<DinoBestiaryCard> Present = new("Card", root => Open(root, InDialog, share: 0.9f));
 
     /// <summary>Discovered, but not in the cage: a faded memory.</summary>
     public static readonly Template<DinoBestiaryCard> Absent = new("AbsentCard", root =>
-        Build(root, "ui;row_light", Hue.Grey, Styles.Note)._ItemImage.Object.Add(new Group { Grey = 0.75f }));
+        Open(root, InDialog, share: 0.9f).Add(new Group { Grey = 0.85f, Alpha = 0.7f }));
 
-    public static readonly Template<DinoBestiaryCard> Locked = new("LockedCard", root =>
+    public static readonly Template<DinoBestiaryCard> Locked = new("LockedCard", root => Closed(root, InDialog, share: 0.9f));
+
+    public static readonly Template<DinoBestiaryCard> Discovered = new("Card", root => Open(root, InBestiary, share: 1.2f));
+    public static readonly Template<DinoBestiaryCard> Undiscovered = new("LockedCard", root => Closed(root, InBestiary, share: 1.2f));
+
+    static SceneObject Open(SceneObject root, Vector2 size, float share)
     {
-        var card = Build(root, "ui;row_dark", Hue.Grey, Styles.Note, opens: false);
-        card._ItemImage._Silhouette = true;
-        var inside = card._ItemImage.Object.Parent!;
-        card._HiddenImage = inside.AddIcon("Secret", "icons;question", 104).At(0, 14);
-        inside.AddIcon("Lock", "ui;lock", 50).At(Anchor.TopRight, -36, -38);
-    });
-
-    static DinoBestiaryCard Build(SceneObject root, Sprite sheet, Hue rosette, TextStyle caption, bool opens = true)
-    {
-        var card = root.Sized(Width, Height).Add<DinoBestiaryCard>();
-        var inside = opens ? root.AddPictureButton("Button", sheet, card.onPointerClick).Fill().Inside : Closed(root, sheet);
-        card._ItemImage = inside.AddPortrait("Portrait", magnification: 160).Fill(11, 34, 11, 66);
-        card._LevelName = inside.AddLabel("LevelName", Words.None, caption with { Size = 23 }).Across(Height - 60, 34, 24);
-
-        var badge = inside.AddIcon("Level", Palette.Picture("round", rosette), 58).At(Anchor.TopLeft, 28, -28).Object;
-        card._LevelNumber = badge.AddLabel("Number", Words.None, Styles.On(rosette, 27)).Fill(0, 0, 0, 8);
-        return card;
+        var card = root.Sized(size.X, size.Y).Add<DinoBestiaryCard>();
+        var inside = root.AddPictureButton("Button", "ui;row_light", card.onPointerClick).Fill().Inside;
+        card._Habitat = inside.AddScenery("View").Fill(17).AddLandscape(horizon: 72, zoom: 0.32f, walled: false);
+        Furnish(card, inside, Hue.Blue, share);
+        return root;
     }
 
-    /// <summary>A card that only answers a tap with a polite no.</summary>
-    static SceneObject Closed(SceneObject root, Sprite sheet)
+    static void Closed(SceneObject root, Vector2 size, float share)
     {
-        root.AddTapArea("Button", KroxySfxManager.PlayButtonDisabledPressed);
-        return root.AddPicture("Face", sheet).Fill().Object;
+        var card = root.Sized(size.X, size.Y).Add<DinoBestiaryCard>();
+        var inside = root.AddPictureButton("Button", "ui;row_dark", card.onPointerClick).Fill().Inside;
+        Furnish(card, inside, Hue.Grey, share);
+        card._ItemImage._Silhouette = true;
+        card._HiddenImage = inside.AddIcon("Secret", "icons;question", 104);
+        inside.AddIcon("Lock", "ui;lock", 46).At(Anchor.BottomRight, -40, 42);
+    }
+
+    /// <summary>The figures will be shown at a share of their room: so that is made as much smaller or larger.</summary>
+    static void Furnish(DinoBestiaryCard card, SceneObject inside, Hue disc, float share)
+    {
+        var room = (card.Transform.Size - new Vector2(34, 50)) / share;
+        card._ItemImage = inside.AddPortrait("Portrait", youngest: 0.78f).Sized(room.X, room.Y).Pin(Anchor.Bottom, 0, 28);
+        var badge = inside.AddIcon("Level", Palette.Picture("round", disc), 54).At(Anchor.TopLeft, 30, -30).Object;
+        card._LevelNumber = badge.AddLabel("Number", Words.None, Styles.On(disc, 26)).Fill(0, 0, 0, 8);
     }
 }

@@ -15,23 +15,11 @@ static class HousePictures
         [.. "boot teapot_outline toycar compass_outline duck key_outline mask clock_outline meteorite".Split(' ')
             .Select(find => $"trash;{find}")]);
 
-    public static void Bestiary(SceneObject sheet) =>
-        Album(sheet, [.. Enumerable.Range(1, 9).Select(species => $"dino_heads;dino{species}")]);
-
     public static void Reconstruction(SceneObject sheet)
     {
         Room(sheet, "studio");
         sheet.Figure("bones;skeleton_theropod", "skeleton", "idle", 350, 990, 1.25f);
         sheet.Glue("buildings;bones-crate-full", 620, 1060, 0.9f);
-    }
-
-    public static void Incubator(SceneObject sheet)
-    {
-        Room(sheet, "jungle");
-        sheet.Glue("eggs;striped_nest", 140, 920, 0.85f);
-        sheet.Glue("eggs;water_nest", 610, 920, 0.85f);
-        sheet.Glue("effects;rays", 375, 820, 1.6f).Add(new Spin { Period = 30 });
-        sheet.Glue("eggs;golden_cracked", 375, 860, 1.6f).Add(new Sway { Degrees = 5, Period = 1.4f });
     }
 
     public static void FriendsPark(SceneObject sheet)

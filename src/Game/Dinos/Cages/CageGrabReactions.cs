@@ -4,8 +4,9 @@ namespace Kroxy.Dinos;
 sealed class CageGrabReactions(KroxyParkCell_Cage cage)
 {
     KroxyParkCageDino? m_pLastGrabbedDino;
-    int m_nNumGrabbedTheSameDino, m_nNumGrabbedDino;
-    double m_fLastTimeSinceGrabbedDino;
+    KroxyParkCageItem? m_pLastGrabbedItem;
+    int m_nNumGrabbedTheSameDino, m_nNumGrabbedDino, m_nNumGrabbedTheSameItem;
+    double m_fLastTimeSinceGrabbedDino, m_fLastTimeSinceGrabbedItem;
 
     KroxyCageCommonSettingsSO Settings => cage._CommonSettings;
 
@@ -14,6 +15,18 @@ sealed class CageGrabReactions(KroxyParkCell_Cage cage)
         CountGrab(held);
         if (m_nNumGrabbedTheSameDino >= Settings._MinGrabToTriggerAction) MakeAScene(held);
         else TurnHeads(held);
+    }
+
+    /// <summary>Visitors have their own thoughts about somebody who plays with droppings.</summary>
+    public void EvGrabbedItem(KroxyParkCageItem item)
+    {
+        bool again = item == m_pLastGrabbedItem && Time.Real - m_fLastTimeSinceGrabbedItem <= Settings._MaxDeltaTimeBtwGrab;
+        m_nNumGrabbedTheSameItem = again ? m_nNumGrabbedTheSameItem + 1 : 1;
+        (m_pLastGrabbedItem, m_fLastTimeSinceGrabbedItem) = (item, Time.Real);
+        if (m_nNumGrabbedTheSameItem < Settings._MinGrabToTriggerAction || item._GrabbedIconForHumans is not { } icon) return;
+
+        m_pLastGrabbedItem = null;
+        KroxyParkCell_Cage.EventCageEventForHumans.FastInvoke(cage, icon);
     }
 
     public void Forget(KroxyParkCageDino dino)

@@ -47,6 +47,10 @@ public sealed class KroxyParkCell_Cage : KroxyParkCell
     public SceneObject _DressRoom = null!;
 
     public Animator _DressRoomAnimator = null!;
+    /// <summary>The mouth of the bin for droppings.</summary>
+    public Transform _PooTrash = null!;
+
+    public Animator _PooTrashAnimator = null!;
     public CageLook _Look = null!;
 
     public DinosaurSO DinoData { get; private set; } = null!;
@@ -92,10 +96,13 @@ public sealed class KroxyParkCell_Cage : KroxyParkCell
     public override string GiftSlotPrefixID => SpecialEventPrefix;
     public override string SpecialEventPrefix => DinoData?._ID.ToString() ?? "";
 
+    public CageItems Items => field ??= new(this);
+
     internal CageResidents Residents => field ??= new(this);
     internal CageArrivals Arrivals => field ??= new(this);
     internal CageGrabReactions Grabs => field ??= new(this);
     internal CageRelease Release => field ??= new(this);
+    CageTotemHints TotemHints => field ??= new(this);
     CageMerging Merging => field ??= new(this);
     KroxyParkButton LairButton => _DressRoom.Get<KroxyParkButton>()!;
 
@@ -118,6 +125,7 @@ public sealed class KroxyParkCell_Cage : KroxyParkCell
         _InfoBoard.Init(ParkManager, this);
         _InfoBoard.EventPressed += _ => EventInfoBoardPressed.FastInvoke(this);
         Release.InitTotems();
+        Items.InitPoos();
     }
 
     public List<KroxyParkCageDino> GetAllActiveDinos() => [.. Residents.Active];
@@ -191,6 +199,10 @@ public sealed class KroxyParkCell_Cage : KroxyParkCell
 
     /// <summary>Lets a dinosaur of the top level go, if there is one and room for its totem.</summary>
     public void ReleaseDinoForTotem() => Release.Begin();
+
+    public void StartTutorialReleaseDino() => TotemHints.PointAtBoard();
+    public void StartTutorialTotems() => TotemHints.LightTotems();
+    public void EndTutorialTotems() => TotemHints.DimTotems();
 
     public void ShowFxUpgradeCage() => _Look.ShowUpgrade(UpgradeLevel);
 

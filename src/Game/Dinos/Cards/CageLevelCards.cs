@@ -17,10 +17,7 @@ public sealed class CageLevelCards : Component
         foreach (var card in m_Items) Destroy(card.Object);
         m_Items.Clear();
         for (int level = 1; level <= species.NumLevels; level++) m_Items.Add(MakeCard(save, record, species, level));
-
-        // One scale for all, so that the cards show how the species grows.
-        float scale = m_Items.Aggregate(1f, (least, card) => MathF.Min(least, card.getFitScale()));
-        foreach (var card in m_Items) card.Resize(scale * Air);
+        DinoBestiaryCard.ResizeAlike(m_Items, Air);
     }
 
     DinoBestiaryCard MakeCard(SaveFile save, SaveFile.cDinoCage record, DinosaurSO species, int level)

@@ -10,19 +10,29 @@ public sealed class DinoBestiaryCard : Component
     /// <summary>What stands in for a species that keeps even its outline a secret.</summary>
     public Image? _HiddenImage;
 
-    public Text _LevelNumber = null!, _LevelName = null!;
+    /// <summary>None behind a silhouette.</summary>
+    public Habitat? _Habitat;
+
+    public Text _LevelNumber = null!;
 
     public DinosaurSO DinoData { get; private set; } = null!;
 
     /// <summary>From 1.</summary>
     public int Level { get; private set; }
 
+    /// <summary>One scale for all, so that the cards show how the species grows: a share of the most that fits them all.</summary>
+    public static void ResizeAlike(List<DinoBestiaryCard> cards, float share)
+    {
+        float scale = cards.Aggregate(1f, (least, card) => MathF.Min(least, card.getFitScale()));
+        foreach (var card in cards) card.Resize(scale * share);
+    }
+
     public void Init(DinosaurSO species, int level, bool hidden)
     {
         (DinoData, Level) = (species, level);
         _ItemImage.Show(species, level);
         _LevelNumber.Set(level);
-        _LevelName.Value = DinosaurSO.GetLocalizedLevelName(level);
+        _Habitat?.Show(species, upgradeLevel: 0);
         Hide(hidden);
     }
 

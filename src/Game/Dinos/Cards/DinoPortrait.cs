@@ -3,8 +3,8 @@ namespace Kroxy.Dinos;
 /// <summary>A living dinosaur on a canvas. It stands on the lower edge of its object's rectangle, in the middle.</summary>
 public sealed class DinoPortrait : Component
 {
-    /// <summary>The longer side, in pixels, of the picture of a dinosaur that measures one unit.</summary>
-    public float _Magnification = 160;
+    /// <summary>The share of the room that a hatchling fills; the top level fills all of it.</summary>
+    public float _Youngest = 1;
 
     public bool _Silhouette;
 
@@ -16,18 +16,21 @@ public sealed class DinoPortrait : Component
 
     public DinoFigure? Figure { get; private set; }
 
-    /// <summary>
-    /// Width and height at scale 1. The picture grows more slowly than the animal: beside a legend in true proportion,
-    /// a hatchling would be a speck.
-    /// </summary>
-    public Vector2 NativeSize => Figure?.Bounds.Size is { } size
-        ? size * (_Magnification / MathF.Sqrt(MathF.Max(size.X, size.Y)))
-        : Vector2.One;
+    /// <summary>Width and height at scale 1. Beside a legend in true proportion, a hatchling would be a speck.</summary>
+    public Vector2 NativeSize
+    {
+        get
+        {
+            if (Figure is not { Bounds.Size: var size } figure) return Vector2.One;
+            float grown = Maths.InverseLerp(1, figure._Species.NumLevels, figure._Level);
+            return size * MathF.Min(Transform.Size.X / size.X, Transform.Size.Y / size.Y) * Maths.Lerp(_Youngest, 1, grown);
+        }
+    }
 
     /// <summary>The scale at which the dinosaur just fits.</summary>
     public float FitScale => MathF.Min(Transform.Size.X / NativeSize.X, Transform.Size.Y / NativeSize.Y);
 
-    /// <summary>Shows a level, from 1, at its native size or as large as fits.</summary>
+    /// <summary>Shows a level, from 1, at its native size.</summary>
     public void Show(DinosaurSO species, int level)
     {
         Destroy(Figure?.Object);
@@ -36,7 +39,7 @@ public sealed class DinoPortrait : Component
         Figure?._Puppet.Play("idle");
         Figure?._Puppet.NormalizedTime = Dice.Value;   // or a row of cards would blink as one
         _Shadow?.Object.SetActive(!species._LivesUnderwater);
-        Resize(MathF.Min(1, FitScale));
+        Resize(1);
     }
 
     public void Resize(float scale)

@@ -1,19 +1,17 @@
 namespace Kroxy.Dinos;
 
-/// <summary>A glimpse of a cage on a canvas: wall and lawn of one upgrade level, or the wall sunk in water.</summary>
+/// <summary>A glimpse of a cage on a canvas: its ground before the wall of one upgrade level, or that wall sunk in water.</summary>
 public sealed class Habitat : Component
 {
-    public Image _Wall = null!, _Lawn = null!, _SunkenWall = null!;
+    public Image _Ground = null!;
     public SceneObject _Water = null!;
-
-    /// <summary>By upgrade level.</summary>
-    public Sprite[] _Lawns = [];
+    public Image[] _Walls = [];
 
     public void Show(DinosaurSO species, int upgradeLevel)
     {
-        int level = Math.Clamp(upgradeLevel, 0, species._CageUpgradeLevels.Length - 1);
-        _Wall.Sprite = _SunkenWall.Sprite = species._CageUpgradeLevels[level].CageSprite;
-        _Lawn.Sprite = _Lawns[Math.Min(level, _Lawns.Length - 1)];
+        var levels = species._CageUpgradeLevels;
+        foreach (var wall in _Walls) wall.Sprite = levels[Math.Clamp(upgradeLevel, 0, levels.Length - 1)].CageSprite;
+        _Ground.Sprite = CageGroundSO.Of(species)?._Floor;
         _Water.SetActive(species._LivesUnderwater);
     }
 }

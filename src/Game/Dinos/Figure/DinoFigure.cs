@@ -3,8 +3,7 @@ namespace Kroxy.Dinos;
 /// <summary>One level of one species as a paper puppet: what cages, cards and the arena show of a dinosaur.</summary>
 public sealed class DinoFigure : Component
 {
-    /// <summary>Opaque, because every overlap of two parts would show through a half-clear shadow.</summary>
-    static readonly Color Shadowy = Color.Rgb(0x1f2745);
+    static readonly Color Ink = Color.Rgb(0x2a3358);
 
     public DinosaurSO _Species = null!;
 
@@ -78,7 +77,7 @@ public sealed class DinoFigure : Component
     void Dye(bool special, bool silhouette)
     {
         (m_bSpecial, m_bSilhouette) = (special, silhouette);
-        (_Group.Tint, _Group.Grey) = silhouette ? (Shadowy, 1) : (Color.White, 0);
+        (_Group.Tint, _Group.Silhouette) = (silhouette ? Ink : Color.White, silhouette);
         _Puppet.Dye = special && !silhouette ? _Species._SpecialZooColor : null;
     }
 }

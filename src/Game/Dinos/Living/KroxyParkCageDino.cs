@@ -180,7 +180,7 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp, 
     public void OnPointerDown(Pointer pointer)
     {
         FSM.State?.OnPointerDown();
-        if (IsInjured) EventInjuredPressed.FastInvoke(this);
+        if (IsInjured && IsActive) EventInjuredPressed.FastInvoke(this);
     }
 
     public void OnPointerUp(Pointer pointer) => FSM.State?.OnPointerUp();

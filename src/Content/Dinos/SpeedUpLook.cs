@@ -1,0 +1,40 @@
+namespace Kroxy.Content;
+
+/// <summary>Every dialog that ends a wait: what is waited for, how long still, and the price.</summary>
+public static class SpeedUpLook
+{
+    const float PictureHeight = 330;
+
+    public static void Register()
+    {
+        Dialogs.Register<DialogSpeedUpDino>(dialog => Build(dialog, "ID_HEAL_TITLE", "ID_HEAL_TEXT", "icons;health"));
+        Dialogs.Register<DialogSpeedUpSaurvale>(dialog =>
+        {
+            dialog._Gameplay = Shared.Gameplay;
+            Build(dialog, "ID_HEAL_TITLE", "ID_HEAL_TEXT", "icons;health")
+                .AddIcon("Plaster", "wear;plaster", 110).At(Anchor.TopRight, -80, -70).Object.Add(new Sway { Degrees = 8 });
+        });
+        Dialogs.Sample<DialogSpeedUpSaurvale>(dialog => dialog.Describe(Shared.Gameplay.GetDino(eDinoID.Dino1)!,
+            new() { _Level = 4, _ArenaRebornTime = UtilTime.SaveTime(TimeManager.Now.AddMinutes(24)) }));
+    }
+
+    /// <summary>Returns the view with the picture.</summary>
+    public static SceneObject Build(DialogSpeedUp dialog, Words title, Words message, Sprite picture)
+    {
+        var body = dialog.AddFrame(title, height: 820, dialog.EvBtnClosePressed, Hue.Blue);
+        dialog._SfxSpeedUp = "sfx/ui/speed_up";
+
+        var card = body.AddCard("Card", Cards.Width(), PictureHeight).Pin(Anchor.Top, 0, 6);
+        var view = card.AddScenery("View");
+        view.AddSheet("Sky", Palette.Sky);
+        view.AddIcon("Rays", "effects;rays", 760).Tinted(Palette.Paper).Object.Add(new Spin { Period = -50 });
+        dialog._Picture = view.AddIcon("Picture", picture, 0).Fill(70, 14, 70, 34);
+        dialog._Picture.Object.Add(new Bob { Reach = new(0, 4) });
+        card.AddTimer("Timer", out dialog._TimeLeft, width: 250).At(Anchor.Bottom, 0, 16);
+
+        body.AddMessage(message, top: PictureHeight + 20);
+        dialog._Price = body.AddPriceButton("ButtonSpeedUp", "icons;gem", dialog.OnSpeedUpButton, width: 300)
+            .At(Anchor.Bottom, 0, 70).Priced(inGems: true);
+        return view;
+    }
+}

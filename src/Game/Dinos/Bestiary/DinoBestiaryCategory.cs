@@ -1,0 +1,33 @@
+namespace Kroxy.Dinos;
+
+/// <summary>One species in the bestiary. Its name and its levels show once the player has seen them in their cage.</summary>
+public sealed class DinoBestiaryCategory : Component
+{
+    const int Levels = 6;
+
+    /// <summary>The figures may reach a little beyond their room.</summary>
+    const float Boldness = 1.2f;
+
+    public Template<DinoBestiaryCard> _CardUnlockedTemplate = null!, _CardLockedTemplate = null!;
+    public Transform _CardRoot = null!;
+    public SceneObject _DinoNameRoot = null!;
+    public LocalizationText _DinoNameText = null!;
+
+    public void Init(DinosaurSO species)
+    {
+        bool open = SaveGame.File.getCage(species._ID.ToString()) is null or { _FirstTime: false, _Ready: true };
+        List<DinoBestiaryCard> cards = [];
+        _DinoNameText.SetTextID(species._Name);
+        _DinoNameRoot.SetActive(false);
+
+        for (int level = 1; level <= Levels; level++)
+        {
+            bool unlocked = open && SaveGame.File.isDiscoveredID(species.getFullID(level));
+            var template = unlocked ? _CardUnlockedTemplate : _CardLockedTemplate;
+            cards.Add(template.Instantiate(_CardRoot.Object, name: $"{template.Name}{level}"));
+            cards[^1].Init(species, level, hidden: !unlocked && species._HideBestiaryPreview);
+            if (unlocked) _DinoNameRoot.SetActive(true);
+        }
+        DinoBestiaryCard.ResizeAlike(cards, Boldness);
+    }
+}

@@ -1,0 +1,88 @@
+namespace Kroxy.Dinos;
+
+/// <summary>Every species with its six levels, and below them the park's totems and their perks.</summary>
+public sealed class KroxyDinoBestiaryPage : Component
+{
+    public const string PP_SCROLL_TO_TOTEMS = "BestiaryScrollTotems";
+
+    public static QelEvent EventButtonBackPressed;
+
+    public GameplaySO _Gameplay = null!;
+    public Template<DinoBestiaryCategory> _DinoCategoryTemplate = null!;
+
+    /// <summary>The first child of the scroll's column; it is made as high as all categories.</summary>
+    public Transform _DinosCategoryRoot = null!;
+
+    public SceneObject _TotemsRoot = null!;
+    public Text _TotalNumTotems = null!;
+    public Text[] _TotalTotemsStats = [];
+    public ScrollView _Scroll = null!;
+    public float _ScrollToTotemsTime = 0.25f;
+    public Curve _AnimScrollToTotems = Curve.EaseInOut;
+
+    DinoBestiaryCategory?[] m_vItems = [];
+    bool m_bRushing;
+
+    float Pitch => _DinoCategoryTemplate.Prototype.Transform.Size.Y;
+
+    public void onBackButton() => EventButtonBackPressed.FastInvoke();
+
+    protected override void OnCreated()
+    {
+        m_vItems = new DinoBestiaryCategory?[_Gameplay._Dinozaury.Length];
+        _DinosCategoryRoot.Size = _DinosCategoryRoot.Size with { Y = m_vItems.Length * Pitch };
+        ShowCategories(top: 0);
+    }
+
+    protected override void OnStarted()
+    {
+        int total = SaveGame.File.GetTotalNumTotems();
+        _TotemsRoot.SetActive(total > 0);
+        _TotalNumTotems.Set(total);
+        foreach (var bonus in _TotalTotemsStats) bonus.Value = $"+{total}";
+
+        if (Preferences.GetInt(PP_SCROLL_TO_TOTEMS) != 1) return;
+        Preferences.SetInt(PP_SCROLL_TO_TOTEMS, 0);
+        StartRoutine(UpdateScrollToTotems());
+    }
+
+    protected override void LateTick()
+    {
+        if (!m_bRushing) ShowCategories(_Scroll.Offset.Y);
+    }
+
+    /// <summary>Hundreds of figures take too long to paint, so a category is made only when it is about to be seen.</summary>
+    void ShowCategories(float top)
+    {
+        for (int index = 0; index < m_vItems.Length; index++)
+        {
+            float below = index * Pitch - top;
+            bool near = below > -2 * Pitch && below < _Scroll.Transform.Size.Y + Pitch;
+            if (near) m_vItems[index] ??= MakeCategory(index);
+            m_vItems[index]?.Object.SetActive(near);
+        }
+    }
+
+    DinoBestiaryCategory MakeCategory(int index)
+    {
+        var species = _Gameplay._Dinozaury[index];
+        var category = _DinoCategoryTemplate.Instantiate(_DinosCategoryRoot.Object, name: species._ID.ToString());
+        category.Transform.AnchoredPosition = new(0, -index * Pitch);
+        category.Init(species);
+        Pictures.Order(category.Object);
+        return category;
+    }
+
+    IEnumerator<Wait> UpdateScrollToTotems()
+    {
+        yield return KroxyParkFader.EventFadeOutFromParkToDinoBestiaryCompleted.Next();
+        using var hold = KroxyGameInput.Hold(this);
+        m_bRushing = true;
+        for (float time = 0; time < _ScrollToTotemsTime; time += Time.Delta)
+        {
+            _Scroll.VerticalPosition = 1 - _AnimScrollToTotems.Evaluate(time / _ScrollToTotemsTime);
+            yield return Wait.NextFrame;
+        }
+        (_Scroll.VerticalPosition, m_bRushing) = (0, false);
+    }
+}
