@@ -73,7 +73,8 @@ public sealed class DinoLifeTests : CageDinoTest
     [WorldFact]
     public void A_record_of_a_level_without_a_figure_is_left_out()
     {
-        Visit(eDinoID.Dino1, [1, 2], cage => cage._Dinos[1]._Level = 7);
+        SaveGame.EventSaveLoaded += save => save._Cages["Dino1"]._Dinos[1]._Level = 7;   // after the load, which would mend it
+        Visit(eDinoID.Dino1, [1, 2]);
 
         Assert.Single(Dinos);
         ExpectError("InitDino Failed");
