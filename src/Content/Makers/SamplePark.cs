@@ -18,6 +18,7 @@ public sealed class SamplePark
         Save._TutorialCompleted.AddRange(Enum.GetNames<KroxyTutorialSO.eTutorialID>());
         Save._TopPanelUnlocked = true;
         Save._TicketBoothLevel = 1;
+        Save.SetSelectableTypeIndex("gate", 0);
         Save._TimeStamp = new DateTimeOffset(TimeManager.NowUTC).ToUnixTimeSeconds();
         Save._ExitTime = UtilTime.SaveTime(TimeManager.Now);
     }

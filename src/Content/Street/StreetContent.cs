@@ -7,9 +7,32 @@ public sealed class StreetContent : RoomContent
 
     public override void Register()
     {
-        RoadsideCells.Register();
+        Decorations.Register();
+        FoodBoothCells.Register();
+        EmptyPlot.Register();
+        UpgradeDialogs.Register();
+        LooksDialog.Register();
+        DailyGiftDialog.Register();
     }
 
-    public static void Bank(KroxyParkCell cell, Vector2 plot) =>
-        cell.Thing("buildings;bank3", plot.X, plot.Y, scale: 0.82f).OpeningLater();
+    public override void AddToPark(KroxyParkManager park) => park.Object.Add(new StreetErrands { _Park = park });
+
+    public override void Furnish(SamplePark sample)
+    {
+        if (sample.Save._XPNum == 0) return;
+        var earlier = TimeManager.Now.AddMinutes(-25);
+        sample.Save._TicketBoothClickTime = DateText.Invariant(earlier);
+        sample.Save.SetpgradableTypeLevel("popcorn", 2);
+        sample.Save.SetUpgradableTypeExitDate("popcorn", UtilTime.SaveTime(earlier));
+        Decorate("entrance (1)", "entrance_signpost");
+        Decorate("booth_popcorn2", "booth_flowerbed");
+        Decorate("booth_popcorn3", "booth_lamp");
+
+        void Decorate(string id, string lookId)
+        {
+            var look = Economy.Named<ObjectSelectableTypeData>(lookId);
+            sample.Save.SetSelectableTypeUnlocked(id, lookId, true);
+            sample.Save.SetSelectableTypeIndex(id, look._DialogIndex);
+        }
+    }
 }

@@ -8,4 +8,20 @@ public sealed class StreetRoutes : Component
     public static readonly Route UpgradeObject = new("DialogUpgradeObject");
     public static readonly Route SelectDecoration = new("DialogSelectDecoration");
     public static readonly Route DailyGift = new("DialogDailyGift");
+
+    protected override void OnCreated()
+    {
+        KroxyParkCellObject_TicketBooth.EventBoothPressed.Listen(this, _ => TicketBooth.Open());
+        KroxyParkCellObject_Bank.EventButtonPressed.Listen(this, bank => DinoBank.Open<DialogDinoBank>(it => it.InitDialog(bank)));
+        ObjectUpgradableTypeIncome.EventObjectIncomePressed.Listen(this, booth =>
+            UpgradeObject.Open<DialogUpgradeObject>(it => it.InitDialog(booth)));
+        ObjectSelectableType.EventObjectPressed.Listen(this, EvDecorationPressed);
+        KroxyParkManager.EventDailyGift.Listen(this, _ => DailyGift.Open<DialogDailyGift>(it => it.InitDialog()));
+    }
+
+    static void EvDecorationPressed(ObjectSelectableType decoration)
+    {
+        if (DialogManager.singleton[SelectDecoration.Dialog] is DialogSelectDecoration open) open.Init(decoration);
+        else SelectDecoration.Open<DialogSelectDecoration>(it => it.Init(decoration));
+    }
 }

@@ -1,32 +1,27 @@
 namespace Kroxy.Content;
 
-/// <summary>Column 0: the gate and the ticket booth.</summary>
+/// <summary>Column 0: the gate with its decorations, and the ticket booth.</summary>
 static class EntranceColumn
 {
+    const float GateY = 2.3f;
+
     public static void Furnish(KroxyParkCell cell)
     {
-        cell.Drive(0, length: 3.4f, width: 1);
-        var gate = cell.Thing("buildings;gate-logs", 0, 1.75f).Answering();
-        gate.Add<SortingGroup>();
-        gate.AddWorldLabel("Name", "ID_PARK_NAME", Styles.On(Hue.Yellow, 42)).At(0, 2.74f).Sized(290, 56);
-        cell.Thing("buildings;tickets1", -2.05f, 0.2f, scale: 0.85f).OpeningLater();
-        cell.Thing("path;flowerbed", 2.3f, 1.2f, scale: 0.75f);
-        cell.Plant(kind: 3, 1.5f, 3.2f, scale: 0.7f);
-        cell.Plant(kind: 2, -1.5f, 3.2f, scale: 0.7f);
-
-        var invitation = Cells.Spot(cell.Object, "Invitation", 1.62f, 0.1f);
-        invitation.Add<SortingGroup>();
-        Houses.Board(invitation, "ID_PARK_THIS_WAY", 0, 0);
-        invitation.AddPicture("Arrow", "ui;arrow_right").Scaled(0.007f).At(1.04f, 0.42f).Object
-            .Add(new Bob { Reach = new(0.05f, 0), Period = 1.2f });
-        Cells.Button(invitation, new(-1, 0, 2.3f, 0.8f))._OnClick.Add(GoToFirstCage);
-    }
-
-    static void GoToFirstCage()
-    {
-        var camera = KroxyParkManager.singleton._ParkCamera;
-        if (!camera.IsFree) return;
-        KroxySfxManager.PlayOnceSfx(camera._SfxWipe);
-        camera.MoveToParkCell(new(1), camera._MoveTimeToGate);
+        var entrance = (KroxyParkCell_Entrance)cell;
+        cell.Drive(0, length: 4.5f, width: 1);
+        cell.Plant(kind: 3, 1.6f, 4.2f, scale: 0.7f);
+        cell.Plant(kind: 2, -1.5f, 4.2f, scale: 0.7f);
+        entrance._TicketBooth = TicketBoothHouse.Build(cell, -1.95f, 0.25f);
+        entrance._DecorationGate = cell.Decoration("gate", "Gate", 0, GateY);
+        entrance._Decorations =
+        [
+            entrance._DecorationGate,
+            cell.Decoration("entrance", "DecorationFront", 2.1f, 0.5f),
+            cell.Decoration("entrance", "DecorationBack", 2.35f, 1.45f),
+        ];
+        entrance._TutorialSelectDecoration = Shared.Tutorials[KroxyTutorialSO.eTutorialID.RebuildPark];
+        entrance._TutorialArrowOffset = new(0, 3.2f);
+        entrance._ParkFaderCircleScreenPos = Shared.CircleScreenPos;
+        entrance._ParkFaderCircleFocus = cell.Object.Add("CircleFocus").At(0, GateY + 1.4f).Transform;
     }
 }

@@ -1,0 +1,80 @@
+using static Kroxy.Content.Scenery;
+
+namespace Kroxy.Content;
+
+/// <summary>The food booths between the cages: a cell for each kind, and a model for each of its levels.</summary>
+static class FoodBoothCells
+{
+    const string Folder = "FoodBooths";
+
+    /// <summary>Where the booth's counter meets the ground.</summary>
+    public const float CounterY = 2;
+
+    public static void Register()
+    {
+        foreach (var row in Tables.RowsOf(typeof(KroxyFoodBoothSettingsSO)))
+        {
+            Resources.Register("Cells", new Template($"Cell{char.ToUpperInvariant(row.Id[0])}{row.Id[1..]}", Cell));
+            for (int size = 1; size <= 3; size++) Resources.Register(Folder, Model(row.Id, size, row.Note("food")));
+        }
+        Economy.Finish<KroxyFoodBoothSettingsSO>(Finish);
+    }
+
+    static void Finish(KroxyFoodBoothSettingsSO settings, Row row)
+    {
+        settings._CageSpecialTemplate = Resources.Load<Template>($"Cells/Cell{char.ToUpperInvariant(row.Id[0])}{row.Id[1..]}");
+        settings._SellingFoodHand = settings._SellingFoodHead = settings._SellingFoodBooth = row.Note("food");
+        settings._SellingObjectMiniature = $"icons;{row.Id.Replace("icecream", "ice_cream")}";
+        foreach (var level in settings._Upgrades._Items)
+            level._ResourceObjectPath = $"{Folder}/{level._ResourceMiniature.Split(';')[1]}";
+    }
+
+    static Template Model(string id, int size, string food) => new($"{id}{size}", model =>
+    {
+        model.Scaled(size == 3 ? 1.05f : 1.2f).Add(new SpriteRenderer { Sprite = $"buildings;{id}{size}" });
+        var slots = model.Add("SlotsRoot");
+        for (int i = 0; i <= size; i++) Put(slots, food, 0.38f * (i - size / 2f), 0.84f, scale: id == "popcorn" ? 0.6f : 0.8f);
+    });
+
+    static void Cell(SceneObject root)
+    {
+        var cell = Houses.Garden(root, new KroxyParkCell_FoodBooth());
+        cell.Drive(0, length: CounterY + 0.2f, width: 0.7f);
+        cell.Plant(kind: 3, -2.5f, 3.9f, scale: 1.1f);
+        cell.Plant(kind: 1, 2.5f, 3.9f);
+        cell.Thing("path;bin", 2.1f, -0.3f, scale: 0.8f);
+        cell._FoodBooth = Booth(root);
+        cell._Decorations =
+        [
+            cell.Decoration("booth", "DecorationLeft", -2.05f, 0.55f),
+            cell.Decoration("booth", "DecorationRight", 1.85f, 0.55f),
+            cell.Decoration("booth", "DecorationBack", 2.35f, 1.45f),
+        ];
+        cell._Statue = cell.Decoration("statue", "Statue", -2.4f, 1.45f);
+        cell._TutorialSelectDecoration = Shared.Tutorials[KroxyTutorialSO.eTutorialID.RebuildPark];
+        cell._TutorialArrowOffset = new(0, CounterY + 3);
+        Signpost(cell);
+    }
+
+    static KroxyParkCellObject_FoodBooth Booth(SceneObject cell)
+    {
+        var root = Cells.Spot(cell, "FoodBooth", 0, CounterY);
+        var swap = root.AddSwap(Effects.Upgrade, "sfx/ui/upgrade");
+        var booth = root.Add(new KroxyParkCellObject_FoodBooth { _CoinsNo = Shared.Coins, _Swap = swap, _Root = swap.Object });
+        Cells.Button(root, new(-1.5f, 0, 3, 3.2f)).Calls(booth.EvObjectPressed);
+        var till = cell.AddTill(1.25f, CounterY + 2.7f, booth.EvBtnBankPressed, out booth._BankFaderGroup,
+            out booth._NumCoinsInTheBank);
+        till._OnClick.Add(() => KroxySfxManager.PlayOnceSfx("sfx/currency/coin_small"));
+        booth._BankFull = till.Object.AddIcon("Full", "ui;burst_max", 80).At(Anchor.TopRight, -14, -18).Object;
+        return booth;
+    }
+
+    static void Signpost(KroxyParkCell_FoodBooth cell)
+    {
+        var sign = Cells.Spot(cell.Object, "BackToGate", -1.75f, -0.6f);
+        Houses.Board(sign, "ID_BACK_TO_GATE", 0, 0);
+        sign.AddPicture("Arrow", "ui;arrow_left").Scaled(0.007f).At(-1.04f, 0.42f).Object
+            .Add(new Bob { Reach = new(0.04f, 0), Period = 1.2f });
+        Cells.Button(sign, new(-1.3f, 0, 2.3f, 0.8f)).Calls(cell.OnButtonBackToGatePressed);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Kroxy.Street;
+
+/// <summary>Sits on the bestiary's door, and marks it while there are totems or perks that the player has not seen.</summary>
+public sealed class KroxyParkCellObject_DinoBestiary : KroxyParkCellObject, IPointerClick
+{
+    public static QelEvent<KroxyParkCellObject_DinoBestiary> EventPressed;
+
+    public IntVariable _TotalNumTotems = null!;
+    public SceneObject _Marker = null!;
+
+    public override void Init(KroxyParkManager parkManager, KroxyParkCell cell)
+    {
+        base.Init(parkManager, cell);
+        _TotalNumTotems.onValueChanged.Listen(this, _ => ShowMarker());
+        TotemPerkContainer.EventNewPerkUnlocked.Listen(this, _ => EvNewPerkUnlocked());
+        ShowMarker();
+    }
+
+    public void OnPointerClick(Pointer pointer) => OnButtonClick();
+
+    public void OnButtonClick()
+    {
+        if (_Marker.IsActiveSelf)
+        {
+            SaveGame.File._BestiaryVisited = true;
+            Preferences.SetInt("BestiaryScrollTotems", 1);
+            ShowMarker();
+        }
+        EventPressed.FastInvoke(this);
+    }
+
+    void ShowMarker() => _Marker.SetActive(!SaveGame.File._BestiaryVisited && _TotalNumTotems.Value > 0);
+
+    void EvNewPerkUnlocked()
+    {
+        SaveGame.File._BestiaryVisited = false;
+        ShowMarker();
+    }
+}

@@ -1,0 +1,97 @@
+namespace Kroxy.Street;
+
+/// <summary>Tells how long the park stays open and what is in the till, and sells longer opening hours.</summary>
+public sealed class DialogTicketBooth : TDialog
+{
+    const float LeastFill = 0.05f;
+
+    /// <summary>The next level is paid and saved.</summary>
+    public static QelEvent<DialogTicketBooth> EventUpgraded;
+
+    public GameplaySO _Gameplay = null!;
+    public CurrencyVariable _LikesNo = null!, _CoinsInBooth = null!, _CoinsNo = null!;
+    public TicketBoothSO _TicketBooth = null!;
+    public UpgradeOffer _Offer = null!;
+    public Text _CurrentActivityText = null!, _NextActivityText = null!, _Progress = null!, _ExtraGoldCapacity = null!;
+    public Image _ProgressBar = null!, _TimeProgressBar = null!;
+
+    /// <summary>Formats of hours and minutes.</summary>
+    public string _NextActivityFormat = "+{1}m", _NextActivityHoursFormat = "+{0}h {1:D2}m";
+
+    public string _LIDUpgradeBank = "ID_TREASURY_UPGRADE";
+
+    int m_nLevel;
+
+    public override void ShowDialog()
+    {
+        Init();
+        base.ShowDialog();
+    }
+
+    public void Init()
+    {
+        m_nLevel = Math.Clamp(SaveGame.File._TicketBoothLevel, 0, _TicketBooth.NumUpgrades - 1);
+        UpdateTimeBar();
+        UpdateIncomeBar();
+        var current = _TicketBooth[m_nLevel];
+        if (m_nLevel == _TicketBooth.NumUpgrades - 1)
+        {
+            _Offer.ShowLast(m_nLevel, current.BuildingSprite);
+            return;
+        }
+        var next = _TicketBooth[m_nLevel + 1];
+        _Offer.Show(m_nLevel, current.BuildingSprite, next.BuildingSprite, new(next._CoinCost, next._BillCost), next._UnlockXP);
+        var gain = TimeSpan.FromSeconds(next.ActivityTime - current.ActivityTime);
+        string format = gain.Hours != 0 ? _NextActivityHoursFormat : _NextActivityFormat;
+        _NextActivityText.Value = string.Format(format, gain.Hours, gain.Minutes);
+        _ExtraGoldCapacity.Value = $"+{CalcMaxLevelIncom(m_nLevel + 1) - CalcMaxLevelIncom(m_nLevel)}";
+    }
+
+    /// <summary>What whole opening hours bring at one coin a minute for each like; a young park earns more.</summary>
+    public int CalcMaxLevelIncom(int level)
+    {
+        int seconds = _TicketBooth[level].ActivityTime;
+        return TicketSales.Income(_Gameplay, _LikesNo.RealValue, seconds, seconds);
+    }
+
+    public void UpdateIncomeBar()
+    {
+        int most = CalcMaxLevelIncom(m_nLevel);
+        _Progress.Value = $"{_CoinsInBooth.RealValue}/{most}";
+        _ProgressBar.Fill = MathF.Max(LeastFill, Maths.InverseLerp(0, most, _CoinsInBooth.RealValue));
+    }
+
+    public void UpdateTimeBar()
+    {
+        if (!DateText.TryRead(SaveGame.File._TicketBoothClickTime, out var opened)) return;
+        int whole = _TicketBooth[m_nLevel].ActivityTime;
+        int left = whole - (int)Math.Clamp(Math.Ceiling((TimeManager.Now - opened).TotalSeconds), 0, whole);
+        UtilTime.CalcTime(left, out int hours, out int minutes, out int seconds);
+        _TimeProgressBar.Fill = MathF.Max(LeastFill, Maths.InverseLerp(0, whole, left));
+        _CurrentActivityText.Value = UtilTime.FormatTime(hours, minutes, seconds);
+    }
+
+    public void EvBtnUpgradePressed()
+    {
+        if (_Offer.Price.LacksCoins && _CoinsNo.MaxValue < _Offer.Price.Coins)
+        {
+            DialogManager.ShowMentor(_LIDUpgradeBank);
+            KroxySfxManagerController.FireEventPlayButtonDisabledPressed();
+            return;
+        }
+        if (!_Offer.TryBuy()) return;
+        SaveGame.File._TicketBoothLevel = m_nLevel + 1;
+        SaveGame.Save();
+        EventUpgraded.FastInvoke(this);
+        Close();
+    }
+
+    public void Close() => HideDialog();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _CoinsInBooth.EventRealValueChanged.Listen(this, _ => UpdateIncomeBar());
+        CallEvery(1, 1, UpdateTimeBar);
+    }
+}

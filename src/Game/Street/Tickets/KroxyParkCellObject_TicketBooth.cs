@@ -1,0 +1,179 @@
+namespace Kroxy.Street;
+
+/// <summary>Lets the visitors in and earns the park's steady coins. Emptying its till opens the park for another while.</summary>
+public sealed class KroxyParkCellObject_TicketBooth : KroxyParkCellObject
+{
+    public static QelEvent<KroxyParkCellObject_TicketBooth> EventBoothPressed, EventParkOpened, EventConstructionCompleted;
+    public static QelEvent<KroxyParkCellObject_TicketBooth, int> EventButtonCollectPressed;
+
+    public CurrencyVariableContainer _Currency = null!;
+
+    /// <summary>Never saved: every start works it out from the time of the last tap.</summary>
+    public CurrencyVariable _CoinsNoInBooth = null!;
+
+    public GameplaySO _Gameplay = null!;
+    public BoolVariable _ParkIsOpen = null!;
+    public PowerUpSO _PowerUpIncome = null!;
+    public TicketBoothSO _TicketBoothSettings = null!;
+    public TicketBoothLook _Look = null!;
+    public TicketBoothConstruction _Construction = null!;
+    public KroxyParkButton _BoothButton = null!, _IncomeButton = null!;
+    public float _UpdateTime = 10, _DelayOpenPark = 2;
+    public int _NumCoinsForSfxBigCoins = 500;
+    public AudioClip? _SfxBigCoins, _SfxSmallCoins;
+
+    Routine? m_enumUpdateBooth, m_enumOpenPark;
+    bool m_bSelling;
+
+    public int ActivityTime => Sales.ActivityTime;
+    public bool IsUpdating => m_enumUpdateBooth is not null;
+
+    public bool ParkIsOpen
+    {
+        get => _ParkIsOpen.Value;
+        set
+        {
+            _ParkIsOpen.Value = value;
+            _Look.ShowOpen(value);
+        }
+    }
+
+    public int Level
+    {
+        get;
+        set
+        {
+            field = SaveGame.File._TicketBoothLevel = Math.Clamp(value, 0, _TicketBoothSettings.NumUpgrades - 1);
+            Sales.ActivityTime = _TicketBoothSettings[field].ActivityTime;
+            if (field > 0) _Look.ShowBuilding(_TicketBoothSettings[field].BuildingSprite);
+        }
+    }
+
+    internal TicketSales Sales => field ??= new(_Gameplay, _Currency._Likes);
+
+    public override void Init(KroxyParkManager parkManager, KroxyParkCell cell)
+    {
+        base.Init(parkManager, cell);
+        _CoinsNoInBooth.Init(0, int.MaxValue);
+        Sales.Resume();
+        Level = SaveGame.File._TicketBoothLevel;
+        ParkIsOpen = false;
+        _Look._IncomeInOut.SetStateOut();
+        DialogTicketBooth.EventUpgraded.Listen(this, EvUpgraded);
+        TimeManager.EventServerTimeUpdated.Listen(this, EvServerTimeUpdated);
+        if (_Construction.Init(this)) return;
+        _CoinsNoInBooth.Init(Sales.Count(boosted: false), int.MaxValue);
+        StartSelling();
+    }
+
+    public int CalcSecondsToClose() => Sales.SecondsToClose;
+
+    public void OnButtonClicked() => EventBoothPressed.FastInvoke(this);
+
+    public void OnButtonCollectPressed()
+    {
+        int coins = _CoinsNoInBooth.RealValue;
+        bool reopens = !ParkIsOpen && m_enumOpenPark is null;
+        if (coins > 0) Collect(coins);
+        if (coins > 0 || reopens)
+        {
+            Sales.Begin(TimeManager.Now);
+            StartUpdate();
+        }
+        if (reopens) m_enumOpenPark = StartRoutine(DelayOpenPark());
+        ShowIncome();
+    }
+
+    public override void CellOnBecameActive()
+    {
+        if (m_bSelling) StartSelling();
+    }
+
+    public override void CellOnBecameDisabled()
+    {
+        if (m_enumOpenPark is not null) OpenPark();
+        StopUpdate();
+    }
+
+    internal void StartSelling()
+    {
+        m_bSelling = true;
+        UpdateBoothState();
+        if (ParkIsOpen) StartUpdate();
+    }
+
+    internal void OpenGate()
+    {
+        ParkIsOpen = true;
+        _Look.WakeCashier();
+        EventParkOpened.FastInvoke(this);
+    }
+
+    void Collect(int coins)
+    {
+        SaveGame.File.AddDayIncome(coins);
+        KroxySfxManager.PlayOnceSfx(coins < _NumCoinsForSfxBigCoins ? _SfxSmallCoins : _SfxBigCoins);
+        _Currency._Coins.Add(coins, 0);
+        var till = ParkManager.ParkToScreenPoint(_Look._IncomeValue.Transform.Position);
+        KroxyCurrencyEmitter.EmitCurrencyFrontUI(KroxyCollectedResource.EType.COIN, coins, till);
+        EventButtonCollectPressed.FastInvoke(this, coins);
+        _CoinsNoInBooth.Init(0, int.MaxValue);
+    }
+
+    void UpdateBoothState()
+    {
+        bool open = Sales.SecondsToClose >= 0;
+        if (open != ParkIsOpen && m_enumOpenPark is null)
+        {
+            // Longer hours can open a closed park too, and the queue at the gate must hear of it.
+            if (open && ParkManager.InitCompleted) OpenGate();
+            else ParkIsOpen = open;
+        }
+        int coins = Sales.Count(_PowerUpIncome.IsBoostActive);
+        _CoinsNoInBooth.Add(coins, coins);
+        ShowIncome();
+    }
+
+    // The bubble is also the only way to open a closed park, so there it stays even when the till is empty.
+    void ShowIncome() => _Look.ShowIncome(_CoinsNoInBooth.RealValue, invites: !ParkIsOpen && m_enumOpenPark is null);
+
+    IEnumerator<Wait> DelayOpenPark()
+    {
+        _Look.Ring();
+        yield return Wait.Seconds(_DelayOpenPark);
+        OpenPark();
+    }
+
+    void OpenPark()
+    {
+        m_enumOpenPark = null;
+        StartUpdate();
+        OpenGate();
+    }
+
+    void StartUpdate()
+    {
+        StopUpdate();
+        if (Cell.IsCellActive) m_enumUpdateBooth = CallEvery(_UpdateTime, _UpdateTime, UpdateBoothState);
+    }
+
+    void StopUpdate()
+    {
+        m_enumUpdateBooth?.Stop();
+        m_enumUpdateBooth = null;
+    }
+
+    void EvServerTimeUpdated()
+    {
+        if (!IsUpdating) return;
+        UpdateBoothState();
+        StartUpdate();
+    }
+
+    void EvUpgraded(DialogTicketBooth dialog)
+    {
+        _Look._IncomeInOut.StartTransitionOut();
+        StopUpdate();
+        _Look._Swap.PlayAfterDialog(() => Level = SaveGame.File._TicketBoothLevel, UpdateBoothState);
+    }
+}

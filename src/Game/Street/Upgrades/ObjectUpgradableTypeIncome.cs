@@ -1,0 +1,110 @@
+namespace Kroxy.Street;
+
+/// <summary>Gathers coins by itself, also while the game is closed, and offers them in a bubble.</summary>
+public class ObjectUpgradableTypeIncome
+    : TObjectUpgradableType<ObjectUpgradableTypeIncomeData, ObjectUpgradableTypeIncomeDataContainer>
+{
+    public static QelEvent<ObjectUpgradableTypeIncome> EventObjectIncomePressed, EventButtonCollectIncomePressed;
+
+    public CurrencyVariable _CoinsNo = null!;
+    public ObjectInOutGroup _BankFaderGroup = null!;
+    public SceneObject _BankFull = null!;
+    public Text _NumCoinsInTheBank = null!;
+    public Sprite? _SellingObjectMiniature;
+
+    /// <summary>The seconds after a collection before the bubble comes back.</summary>
+    public float _WaitTimeToShowButton = 10;
+
+    float m_fTimerWaitTimeToShowButton;
+    double m_fSavedRealTimeSinceStartup;
+
+    /// <summary>With its fraction; below 0 after a collection, which rounds up.</summary>
+    public float CurrentIncome { get; private set; }
+
+    public int CollectableIncome => Maths.Ceiling(CurrentIncome);
+
+    public float GetIncome(int level) => _Upgrades[level]?._Income ?? 0;
+    public int GetMaxCoins(int level) => Maths.Round(_Upgrades[level]?._MaxValue ?? 0);
+
+    /// <summary>What a sale is said to bring; nothing before the first upgrade.</summary>
+    public int GetObjectValue(int level) =>
+        level < 1 ? 0 : _Upgrades[level]?._DropCoin?.Prototype.GetInChildren<KroxyParkDropItem>()?._Value ?? 0;
+
+    public override void Init(KroxyParkManager parkManager, KroxyParkCell cell)
+    {
+        base.Init(parkManager, cell);
+        string since = SaveGame.File.GetUpgradableTypeExitDate(_Id);
+        if (since == "") NoteEmptied();
+        else Gather(Math.Max(0, (float)(TimeManager.Now - UtilTime.LoadTime(since)).TotalSeconds));
+    }
+
+    public override void EvObjectPressed()
+    {
+        base.EvObjectPressed();
+        EventObjectIncomePressed.FastInvoke(this);
+    }
+
+    public void EvBtnBankPressed()
+    {
+        int coins = CollectableIncome;
+        if (coins < 1) return;
+        m_fTimerWaitTimeToShowButton = 0;
+        _CoinsNo.Add(coins, 0);
+        var bubble = ParkManager.ParkToScreenPoint(_NumCoinsInTheBank.Transform.Position);
+        KroxyCurrencyEmitter.EmitCurrencyBackUI(KroxyCollectedResource.EType.COIN, coins, bubble);
+        NoteEmptied();
+        EventButtonCollectIncomePressed.FastInvoke(this);
+        CurrentIncome -= coins;
+        Gather(0);
+    }
+
+    /// <summary>Catches up on the time in which its cell slept.</summary>
+    public void OnCellBecameActive() => Gather((float)Math.Max(0, Time.Real - m_fSavedRealTimeSinceStartup));
+
+    public void OnCellBecameDisabled() => m_fSavedRealTimeSinceStartup = Time.Real;
+
+    protected override void InitObject()
+    {
+        base.InitObject();
+        m_fTimerWaitTimeToShowButton = _WaitTimeToShowButton;
+        m_fSavedRealTimeSinceStartup = Time.Real;
+        _BankFaderGroup.SetStateOut();
+        Gather(0);
+    }
+
+    protected override void EvEndHidingToUpgrade()
+    {
+        base.EvEndHidingToUpgrade();
+        if (UpgradeIndex <= 1) m_fTimerWaitTimeToShowButton = 0;
+    }
+
+    // The time in which it earned nothing must not be paid at the new rate after the next start.
+    protected override void EvStartUpgrade()
+    {
+        if (GetIncome(UpgradeIndex - 1) <= 0) NoteEmptied();
+        base.EvStartUpgrade();
+    }
+
+    protected override void EvEndShowingFromUpgrade() => Gather(0);
+
+    protected override void Tick()
+    {
+        m_fTimerWaitTimeToShowButton += Time.UnscaledDelta;
+        Gather(Time.UnscaledDelta);
+    }
+
+    void NoteEmptied() => SaveGame.File.SetUpgradableTypeExitDate(_Id, UtilTime.SaveTime(TimeManager.Now));
+
+    void Gather(float seconds)
+    {
+        var level = CurrentUpgradeData;
+        CurrentIncome = MathF.Min(CurrentIncome + level._Income * seconds, level._MaxValue);
+        bool full = CurrentIncome >= level._MaxValue;
+        Enabled = !full && level._Income > 0;
+        _BankFull.SetActive(full);
+
+        bool due = full || m_fTimerWaitTimeToShowButton >= _WaitTimeToShowButton;
+        _BankFaderGroup.StartTransition(CollectableIncome > 0 && due && _Swap?.IsSwapping != true);
+        if (CollectableIncome > 0) _NumCoinsInTheBank.SetGrouped(CollectableIncome);
+    }
+}
