@@ -27,6 +27,12 @@ public sealed class DinosContent : RoomContent
         sample.Save._Cages.Values.FirstOrDefault(cage => cage.GetEpicDinoNo() > 0)?._EpicPoos.Add(1);
     }
 
-    public static void Bestiary(KroxyParkCell cell, Vector2 plot) =>
-        cell.Door(Place.DinoBestiary, "buildings;bestiary", plot, scale: 0.66f);
+    public static void Bestiary(KroxyParkCell cell, Vector2 plot)
+    {
+        var door = cell.Door(Place.DinoBestiary, "buildings;bestiary", plot, scale: 0.66f);
+        cell._CellElements.Add(door.Add(new KroxyParkCellObject_DinoBestiary
+        {
+            _TotalNumTotems = Shared.TotalNumTotems, _Marker = door.AddHouseAlert(0.8f, 1.9f),
+        }));
+    }
 }

@@ -61,7 +61,7 @@ static class FoodBoothCells
         var root = Cells.Spot(cell, "FoodBooth", 0, CounterY);
         var swap = root.AddSwap(Effects.Upgrade, "sfx/ui/upgrade");
         var booth = root.Add(new KroxyParkCellObject_FoodBooth { _CoinsNo = Shared.Coins, _Swap = swap, _Root = swap.Object });
-        Cells.Button(root, new(-1.5f, 0, 3, 3.2f)).Calls(booth.EvObjectPressed);
+        Cells.Button(root, new(-1.5f, -0.15f, 3, 3.35f)).Calls(booth.EvObjectPressed);
         var till = cell.AddTill(1.25f, CounterY + 2.7f, booth.EvBtnBankPressed, out booth._BankFaderGroup,
             out booth._NumCoinsInTheBank);
         till._OnClick.Add(() => KroxySfxManager.PlayOnceSfx("sfx/currency/coin_small"));
@@ -75,6 +75,6 @@ static class FoodBoothCells
         Houses.Board(sign, "ID_BACK_TO_GATE", 0, 0);
         sign.AddPicture("Arrow", "ui;arrow_left").Scaled(0.007f).At(-1.04f, 0.42f).Object
             .Add(new Bob { Reach = new(0.04f, 0), Period = 1.2f });
-        Cells.Button(sign, new(-1.3f, 0, 2.3f, 0.8f)).Calls(cell.OnButtonBackToGatePressed);
+        Cells.Button(sign, new(-1.3f, -0.1f, 2.3f, 0.9f)).Calls(cell.OnButtonBackToGatePressed);
     }
 }

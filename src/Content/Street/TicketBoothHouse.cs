@@ -21,7 +21,7 @@ static class TicketBoothHouse
         });
         var built = root.Add("Built");
         booth._Construction = Tarpaulin(root, Hints.Popping(built));
-        booth._BoothButton = Cells.Button(built.Add("Booth"), new(-1, 0, 2, 2.3f)).Calls(booth.OnButtonClicked);
+        booth._BoothButton = Cells.Button(built.Add("Booth"), new(-1, -0.15f, 2, 2.45f)).Calls(booth.OnButtonClicked);
         var look = booth._Look = Look(booth._BoothButton.Object);
         booth._IncomeButton =
             root.AddTill(0.35f, 2.15f, booth.OnButtonCollectPressed, out look._IncomeInOut, out look._IncomeValue);
@@ -53,9 +53,9 @@ static class TicketBoothHouse
         var swap = root.AddSwap(Effects.Upgrade, "sfx/ui/upgrade");
         var building = Put(swap.Object, "buildings;tickets1", 0, 0);
         var window = building.Add("Open").At(0, 1.1f).Sized(0.9f, 0.7f).Add<Mask>().Object;
-        var cashier = window.Add("Cashier").At(0, -1.2f);
+        var cashier = window.Add("Cashier").At(0, -0.98f);
         cashier.Add(new Puppet { Figure = "people;ticket_seller", Motion = "people", DefaultClip = "idle" });
-        cashier.Transform.Scale = new(-1.02f, 1.02f);
+        cashier.Transform.Scale = new(-0.92f, 0.92f);
         return root.Add(new TicketBoothLook
         {
             _Swap = swap,

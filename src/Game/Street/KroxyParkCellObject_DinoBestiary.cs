@@ -23,7 +23,7 @@ public sealed class KroxyParkCellObject_DinoBestiary : KroxyParkCellObject, IPoi
         if (_Marker.IsActiveSelf)
         {
             SaveGame.File._BestiaryVisited = true;
-            Preferences.SetInt("BestiaryScrollTotems", 1);
+            Preferences.SetInt(KroxyDinoBestiaryPage.PP_SCROLL_TO_TOTEMS, 1);
             ShowMarker();
         }
         EventPressed.FastInvoke(this);

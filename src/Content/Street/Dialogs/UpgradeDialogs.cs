@@ -26,7 +26,7 @@ static class UpgradeDialogs
     {
         var sheet = new UpgradeSheet(dialog, "ID_BANK_TITLE", rows: 1, rowHeight: 124, dialog.Close, dialog.EvBtnUpgradePressed);
         (dialog._Offer, dialog._DinoBank, dialog._CoinsNo) = (sheet.Offer, Economy.One<DinoBankSO>(), Shared.Coins);
-        dialog._MaxCoinsInTheBank = Economy.Named<FloatVariable>("MaxCoinsInTheBank");
+        dialog._MaxCoinsInTheBank = MuseumContent.MaxCoinsInTheBank;
         sheet.Value("Capacity", "icons;coins", "ID_BANK_CAPACITY", out dialog._CurrentCapacityText, out dialog._NextCapacityText);
         dialog._NeedUpgradeRoot = sheet.Picture.AddPicture("Hint", "ui;tooltip").Box(20, 20, 566, 104).Object.Hidden();
         dialog._NeedUpgradeRoot.AddParagraph("Label", "ID_BANK_NEED_UPGRADE", Styles.Light with { Size = 24 }).Fill(28, 16, 28, 20);

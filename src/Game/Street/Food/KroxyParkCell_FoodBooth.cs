@@ -42,7 +42,7 @@ public sealed class KroxyParkCell_FoodBooth : KroxyParkCell_CageSpecial
         _TutorialSelectDecoration.EventCompleted.Listen(this, AllowDecorating);
     }
 
-    public void AddHumanToQueue(IFoodCustomer human) => m_vHumanQueue.AddOnce(human);
+    public void AddHumanToQueue(IFoodCustomer human) => m_vHumanQueue.Add(human);
 
     /// <summary>For whoever leaves without being served.</summary>
     public void RemoveHumanFromQueue(IFoodCustomer human) => m_vHumanQueue.Remove(human);
