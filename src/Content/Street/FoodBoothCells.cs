@@ -44,6 +44,7 @@ static class FoodBoothCells
         cell.Plant(kind: 1, 2.5f, 3.9f);
         cell.Thing("path;bin", 2.1f, -0.3f, scale: 0.8f);
         cell._FoodBooth = Booth(root);
+        cell._FoodBoothNavPoint = cell._NavPoints[0];
         cell._Decorations =
         [
             cell.Decoration("booth", "DecorationLeft", -2.05f, 0.55f),
@@ -71,7 +72,7 @@ static class FoodBoothCells
 
     static void Signpost(KroxyParkCell_FoodBooth cell)
     {
-        var sign = Cells.Spot(cell.Object, "BackToGate", -1.75f, -0.6f);
+        var sign = Cells.Spot(cell.Object, "BackToGate", -1.55f, -0.6f);
         Houses.Board(sign, "ID_BACK_TO_GATE", 0, 0);
         sign.AddPicture("Arrow", "ui;arrow_left").Scaled(0.007f).At(-1.04f, 0.42f).Object
             .Add(new Bob { Reach = new(0.04f, 0), Period = 1.2f });

@@ -8,7 +8,7 @@ static class SavingsColumn
         var (back, front) = cell.TwoPlots(backOn: 1);
         SavingsHouses.Bank(cell, back);
         MinigamesContent.Wheel(cell, front);
-        SavingsHouses.CoinTree(cell, -1.8f, 3.85f);
+        SavingsHouses.CoinTree(cell, -1.45f, 4.05f);
         SavingsHouses.CoinFlower(cell, 0.25f, 0.75f);
     }
 }

@@ -80,7 +80,7 @@ sealed class UpgradeSheet
     {
         var foot = Body.Add("Foot").Pin(Anchor.Bottom).Sized(Dialogs.BodyWidth, FootHeight);
         var button = foot.AddBigButton("ButtonUpgrade", Hue.Green, "ID_CAGE_UPGRADE", buy, width: 490)
-            .WithIcon("icons;upgrade", seated: false).At(Anchor.Bottom, 0, 68);
+            .WithIcon("ui;sign_up", seated: false).At(Anchor.Bottom, 0, 68);
         Offer._BuyButton = button.Object;
         Offer._Price = foot.AddPrice("Price").At(Anchor.Top, 0, -36).Dims(button);
         Offer._XPCostRoot = foot.AddListRow("NeedsXP", dark: true, width: 490, height: 124).At(Anchor.Bottom, 0, 70).Hidden();
