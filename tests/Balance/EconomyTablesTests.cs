@@ -56,7 +56,7 @@ public sealed class EconomyTablesTests : WorldTest
         Assert.Equal((6, 16), raptor._TrainingBoostMinMaxPower);
         Assert.Equal(new RangedFloat(0.25f, 0.6f), Economy.Named<ArenaDinoPowerRange>("easy_weak")._PowerLerp);
         Assert.Equal(5, Economy.Fill(new KroxyParkManager { _SpecialCageQueue = 0 })._SpecialCageQueue);
-        Assert.Equal("pirate", Shared.Gameplay._VIPs[1]?._ID);
+        Assert.Equal("pirate", Shared.Gameplay._VIPs[1]?.ID);
     }
 
     [WorldFact]

@@ -18,7 +18,7 @@ public static class Cells
         cell._CameraOffset = new(0, EyeHeight);
         Path(root);
         Leaves(Layer(root, "Leaves", SortingLayers.Foreground));
-        NavPoints(cell, root.Add("NavPoints"));
+        Walkways.Lanes(cell);
         return cell;
     }
 
@@ -90,16 +90,5 @@ public static class Cells
     {
         Put(front, "backdrop;leaves-left", Left, -2.22f, 0.9f).Add(new Sway { Degrees = 1.5f, Period = 5 });
         Put(front, "backdrop;leaves-right", -Left, -2.22f, 0.9f).Add(new Sway { Degrees = 1.5f, Period = 6 });
-    }
-
-    static void NavPoints(KroxyParkCell cell, SceneObject parent)
-    {
-        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-2, -0.6f), (-0.7f, -1.1f), (0.7f, -0.6f), (2, -1.1f)])
-            cell._NavPoints.Add(At(x, y).Add<KroxyNavPoint>());
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            cell._NavPointsInOutCell.Add(
-                At(side * Width / 2, -0.85f).Add(new KroxyNavPoint_InOutCell { _NextCellOffsetPos = new(side) }));
-
-        SceneObject At(float x, float y) => parent.Add("NavPoint").At(x, y);
     }
 }

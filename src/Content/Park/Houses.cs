@@ -12,7 +12,8 @@ public static class Houses
     public static T Garden<T>(SceneObject root, T cell, string lawn = GardenGround) where T : KroxyParkCell
     {
         Lawn(root, lawn);
-        return Cell(root, cell);
+        CellSlots.Garden(Cell(root, cell));
+        return cell;
     }
 
     extension(KroxyParkCell cell)

@@ -4,4 +4,33 @@ namespace Kroxy.Content;
 public sealed class VisitorsContent : RoomContent
 {
     public override Component Routes => new VisitorsRoutes();
+
+    public override void Register()
+    {
+        HumanLooks.Register();
+        PolicemanDialog.Register();
+        Economy.Finish<ZooEventsSO>((zooEvent, row) =>
+            (zooEvent._LikesNo, zooEvent._IconResourcePath) = (Shared.Likes, row.Note("picture")));
+    }
+
+    public override void AddToPark(KroxyParkManager park)
+    {
+        var street = park._CellsOnAwake.ConvertAll(column => column._Cell);
+        foreach (var cell in street.Skip(1)) Walkways.Street(cell);
+
+        var crowd = park.Object.Add("Crowd");
+        crowd.Add(Economy.Fill(new KroxyHumanManager
+        {
+            _ParkIsOpen = Shared.ParkOpen, _XPNo = Shared.XP,
+            _HumanAdult = Humans.Adult, _HumanAdultFamily = Humans.Family, _HumanAdultSchoolTrip = Humans.SchoolTrip,
+            _StaffJanitor = Humans.Janitor, _StaffMascot = Humans.Mascot,
+            _HumanVip = Humans.Vip, _HumanInCage = Humans.InCage, _DinoEscaped = Humans.Runaway,
+            _HidingDinoTemplateEasy = HidingBushes.Easy, _HidingDinoTemplateHard = HidingBushes.Hard,
+            _TutorialConnectDinos = Shared.Tutorials[KroxyTutorialSO.eTutorialID.ConnectDinos],
+            _TutorialFirstSpecialDino = Shared.Tutorials[KroxyTutorialSO.eTutorialID.FirstSpecialDino],
+        }));
+        ParkCharacters.Professor(crowd, street[0]);
+        ParkCharacters.Policeman(crowd, street[1]);
+        ParkCharacters.Santa(street[3], 1.2f, -0.6f);
+    }
 }

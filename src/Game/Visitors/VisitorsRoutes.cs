@@ -1,7 +1,15 @@
 namespace Kroxy.Visitors;
 
-/// <summary>The dialogs of the crowd, the park's characters and the zoo events, and the events that open them.</summary>
+/// <summary>The dialogs that the park's characters open.</summary>
 public sealed class VisitorsRoutes : Component
 {
     public static readonly Route Policeman = new("DialogPoliceman");
+
+    protected override void OnCreated()
+    {
+        KroxyHumanPoliceman.EventPressed.Listen(this, () => Policeman.Open<DialogPoliceman>(it => it.InitDialog()));
+        KroxyHumanProfessor.EventActiveTaskPressed.Listen(this, _ => GoalsRoutes.MiniAchievements.Open());
+        KroxyHumanProfessor.EventRateUsPressed.Listen(this, _ => LiveEventsRoutes.RateUs.Open());
+        KroxyHumanSanta.EventPressed.Listen(this, _ => LiveEventsRoutes.Santa.Open<DialogSanta>(it => it.InitDialog()));
+    }
 }

@@ -26,7 +26,8 @@ public static class CageCells
 
         cage._Look._UpgradeFX = UpgradeCloud(Layer(root, "UpgradeFX", SortingLayers.Effects));
         cage._InfoBoard = CageSigns.InfoBoard(root, 1.45f, -0.95f);
-        Slots(cage, root.Add("Slots"));
+        Walkways.Fence(cage);
+        Slots(cage, onLand: !species._LivesUnderwater);
     }
 
     /// <summary>Gives a cage the area, in the cell's coordinates, that its dinosaurs keep to.</summary>
@@ -56,16 +57,14 @@ public static class CageCells
     }
 
     /// <summary>Saves know these places by the species and their names.</summary>
-    static void Slots(KroxyParkCell_Cage cage, SceneObject slots)
+    static void Slots(KroxyParkCell_Cage cage, bool onLand)
     {
-        cage._NavPointViewArea = Point(slots, "ViewArea", 0, -0.45f).Object.Add<KroxyNavPoint>();
-        cage._GiftSlots = [Slot("GiftLeft", -2.4f, -0.9f), Slot("GiftMiddle", 0.2f, -0.35f)];
-        cage._TobbelSlots = [Slot("ExplorerWall", 1.2f, 6.2f), Slot("ExplorerPath", -2.75f, -0.3f)];
-        cage._SpecialEventSlots = [Point(slots, "SeasonalGift", -0.4f, -0.9f)];
-        cage._HidingPlacesEasy = [Point(slots, "HideoutEasy", 0.4f, 4)];
-        cage._HidingPlacesHard = [Point(slots, "HideoutHard", 2, 4.05f)];
-
-        KroxyParkCellObject Slot(string name, float x, float y) => Point(slots, name, x, y).Object.Add<KroxyParkCellObject>();
+        cage._GiftSlots = [cage.GiftSlot("GiftLeft", -2.4f, -0.9f), cage.GiftSlot("GiftMiddle", 0.2f, -0.35f)];
+        cage._TobbelSlots = [cage.ExplorerSlot("ExplorerWall", 1.2f, 6.2f), cage.ExplorerSlot("ExplorerPath", -2.75f, -0.3f)];
+        cage._SpecialEventSlots = [cage.Slot("SeasonalGift", -0.4f, -0.9f)];
+        if (!onLand) return;
+        cage._HidingPlacesEasy = [cage.Slot("HideoutEasy", 0.4f, 4)];
+        cage._HidingPlacesHard = [cage.Slot("HideoutHard", 2, 4.05f)];
     }
 
     static Transform Point(SceneObject parent, string name, float x, float y) => parent.Add(name).At(x, y).Transform;

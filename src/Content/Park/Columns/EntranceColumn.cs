@@ -21,8 +21,7 @@ static class EntranceColumn
         ];
         entrance._TutorialSelectDecoration = Shared.Tutorials[KroxyTutorialSO.eTutorialID.RebuildPark];
         entrance._TutorialArrowOffset = new(0, 3.2f);
-        entrance._HumansEnterPoint = entrance._HumansExitPoint = cell._NavPoints[0];
-        entrance._HumansSpawnPoint = entrance._HumansSpawnPointParkOpen = cell._NavPoints[0];
+        Walkways.Gate(entrance);
         entrance._ParkFaderCircleScreenPos = Shared.CircleScreenPos;
         entrance._ParkFaderCircleFocus = cell.Object.Add("CircleFocus").At(0, GateY + 1.4f).Transform;
     }

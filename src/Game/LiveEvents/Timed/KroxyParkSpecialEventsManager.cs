@@ -8,7 +8,7 @@ public sealed class KroxyParkSpecialEventsManager : Component
     /// <summary>The flag says that the event was running before the park was loaded.</summary>
     public static QelEvent<ZooEventsSO, bool> EventSpecialEventActivated;
 
-    public static QelEvent<ZooEventsSO> EventSpecialEventDeactivated, EventSpecialEventCompleted;
+    public static QelEvent<ZooEventsSO> EventSpecialEventDeactivated, EventSpecialEventCompleted, EventSpecialEventCancelled;
 
     public float _TaskWaitTimeHours, _TaskActiveTimeHours;
 }

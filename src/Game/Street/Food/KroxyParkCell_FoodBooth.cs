@@ -1,11 +1,5 @@
 namespace Kroxy.Street;
 
-/// <summary>Somebody who queues at a food booth.</summary>
-public interface IFoodCustomer
-{
-    void TakeFood(KroxyParkCellObject_FoodBooth booth);
-}
-
 /// <summary>A cell between the cages with a food booth, its queue, and decorations for the player to choose.</summary>
 public sealed class KroxyParkCell_FoodBooth : KroxyParkCell_CageSpecial
 {
@@ -21,7 +15,7 @@ public sealed class KroxyParkCell_FoodBooth : KroxyParkCell_CageSpecial
     public Vector2 _TutorialArrowOffset;
     public float _TutorialDelayShowArrow = 1;
 
-    readonly List<IFoodCustomer> m_vHumanQueue = [];
+    readonly List<KroxyHuman> m_vHumanQueue = [];
     Spotlight? m_pSpotlight;
 
     public int NumHumansInQueue => m_vHumanQueue.Count;
@@ -42,14 +36,23 @@ public sealed class KroxyParkCell_FoodBooth : KroxyParkCell_CageSpecial
         _TutorialSelectDecoration.EventCompleted.Listen(this, AllowDecorating);
     }
 
-    public void AddHumanToQueue(IFoodCustomer human) => m_vHumanQueue.Add(human);
-
-    /// <summary>For whoever leaves without being served.</summary>
-    public void RemoveHumanFromQueue(IFoodCustomer human) => m_vHumanQueue.Remove(human);
-
-    public void EvHumanPurchasedFood(IFoodCustomer human)
+    public void AddHumanToQueue(KroxyHuman human)
     {
-        if (m_vHumanQueue.Remove(human)) human.TakeFood(_FoodBooth);
+        m_vHumanQueue.Add(human);
+        human.EventHumanPurchasedFood += EvHumanPurchasedFood;
+    }
+
+    /// <summary>Also for whoever leaves without being served.</summary>
+    public void RemoveHumanFromQueue(KroxyHuman human)
+    {
+        m_vHumanQueue.Remove(human);
+        human.EventHumanPurchasedFood -= EvHumanPurchasedFood;
+    }
+
+    public void EvHumanPurchasedFood(KroxyHuman human)
+    {
+        RemoveHumanFromQueue(human);
+        human.TakeFood(_FoodBooth);
     }
 
     public void OnButtonBackToGatePressed() => EventButtonBackToGatePressed.FastInvoke(this);

@@ -18,6 +18,7 @@ public sealed class DialogMentor : TDialogNPCTalk
     public Sprite _FaceTalking = null!, _FaceWaiting = null!;
 
     readonly Queue<string> m_vTextSplits = [];
+    (Sprite Talking, Sprite Waiting)? m_pGuest;
     bool m_bStoppedTime, m_bTurningPage;
 
     /// <summary>A text in which "{0}" is the player's name, and "#" at the end of a line begins a new page.</summary>
@@ -36,6 +37,9 @@ public sealed class DialogMentor : TDialogNPCTalk
         _TextInOut.SetStateOut();
         InitTextAnimation(_Text, m_vTextSplits.Peek());   // so that the bubble arrives at its size
     }
+
+    /// <summary>Somebody else says what is to be said, until the dialog closes.</summary>
+    public void GiveFloorTo(Sprite talking, Sprite waiting) => (m_pGuest, _Portrait.Sprite) = ((talking, waiting), talking);
 
     public override void ShowDialog()
     {
@@ -84,6 +88,7 @@ public sealed class DialogMentor : TDialogNPCTalk
         bool spoke = m_bStoppedTime;
         if (spoke) (Time.Scale, m_bStoppedTime, m_bTurningPage) = (1, false, false);
         m_vTextSplits.Clear();
+        (m_pGuest, _Portrait.Sprite) = (null, _FaceTalking);
         base.EvEndHiding(group);
         if (spoke) EventMentorEndHiding.FastInvoke(this);
     }
@@ -91,7 +96,7 @@ public sealed class DialogMentor : TDialogNPCTalk
     protected override void EvUpdateTextAnimationCompleted()
     {
         base.EvUpdateTextAnimationCompleted();
-        _Portrait.Sprite = _FaceWaiting;
+        _Portrait.Sprite = m_pGuest?.Waiting ?? _FaceWaiting;
     }
 
     void TurnPage()
@@ -118,7 +123,7 @@ public sealed class DialogMentor : TDialogNPCTalk
         OnSpeedUpText();
         _TextInOut.SetStateIn();
         _OKButton.Interactable = true;
-        _Portrait.Sprite = _FaceTalking;
+        _Portrait.Sprite = m_pGuest?.Talking ?? _FaceTalking;
         InitTextAnimation(_Text, page);
         StartTextAnimation();
     }

@@ -1,0 +1,49 @@
+namespace Kroxy.Visitors;
+
+/// <summary>
+/// A character with a place of its own in the street. While no visitors can come it runs to see each new dinosaur, and
+/// walks back afterwards.
+/// </summary>
+public abstract class KroxyHumanResident : KroxyHuman
+{
+    public float _DelayNewDinoDiscovered = 4;
+
+    /// <summary>Where it comes back into its cell.</summary>
+    public KroxyNavPoint _EntryNavPoint = null!;
+
+    protected abstract KroxyNavPoint Home { get; }
+
+    public override void Init(KroxyParkManager parkManager, KroxyHumanManager humanManager)
+    {
+        base.Init(parkManager, humanManager);
+        StandAtHome();
+        KroxyHumanManager.EventNewDinoDiscovered.Listen(this, (_, cage, dino) =>
+        {
+            if (!parkManager.IsIntroCompleted || !parkManager.IsParkOpen) EvNewDinoDiscovered(cage, dino);
+        });
+    }
+
+    public override void DropRandomItem() { }
+
+    public override void EvStateHappyNewDinoCompleted()
+    {
+        Route.MoveTo(_EntryNavPoint);
+        FSM.Change<FSMHumanStateWalkingToNavPoint>();
+    }
+
+    public override void EvStateWalkingToNavPointCompleted()
+    {
+        Route.CurrentNavPoint = _EntryNavPoint;
+        Route.MoveTo(Home);
+        FSM.Change<FSMHumanStateWalking>();
+    }
+
+    protected void StandAtHome()
+    {
+        Route.StandAt(Home);
+        Route.DestPosition = Position = Home.PositionForHuman;
+        ShowHumanFront();
+    }
+
+    protected override void OnCreated() => KroxyHumanManager.EventInitCompleted.Listen(this, Init);
+}

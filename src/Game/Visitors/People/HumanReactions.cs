@@ -1,0 +1,85 @@
+namespace Kroxy.Visitors;
+
+/// <summary>How a visitor takes what happens in the park: sights, frights and parties.</summary>
+public static class HumanReactions
+{
+    extension(KroxyHuman human)
+    {
+        /// <summary>Comes running from next door to cheer at something new.</summary>
+        public void ComeToSee(KroxyParkCell cell)
+        {
+            if (human.StepNextDoor(cell)) human.EvNewObjectDiscovered(cell);
+        }
+
+        /// <summary>Runs from where it stands to cheer at something new.</summary>
+        public void EvNewObjectDiscovered(KroxyParkCell cell) => human.DashTo<FSMHumanStateNewDino>(cell);
+
+        /// <summary>Comes running from next door for one jump of joy.</summary>
+        public void EvCellEvent(KroxyParkCell cell)
+        {
+            if (human.StepNextDoor(cell)) human.DashTo<FSMHumanStateCageEvent>(cell);
+        }
+
+        public void EvStateHappyNewDinoDropItems()
+        {
+            if (Dice.Chance(human._Settings._HappyNewDinoProbDropItems)) human.DropItems(human._Settings._HappyNewDinoNumDropItems);
+        }
+
+        public void EvScaredByDinoInCage() => human.CurrentState?.EvScaredByDinoInCage();
+        public void EvScaredByWalkingDinoHuman(KroxyHumanDino dino) => human.CurrentState?.EvScaredByWalkingDinoHuman(dino);
+
+        /// <summary>It has had enough of this park, and flees toward the gate.</summary>
+        public void SwitchToStateScaredByDino(KroxyHumanDino dino)
+        {
+            human.TimeCreate = Math.Min(human.TimeCreate, Time.Real - human._Settings._MinTimeInParkToExit);
+            if (dino.Position.X >= human.Position.X) human.Route.TurnLeft();
+            human.FSM.Change<FSMHumanStateScaredByDino>();
+        }
+
+        public void EvRavePartyStart(KroxyNavPoint_RaveParty floor)
+        {
+            floor.StartParty(human);
+            human._Figure.ShowsBack = Dice.Chance(0.3f);
+        }
+
+        public void EvRavePartyStop(KroxyNavPoint_RaveParty floor, bool completed)
+        {
+            float rest = completed ? human._Settings.GetRavePartyCompletedIdleTime() : human._Settings.GetWalkWaitTime();
+            floor.StopParty(human);
+            human.FSM.Rest(rest);
+            if (completed) human.StartRoutine(human.DelayEvRavePartyCompleted(rest));
+            if (Dice.Value > 0.5f) return;
+            if (completed) human.PlayMoodExited();
+            else human.PlayMoodSad();
+        }
+
+        IEnumerator<Wait> DelayEvRavePartyCompleted(float seconds)
+        {
+            yield return Wait.RealSeconds(seconds);
+            human.DropItems(human._Settings._RavePartyNumExtraCoins);
+        }
+
+        void DropItems(int count)
+        {
+            for (int i = 0; i < count; i++) human.DropRandomItem();
+        }
+
+        /// <summary>Puts it just inside a neighbour of the cell; false if there is none.</summary>
+        bool StepNextDoor(KroxyParkCell cell)
+        {
+            var (left, right) = (Border(-1), Border(1));
+            if ((right is null || (left is not null && Dice.Value <= 0.5f) ? left : right) is not { _NextPoints: [var start, ..] })
+                return false;
+            (human.Position, human.Route.CurrentNavPoint) = (start.PositionForHuman, start);
+            return true;
+
+            KroxyNavPoint? Border(int side) => cell.ParkManager.GetCell(cell.ParkPosition.Beside(side))?.GetInOutCell(new(-side));
+        }
+
+        void DashTo<T>(KroxyParkCell cell) where T : FSMHumanState
+        {
+            human.Route.MoveTo(cell._NavPoints[0]);
+            human.FSM.Change<T>();
+        }
+    }
+}
