@@ -61,6 +61,12 @@ public sealed class NavigatorTests : ParkTest
             if (site != Place.DigSiteSelector) Tap($"ScreenDigSiteSelector/Door{site}");
             ExpectAt(site);
             Host.Press(Key.Escape);
+            if (site == Place.DigSite)
+            {
+                Host.Run(1);
+                Tap("DialogDigSiteExit/ButtonPark");
+                Until(() => KroxyParkFader.Underway is not null);
+            }
             ExpectAt(Place.Park);
             Assert.Equal(new(-1), Eye.ParkPosition);
             seen.Add(site);

@@ -24,10 +24,13 @@ static class Catalogues
         }
     }
 
+    /// <summary>A location without pictures of its own has those of its area.</summary>
     static void FinishLocation(LocationSO location, Row row)
     {
         location._Gameplay = Shared.Gameplay;
-        location._LocationPiasekPath = $"dig;sand_{row.Note("area")}";
+        string look = Pictures.Find($"dig;site_{location._ID}") is null ? row.Note("area") : location._ID;
+        (location._LocationPiasekPath, location._GroundPath) = ($"dig;sand_{look}", $"dig;ground_{look}");
+        (location._FramePath, location._SurroundingsPath) = ($"dig;frame_{look}", $"dig;site_{look}");
     }
 
     static void FinishPerk(TotemPerk perk)

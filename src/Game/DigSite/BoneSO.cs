@@ -9,6 +9,12 @@ public sealed class BoneSO : Asset
     /// <summary>The cells that it covers on an island.</summary>
     public int _Width, _Height, _WidthBig, _HeightBig;
 
+    /// <summary>The shapes that it may be buried in, where it is particular about that.</summary>
+    public ContainerSO[]? _Containers;
+
+    /// <summary>The resource path of the box in which its parts are put together.</summary>
+    public string _BoneBoxAsset = "";
+
     /// <summary>May be found as an epic bone.</summary>
     public bool _MeBeEpic;
 
@@ -20,4 +26,11 @@ public sealed class BoneSO : Asset
 
     /// <summary>As large as in the skeleton: show it with its aspect kept.</summary>
     public Sprite Sprite => _SpritePath;
+
+    /// <summary>The cells that it covers, row after row.</summary>
+    public XYOffset[] GetOffsets() => XYOffset.Block(_Width, _Height);
+
+    public XYOffset[] GetOffsetsBig() => XYOffset.Block(_WidthBig, _HeightBig);
+
+    public bool CanFit(ContainerSO container) => _Containers?.Contains(container) == true;
 }

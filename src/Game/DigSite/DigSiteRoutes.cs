@@ -5,4 +5,13 @@ public sealed class DigSiteRoutes : Component
 {
     public static readonly Route DigSiteBuyTools = new("DialogDigSiteBuyTools");
     public static readonly Route DigSiteExit = new("DialogDigSiteExit");
+
+    protected override void OnCreated()
+    {
+        KroxyDigSiteButtonBuyTools.EventPressed.Listen(this, DigSiteBuyTools.Open);
+        KroxyDigSitePage.EventButtonExitPressed.Listen(this, page =>
+            DigSiteExit.Open<DialogDigSiteExit>(it => it.InitDialog(page)));
+        KroxyDigSitePage.EventReturnToPark.Listen(this, _ => KroxyParkFader.GoTo(Place.Park));
+        KroxyDigSitePage.EventDigAgain.Listen(this, _ => KroxyParkFader.GoTo(Place.DigSite));
+    }
 }

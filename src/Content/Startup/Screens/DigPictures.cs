@@ -13,21 +13,6 @@ static class DigPictures
         Site(sheet, Place.MultidigLocal, "map;portal", 375, 350);
     }
 
-    public static void Pit(SceneObject sheet)
-    {
-        sheet.Glue("dig;site_beach");
-        sheet.Tile("dig;ground_beach", 50, 330, 2, 3, 260);
-        sheet.Tile("dig;ground_beach", 440, 330, 1, 3, 260);
-        sheet.Center("bones;theropod_skull", 320, 560);
-        sheet.Center("bones;theropod_tail_1", 220, 900);
-        sheet.Center("dig;stone1_0", 590, 430);
-        sheet.Center("dig;stone2_1", 560, 900);
-        sheet.Center("dig;coins_2", 140, 730);
-        sheet.Center("dig;piggy_1", 400, 780, 0.9f);
-        sheet.Center("dig;brush", 500, 620).Add(new Sway { Degrees = 12, Period = 1.2f });
-        sheet.Glue("dig;frame_beach");
-    }
-
     public static void Dungeon(SceneObject sheet) => Miner(sheet, "jungle", "dig");
     public static void Mine(SceneObject sheet) => Miner(sheet, "earth", "idle");
 

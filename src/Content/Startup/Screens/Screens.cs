@@ -6,7 +6,6 @@ public static class Screens
     static readonly (Place Place, Hue Ribbon, Action<SceneObject> Picture)[] All =
     [
         (Place.DigSiteSelector, Hue.Red, DigPictures.Map),
-        (Place.DigSite, Hue.Red, DigPictures.Pit),
         (Place.SpecialDigSite, Hue.Purple, DigPictures.Dungeon),
         (Place.Superminer, Hue.Red, DigPictures.Mine),
         (Place.Superdrill, Hue.Blue, DigPictures.Drill),

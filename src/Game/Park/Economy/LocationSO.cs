@@ -36,8 +36,8 @@ public sealed class LocationSO : Asset
     public cTrashTuple[] _CommonItems = [];
     public cTrashTuple[] _SpecialItems = [];
 
-    /// <summary>The picture of the sand.</summary>
-    public string _LocationPiasekPath = "";
+    /// <summary>The pictures of the sand, the ground below it, the pit's border and what lies around.</summary>
+    public string _LocationPiasekPath = "", _GroundPath = "", _FramePath = "", _SurroundingsPath = "";
 
     public Color _LocationColor, _StonesColor, _BonesColor, _DigSmokeFXColor;
     public Template? _DigButtonTemplate2;

@@ -1,0 +1,117 @@
+namespace Kroxy.Content;
+
+/// <summary>The haul at the end of a dig, and the offer of new pickaxes.</summary>
+static class DigDialogs
+{
+    const float SlotSize = 198;
+
+    static readonly Template<DigHaulSlot> Slot = new("Slot", root =>
+    {
+        var frame = root.Sized(SlotSize).AddSlot("Frame", null, SlotSize);
+        var slot = root.Add(new DigHaulSlot { _SlotImage = frame.Find("Icon")!.Get<Image>()!.Sized(146) });
+        slot._SlotItemNo = frame.AddCountPlate(out slot._SlotItemNoText);
+        slot._SlotNewItem = frame.AddPicture("New", "ui;burst_new").Sized(84).At(Anchor.TopLeft, 26, -22).Object;
+        slot._SlotNewItem.AddIcon("Spark", "effects;sparkle", 46).Object.Add(new Pulse { Amount = 0.15f, Period = 1.2f });
+    });
+
+    public static void Register()
+    {
+        Dialogs.Register<DialogDigSiteExit>(BuildExit);
+        Dialogs.Register<DialogDigSiteBuyTools>(BuildBuyTools);
+        Dialogs.Sample<DialogDigSiteExit>(DescribeSample);
+    }
+
+    static void BuildExit(DialogDigSiteExit dialog)
+    {
+        var body = dialog.AddFrame(Words.None, height: 900, close: dialog.onAbortButton);
+        var window = body.Parent!;
+        window.Transform.AnchoredPosition -= new Vector2(0, 60);
+        AddCrate(window);
+        (dialog._Title, dialog._LIDHaul, dialog._LIDNothing) = (dialog.Title, "ID_DIG_EXIT_TITLE", "ID_DIG_EXIT_TITLE_NOTHING");
+        (dialog._AbortButton, dialog._SlotFactory) = (window.Find("ButtonClose")!, Slot);
+
+        var page = body.AddColumn("Page", spacing: 0).Pin(Anchor.Top);
+        window.Add(new FitToPage { _Page = page.Transform, _Margins = 160 });
+        dialog._Slots = page.AddGrid("Haul", columns: 3);
+        dialog._Nothing = page.AddEmptyNote("Nothing", "icons;sand_bucket", "ID_DIG_EXIT_NOTHING");
+        AddFullDino(dialog, page);
+        AddDigAgain(dialog, page.Add("DigAgain").Sized(Dialogs.BodyWidth, 144));
+        page.AddButton("ButtonPark", Hue.Blue, "ID_DIG_EXIT_TO_PARK", dialog.onReturnToParkButton, width: 400).OnEnter();
+    }
+
+    /// <summary>It peeps over the ribbon.</summary>
+    static void AddCrate(SceneObject window)
+    {
+        var crate = window.Add("Crate").At(Anchor.Top, 0, -14);
+        crate.SiblingIndex = 0;
+        crate.AddIcon("Rays", "effects;rays", 430).Tinted(Palette.Gold.WithAlpha(0.7f)).Object.Add(new Spin { Period = -40 });
+        crate.AddIcon("Pickaxe", "dig;pickaxe", 170).At(-140, 50).Transform.Scale = new(-1, 1);
+        crate.AddIcon("Shovel", "mine;shovel", 150).At(150, 50);
+        crate.AddIcon("Bones", "buildings;bones-crate-full", 290).At(0, 16);
+    }
+
+    static void AddFullDino(DialogDigSiteExit dialog, SceneObject page)
+    {
+        var card = dialog._FullDinoMarker = page.AddCard("FullDino", Cards.Width(), height: 236, Color.Rgb(0x4fc4a2));
+        var view = card.AddScenery("View");
+        view.AddIcon("Rays", "effects;rays", 440).At(-130, 0).Tinted(Palette.Gold.WithAlpha(0.8f)).Object.Add(new Spin { Period = -40 });
+        var skeleton = view.AddIcon("Skeleton", null, 0).Sized(290, 184).At(-130, 0);
+        skeleton.Object.Add(new Bob { Reach = new(0, 3), Period = 2 });
+        dialog._ShowSkeleton = species => skeleton.Sprite = $"bones;skeleton_{Species.FamilyOf(species._ID)}";
+        card.AddParagraph("Heading", "ID_DIG_EXIT_WHOLE", Styles.On(Hue.Teal, 38)).At(150, 30).Sized(250, 100);
+        card.AddParagraph("Note", "ID_DIG_EXIT_READY", Styles.On(Hue.Teal, 24)).At(150, -54).Sized(250, 60);
+    }
+
+    static void AddDigAgain(DialogDigSiteExit dialog, SceneObject root)
+    {
+        var button = root.AddBigButton("ButtonDigAgain", Hue.Orange, "ID_DIG_EXIT_AGAIN", dialog.onDigAgainButton, width: 580);
+        button.At(0, -4).Label.Fill(44, 16, 226, 32);
+        dialog._DigAgainPrice = button.Inside.AddPrice("Price", coinsWidth: 186).Pin(Anchor.Right, -34, 8).Dims(button);
+        dialog._DigAgainButton = root;
+    }
+
+    static void DescribeSample(DialogDigSiteExit dialog)
+    {
+        var species = Shared.Gameplay.GetDino(eDinoID.Dino1)!;
+        var haul = new CollectedDigItemsSet();
+        haul.AddItem(species._Bones[0].Sprite, 1, first_time: true, Color.White);
+        haul.AddItem(species._Bones[1].Sprite, 2, first_time: false, Color.White);
+        haul.AddItem("eggs;spotted", 1, first_time: true, Color.White);
+        haul.AddItem("trash;teapot", 1, first_time: false, Color.White);
+        dialog.Describe(haul.Items, species, price: 50);
+    }
+
+    static void BuildBuyTools(DialogDigSiteBuyTools dialog)
+    {
+        var body = dialog.AddFrame("ID_DIG_TOOLS_TITLE", height: 850, close: dialog.OnNoThanksButton, Hue.Green);
+        (dialog._AdsSettings, dialog._SfxBuy) = (Economy.One<AdsSettingsSO>(), "sfx/ui/purchase");
+        AddPickaxes(body.AddCard("Banner", Cards.Width(), height: 290).Pin(Anchor.Top, 0, 6).AddScenery("View", "dig;sand_beach"));
+        body.AddParagraph("Message", "ID_DIG_TOOLS_TEXT").Across(284, 130, margin: 12);
+
+        dialog._Price = body.AddPriceButton("ButtonBuy", "icons;gem", dialog.OnBuyButton, width: 240)
+            .At(Anchor.Bottom, -176, 186).Priced(inGems: true);
+        var ads = body.Add("Ads").Sized(360, 120).At(Anchor.Bottom, 118, 186);
+        dialog._WatchAdsRoot = ads.AddButton("ButtonWatchAd", Hue.Green, "ID_DIG_TOOLS_AD", dialog.OnWatchAdButton, width: 360)
+            .WithIcon("icons;ad").Object;
+        dialog._NoAdsRoot = AddAdNote(ads, "NoAds", "ID_DIG_TOOLS_NO_AD");
+        dialog._WatchAdsBlokerRoot = AddAdNote(ads, "AdsUsedUp", "ID_DIG_TOOLS_ADS_USED");
+        body.AddSmallButton("ButtonNoThanks", Hue.Blue, "ID_DIG_TOOLS_NO", dialog.OnNoThanksButton, width: 300).At(Anchor.Bottom, 0, 56);
+    }
+
+    static void AddPickaxes(SceneObject view)
+    {
+        view.AddIcon("Rays", "effects;rays", 620).Object.Add(new Spin { Period = -40 });
+        view.AddPicture("Stone", "dig;stone2_1").At(-215, -62);
+        view.AddPicture("Stone", "dig;stone3_0").At(220, -70);
+        for (int place = -1; place <= 1; place++)
+            view.AddIcon("Pickaxe", "dig;pickaxe", 190).At(108 * place, place == 0 ? 22 : 0).Turned(24 - 20 * place).Object
+                .Add(new Sway { Degrees = 4, Period = 2.2f });
+    }
+
+    static SceneObject AddAdNote(SceneObject ads, string name, Words words)
+    {
+        var note = ads.AddPicture(name, "ui;inset").Fill(12, 8, 12, 8).Object;
+        note.AddParagraph("Label", words, Styles.Note).Fill(18, 12, 18, 12);
+        return note;
+    }
+}
