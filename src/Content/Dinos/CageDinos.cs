@@ -112,6 +112,7 @@ public static class CageDinos
         {
             _Glow = halo.Add(new Group { Alpha = 0 }),
             _Badge = badge.Add<Group>(),
+            _TwinColor = Palette.Gold,
             _Level = badge.AddWorldLabel("Number", Words.None, Styles.Body).At(0, 0.02f),
         });
     }

@@ -20,11 +20,12 @@ public sealed class DinosContent : RoomContent
         DinoBoxes.Register();
     }
 
-    /// <summary>Something to clear away in the first cages.</summary>
+    /// <summary>Something to clear away in the first cages, and where one level is all that lacks, a full house.</summary>
     public override void Furnish(SamplePark sample)
     {
         foreach (var cage in sample.Save._Cages.Values.Take(4)) cage._Poos.AddRange(1, 3);
         sample.Save._Cages.Values.FirstOrDefault(cage => cage.GetEpicDinoNo() > 0)?._EpicPoos.Add(1);
+        sample.Save._Cages.Values.FirstOrDefault(cage => cage.isFullHouse(4) && cage.GetLevelCount(6) > 0)?._Dinos[1]._Level = 5;
     }
 
     public static void Bestiary(KroxyParkCell cell, Vector2 plot)

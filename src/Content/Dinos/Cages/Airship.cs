@@ -5,7 +5,7 @@ namespace Kroxy.Content;
 /// <summary>It floats in from the right, lowers its sling around a released dinosaur, and carries it off to the left.</summary>
 public static class Airship
 {
-    const float SlingLength = 3.56f, Touchdown = 1.9f, LiftOff = 2.7f, Gone = 5.6f;
+    const float SlingLength = 3.56f, Touchdown = 1.9f, LiftOff = 2.7f, Gone = 5.3f;
 
     public static readonly Template<DinoSellSequence> Template = new("Airship", root =>
     {
@@ -16,8 +16,8 @@ public static class Airship
         var flight = root.Add("Flight");
         var ring = flight.Add("Ring").At(0, SlingLength);
         var sling = ring.Add("Sling");
-        var (back, front) = (Harness(sling, "back", SortingLayers.Zoo - 1), Harness(sling, "front", SortingLayers.Zoo + 1));
-        var ship = Cells.Layer(ring, "Ship", SortingLayers.Zoo + 2);
+        var (back, front) = (Harness(sling, "back", SortingLayers.Drops - 1), Harness(sling, "front", SortingLayers.Drops + 1));
+        var ship = Cells.Layer(ring, "Ship", SortingLayers.Drops + 2);
         ship.Add(new Puppet { Figure = "workshop;airship", Motion = "workshop", DefaultClip = "airship_fly", PixelsPerUnit = 100 });
 
         var sequence = root.Add(new DinoSellSequence { _DinoGrabber = sling.Add("Grabber").Transform });
@@ -47,9 +47,9 @@ public static class Airship
 
     static Clip Flight(SceneObject flight, SceneObject sling, SceneObject ship) => new Clip("Flight")
         .Set(x => flight.Transform.LocalPosition = flight.Transform.LocalPosition with { X = x },
-            (-0.9f, 10), (Touchdown - 0.3f, 0), (LiftOff + 0.5f, 0), (Gone + 1.6f, -11))
+            (-0.9f, 10), (Touchdown - 0.3f, 0), (LiftOff + 0.5f, 0), (Gone + 1.8f, -11))
         .Set(y => flight.Transform.LocalPosition = flight.Transform.LocalPosition with { Y = y },
-            (0.3f, 2.4f), (Touchdown, 0), (LiftOff - 0.25f, 0), (LiftOff, -0.12f), (Gone + 0.6f, 4.4f))
+            (0.3f, 2.4f), (Touchdown, 0), (LiftOff - 0.25f, 0), (LiftOff, -0.12f), (Gone + 0.9f, 4.4f))
         .Turn(sling, (0, 10), (1.1f, -7), (Touchdown, 0), (LiftOff + 0.3f, 0), (LiftOff + 1.3f, 7), (Gone - 0.6f, 2), (Gone, 8))
         .Turn(ship, (0, 5), (Touchdown, 0), (LiftOff, 0), (LiftOff + 1, -6));
 }

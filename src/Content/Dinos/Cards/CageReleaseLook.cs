@@ -14,6 +14,7 @@ static class CageReleaseLook
         });
         Trade(offer, card.Add("Trade").Across(22, 180, margin: 26));
         var button = card.AddButton("ButtonRelease", Hue.Orange, "ID_RELEASE", dialog.OnSellDinoButton, width: 400).At(Anchor.Bottom, 0, 72);
+        button.Label.Style = Styles.Outlined with { Size = 36 };   // an orange outline would stay on the grey button
         button.Object.Add(new Pulse { Amount = 0.025f, Period = 1.2f });
         offer._SellTopDinoButton = button.Object.Add<Group>();
         offer._SellTopDinoDisabledRoot = card.AddIcon("Lock", "ui;lock", 64).At(Anchor.Bottom, 186, 112).Object;
@@ -45,9 +46,12 @@ static class CageReleaseLook
     static SceneObject Rule(CageReleaseOffer offer, SceneObject note)
     {
         var levels = note.AddRow("Levels", spacing: 6).At(Anchor.Top, 0, -210);
-        for (int level = 1; level <= 6; level++)
-            levels.AddIcon("Level", "ui;round_blue", 88).Object
-                .AddLabel("Number", Words.Plain($"{level}"), Styles.On(Hue.Blue, 38)).Fill(0, 0, 0, 12);
+        offer._LevelMarks = [.. Enumerable.Range(1, 6).Select(level =>
+        {
+            var disc = levels.AddIcon("Level", "ui;round_blue", 88).Object;
+            disc.AddLabel("Number", Words.Plain($"{level}"), Styles.Outlined with { Size = 38 }).Fill(0, 0, 0, 12);
+            return disc.Add<Group>();
+        })];
         note.AddIcon("Totem", "ui;totem_1", 120).At(Anchor.Top, 0, -104);
         note.AddParagraph("Message", "ID_RELEASE_RULE").Fill(56, 264, 56, 164);
         note.AddButton("ButtonOk", Hue.Green, "ID_RELEASE_UNDERSTOOD", offer.Dismiss, width: 320).At(Anchor.Bottom, 0, 102).OnEnter();

@@ -17,6 +17,9 @@ public sealed class CageReleaseOffer : Component
     /// <summary>The dark backdrop, and the two panels that can lie on it.</summary>
     public SceneObject _IAPQuestionBlack = null!, _ReleaseInfoRoot = null!, _SellConfirmation = null!;
 
+    /// <summary>One for each level, grey for those that are missing.</summary>
+    public Group[] _LevelMarks = [];
+
     public Text _SellConfirmationText = null!;
     [LocalizationID] public string _LIDConfirmation = "", _LIDMissingActiveDino = "";
 
@@ -34,6 +37,7 @@ public sealed class CageReleaseOffer : Component
         _SellTopDinoButton.Object.Get<Ambient>()!.Enabled = usable;
 
         foreach (var picture in _SellTopDinoSprite) picture.Sprite = stands ? species.GetSprite(species.NumLevels - 1) : null;
+        foreach (var (index, mark) in _LevelMarks.Index()) mark.Grey = record.GetLevelCount(index + 1) > 0 ? 0 : 1;
         foreach (var reward in _SellDiamondsText) reward.Value = $"+{_Gameplay._SellDinoReward}";
         _SellConfirmationText.Value = string.Format(LocalizationManager.singleton[_LIDConfirmation], species.GetLocalizedName());
         Show(null);

@@ -51,13 +51,7 @@ public static class DinoArrivals
 
         public void EvNewDinoInCageFromMerging(bool newlyDiscovered)
         {
-            if (newlyDiscovered) dino.MakeRoom();
-        }
-
-        /// <summary>Leaves the front of the cage to another for a while.</summary>
-        internal void MakeRoom()
-        {
-            if (!dino.IsInjured && !dino.IsInPlay) dino.FSM.Change<FSMDinoStateNewDinoGiveSpace>();
+            if (newlyDiscovered && !dino.IsInjured && !dino.IsInPlay) dino.FSM.Change<FSMDinoStateNewDinoGiveSpace>();
         }
     }
 }

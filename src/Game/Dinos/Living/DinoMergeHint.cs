@@ -10,6 +10,7 @@ public sealed class DinoMergeHint : Component
 
     public Group _Glow = null!, _Badge = null!;
     public Text _Level = null!;
+    public Color _TwinColor;
 
     float m_fLight, m_fBadge;
 
@@ -42,11 +43,10 @@ public sealed class DinoMergeHint : Component
         m_fBadge = Maths.MoveTowards(m_fBadge, size, StepsPerSecond * Time.Delta);
         _Level.Set(Dino.Level);
         _Badge.Object.SetActive(m_fBadge > 0);
-        _Badge.Grey = 1 - Maths.InverseLerp(BystanderSize, 1, m_fBadge);
+        _Badge.Tint = Color.Lerp(Color.White, _TwinColor, Maths.InverseLerp(BystanderSize, 1, m_fBadge));
         _Badge.Transform.Scale = new(m_fBadge);
 
-        // Over the back, where it hides no face.
-        float towardTail = Dino.LookDirection == KroxyParkCageDino.ELookDir.RIGHT ? -1 : 1;
-        _Badge.Transform.Position = Dino.Figure.GripPosition + new Vector2(towardTail * 0.28f * Dino._Posture.Girth, 0.3f);
+        // On the haunch, where it hides no face and stays with one that lies down.
+        _Badge.Transform.Position = Dino.Figure.Transform.ToWorld(Dino.Figure.Bounds.At(new(0.8f, 0.3f)));
     }
 }

@@ -3,13 +3,16 @@ namespace Kroxy.Dinos;
 /// <summary>Chooses where a dinosaur goes, so that the player can see and reach everybody in a full cage.</summary>
 static class DinoSpots
 {
-    const int Tries = 24;
+    const int Tries = 40, Legs = 3;
+
+    /// <summary>The air that each wants around its drawn body.</summary>
+    const float Elbowroom = 0.08f;
 
     /// <summary>What counts against a spot, measured against a whole body that is hidden.</summary>
-    const float BehindTheBoard = 1.5f, WrongRow = 0.3f, Clutter = 0.25f, InTheWay = 0.4f;
+    const float BehindTheBoard = 1.5f, WrongRow = 0.3f, Clutter = 1, InTheWay = 0.7f;
 
     /// <summary>The same for each unit of way. If all crossed the whole cage, they would forever meet in its middle.</summary>
-    const float FarAway = 0.06f;
+    const float FarAway = 0.04f;
 
     extension(KroxyParkCageDino dino)
     {
@@ -20,8 +23,9 @@ static class DinoSpots
             for (int i = 0; i < Tries; i++)
             {
                 var spot = Dice.In(area);
-                float cost = dino.CrowdingAt(spot) + FarAway * Vector2.Distance(spot, wish ?? spot)
-                    + InTheWay * dino.CrowdingAt((dino.LocalPosition + spot) / 2);
+                float cost = dino.CrowdingAt(spot) + FarAway * Vector2.Distance(spot, wish ?? spot);
+                for (int leg = 1; leg < Legs; leg++)
+                    cost += InTheWay * dino.CrowdingAt(Vector2.Lerp(dino.LocalPosition, spot, leg / (float)Legs));
                 if (cost < best.Cost) best = (spot, cost);
             }
             return best.Spot;
@@ -65,7 +69,7 @@ static class DinoSpots
             return MathF.Max(0, MathF.Abs(row - Maths.InverseLerp(0, dino.DinoData.NumLevels, dino.Level)) - 0.35f);
         }
 
-        Rect BodyAt(Vector2 spot) => new(spot + dino.SpriteBounds.Min, dino.SpriteBounds.Size);
+        Rect BodyAt(Vector2 spot) => new Rect(spot + dino.SpriteBounds.Min, dino.SpriteBounds.Size).Grown(Elbowroom);
     }
 
     /// <summary>The share of a body that something covers.</summary>

@@ -27,7 +27,6 @@ sealed class CageRelease(KroxyParkCell_Cage cage)
         cage.RemoveDino(dino, destroy: false);   // or a show or a zoo event could still call it away
         dino.Position = m_pSequence.Transform.Position - new Vector2(0, dino.SpriteBounds.Bottom);
         dino.Figure._Decorations.ReturnAllDecorations(cage._DressRoom.Transform);
-        foreach (var mate in cage.Residents.Active) mate.MakeRoom();
         m_pSequence.Run(dino.Object, () => Complete(dino));
     }
 

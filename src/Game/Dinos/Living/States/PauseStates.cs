@@ -62,7 +62,11 @@ public sealed class FSMDinoStateEgg(FSMDino machine, KroxyParkCageDino dino) : F
 /// <summary>It has been released, and waits for nothing but to be carried away.</summary>
 public sealed class FSMDinoStateSell(FSMDino machine, KroxyParkCageDino dino) : FSMDinoState(machine, dino)
 {
-    public override void Enter() => m_pDino._Animator.Stand();
+    public override void Enter()
+    {
+        m_pDino._Animator.Stand();
+        m_pDino.Object.Sorting = new(SortingLayers.Drops);   // before its cage-mates, and between the halves of its sling
+    }
 }
 
 /// <summary>It has escaped: something else moves it along the path, until it is tapped.</summary>
