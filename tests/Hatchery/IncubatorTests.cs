@@ -5,7 +5,9 @@ namespace Kroxy.Tests.Hatchery;
 /// <summary>An egg's way from its mother through bag and incubator into a cage.</summary>
 public sealed class IncubatorTests : ParkTest
 {
-    readonly SamplePark m_pSample = new(xp: 0, coins: 0, gems: 5);
+    readonly SamplePark m_pSample;
+
+    public IncubatorTests() => m_pSample = new(xp: 0, coins: 0, gems: 5);
 
     static SaveFile Stored => SaveUtils.CoLocalSave!;
     static KroxyIncubatorPage Page => Find("ScreenIncubator").Get<KroxyIncubatorPage>()!;

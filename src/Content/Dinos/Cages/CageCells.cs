@@ -22,7 +22,7 @@ public static class CageCells
 
         // The same species has the same reef at every visit, and its neighbours have others.
         if (species._LivesUnderwater) WaterCage.Build(cage, gardener: new Random((int)species._ID));
-        else LandCage.Build(cage, species._Grounds[0]);
+        else LandCage.Build(cage, species._Grounds![0]);
 
         cage._Look._UpgradeFX = UpgradeCloud(Layer(root, "UpgradeFX", SortingLayers.Effects));
         cage._InfoBoard = CageSigns.InfoBoard(root, 1.45f, -0.95f);

@@ -19,5 +19,6 @@ public sealed class CageGroundSO : Asset
         return Beside(left, species);
     }
 
-    static CageGroundSO? Beside(CageGroundSO? left, DinosaurSO species) => Array.Find(species._Grounds, ground => ground != left);
+    static CageGroundSO? Beside(CageGroundSO? left, DinosaurSO species) =>
+        species._Grounds?.First(ground => ground != left);
 }

@@ -34,7 +34,7 @@ public sealed class DinosaurSO : Asset
     public Template? _KroxyCageTemplate;
 
     /// <summary>Two that its skin stands out from, the better first; none for a swimmer.</summary>
-    public CageGroundSO[] _Grounds = [];
+    public CageGroundSO[]? _Grounds;
 
     public int _MinutesToConstruct;
     public CageUpgradeData[] _CageUpgradeLevels = [];
