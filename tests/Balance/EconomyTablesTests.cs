@@ -83,6 +83,7 @@ public sealed class EconomyTablesTests : WorldTest
             type.GetField(value.Name) is { } field
                 ? ValuesWithoutField(value.Value, field.FieldType)
                 : [$"{type.Name}.{value.Name}"]),
+        JsonValueKind.Array when type.GetField("_Items") is { } items => ValuesWithoutField(values, items.FieldType),
         JsonValueKind.Array => values.EnumerateArray().SelectMany(value =>
             ValuesWithoutField(value, type.GetElementType() ?? type.GenericTypeArguments.FirstOrDefault() ?? type)),
         _ => [],

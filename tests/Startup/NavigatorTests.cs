@@ -82,7 +82,7 @@ public sealed class NavigatorTests : ParkTest
         Host.Run(0.5f);
         Assert.False(KroxyGameInput.IsActive);
         DialogManager.singleton.HideDialog(dialog);
-        DialogManager.ShowMentor("ID_PARK_THIS_WAY");
+        DialogManager.ShowMentor("ID_PARK_NAME");
         Assert.False(KroxyGameInput.IsActive);
         Until(() => KroxyParkFader.Underway is null && KroxyGameInput.IsActive, 10);
     }

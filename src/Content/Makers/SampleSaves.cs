@@ -35,7 +35,7 @@ public static class SampleSaves
     /// <summary>After a week: eight cages and a building site, with something to do in each.</summary>
     public static SamplePark Grown()
     {
-        var park = new SamplePark(xp: 22, coins: 24_500, gems: 120) { Save = { _BankLevel = 4, _TicketBoothLevel = 4 } };
+        var park = new SamplePark(xp: 22, coins: 24_500, gems: 120) { Save = { _BankLevel = 4, _TicketBoothLevel = 3 } };
         park.Save._DressRoomUnlocked = true;
 
         var rexes = park.Cage(eDinoID.Dino2, 1, 1, 3, 5);

@@ -106,6 +106,10 @@ public sealed class Text : Renderer
         Set(digits[..length]);
     }
 
+    /// <summary>The same digits, to be put among words.</summary>
+    public static string Grouped(long number) =>
+        number.ToString("N0", System.Globalization.CultureInfo.InvariantCulture).Replace(',', ' ');
+
     public override void Draw(DrawList list)
     {
         if (Length == 0 || !list.Shows(Layout.Bounds)) return;

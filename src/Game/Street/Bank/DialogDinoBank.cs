@@ -37,7 +37,7 @@ public sealed class DialogDinoBank : TDialog
         }
         var next = _DinoBank[m_nLevel + 1];
         _Offer.Show(m_nLevel + 1, _DinoBank[m_nLevel].Sprite, next.Sprite, new(next._CoinCost, next._BillCost), next._UnlockXP);
-        _NextCapacityText.Value = $"+{Capacity(m_nLevel + 1) - Capacity(m_nLevel)}";
+        _NextCapacityText.Value = $"+{Text.Grouped(Capacity(m_nLevel + 1) - Capacity(m_nLevel))}";
     }
 
     public void EvBtnUpgradePressed()

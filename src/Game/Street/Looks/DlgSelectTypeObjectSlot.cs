@@ -28,7 +28,7 @@ public sealed class DlgSelectTypeObjectSlot : Component
         _Name.Value = look.Name;
         (_Miniature.Sprite, _Miniature.Color) = (look.LoadMiniature(), available ? Color.White : _Silhouette);
         _UnlockXP.Set(look.UnlockXP);
-        _PriceText.Value = (look.Price.Coins > 0 ? $"<icon=coin>{look.Price.Coins} " : "")
+        _PriceText.Value = (look.Price.Coins > 0 ? $"<icon=coin>{Text.Grouped(look.Price.Coins)} " : "")
             + (look.Price.Gems > 0 ? $"<icon=gem>{look.Price.Gems}" : "");
         Init(selected);
     }

@@ -15,7 +15,8 @@ public sealed class ObjectSelectableTypeData : Asset
     public string _ResourceMiniature = "", _ResourceObjectPath = "";
 
     public bool _PhotoBoothHasShadow = true;
-    public Vector2 _PhotoBoothShadowScale = Vector2.One, _PhotoBoothShadowOffset;
+    public Vector2 _PhotoBoothShadowScale = Vector2.One;
+    public Vector2? _PhotoBoothShadowOffset;
 
     public string Name => LocalizationManager.singleton[_LIDName];
     public int UnlockXP => _UnlockableByIAP ? 0 : _UnlockXP;

@@ -44,7 +44,7 @@ public sealed class DialogTicketBooth : TDialog
         var gain = TimeSpan.FromSeconds(next.ActivityTime - current.ActivityTime);
         string format = gain.Hours != 0 ? _NextActivityHoursFormat : _NextActivityFormat;
         _NextActivityText.Value = string.Format(format, gain.Hours, gain.Minutes);
-        _ExtraGoldCapacity.Value = $"+{CalcMaxLevelIncom(m_nLevel + 1) - CalcMaxLevelIncom(m_nLevel)}";
+        _ExtraGoldCapacity.Value = $"+{Text.Grouped(CalcMaxLevelIncom(m_nLevel + 1) - CalcMaxLevelIncom(m_nLevel))}";
     }
 
     /// <summary>What whole opening hours bring at one coin a minute for each like; a young park earns more.</summary>
@@ -57,7 +57,7 @@ public sealed class DialogTicketBooth : TDialog
     public void UpdateIncomeBar()
     {
         int most = CalcMaxLevelIncom(m_nLevel);
-        _Progress.Value = $"{_CoinsInBooth.RealValue}/{most}";
+        _Progress.Value = $"{Text.Grouped(_CoinsInBooth.RealValue)}/{Text.Grouped(most)}";
         _ProgressBar.Fill = MathF.Max(LeastFill, Maths.InverseLerp(0, most, _CoinsInBooth.RealValue));
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Kroxy.Street;
 
 /// <summary>Tells what a food booth earns, holds and asks for a portion, and sells its next level for gems.</summary>
@@ -60,9 +58,12 @@ public sealed class DialogUpgradeObject : TDialog
 
     static void Compare(Text now, Text gain, float current, float next)
     {
-        now.Value = Hundredths(current).ToString(CultureInfo.InvariantCulture);
-        gain.Value = "+" + Hundredths(MathF.Max(next - Hundredths(current), 0)).ToString(CultureInfo.InvariantCulture);
+        now.Value = Write(current);
+        gain.Value = "+" + Write(MathF.Max(next - Hundredths(current), 0));
     }
+
+    static string Write(float value) =>
+        Hundredths(value).ToString("#,0.##", System.Globalization.CultureInfo.InvariantCulture).Replace(',', ' ');
 
     static float Hundredths(float value) => MathF.Round(value * 100) / 100;
 }

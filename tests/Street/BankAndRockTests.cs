@@ -1,0 +1,75 @@
+namespace Kroxy.Tests.Street;
+
+public sealed class BankAndRockTests : StreetTest
+{
+    [WorldFact]
+    public void The_bank_asks_to_grow_and_then_holds_more_with_the_bonus_of_the_finds()
+    {
+        EnterPark(Sample());
+        MuseumContent.MaxCoinsInTheBank.Value = 10;
+        var bank = Scenes.FindAll<KroxyParkCellObject_Bank>(includeInactive: true).Single();
+        GoTo(bank.Cell);
+        Assert.True(bank._UpgradeMarker.IsActive);
+
+        TapAbove(bank, 1);
+        var dialog = Shown<DialogDinoBank>();
+        Assert.Equal(("18 700", "+22 000"), (dialog._CurrentCapacityText.Value, dialog._NextCapacityText.Value));
+        Assert.False(bank._UpgradeMarker.IsActive);
+        Tap("ButtonUpgrade");
+        Assert.Equal((4, 1400, 13, 40_700), (Stored._BankLevel, Stored._CoinsNo, Stored._BillsNo, Shared.Coins.MaxValue));
+        UntilFree();
+        Assert.Equal((4, false), (bank.LevelIndex, bank.NeedUpgrade));
+
+        TapAbove(bank, 1);
+        Assert.False(Shown<DialogDinoBank>()._Offer._BuyButton.IsActive, "The next level needs more XP.");
+    }
+
+    [WorldFact]
+    public void A_drop_pays_once_also_while_it_blinks_and_goes_unpaid_with_the_park()
+    {
+        EnterPark(Sample());
+        KroxyParkDropItem Drop(float x) => KroxyParkDropItem.Drop(ParkDrops.Named("coin_10"), new(x, 5), spread: 0.1f);
+        var (tapped, left) = (Drop(-1), Drop(1));
+        Until(() => !tapped._Picture.Enabled, 13);
+        TapAbove(tapped, 0.2f);
+        Assert.False(tapped.IsAlive);
+        tapped.OnPointerDown(Input.Pointer);
+        Host.Run(1.8f);
+        Assert.False(left.IsAlive);
+
+        var abandoned = Drop(0);
+        Travel(Place.DinoBestiary);
+        Assert.Equal((false, 10_010), (abandoned.IsAlive, Shared.Coins.RealValue));
+    }
+
+    [WorldFact]
+    public void Rocks_are_dug_for_what_lies_under_them_and_come_back_with_a_new_cage()
+    {
+        EnterPark(Sample());
+        var plot = Park.GetAllCells().OfType<KroxyParkCell_Empty>().Single();
+        List<KroxyParkCellObject_Rock> Standing() => [.. plot._DestructableRocks.Where(rock => rock._RockRoot.IsActive)];
+        GoTo(plot);
+        var rocks = Standing();
+        Assert.Equal(4, rocks.Count);
+
+        string?[] finds = ["coin_heap", "buried_gem", "gold_mine", null];
+        foreach (var (rock, find) in rocks.Zip(finds))
+        {
+            rock._Awards = [Resources.Load<Template>($"Finds/{find}")];
+            TapAbove(rock, 0.5f);
+        }
+        Assert.Equal(6, SaveGame.File._RocksPressed.Count);
+        Host.Run(3.1f);
+        Assert.Empty(Standing());
+        foreach (var rock in rocks.Take(2).Concat(rocks.Take(2))) TapAbove(rock, 0.5f);
+        Assert.Equal((10_050, 21), (Shared.Coins.RealValue, Shared.Gems.RealValue));
+
+        var mine = rocks[2].Object.GetInChildren<ParkCollectableGoldMine>()!;
+        int before = Scenes.FindAll<KroxyParkDropItem>().Count();
+        for (int tap = 0; tap < 12; tap++) mine.EvClick();
+        Assert.Equal(10, Scenes.FindAll<KroxyParkDropItem>().Count() - before);
+
+        SaveGame.File.ResetRocksPressed();
+        Assert.Equal((4, false), (Standing().Count, mine.IsAlive));
+    }
+}

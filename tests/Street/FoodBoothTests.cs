@@ -1,0 +1,68 @@
+namespace Kroxy.Tests.Street;
+
+public sealed class FoodBoothTests : StreetTest
+{
+    static KroxyParkCell_FoodBooth Cell => Park.GetFoodBooth(0)!;
+    static KroxyParkCellObject_FoodBooth Booth => Cell._FoodBooth;
+
+    /// <summary>The park is closed, so that no visitor buys.</summary>
+    void Enter(int level, double hoursAway, int gems = 20)
+    {
+        var sample = Sample(gems: gems);
+        foreach (var id in (eDinoID[])[eDinoID.Dino1, eDinoID.Dino2, eDinoID.Dino3, eDinoID.Dino4]) sample.Cage(id, 1);
+        sample.Save._TicketBoothClickTime = DateText.Invariant(TimeManager.Now.AddDays(-1));
+        sample.Save.SetpgradableTypeLevel("popcorn", level);
+        sample.Save.SetUpgradableTypeExitDate("popcorn", UtilTime.SaveTime(TimeManager.Now.AddHours(-hoursAway)));
+        EnterPark(sample);
+        GoTo(Cell);
+    }
+
+    [WorldTheory]
+    [InlineData(2, 1, 274)]
+    [InlineData(2, 100, 1100)]
+    [InlineData(2, -5, 1)]
+    [InlineData(0, 100, 0)]
+    [InlineData(99, 100, 3200)]
+    public void It_earns_while_the_player_is_away_and_pays_that_once(int level, int hoursAway, int coins)
+    {
+        Enter(level, hoursAway);
+        Assert.Equal(coins, Booth.CollectableIncome);
+        if (coins > 0) Tap("CellPopcorn/Till/Bubble");
+        Booth.EvBtnBankPressed();
+        Assert.Equal(10_000 + coins, Shared.Coins.RealValue);
+    }
+
+    [WorldFact]
+    public void It_earns_and_cooks_while_its_cell_sleeps_and_finishes_a_portion_when_the_park_is_left()
+    {
+        Enter(level: 3, hoursAway: 0);
+        Booth.GetFoodData();
+        Booth.GetFoodData();
+        GoTo(Entrance);
+        Host.Run(8);
+        Assert.Equal((3, 4), (Booth.CurrentNumFood, Booth.MaxNumFoods));
+        Travel(Place.DinoBestiary);
+        Assert.Equal(4, Booth.CurrentNumFood);
+        Time.Device.Advance(TimeSpan.FromSeconds(1000));
+        Travel(Place.Park);
+        GoTo(Cell);
+        Assert.InRange(Booth.CollectableIncome, 223, 227);
+    }
+
+    [WorldFact]
+    public void An_upgrade_is_saved_with_its_payment_and_earns_only_from_then_on()
+    {
+        Enter(level: 0, hoursAway: 100, gems: 3);
+        TapAbove(Booth, 2);
+        var dialog = Shown<DialogUpgradeObject>();
+        Tap("ButtonUpgrade");
+        dialog.OnBtnBuyPressed();
+        Assert.Equal((1, 0), (Stored.GetUpgradableTypeLevel("popcorn"), Stored._BillsNo));
+        Assert.True(TimeManager.Now - UtilTime.LoadTime(Stored.GetUpgradableTypeExitDate("popcorn")) < TimeSpan.FromSeconds(2));
+        UntilFree();
+        Assert.Equal(["booth_popcorn1", "booth_popcorn2", "booth_popcorn3"], Cell._Decorations.Select(it => it._Id));
+
+        Tap("BackToGate/Board/Name");
+        Until(() => Entrance.HasFocus);
+    }
+}

@@ -1,0 +1,102 @@
+namespace Kroxy.Tests.Street;
+
+public sealed class TicketBoothTests : StreetTest
+{
+    static KroxyParkCellObject_TicketBooth Booth => Entrance._TicketBooth;
+    static int Till => Shared.BoothCoins.RealValue;
+
+    static int Income(int seconds) =>
+        TicketSales.Income(Shared.Gameplay, TicketSales.CoinsPerMinute(Shared.Likes.RealValue), seconds, Booth.ActivityTime);
+
+    void Enter(int minutesSinceTap, SamplePark? sample = null)
+    {
+        sample ??= Sample();
+        sample.Save._TicketBoothClickTime = DateText.Invariant(TimeManager.Now.AddMinutes(-minutesSinceTap));
+        EnterPark(sample);
+        Host.Run(0.5f);
+    }
+
+    [WorldFact]
+    public void Long_stretches_pay_less_than_short_ones()
+    {
+        var rules = new GameplaySO { _IncomeValueScale = 1, _IncomeParameter = 0.5f };
+        (int Likes, int Seconds, int Coins)[] cases = [(10, 10, 4), (10, 3600, 1020), (100, 10, 15), (100, 3600, 3000), (0, 3600, 0)];
+        Assert.All(cases, it =>
+            Assert.Equal(it.Coins, TicketSales.Income(rules, TicketSales.CoinsPerMinute(it.Likes), it.Seconds, 3600)));
+    }
+
+    [WorldFact]
+    public void A_closed_park_pays_its_hours_once_and_opens_after_the_alarm()
+    {
+        Enter(minutesSinceTap: 600);
+        int waiting = Till, opened = 0;
+        KroxyParkManager.EventParkOpened.Listen(Park, _ => opened++);
+        Assert.Equal((Income(Booth.ActivityTime), false), (waiting, Park.IsParkOpen));
+
+        Tap("TicketBooth/Till/Bubble");
+        Booth.OnButtonCollectPressed();
+        Assert.Equal((10_000 + waiting, 0, false), (Shared.Coins.RealValue, Till, Park.IsParkOpen));
+        Host.Run(2.1f);
+        Assert.Equal((1, true), (opened, Park.IsParkOpen));
+        Host.Run(10);
+        Assert.InRange(Till, Income(11), Income(13));
+    }
+
+    [WorldFact]
+    public void A_park_that_closed_with_an_empty_till_can_be_opened_for_new_hours()
+    {
+        Enter(minutesSinceTap: 0, new SamplePark(xp: 0, coins: 0, gems: 0));
+        Time.Device.Advance(TimeSpan.FromHours(1));
+        Until(() => !Park.IsParkOpen, 11);
+        Host.Run(0.5f);
+
+        Tap("TicketBooth/Till/Bubble");
+        Eye.MoveToParkCellNow(new(-4));
+        Assert.True(Park.IsParkOpen, "Leaving cuts the alarm short.");
+        GoTo(Entrance);
+        Host.Run(11);
+        Assert.True(Park.IsParkOpen);
+    }
+
+    [WorldFact]
+    public void A_boost_pays_double_and_uses_the_hours_up_twice_as_fast()
+    {
+        Enter(minutesSinceTap: 0);
+        Booth._PowerUpIncome.StartPowerup();
+        Until(() => Till > 0, 11);
+        Assert.InRange(Till, Income(20), Income(22));
+        Assert.InRange(Booth.ActivityTime - Booth.CalcSecondsToClose(), 20, 22);
+    }
+
+    [WorldFact]
+    public void An_upgrade_is_paid_once_and_saved_before_the_booth_changes()
+    {
+        Enter(minutesSinceTap: 5);
+        TapAbove(Booth, 1.5f);
+        var dialog = Shown<DialogTicketBooth>();
+        Tap("ButtonUpgrade");
+        dialog.EvBtnUpgradePressed();
+        Assert.Equal((2, 8500, 18, 1), (Stored._TicketBoothLevel, Stored._CoinsNo, Stored._BillsNo, Booth.Level));
+        UntilFree();
+        Assert.Equal(2, Booth.Level);
+    }
+
+    [WorldFact]
+    public void A_price_beyond_the_bank_brings_the_mentor_and_one_beyond_the_purse_the_shop()
+    {
+        var sample = Sample(coins: 100);
+        (sample.Save._BankLevel, sample.Save._TicketBoothLevel) = (0, 2);
+        Enter(minutesSinceTap: 0, sample);
+        List<string> heard = [];
+        DialogManager.EventShowMentor.Listen(Park, (line, _) => heard.Add(line));
+        QelInAppGameSpecific.EventNoCoins.Listen(Park, () => heard.Add("no coins"));
+        TapAbove(Booth, 1.5f);
+        var dialog = Shown<DialogTicketBooth>();
+        dialog.EvBtnUpgradePressed();
+        Assert.Equal(["ID_TREASURY_UPGRADE"], heard);
+        Shared.Coins.SetMax(5000, clampValues: false);
+        dialog.EvBtnUpgradePressed();
+        Assert.Contains("no coins", heard);
+        Assert.Equal((100, 20, 2), (Shared.Coins.RealValue, Shared.Gems.RealValue, SaveGame.File._TicketBoothLevel));
+    }
+}
