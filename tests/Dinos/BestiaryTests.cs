@@ -35,7 +35,8 @@ public sealed class BestiaryTests : CageTest
         Until(() => KroxyGameInput.IsActive, 1);
 
         Assert.Equal(0, Page._Scroll.VerticalPosition, 0.001f);
-        Assert.Equal([1, 2 / 6f, 0, 0, 0], Page.Object.GetAllInChildren<DinoBestiaryPage_TotemSlot>().Select(it => it._ProgressBar.Fill));
+        Assert.Equal([1, 2 / 6f, 0, 0, 0],
+            Page.Object.GetAllInChildren<DinoBestiaryPage_TotemSlot>().Select(it => it._ProgressBar.Fill));
         Assert.InRange(Page._DinosCategoryRoot.Object.Children.Count, 1, 10);   // none was painted in passing
         Tap("Perks/power");
         Until(() => DialogManager.singleton[nameof(DialogInfo)] is { IsActive: true });

@@ -47,7 +47,8 @@ public sealed class CarryingTests : CageDinoTest
         Grab(Dinos[0]);
         Host.Run(0.5f);
         Assert.Equal([false, true, false, false], Dinos.Select(dino => dino._MergeHint._Glow.IsShown));
-        Assert.Equal(["2", "2", "3", "2"], Dinos.Select(dino => dino._MergeHint._Level).Where(it => it.IsShown).Select(it => it.Value));
+        Assert.Equal(["2", "2", "3", "2"],
+            Dinos.Select(dino => dino._MergeHint._Level).Where(it => it.IsShown).Select(it => it.Value));
 
         LetGo();
         Host.Run(0.5f);

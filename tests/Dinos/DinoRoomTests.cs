@@ -48,7 +48,8 @@ public sealed class DinoRoomTests : CageDinoTest
         foreach (var species in (eDinoID[])[eDinoID.Dino5, eDinoID.Dino8, eDinoID.Dino3, eDinoID.Dino4]) sample.Cage(species, 1);
         EnterPark(sample);
 
-        var grounds = Park.GetAllCages().Select(cage => cage.Object.Find("Lawn")!.Children[0].Get<SpriteRenderer>()!.Sprite!.Name);
+        var grounds = Park.GetAllCages()
+            .Select(cage => cage.Object.Find("Lawn")!.Children[0].Get<SpriteRenderer>()!.Sprite!.Name);
         Assert.Equal(["meadow", "snow", "ash", "meadow"], grounds.Select(name => name["habitats;ground-".Length..]));
     }
 

@@ -10,7 +10,8 @@ public sealed class PooTests : CageDinoTest
     {
         (float Minutes, int Dinos, int Specials, float EpicChance, int Before, int Plain, int Golden)[] cases =
         [
-            (0, 3, 0, 0, 2, 2, 0), (1, 3, 0, 0, 0, 3, 0), (1, 6, 0, 0, 0, 4, 0), (0.25f, 6, 0, 0, 0, 2, 0), (-60, 6, 0, 0, 0, 0, 0),
+            (0, 3, 0, 0, 2, 2, 0), (1, 3, 0, 0, 0, 3, 0), (1, 6, 0, 0, 0, 4, 0),
+            (0.25f, 6, 0, 0, 0, 2, 0), (-60, 6, 0, 0, 0, 0, 0),
             (1, 3, 1, -1, 0, 0, 1), (1, 3, 1, 1, 0, 4, 0), (0, 3, 1, -1, 0, 0, 0), (1, 3, 0, 0, 130, 100, 0),
         ];
         foreach (var (minutes, dinos, specials, epicChance, before, plain, golden) in cases)
@@ -55,9 +56,9 @@ public sealed class PooTests : CageDinoTest
         Carry(Park.ParkToScreenPoint(Cage._PooTrash.Position));
         Assert.True(Cage._PooTrashAnimator.GetBool("Open"));
         LetGo();
-        Host.Run(1.1f);
+        Host.Run(2.5f);
 
-        Assert.Equal(12, Park.Object.GetAllInChildren<KroxyParkDropItem>().Count());
+        Assert.Equal(12, Park.Object.GetAllInChildren<KroxyParkDropItem>().Count(coin => coin._Value == 15 && coin.IsOnScreen()));
         Assert.Equal((0, 1, 1), (Cage.SaveData._Poos.Count, Cage.SaveData._EpicPoos.Count, Heaps.Count));
         Assert.True(Eye.IsFree && Eye.ParkPosition == Cage.ParkPosition && !Cage._PooTrashAnimator.GetBool("Open"));
     }

@@ -30,7 +30,8 @@ public sealed class VisitAndCureTests : CageTest
 
         Assert.Equal(end == "called off" ? 0 : 1, found);
         Assert.Equal([dino], Cage.ActiveDinos);
-        Assert.True(dino.IsActive && dino.LocalScale == Vector2.One && Cage.IsInCellRect(dino.Position) && KroxyGameInput.IsActive);
+        Assert.True(dino.IsActive && dino.LocalScale == Vector2.One && Cage.IsInCellRect(dino.Position)
+            && KroxyGameInput.IsActive);
     }
 
     [WorldTheory]

@@ -12,7 +12,8 @@ public sealed class IncubatorTests : ParkTest
     static SaveFile Stored => SaveUtils.CoLocalSave!;
     static KroxyIncubatorPage Page => Find("ScreenIncubator").Get<KroxyIncubatorPage>()!;
     static IncubatorDevice Device => Page._Devices[0];
-    static KroxyParkCellObject_Incubator House => Park.Object.GetInChildren<KroxyParkCellObject_Incubator>(includeInactive: true)!;
+    static KroxyParkCellObject_Incubator House =>
+        Park.Object.GetInChildren<KroxyParkCellObject_Incubator>(includeInactive: true)!;
 
     [WorldFact]
     public void A_laid_egg_goes_into_the_bag_once_and_hatches_into_its_mothers_cage()
@@ -64,6 +65,24 @@ public sealed class IncubatorTests : ParkTest
         if (!gets) return;
         foreach (var dino in Park.GetCage(0)!.ActiveDinos) dino.Jump();   // a startled mother lays her egg, and does not lose it
         Assert.NotNull(Park.Object.GetInChildren<KroxyParkCellObject_Egg>(includeInactive: true));
+    }
+
+    [WorldFact]
+    public void A_dig_can_bring_an_egg_home_and_make_a_cage_due_for_another()
+    {
+        m_pSample.Cage(eDinoID.Dino5, 1, 2)._NextEggCounter = 1;
+        (m_pSample.Save._NextEggEvent, m_pSample.Save.SelectedLocationID) = (0, Shared.Gameplay._StartLocation._ID);
+        Economy.One<KroxyCageCommonSettingsSO>()._ProbDinoHasEgg = 1;
+        EnterPark(m_pSample);
+        Travel(Place.DigSiteSelector);
+        Travel(Place.DigSite);
+        Assert.False(House._Notification.IsActiveSelf || Park.GetCage(0)!.HasDinoEgg);
+
+        Scenes.Roots.SelectMany(root => root.GetAllInChildren<KroxyDigSiteObject_Egg>(includeInactive: true)).Single()
+            .EvClick(cell: null!);
+        Travel(Place.Park);
+
+        Assert.True(House._Notification.IsActiveSelf && Park.GetCage(0)!.HasDinoEgg);
     }
 
     [WorldTheory]
@@ -154,7 +173,8 @@ public sealed class IncubatorTests : ParkTest
         return m_pSample.Save._Eggs._Eggs[^1];
     }
 
-    void UntilAt(Place place) => Until(() => Places.Current == place && KroxyParkFader.Underway is null && KroxyGameInput.IsActive);
+    void UntilAt(Place place) =>
+        Until(() => Places.Current == place && KroxyParkFader.Underway is null && KroxyGameInput.IsActive);
 
     void DragEgg(Vector2 to)
     {

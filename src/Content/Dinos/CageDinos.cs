@@ -91,10 +91,11 @@ public static class CageDinos
     {
         var sign = Cells.Layer(top, "EggSign", SortingLayers.Overlay).Hidden();
         var bubble = sign.Add("Bubble").At(0, 0.42f);
-        bubble.Add(new SpriteRenderer { Sprite = "ui;seat", Centered = true, PixelsPerUnit = 105 });
+        bubble.Add(new SpriteRenderer { Sprite = "ui;rosette_coral", Centered = true, PixelsPerUnit = 115 });
         bubble.Add(new Bob { Reach = new(0, 0.05f), Period = 1.1f });
         bubble.Add(new CircleCollider { Radius = 0.4f });
-        var egg = bubble.Add("Egg").Add(new SpriteRenderer { Sprite = "eggs;spotted_icon", Centered = true, PixelsPerUnit = 135 });
+        var egg = bubble.Add("Egg")
+            .Add(new SpriteRenderer { Sprite = "eggs;spotted_icon", Centered = true, PixelsPerUnit = 135 });
         egg.Object.Add(new Sway { Degrees = 12, Period = 0.7f });
         return sign;
     }

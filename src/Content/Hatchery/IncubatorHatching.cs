@@ -25,7 +25,8 @@ static class IncubatorHatching
         state.AddTapArea("EggButton", device.OnOpenEgg).At(0, EggHeight).Sized(260, 300);
 
         // It springs up only when the lid is open and a press would count.
-        var button = state.AddButton("ButtonOpen", Hue.Orange, "ID_EGG_OPEN", device.OnOpenEgg, width: 360).At(0, ButtonHeight).OnEnter();
+        var button = state.AddButton("ButtonOpen", Hue.Orange, "ID_EGG_OPEN", device.OnOpenEgg, width: 360)
+            .At(0, ButtonHeight).OnEnter();
         state.Add(new ClipPlayer { PlayOnShow = true }.Add(new Clip("Offer")
             .Active(button.Object, (0, false), (LidSeconds, true))
             .Scale(button.Object, (LidSeconds, 0), (LidSeconds + 0.3f, 1)).Eased(Curve.Overshoot)));
@@ -35,7 +36,8 @@ static class IncubatorHatching
             .Stretch(rocker, (1.05f, 1, 1), (1.12f, 0.94f, 1.1f), (1.25f, 1, 1), (2.05f, 1, 1), (BurstAt, 1.16f, 0.84f))
             .At(1.1f, hatchling.Crack).At(BurstAt, device.OnOpeningEggCompleted)
             .At(BurstAt, () => KroxySfxManager.PlayOnceSfx("sfx/dinos/hatch"));
-        foreach (float time in (float[])[0.1f, 0.7f, 1.1f, 1.85f]) open.At(time, () => KroxySfxManager.PlayOnceSfx("sfx/dinos/egg_crack"));
+        foreach (float time in (float[])[0.1f, 0.7f, 1.1f, 1.85f])
+            open.At(time, () => KroxySfxManager.PlayOnceSfx("sfx/dinos/egg_crack"));
         hatchling._EggAnimation = rocker.Add(new ClipPlayer { PlayOnShow = true }
             .Add(new Clip("Rock", 1.5f).Looping().Turn(rocker, Shake(0, 6))).Add(open));
         return state;
@@ -61,7 +63,8 @@ static class IncubatorHatching
         var party = front.Add("Party").At(0, HeadHeight).Scaled(100);
         Effects.Burst(party, Particles.Confetti, 50, ParticleShape.Disc(0.4f));
         Effects.Burst(party.Add("Stars"), Particles.Stars with { Speed = (5, 9) }, 16, ParticleShape.Disc(0.4f));
-        var button = front.AddButton("ButtonCollect", Hue.Green, "ID_EGG_COLLECT", device._IncubationPage.onCollectDino, width: 360)
+        var button = front.AddButton("ButtonCollect", Hue.Green, "ID_EGG_COLLECT", device._IncubationPage.onCollectDino,
+            width: 360)
             .At(0, ButtonHeight).OnEnter();
 
         state.Add(new ClipPlayer { PlayOnShow = true }.Add(new Clip("Burst")
@@ -81,7 +84,8 @@ static class IncubatorHatching
     }
 
     static SceneObject Rays(SceneObject parent, Color color, float size) =>
-        parent.AddIcon("Rays", "effects;rays", size).Tinted(color).At(0, HeadHeight - 30).Object.Add(new Spin { Period = -14 }).Object;
+        parent.AddIcon("Rays", "effects;rays", size).Tinted(color).At(0, HeadHeight - 30)
+            .Object.Add(new Spin { Period = -14 }).Object;
 
     static (float, float)[] Shake(float start, float degrees) =>
         [(start, 0), (start + 0.1f, degrees), (start + 0.22f, -degrees), (start + 0.34f, degrees / 2), (start + 0.45f, 0)];

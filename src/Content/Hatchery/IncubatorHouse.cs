@@ -26,7 +26,8 @@ static class IncubatorHouse
         });
         (house._CloseEgg, house._OpenEgg) = (warmed, cracked);
         house._Notification.AddPicture("Alert", "ui;badge_alert").Object.Add(new Pulse { Amount = 0.1f, Period = 1 });
-        cell._CellElements.Add(TutorialsContent.Unlockable(house, KroxyTutorialSO.eTutorialID.FirstEgg, open, closed, bounds.Top));
+        cell._CellElements.Add(
+            TutorialsContent.Unlockable(house, KroxyTutorialSO.eTutorialID.FirstEgg, open, closed, bounds.Top));
 
         var button = Cells.Button(open, bounds with { Min = bounds.Min - new Vector2(0, 0.3f) });
         button._OnClick.Add(() => KroxySfxManager.PlayOnceSfx("sfx/park/door"));

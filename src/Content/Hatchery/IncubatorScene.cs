@@ -3,7 +3,7 @@ namespace Kroxy.Content;
 /// <summary>The nursery: the machine on its rug, and a cupboard with four nests below it.</summary>
 static class IncubatorScene
 {
-    /// <summary>The screen's orders: the machine's glass lies over the egg, its face over that, and a carried egg over all.</summary>
+    /// <summary>The machine's glass lies over the egg, its face over that, and a carried egg over all.</summary>
     internal static readonly Sorting Casing = new(SortingLayers.HUD - 1, 1), Face = Casing with { Order = 2 };
 
     static readonly Sorting InHand = Casing with { Order = 3 };
@@ -23,8 +23,10 @@ static class IncubatorScene
         });
         screen.AddPanel("Room", "rooms;hatchery").Fill();
         screen.AddPicture("Shelf", "rooms;shelf").Pin(Anchor.Bottom);
-        page._NestSlots = [.. Niches.Select((x, index) => Nest(page, screen.Add($"Nest{index + 1}").Box(x - 85, 1130, 170, 200)))];
-        page._DarkenInOut = screen.AddSheet("Dusk", Palette.Night.WithAlpha(0.6f)).Object.AddInOut(1).Fades(Curve.Linear).StartsOut();
+        page._NestSlots = [.. Niches.Select((x, index) =>
+            Nest(page, screen.Add($"Nest{index + 1}").Box(x - 85, 1130, 170, 200)))];
+        page._DarkenInOut = screen.AddSheet("Dusk", Palette.Night.WithAlpha(0.6f))
+            .Object.AddInOut(1).Fades(Curve.Linear).StartsOut();
 
         page._Devices = [IncubatorMachine.Build(page, screen.Add("Machine").At(Anchor.TopLeft, 375, -985))];
         screen.AddPageHead(Screens.TitleOf(Place.Incubator), Hue.Red, page.Close).Sorting = Face;

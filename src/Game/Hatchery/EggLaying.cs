@@ -1,6 +1,6 @@
 namespace Kroxy.Hatchery;
 
-/// <summary>At the park's start and after every dig one dinosaur may get an egg, which lies in its cage once it is laid.</summary>
+/// <summary>At the park's start and after every dig one dinosaur may get an egg, to lay in its cage.</summary>
 public sealed class EggLaying : Component
 {
     /// <summary>With more eggs than this in bag and incubator, none is laid.</summary>

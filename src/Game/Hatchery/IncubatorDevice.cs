@@ -1,6 +1,6 @@
 namespace Kroxy.Hatchery;
 
-/// <summary>The machine that warms one egg: empty, working behind its closed lid, ready, or with the hatchling looking out.</summary>
+/// <summary>The machine that warms one egg: empty, working, ready, or with the hatchling looking out.</summary>
 public sealed class IncubatorDevice : Component
 {
     const float DoorSeconds = 1.5f, StepSeconds = 0.1f;
@@ -42,7 +42,7 @@ public sealed class IncubatorDevice : Component
         FixFullCage(egg);
         var kind = egg.Kind ?? _Gameplay._Eggs[0];
         _IncubatingEggImage.Sprite = kind._EggIncubatorSprite;
-        _Hatchling.Show(kind, _Gameplay.GetDino(egg.DinoID), egg.IsSpecial);
+        _Hatchling.Show(kind, _Gameplay.GetDino(egg.DinoID), egg.IsSpecial, egg.IsReadyAndOpen);
 
         if (!egg.IsReady) SetStateIncubating(init);
         else if (egg.IsReadyAndOpen) Finish(_StateReadyAndOpen);

@@ -18,7 +18,7 @@ public sealed class IncubatorHatchling : Component
 
     public bool IsOpening { get; private set; }
 
-    public void Show(EggSO kind, DinosaurSO? species, bool special)
+    public void Show(EggSO kind, DinosaurSO? species, bool special, bool opened)
     {
         (m_pKind, m_bSpecial) = (kind, special);
         (_StateReadyEgg.Sprite, _StateReadyAndOpenEgg.Sprite) = (kind._EggIncubatorSprite, kind._EggIncubatorBigOpen);
@@ -27,6 +27,7 @@ public sealed class IncubatorHatchling : Component
         _StateReadyAndOpenDino.Sprite = species?.DinoGfxIncubatorHead;
         _StateReadyAndOpenDino.Dye = special ? species?._SpecialZooColor : null;
         _StateReadyAndOpenDinoGlow.SetActive(!special);
+        _StateReadyAndOpenSpecialDinoGlow.SetActive(special && opened);
         Pictures.Order([kind._EggIncubatorReadySprite]);
         Pictures.Order(Object);
     }

@@ -49,6 +49,7 @@ public sealed partial class KroxyEggsManager : Component
     {
         KroxyParkManager.EventInitBeforeCells.Listen(this, _ => Init());
         KroxyParkCellObject_Egg.EventPressed.Listen(this, EvEggInCagePressed);
+        KroxyDigSiteObject_Egg.EventEggCollected.Listen(this, egg => EventDigSiteEggCollected.FastInvoke(this, egg.EggSaveData!));
         KroxyIncubatorPage.EventCreated.Listen(this, page => page.Init(this));
         KroxyIncubatorPage.EventButtonCollectPressed.Listen(this, EvIncubatorButtonCollectEggPressed);
     }

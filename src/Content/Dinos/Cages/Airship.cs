@@ -18,7 +18,10 @@ public static class Airship
         var sling = ring.Add("Sling");
         var (back, front) = (Harness(sling, "back", SortingLayers.Drops - 1), Harness(sling, "front", SortingLayers.Drops + 1));
         var ship = Cells.Layer(ring, "Ship", SortingLayers.Drops + 2);
-        ship.Add(new Puppet { Figure = "workshop;airship", Motion = "workshop", DefaultClip = "airship_fly", PixelsPerUnit = 100 });
+        ship.Add(new Puppet
+        {
+            Figure = "workshop;airship", Motion = "workshop", DefaultClip = "airship_fly", PixelsPerUnit = 100,
+        });
 
         var sequence = root.Add(new DinoSellSequence { _DinoGrabber = sling.Add("Grabber").Transform });
         sequence._OnRun.Add(height =>

@@ -41,7 +41,7 @@ static class Droppings
         (heap._Order, heap._Water, heap._WaterOffset) = (root.Add<SortingGroup>(), root.Add<Group>(), 2);
         (heap._Gameplay, heap._PooCoin) = (Shared.Gameplay, ParkDrops.Named(reward));
         heap._PooStages = [$"cage;{picture}1", $"cage;{picture}2", $"cage;{picture}3"];
-        (heap._MinScale, heap._DeltaScale, heap._GrabbedHeight) = (0.9f, 0.07f, 0.18f);
+        (heap._MinScale, heap._DeltaScale, heap._GrabbedHeight) = (1, 0.06f, 0.18f);
         (heap._SfxGrabbed, heap._SfxDropped, heap._GrabbedIconForHumans) = ("sfx/dinos/grab", "sfx/dinos/poo", "cage;poo2");
 
         var shadow = root.Add("Shadow");

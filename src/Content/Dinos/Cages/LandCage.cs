@@ -4,7 +4,7 @@ using static Kroxy.Content.Scenery;
 
 namespace Kroxy.Content;
 
-/// <summary>A ground between a wall and a fence. What stands on it keeps to the back, and leaves the rest to the dinosaurs.</summary>
+/// <summary>A ground between a wall and a fence. What stands on it keeps to the back.</summary>
 static class LandCage
 {
     const float WallFoot = 4.4f, FenceStep = Width / 5;

@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>The offer to release a dinosaur, and the two notes that can lie over the cage's dialog: the rule, and the question.</summary>
+/// <summary>The offer to release a dinosaur, and the two notes that can lie over the cage's dialog.</summary>
 static class CageReleaseLook
 {
     public static CageReleaseOffer Build(DialogCageStats dialog, SceneObject card)
@@ -13,7 +13,8 @@ static class CageReleaseLook
             _LIDMissingActiveDino = "ID_MENTOR_RELEASE_AWAY",
         });
         Trade(offer, card.Add("Trade").Across(22, 180, margin: 26));
-        var button = card.AddButton("ButtonRelease", Hue.Orange, "ID_RELEASE", dialog.OnSellDinoButton, width: 400).At(Anchor.Bottom, 0, 72);
+        var button = card.AddButton("ButtonRelease", Hue.Orange, "ID_RELEASE", dialog.OnSellDinoButton, width: 400)
+            .At(Anchor.Bottom, 0, 72);
         button.Label.Style = Styles.Outlined with { Size = 36 };   // an orange outline would stay on the grey button
         button.Object.Add(new Pulse { Amount = 0.025f, Period = 1.2f });
         offer._SellTopDinoButton = button.Object.Add<Group>();
@@ -28,7 +29,8 @@ static class CageReleaseLook
     static SceneObject Note(DialogCageStats dialog, string name)
     {
         var note = dialog.Object.AddPanel(name, "ui;card_wood").Sized(680, 600).Hidden();
-        note.Add(new ClipPlayer { PlayOnShow = true }.Add(new Clip("Pop").Scale(note, (0, 0.8f), (0.25f, 1)).Eased(Curve.Overshoot)));
+        note.Add(new ClipPlayer { PlayOnShow = true }
+            .Add(new Clip("Pop").Scale(note, (0, 0.8f), (0.25f, 1)).Eased(Curve.Overshoot)));
         return note;
     }
 
@@ -40,7 +42,8 @@ static class CageReleaseLook
         row.AddIcon("Totem", "ui;totem_1", 140).At(Anchor.Right, -178, 0).Object.Add(new Sway { Degrees = 4 });
         row.AddIcon("Gem", "icons;gem", 84).At(Anchor.Right, -62, 24);
         var gems = row.AddLabel("Gems", Words.None, Styles.Gain with { Size = 38 }).At(Anchor.Right, -62, -42).Sized(120, 50);
-        (offer._SellTopDinoSprite, offer._SellDiamondsText) = ([.. offer._SellTopDinoSprite, dino], [.. offer._SellDiamondsText, gems]);
+        (offer._SellTopDinoSprite, offer._SellDiamondsText) =
+            ([.. offer._SellTopDinoSprite, dino], [.. offer._SellDiamondsText, gems]);
     }
 
     static SceneObject Rule(CageReleaseOffer offer, SceneObject note)
@@ -54,7 +57,8 @@ static class CageReleaseLook
         })];
         note.AddIcon("Totem", "ui;totem_1", 120).At(Anchor.Top, 0, -104);
         note.AddParagraph("Message", "ID_RELEASE_RULE").Fill(56, 264, 56, 164);
-        note.AddButton("ButtonOk", Hue.Green, "ID_RELEASE_UNDERSTOOD", offer.Dismiss, width: 320).At(Anchor.Bottom, 0, 102).OnEnter();
+        note.AddButton("ButtonOk", Hue.Green, "ID_RELEASE_UNDERSTOOD", offer.Dismiss, width: 320)
+            .At(Anchor.Bottom, 0, 102).OnEnter();
         return note;
     }
 

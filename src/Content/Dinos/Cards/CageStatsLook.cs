@@ -7,7 +7,7 @@ static class CageStatsLook
 
     public static void Build(DialogCageStats dialog)
     {
-        var body = dialog.AddFrame(Words.None, height: 1050, dialog.Close, Hue.Green);
+        var body = dialog.AddFrame(Words.None, height: 1010, dialog.Close, Hue.Green);
         (dialog._Header, dialog._LIDUpgradeLevel, dialog._SfxUpgradeCage) = (dialog.Title, "ID_CAGE_LEVEL", "sfx/ui/upgrade");
 
         Capacity(dialog, body.Add("Capacity").Across(4, 132));
@@ -47,7 +47,7 @@ static class CageStatsLook
 
     static SceneObject Upgrade(DialogCageStats dialog, SceneObject card)
     {
-        dialog._UpgradeMiniature = card.AddHabitat("Miniature", horizon: 130, zoom: 0.52f).Box(14, 14, 214, FootHeight - 28);
+        dialog._UpgradeMiniature = card.AddHabitat("Miniature", horizon: 84, zoom: 0.8f).Box(14, 14, 214, FootHeight - 28);
         card.AddParagraph("Promise", "ID_CAGE_UPGRADE_PROMISE").Box(232, 28, 346, 92);
         var button = card.AddButton("ButtonUpgrade", Hue.Green, "ID_CAGE_UPGRADE", dialog.EvBtnUpgradePressed, width: 360)
             .WithIcon("icons;upgrade").At(Anchor.BottomRight, -202, 76);
@@ -57,8 +57,10 @@ static class CageStatsLook
 
     static SceneObject Praise(SceneObject card)
     {
-        card.AddIcon("Rays", "effects;rays", 200).Tinted(Palette.Gold).At(Anchor.Top, 0, -104).Object.Add(new Spin { Period = -30 });
-        card.AddIcon("Crown", "icons;crown_gold", 130).At(Anchor.Top, 0, -100).Object.Add(new Sway { Degrees = 5, Period = 3.5f });
+        card.AddIcon("Rays", "effects;rays", 200).Tinted(Palette.Gold).At(Anchor.Top, 0, -104)
+            .Object.Add(new Spin { Period = -30 });
+        card.AddIcon("Crown", "icons;crown_gold", 130).At(Anchor.Top, 0, -100)
+            .Object.Add(new Sway { Degrees = 5, Period = 3.5f });
         card.AddLabel("Heading", "ID_CAGE_FINEST", Styles.Heading).Across(180, 50, margin: 30);
         card.AddParagraph("Note", "ID_CAGE_FINEST_NOTE", Styles.Note).Across(230, 70, margin: 34);
         return card;

@@ -49,7 +49,8 @@ public static class CardPieces
             bed.AddPicture("Weed", "cage;seaweed1").At(-225, 135);
             bed.AddPicture("Sand", "cage;sea-bed").At(0, 50);
             bed.AddPicture("Coral", "cage;coral2").At(215, 110);
-            return (holder ?? parent).Add(new Habitat { _Ground = ground, _Water = water, _Walls = walled ? [wall!, sunken!] : [] });
+            return (holder ?? parent)
+                .Add(new Habitat { _Ground = ground, _Water = water, _Walls = walled ? [wall!, sunken!] : [] });
         }
 
         /// <summary>The stand with its three places; each totem covers the mark of its free place.</summary>

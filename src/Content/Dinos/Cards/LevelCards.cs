@@ -3,7 +3,7 @@ namespace Kroxy.Content;
 /// <summary>The small cards for the levels of a species: in a cage's dialog, and a little wider in the bestiary.</summary>
 public static class LevelCards
 {
-    static readonly Vector2 InDialog = new(Cards.Width(across: 3), 216), InBestiary = new(234, 196);
+    static readonly Vector2 InDialog = new(Cards.Width(across: 3), 196), InBestiary = new(234, 196);
 
     /// <summary>Somebody of this level lives in the cage.</summary>
     public static readonly Template<DinoBestiaryCard> Present = new("Card", root => Open(root, InDialog, share: 0.9f));
@@ -15,7 +15,8 @@ public static class LevelCards
     public static readonly Template<DinoBestiaryCard> Locked = new("LockedCard", root => Closed(root, InDialog, share: 0.9f));
 
     public static readonly Template<DinoBestiaryCard> Discovered = new("Card", root => Open(root, InBestiary, share: 1.2f));
-    public static readonly Template<DinoBestiaryCard> Undiscovered = new("LockedCard", root => Closed(root, InBestiary, share: 1.2f));
+    public static readonly Template<DinoBestiaryCard> Undiscovered = new("LockedCard", root =>
+        Closed(root, InBestiary, share: 1.2f));
 
     static SceneObject Open(SceneObject root, Vector2 size, float share)
     {

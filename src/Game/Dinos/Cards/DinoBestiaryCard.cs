@@ -20,7 +20,7 @@ public sealed class DinoBestiaryCard : Component
     /// <summary>From 1.</summary>
     public int Level { get; private set; }
 
-    /// <summary>One scale for all, so that the cards show how the species grows: a share of the most that fits them all.</summary>
+    /// <summary>One scale for all, to show how the species grows: a share of the most that fits them all.</summary>
     public static void ResizeAlike(List<DinoBestiaryCard> cards, float share)
     {
         float scale = cards.Aggregate(1f, (least, card) => MathF.Min(least, card.getFitScale()));

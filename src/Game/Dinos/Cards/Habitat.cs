@@ -1,6 +1,6 @@
 namespace Kroxy.Dinos;
 
-/// <summary>A glimpse of a cage on a canvas: its ground before the wall of one upgrade level, or that wall sunk in water.</summary>
+/// <summary>A cage on a canvas: its ground before the wall of one upgrade level, or that wall sunk in water.</summary>
 public sealed class Habitat : Component
 {
     public Image _Ground = null!;

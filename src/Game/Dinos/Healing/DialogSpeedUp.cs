@@ -1,6 +1,6 @@
 namespace Kroxy.Dinos;
 
-/// <summary>Offers to end a wait for gems. Derived dialogs say what it costs, how long it lasts, and what ending it does.</summary>
+/// <summary>Offers to end a wait for gems. Derived dialogs say what it costs, how long it lasts and how it ends.</summary>
 public class DialogSpeedUp : TDialog
 {
     const float RefreshSeconds = 1;

@@ -32,7 +32,8 @@ sealed class FSMCageItemStateGrabbed(FSMCageItem machine, KroxyParkCageItem item
         m_pCageItem.LocalPosition = Cage.WalkingArea.Clamp(wanted);
         Lift(m_pCageItem._GrabbedHeight, deltaTime);
 
-        if (Cage.Items.GetItemToMerge(m_pCageItem, MergeDistance) is { } partner) LetGo<FSMCageItemStateConnected>().Init(partner);
+        if (Cage.Items.GetItemToMerge(m_pCageItem, MergeDistance) is { } partner)
+            LetGo<FSMCageItemStateConnected>().Init(partner);
         else OpenBin(m_bPooTrashOpen = Vector2.Distance(Cage._PooTrash.Position, m_pCageItem.Position) < BinDistance);
     }
 

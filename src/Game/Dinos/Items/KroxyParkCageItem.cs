@@ -41,6 +41,7 @@ public class KroxyParkCageItem : KroxyParkCellObject, IPointerDown, IPointerUp, 
     {
         base.Init(parkManager, cell);
         LocalPosition = Dice.In(Cage.WalkingArea * 0.5f);
+        _ShadowSprite.Enabled = !Cage.DinoData._LivesUnderwater;
     }
 
     public void OnPointerDown(Pointer pointer)

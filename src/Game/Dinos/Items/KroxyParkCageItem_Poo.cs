@@ -3,7 +3,7 @@ namespace Kroxy.Dinos;
 /// <summary>A heap of droppings. Heaps add up, and the bin pays a coin for every dropping in one.</summary>
 public class KroxyParkCageItem_Poo : KroxyParkCageItem
 {
-    const float ShadowShare = 1.55f;
+    const float ShadowShare = 1.55f, CoinSpread = 2;
 
     public GameplaySO _Gameplay = null!;
     public Sprite[] _PooStages = [];
@@ -46,7 +46,8 @@ public class KroxyParkCageItem_Poo : KroxyParkCageItem
 
     public override void EvItemDispossed()
     {
-        for (int coin = 0; coin < Level; coin++) KroxyParkDropItem.Drop(_PooCoin, Position);
+        for (int coin = 0; coin < Level; coin++)
+            KroxyParkDropItem.Drop(_PooCoin, Position, CoinSpread).Aim(-MathF.Sign(LocalPosition.X));
         Saved.Remove(Level);
     }
 

@@ -49,6 +49,9 @@ public sealed class KroxyParkDropItem : Component, IPointerDown
         m_fLifeTime = 0;
     }
 
+    /// <summary>Has it hop to the left (-1) or the right (1), where chance could take it off the screen.</summary>
+    public void Aim(int side) => m_fDirection = side * MathF.Abs(m_fDirection);
+
     public bool IsOnScreen() => m_pParkManager.MainCamera.View.Contains(Transform.Position);
 
     public void OnPointerDown(Pointer pointer)

@@ -91,7 +91,8 @@ public sealed class FSMDinoStateGrabbed(FSMDino machine, KroxyParkCageDino dino)
         var settings = m_pDino._CommonSettings;
         float girth = MathF.Min(m_pDino._Posture.Girth, settings._MaxMergeGirth);
         var candidate = m_pDino.Cage.GetDinoToMerge(m_pDino, settings._MinDistanceToMerge * girth);
-        if (candidate is null && m_pSelectedDinoToMerge?.DistanceTo(m_pDino) < settings._MinDistanceToMergeSelected * girth) return;
+        if (candidate is null && m_pSelectedDinoToMerge?.DistanceTo(m_pDino) < settings._MinDistanceToMergeSelected * girth)
+            return;
         if (candidate == m_pSelectedDinoToMerge) return;
         if (m_pSelectedDinoToMerge is not null) KroxySfxManager.PlayOnceSfx(settings._SfxMergingCancelled);
         Select(candidate);
