@@ -10,7 +10,8 @@ static class BestiaryScene
     {
         root.Sized(Width, CategoryHeight).Pin(Anchor.Top);
         var cards = Board(root).AddGrid("Cards", columns: 3, spacing: Cards.Spacing - 4).At(0, -12);
-        Heading(root, "Unknown", Words.Plain("? ? ?")).Add(new Group { Grey = 1 });
+        var unknown = Heading(root, "Unknown", Words.Plain("? ? ?")).Add(new Group { Grey = 1 }).Object;
+        unknown.Find("Label")!.Get<Text>()!.Style = Styles.On(Hue.Grey, 30);
         var name = Heading(root, "Name", "ID_SCREEN_DINOBESTIARY");
         root.Add(new DinoBestiaryCategory
         {
@@ -69,10 +70,7 @@ static class BestiaryScene
     static void Perk(SceneObject column, TotemPerk perk)
     {
         var root = column.Add(perk.AssetName).Sized(PerkWidth, PerkHeight);
-        var slot = root.Add(new DinoBestiaryPage_TotemSlot
-        {
-            _Perk = perk, _SpriteTotemActive = "icons;totem", _SpriteTotemNotActive = "cage;totem-free",
-        });
+        var slot = root.Add(new DinoBestiaryPage_TotemSlot { _Perk = perk });
         var card = root.AddPictureButton("Button", "ui;row_light", slot.OnClick).Fill().Inside;
         var emblem = card.AddSlot("Emblem", perk.Icon, size: 136).At(Anchor.Left, 88, 0);
         slot._Icon = emblem.Find("Icon")!.Get<Image>()!;
@@ -86,7 +84,13 @@ static class BestiaryScene
         int count = perk._NumTotemsToActivate;
         float size = count > TotemsInARow ? 38 : MathF.Min(72, 484f / count);
         var row = card.AddGrid("Totems", TotemsInARow, spacing: -1).Pin(Anchor.Left, 160, -22);
-        slot._Totems = [.. Enumerable.Range(0, count).Select(_ => row.AddIcon("Totem", slot._SpriteTotemNotActive, size))];
+        slot._Totems = [.. Enumerable.Range(0, count).Select(_ => Totem(row.Add("Place").Sized(size)))];
+    }
+
+    static Image Totem(SceneObject place)
+    {
+        place.AddIcon("Shadow", "icons;totem", 0).Fill().Object.Add(new Group { Silhouette = true, Tint = Color.Rgb(0xc3c1cc) });
+        return place.AddIcon("Totem", "icons;totem", 0).Fill();
     }
 
     static Words NameOf(TotemPerk perk) => perk.AssetName switch

@@ -8,8 +8,9 @@ public sealed class DinoBestiaryPage_TotemSlot : Component
     public TotemPerk _Perk = null!;
     public Text _Description = null!;
     public Image _Icon = null!, _ProgressBar = null!;
+
+    /// <summary>Each covers the shadow of a totem that is still to be earned.</summary>
     public Image[] _Totems = [];
-    public Sprite _SpriteTotemActive = null!, _SpriteTotemNotActive = null!;
 
     /// <summary>One of the two shows.</summary>
     public SceneObject _ActiveMark = null!, _LockedMark = null!;
@@ -19,8 +20,7 @@ public sealed class DinoBestiaryPage_TotemSlot : Component
     protected override void OnStarted()
     {
         _Description.Value = string.Format(_Perk._Info, _Perk._Value);
-        foreach (var (index, totem) in _Totems.Index())
-            totem.Sprite = index < _Perk.NumCollectedTotems ? _SpriteTotemActive : _SpriteTotemNotActive;
+        foreach (var (index, totem) in _Totems.Index()) totem.Enabled = index < _Perk.NumCollectedTotems;
         _Icon.Sprite = _Perk.Icon;
         _ProgressBar.Fill = _Perk.IsActive ? 1 : _Perk.NumCollectedTotems / (float)_Perk._NumTotemsToActivate;
         _ActiveMark.SetActive(_Perk.IsActive);
