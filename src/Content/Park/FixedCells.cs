@@ -23,7 +23,12 @@ public static class FixedCells
 
     public static List<KroxyParkManager.CellOnAwake> Build(SceneObject park) => [.. Columns.Select((column, index) =>
     {
-        var cell = Houses.Garden(park.Add(column.Name), index == 0 ? new KroxyParkCell_Entrance() : new KroxyParkCell());
+        var cell = Houses.Garden(park.Add(column.Name), index switch
+        {
+            0 => new KroxyParkCell_Entrance(),
+            1 => new KroxyParkCell_Reconstruction(),
+            _ => new KroxyParkCell(),
+        });
         column.Furnish(cell);
         return new KroxyParkManager.CellOnAwake(cell, new(-index));
     })];

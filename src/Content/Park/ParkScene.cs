@@ -43,7 +43,6 @@ public static class ParkScene
             _GemsNo = Shared.Gems,
         }));
         foreach (var room in GameContent.Rooms) room.AddToPark(park);
-        root.Add<MakersDeliveries>();
     }
 
     static KroxyCameraPark Eye(SceneObject eye)

@@ -4,4 +4,7 @@ namespace Kroxy.Workshop;
 public sealed class WorkshopRoutes : Component
 {
     public static readonly Route SellBones = new("DialogSellBones");
+
+    protected override void OnCreated() => KroxyReconstructionSellingBones.EventPressed.Listen(this,
+        box => SellBones.Open<DialogSellBones>(it => it.InitDialog(box.TotalValue)));
 }

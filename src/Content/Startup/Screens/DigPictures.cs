@@ -3,16 +3,6 @@ namespace Kroxy.Content;
 /// <summary>The pictures of the screens where people dig.</summary>
 static class DigPictures
 {
-    public static void Map(SceneObject sheet)
-    {
-        sheet.Glue("map;area_1_beach", 0, 1334);
-        sheet.Glue("map;area_2_meadow", 0, 1334);
-        sheet.Glue("map;car_jeep", 590, 1040, 0.9f).Add(new Bob { Reach = new(0, 2), Period = 0.5f });
-        Site(sheet, Place.DigSite, "map;place_beach", 375, 930);
-        Site(sheet, Place.SpecialDigSite, "map;mine", 375, 640);
-        Site(sheet, Place.MultidigLocal, "map;portal", 375, 350);
-    }
-
     public static void Dungeon(SceneObject sheet) => Miner(sheet, "jungle", "dig");
     public static void Mine(SceneObject sheet) => Miner(sheet, "earth", "idle");
 
@@ -36,14 +26,6 @@ static class DigPictures
         Island(sheet, "jade");
         sheet.Glue("island;statue", 300, 670, 1.6f);
         sheet.Glue("island;well", 460, 760, 1.3f);
-    }
-
-    static void Site(SceneObject sheet, Place place, string picture, float x, float y)
-    {
-        var site = sheet.AddPictureButton($"Door{place}", picture).At(x, -y).LeadsTo(place);
-        site.Face!.Object.Add(new Pulse { Amount = 0.025f, Period = 2 });
-        Houses.Board(site.Inside, Screens.TitleOf(place), 0, -150).Scaled(1.25f);
-        site.Object.Get<HitArea>()!.Margin = 50;
     }
 
     static void Miner(SceneObject sheet, string theme, string clip)

@@ -15,13 +15,6 @@ static class HousePictures
         [.. "boot teapot_outline toycar compass_outline duck key_outline mask clock_outline meteorite".Split(' ')
             .Select(find => $"trash;{find}")]);
 
-    public static void Reconstruction(SceneObject sheet)
-    {
-        Room(sheet, "studio");
-        sheet.Figure("bones;skeleton_theropod", "skeleton", "idle", 350, 990, 1.25f);
-        sheet.Glue("buildings;bones-crate-full", 620, 1060, 0.9f);
-    }
-
     public static void FriendsPark(SceneObject sheet)
     {
         sheet.Outdoors("cage;lawn4");

@@ -5,7 +5,6 @@ public static class Screens
 {
     static readonly (Place Place, Hue Ribbon, Action<SceneObject> Picture)[] All =
     [
-        (Place.DigSiteSelector, Hue.Red, DigPictures.Map),
         (Place.SpecialDigSite, Hue.Purple, DigPictures.Dungeon),
         (Place.Superminer, Hue.Red, DigPictures.Mine),
         (Place.Superdrill, Hue.Blue, DigPictures.Drill),
@@ -13,7 +12,6 @@ public static class Screens
         (Place.MultidigLocal, Hue.Green, DigPictures.LonelyIsland),
         (Place.Expeditions, Hue.Red, HousePictures.Expeditions),
         (Place.Collectables, Hue.Purple, HousePictures.Collectables),
-        (Place.Reconstruction, Hue.Blue, HousePictures.Reconstruction),
         (Place.SpectatorPark, Hue.Purple, HousePictures.FriendsPark),
         (Place.PhotoBooth, Hue.Blue, HousePictures.PhotoBooth),
         (Place.DinoLair, Hue.Purple, HousePictures.Wardrobe),

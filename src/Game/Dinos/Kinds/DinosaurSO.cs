@@ -29,6 +29,7 @@ public sealed class DinosaurSO : Asset
     public BoneSO[] _AllBones = [];
     public int _BoneCostBase = 10;
     public int _ReconstructionBonesNo;
+    public Template<DinoReconstructionScheme> _ReconstructionDino = null!;
 
     // The cage, and the likes that it earns.
     public Template? _KroxyCageTemplate;

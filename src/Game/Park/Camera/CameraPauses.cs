@@ -15,6 +15,8 @@ sealed class CameraPauses(KroxyCameraPark camera)
         KroxyParkManager.EventParkEnabled.Listen(camera, _ => Review());
         KroxyParkCell_Cage.EventMergingBegin.Listen(camera, EvMergingBegin);
         KroxyParkCell_Cage.EventMergingCompleted.Listen(camera, EvMergingCompleted);
+        KroxyPark_ReconstructionInfo.EventStartShowing.Listen(camera, _ => camera.IsHandFull = true);
+        KroxyPark_ReconstructionInfo.EventEndHiding.Listen(camera, _ => camera.IsHandFull = false);
         Review();
     }
 

@@ -1,0 +1,53 @@
+namespace Kroxy.DigMap;
+
+/// <summary>The garage, where vehicles are bought. It wears a mark while one is to be had that the player lacks.</summary>
+public sealed class KroxyParkCellObject_Hangar : KroxyParkCellObject
+{
+    public static QelEvent<KroxyParkCellObject_Hangar> EventPressed;
+
+    public GameplaySO _Gameplay = null!;
+    public CurrencyVariable _XPNo = null!;
+    public KroxyParkButton _Button = null!;
+    public SceneObject _ExclamationMark = null!;
+    public Vector2 _TutorialArrowOffset;
+    public AudioClip? _SfxClick;
+
+    Spotlight? m_pSpotlight;
+
+    public override void Init(KroxyParkManager parkManager, KroxyParkCell cell)
+    {
+        base.Init(parkManager, cell);
+        InitNewVehicleAvailable();
+        _XPNo.EventRealValueChanged.Listen(this, _ => InitNewVehicleAvailable());
+        KroxyParkManager.EventParkEnabled.Listen(this, _ => InitNewVehicleAvailable());
+        DialogHangar.EventVehiclePurchased.Listen(this, EvVehiclePurchased);
+        if (parkManager.IsIntroCompleted) return;
+        KroxyTutorial_Intro.EventShowcaseHangar.Listen(this, EvShowcaseHangar);
+        KroxyParkCellObject_Crate.EventTutorialCompleted.Listen(this, _ => _Button.Interactable = true);
+    }
+
+    /// <summary>Everybody has the first vehicle, or is about to get it.</summary>
+    public void InitNewVehicleAvailable() => _ExclamationMark.SetActive(
+        _Gameplay._Vehicles.Skip(1).Any(vehicle => !vehicle.IsOwned && _XPNo.IsAvailable(vehicle._UnlockLevel)));
+
+    public void OnButtonPressed()
+    {
+        if (!Cell.HasFocus) return;
+        m_pSpotlight?.Dispose();
+        m_pSpotlight = null;
+        KroxySfxManager.PlayOnceSfx(_SfxClick);
+        EventPressed.FastInvoke(this);
+    }
+
+    void EvShowcaseHangar()
+    {
+        KroxyTutorial_Intro.EventShowcaseHangar -= EvShowcaseHangar;
+        m_pSpotlight = Spotlight.On(Object, Transform.Position + _TutorialArrowOffset);
+    }
+
+    void EvVehiclePurchased(VehicleSO vehicle)
+    {
+        InitNewVehicleAvailable();
+        if (!ParkManager.IsIntroCompleted && SaveGame.File._Chests.Count == 0) _Button.Interactable = false;
+    }
+}

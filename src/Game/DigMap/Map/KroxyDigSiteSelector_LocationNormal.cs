@@ -1,0 +1,22 @@
+namespace Kroxy.DigMap;
+
+/// <summary>A field of sand.</summary>
+public sealed class KroxyDigSiteSelector_LocationNormal : KroxyDigSiteSelector_LocationPaid
+{
+    public static QelEvent<KroxyDigSiteSelector_LocationNormal> EventPressed;
+
+    public override void OnPointerClick()
+    {
+        if (!PayForDig()) return;
+        EventPressed.FastInvoke(this);
+        KroxyParkFader.GoTo(Place.DigSite);
+    }
+
+    protected override void InitUnlocked()
+    {
+        base.InitUnlocked();
+        IsAchievementLocation =
+            LocationArea.DigSiteSelector._Lessons._TutorialIntro.IsCompleted && LocationContainsBonesForAchievement(Location);
+        InitPrice();
+    }
+}

@@ -1,0 +1,62 @@
+namespace Kroxy.Workshop;
+
+/// <summary>The cell with the crates: it keeps them up to date, gives each its place, and points a new player at the first.</summary>
+public sealed class KroxyParkCell_Reconstruction : KroxyParkCell
+{
+    public GameplaySO _Gameplay = null!;
+    public DepotShelves _Shelves = null!;
+    public KroxyParkCellObject_Crate[] _Crates = [];
+    public KroxyParkCellObject_Crate _VelociraptorCrate = null!;
+    public float _DelayShowArrowVelociratorp = 1;
+
+    /// <summary>Where the player dug last.</summary>
+    public LocationSO? SelectedLocation => _Gameplay.GetLocation(SaveGame.File.SelectedLocationID);
+
+    public override void Init(KroxyParkManager manager, GridPoint parkPosition, Vector2 position)
+    {
+        base.Init(manager, parkPosition, position);
+        WorkshopOrder.Cancel();   // or a game that ended on its way to the workshop would leave the crates dead for good
+        PlaceCrates();
+        KroxyParkManager.EventParkEnabled.Listen(this, _ => Refresh());
+        KroxyParkFader.EventJourneyOpened.Listen(this, _ => EvParkInView());
+        KroxyParkFader.EventFadeInFromParkToReconstructionCompleted.Listen(this, EvWorkshopEntered);
+        KroxyParkCellObject_Crate.EventDropCompleted.Listen(this, EvDropCompleted);
+        DialogManager.EventDialogEndHiding.Listen(this, EvDialogEndHiding);
+    }
+
+    void Refresh()
+    {
+        foreach (var crate in _Crates) crate.Refresh();
+        PlaceCrates();
+    }
+
+    /// <summary>In the order in which their first bones were found, so that none ever moves.</summary>
+    void PlaceCrates() => _Shelves.Fill(
+        [.. _Crates.Where(crate => crate.IsCrateActive).OrderBy(crate => SaveGame.File._Chests.IndexOf($"{crate._Dino._ID}"))]);
+
+    void EvParkInView()
+    {
+        if (!ParkManager.IsParkEnabled) return;
+        foreach (var crate in _Crates) crate.EvParkInView();
+    }
+
+    /// <summary>The shop and prizes bring bones too.</summary>
+    void EvDialogEndHiding(DialogManager dialogs, TDialog dialog)
+    {
+        if (!ParkManager.IsParkEnabled || dialogs.NumOpenedDialogs > 0 || KroxyParkFader.Underway is not null) return;
+        Refresh();
+        EvParkInView();
+    }
+
+    void EvDropCompleted(KroxyParkCellObject_Crate crate)
+    {
+        if (crate == _VelociraptorCrate && crate.IsFullDinoReady && !SaveGame.File.isDiscoveredID(crate._Dino.getFullID(1)))
+            CallAfter(_DelayShowArrowVelociratorp, crate.ShowTutorialArrow);
+    }
+
+    void EvWorkshopEntered(KroxyParkFader fader)
+    {
+        CancelCalls();
+        foreach (var crate in _Crates) crate.EvWorkshopEntered();
+    }
+}

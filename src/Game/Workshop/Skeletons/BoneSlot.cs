@@ -1,0 +1,17 @@
+namespace Kroxy.Workshop;
+
+/// <summary>The place of one bone in a skeleton, with its middle on the object.</summary>
+public sealed class BoneSlot : Component
+{
+    /// <summary>The bone that fits. Places that show the same one take each other's.</summary>
+    public Sprite _Sprite = null!;
+
+    /// <summary>Its pieces lie among those of the other bones: as outlines while it is empty, and as bone.</summary>
+    public Image[] _Outlines = [], _Pieces = [];
+
+    public void Show(bool filled, Color emptyColor)
+    {
+        foreach (var piece in _Pieces) piece.Enabled = filled;
+        foreach (var outline in _Outlines) (outline.Enabled, outline.Color) = (!filled, emptyColor);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Kroxy.Workshop;
+
+/// <summary>The skeleton that shows over a cage's board while that is held.</summary>
+public sealed class KroxyPark_ReconstructionInfo : SkeletonPreview
+{
+    public static QelEvent<KroxyPark_ReconstructionInfo> EventStartShowing, EventEndHiding;
+
+    /// <summary>A click on the board opens the cage's card, and a drag from it moves the view: only resting on it is holding.</summary>
+    public float _DelayShow = 0.25f;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        KroxyParkCellObject_CageInfoBoard.EventSingPointerDown.Listen(this, board => CallAfter(_DelayShow, () => Hold(board)));
+        KroxyParkCellObject_CageInfoBoard.EventSingPointerUp.Listen(this, _ =>
+        {
+            CancelCalls();
+            Hide();
+        });
+    }
+
+    protected override void Announce(bool showing) => (showing ? EventStartShowing : EventEndHiding).FastInvoke(this);
+
+    void Hold(KroxyParkCellObject_CageInfoBoard board)
+    {
+        if (Input.Pointer is { IsDown: true, HasMoved: false }) Show(board.DinoData, Input.Pointer.Position);
+    }
+}
