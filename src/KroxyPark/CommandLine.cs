@@ -30,10 +30,8 @@ sealed class CommandLine
           --shop A,B        make the store and the ads misbehave, with the switches below
           --help            show this text
 
-        Makers' keys in the park:
+        The makers' key:
           F2                the clock, the Dino ID and the connection (on any screen)
-          F3                one more hatchling for the cage in view, if it has room
-          F4                a hatchling of the next species, whose building site drops from the sky
 
         The lines of a visit:
         {Visit.Commands}

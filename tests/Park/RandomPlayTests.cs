@@ -46,7 +46,7 @@ public sealed class RandomPlayTests : GameTest
     public void Keys_do_not_reach_the_park_behind_the_title()
     {
         BootToTitle(SampleSaves.Grown());
-        foreach (var key in (Key[])[Key.Right, Key.F3, Key.F4]) Host.Press(key);
+        Host.Press(Key.Right);
         PressPlay();
         Host.Run(2);
         Assert.Equal((0, WorthOf(SampleSaves.Grown().Save)), (Eye.ParkPosition.X, WorthOf(SaveGame.File)));

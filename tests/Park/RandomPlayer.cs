@@ -4,7 +4,7 @@ namespace Kroxy.Tests.Park;
 sealed class RandomPlayer(HeadlessHost host, int seed)
 {
     static readonly Place[] Outings = [Place.DigSiteSelector, Place.Incubator, Place.DinoBestiary, Place.DinoLair, Place.Arena];
-    static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Left, Key.Right, Key.Right, Key.F3, Key.F4, Key.F4];
+    static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Left, Key.Right, Key.Right];
 
     readonly Random m_pLuck = new(seed);
     readonly TrainingCampManager m_pCamp = new();
@@ -77,7 +77,9 @@ sealed class RandomPlayer(HeadlessHost host, int seed)
 
     void Merge()
     {
-        if (CageInView?.GetCanMergeDinos() == false) host.Press(Key.F3);
+        if (CageInView is { IsCurrentLevelCageFull: false } cage && !cage.GetCanMergeDinos() && Park!._ParkCamera.IsFree)
+            KroxyIncubatorPage.EventButtonCollectPressed.FastInvoke(
+                new(new() { _DinoID = cage.SaveData._DinoID }, Shared.Gameplay), cage.SaveData);
         if (CageInView?.GetDinosToMerge() is not var (held, partner) || IsTaboo(Stage.Pick(PointOn(held)))) return;
         Input.Press(PointOn(held));
         host.Step();
@@ -133,7 +135,11 @@ sealed class RandomPlayer(HeadlessHost host, int seed)
     {
         if (Places.Current != Place.Park) ComeHome();
         else if (DialogManager.singleton.NumOpenedDialogs == 0)
+        {
+            WorkshopOrder.Cancel();
+            WorkshopOrder.Place(Pick(Shared.Gameplay._Dinozaury), cage: null);
             KroxyParkFader.GoTo(m_pLuck.Next(3) == 0 ? Place.Reconstruction : Pick(Outings));
+        }
     }
 
     void ComeHome()
@@ -143,10 +149,10 @@ sealed class RandomPlayer(HeadlessHost host, int seed)
             host.Press(Key.Escape);
             return;
         }
-        var (id, record) = Pick([.. SaveGame.File._Cages]);
-        KroxyReconstructionPage.EventDinoCompleted.FastInvoke(false, Park!._Gameplay.GetDino(id)!, record.CreateDino(id, 1));
+        var workshop = Scenes.FindAll<KroxyReconstructionPage>().Single();
+        if (workshop.IsClosing) return;
+        workshop.DinoCompleted();
         Rebuilt++;
-        KroxyParkFader.Go(Journeys.DinoRebuilt);
     }
 
     /// <summary>Sends a dinosaur to the party or the camp, or has one of them back.</summary>

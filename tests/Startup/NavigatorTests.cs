@@ -56,9 +56,10 @@ public sealed class NavigatorTests : ParkTest
         Eye.MoveToParkCellNow(new(-1));
         foreach (var site in (Place[])[Place.DigSiteSelector, Place.DigSite, Place.SpecialDigSite, Place.MultidigLocal])
         {
-            Tap("Jeep/Vehicle/Exhaust");
+            Tap("ButtonGo");
             ExpectAt(Place.DigSiteSelector);
-            if (site != Place.DigSiteSelector) Tap($"ScreenDigSiteSelector/Door{site}");
+            if (site == Place.DigSite) Tap("Area_beach/Site");
+            else KroxyParkFader.GoTo(site);   // mine and portal are not open yet
             ExpectAt(site);
             Host.Press(Key.Escape);
             if (site == Place.DigSite)
@@ -71,6 +72,9 @@ public sealed class NavigatorTests : ParkTest
             Assert.Equal(new(-1), Eye.ParkPosition);
             seen.Add(site);
         }
+        Tap("CrateDino5/Head");
+        ExpectAt(Place.Reconstruction);
+        seen.Add(Place.Reconstruction);
         Assert.Equal([Place.Outside, Place.Park], Enum.GetValues<Place>().Except(seen));
     }
 

@@ -87,6 +87,7 @@ public sealed class TopPanelTests : HudTest
             (panel._TutorialIntro, panel._TutorialAchievementButton) = (intro, achievements);
             FlyingCurrency.AddTo(scene);
             DialogStage.AddTo(scene);
+            new GoalsContent().AddToCommon(scene);
         });
         Opening.Scene(KroxyParkManager.SceneName);
         Until(() => Park.InitCompleted);

@@ -3,7 +3,7 @@ namespace Kroxy.Content;
 /// <summary>A card for each vehicle, which stands on the road in a window of its own.</summary>
 static class HangarLook
 {
-    const float CardHeight = 238, TextLeft = 262, TextWidth = 322;
+    const float CardHeight = 238, TextLeft = 262, TextWidth = 312;
 
     static readonly Template<DialogHangar_VehicleSlot> Card = new("Vehicle", BuildCard);
 

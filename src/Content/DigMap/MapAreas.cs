@@ -27,7 +27,7 @@ static class MapAreas
     public static KroxyDigSiteSelector_LockedArea Lock(SceneObject map, KroxyDigSiteSelector_LocationArea area, float cloudLine)
     {
         var site = area._DigSiteData;
-        var place = Cells.Layer(map, $"Lock_{site._ID}", SortingLayers.Drops).At(0, area.Transform.Position.Y);
+        var place = map.Add($"Lock_{site._ID}").At(0, area.Transform.Position.Y);
         var root = place.Add("Root");
         var needs = site._UnlockReason == LocationSO.eUnlockReason.XP ? "icons;xp" : "icons;heart";
         var locked = place.Add(new KroxyDigSiteSelector_LockedArea
@@ -71,7 +71,7 @@ static class MapAreas
         sign.Add(new CircleCollider { Radius = SignPitch / 2 });
         return sign.Add(new KroxyDigSiteSelector_DinoSign
         {
-            _SpriteRenderer = sign.Add("Head").Add(new SpriteRenderer { Centered = true, PixelsPerUnit = 205 }),
+            _SpriteRenderer = sign.Add("Head").Add(new SpriteRenderer { Centered = true, PixelsPerUnit = 215 }),
             _QuestionMark = "icons;question",
         });
     }

@@ -10,7 +10,7 @@ static class MapScene
     /// <summary>The map's lower left corner, for a camera at the origin; and the height of one land.</summary>
     const float Left = -Screen.Width / 200f, Foot = -Screen.Height / 200f, LandHeight = 9;
 
-    const float Give = 0.8f, CloudLine = 5.9f, CloudsBelowLock = 2;
+    const float Give = 0.8f, CloudLine = 5.9f, CloudsBelowLock = 1.75f;
 
     /// <summary>Among the trees at the edges of the lands.</summary>
     static readonly Vector2[] Hideouts = [new(2.9f, 1.3f), new(-2.9f, 9.6f), new(2.8f, 13.4f), new(-2.8f, 22.4f)];

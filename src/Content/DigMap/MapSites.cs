@@ -5,7 +5,7 @@ namespace Kroxy.Content;
 /// <summary>The places on the map, each on its little stage with a board before it.</summary>
 static class MapSites
 {
-    const float StageScale = 1.12f;
+    const float StageScale = 1.12f, Lift = 0.12f;
 
     static readonly Rect TapBox = new(-1.5f, -0.98f, 3, 2.3f);
 
@@ -47,9 +47,9 @@ static class MapSites
     public static KroxyParkButton Locked(SceneObject root, Sprite open, Sprite needs, out Text threshold)
     {
         var drawn = Pictures.Find($"{open.Name}_locked");
-        Put(root, (drawn ?? open).Name, 0, 0, StageScale).Add(new Group { Grey = drawn is null ? 0.85f : 0 });
+        Put(root, (drawn ?? open).Name, 0, Lift, StageScale).Add(new Group { Grey = drawn is null ? 0.85f : 0 });
         var pixels = root.Add("Pixels").Scaled(0.01f);
-        if (drawn is null) pixels.AddPicture("Lock", "ui;lock").At(0, 34).Scaled(0.85f);
+        if (drawn is null) pixels.AddPicture("Lock", "ui;lock").At(0, 46).Scaled(0.85f);
         pixels.AddPlate("Needs", needs, out threshold, width: 150).At(4, -58);
         var button = Cells.Button(root, TapBox);
         button._OnClick.Add(KroxySfxManager.PlayButtonActivePressed);
@@ -65,8 +65,8 @@ static class MapSites
         where T : KroxyDigSiteSelector_LocationPaid
     {
         Site(root, site, picture, out var board, out threshold);
-        board.AddLabel("Name", name, Styles.Body with { Size = 26 }).At(-52, 14).Sized(168, 48);
-        var plate = board.AddPlate("Price", "icons;coin", out var amount, width: 176).At(122, 13);
+        board.AddLabel("Name", name, Styles.Body with { Size = 26 }).At(-76, 14).Sized(166, 50);
+        var plate = board.AddPlate("Price", "icons;coin", out var amount, width: 164).At(94, 13);
         site._Price = plate.Add(new PriceTag { _Colors = Shared.Colors, _Coins = amount });
         site._AnimDigSiteCamp = Camp;
         site._ButtonHideClip = new Clip("Leave").Scale(board, (0, 0.01f), (0.1f, 0.011f), (0.3f, 0));
@@ -80,12 +80,12 @@ static class MapSites
         var look = open.Add("Look");
         site._Marker = look.Add("New");
         site._Marker.AddIcon("Rays", "effects;rays", 3.4f).At(0, 0.4f).Tinted(Palette.Gold).Object.Add(new Spin { Period = -20 });
-        Put(look, picture.Name, 0, 0, StageScale).Named("Picture");
+        Put(look, picture.Name, 0, Lift, StageScale).Named("Picture");
         Hints.Floating(site._Marker, "Burst", -1, 1).AddNewBurst().At(0, 0).Scaled(1.2f);
         site._AchievementIcon = Hints.GoalMarker(look, 1.05f, 0.85f);
 
-        board = look.Add("Board").At(-0.3f, -0.72f).Scaled(0.01f);
-        board.AddPicture("Wood", "map;sign").Sized(400, 162).Scaled(0.8f).At(0, -4);
+        board = look.Add("Board").At(0, -0.7f).Scaled(0.01f);
+        board.AddPicture("Wood", "map;sign").Sized(450, 130).Scaled(0.8f).At(0, -2);
         site._Button = Cells.Button(look, TapBox);
         site._Button._OnClick.Add(site.OnPointerClick);
 

@@ -20,7 +20,7 @@ static class Skeletons
         string figure = FigureOf(species._ID);
         var scheme = root.Add<DinoReconstructionScheme>();
         var skeleton = root.Add("Bones").Add<Group>();
-        scheme._DinoSilhouette = skeleton.Object.AddIcon("Portrait", species._StickerIcon, 104).At(-244, 96);
+        scheme._DinoSilhouette = skeleton.Object.AddIcon("Portrait", species._StickerIcon, 96).At(252, 78);
         scheme._DinoSilhouette.Alpha = 0.9f;
 
         var bounds = Pictures.Get(figure).Bounds;

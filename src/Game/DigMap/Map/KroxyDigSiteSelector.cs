@@ -79,8 +79,12 @@ public sealed class KroxyDigSiteSelector : Component
             Array.Find(_TobbelSlots, slot => slot.ID == _TobbelSelectedSlot.Value)?.Init(this);
     }
 
-    void PlaceClouds() => _Clouds.Transform.Position =
-        LowestLock is { } locked ? new(Transform.Position.X, locked._LockedBackgroundPosition.Position.Y) : m_vCloudsInitPos;
+    /// <summary>They hide every lock but the next.</summary>
+    void PlaceClouds()
+    {
+        _Clouds.Transform.Position = LowestLock?._LockedBackgroundPosition.Position ?? m_vCloudsInitPos;
+        LowestLock?.Object.Sorting = _Clouds.Object.Sorting!.Value with { Order = 1 };
+    }
 
     void EvArrived(KroxyParkFader fader)
     {
