@@ -62,7 +62,7 @@ public sealed class FoodBoothTests : StreetTest
         UntilFree();
         Assert.Equal(["booth_popcorn1", "booth_popcorn2", "booth_popcorn3"], Cell._Decorations.Select(it => it._Id));
 
-        Tap("BackToGate/Board/Name");
+        Tap("BackToGate/Button");
         Until(() => Entrance.HasFocus);
     }
 }

@@ -54,7 +54,7 @@ static class FoodBoothCells
         cell._Statue = cell.Decoration("statue", "Statue", -2.4f, 1.45f);
         cell._TutorialSelectDecoration = Shared.Tutorials[KroxyTutorialSO.eTutorialID.RebuildPark];
         cell._TutorialArrowOffset = new(0, CounterY + 3);
-        Signpost(cell);
+        WayBack(cell);
     }
 
     static KroxyParkCellObject_FoodBooth Booth(SceneObject cell)
@@ -70,12 +70,13 @@ static class FoodBoothCells
         return booth;
     }
 
-    static void Signpost(KroxyParkCell_FoodBooth cell)
+    /// <summary>It floats over the jungle, where no queue can stand in front of it.</summary>
+    static void WayBack(KroxyParkCell_FoodBooth cell)
     {
-        var sign = Cells.Spot(cell.Object, "BackToGate", -1.55f, -0.6f);
-        Houses.Board(sign, "ID_BACK_TO_GATE", 0, 0);
-        sign.AddPicture("Arrow", "ui;arrow_left").Scaled(0.007f).At(-1.04f, 0.42f).Object
-            .Add(new Bob { Reach = new(0.04f, 0), Period = 1.2f });
-        Cells.Button(sign, new(-1.3f, -0.1f, 2.3f, 0.9f)).Calls(cell.OnButtonBackToGatePressed);
+        var root = Hints.Floating(cell.Object, "BackToGate", -2.25f, 5.9f);
+        var face = root.AddPicture("Button", "ui;round_blue").Object;
+        face.AddPicture("Arrow", "ui;sign_left").At(0, 7);
+        root.AddLabel("Name", "ID_BACK_TO_GATE", Styles.Outlined with { Size = 24 }).At(0, -74).Sized(180, 36);
+        Cells.Button(face, new(-70, -90, 140, 150)).Calls(cell.OnButtonBackToGatePressed);
     }
 }
