@@ -9,9 +9,9 @@ public sealed class NewDayTests : GameTest
     static SaveFile Stored => Json.Read<SaveFile>(SaveGame.GetSaveData())!;
 
     /// <summary>Plays until the gift is offered or the park is the player's.</summary>
-    void ComeBack(int afterDays, int streak)
+    void ComeBack(int afterDays, int streak, bool taken = true)
     {
-        var sample = new SamplePark(xp: 0, coins: 0, gems: 0) { Save = { _DaysInRow = streak, _DayRewardConsumed = true } };
+        var sample = new SamplePark(xp: 0, coins: 0, gems: 0) { Save = { _DaysInRow = streak, _DayRewardConsumed = taken } };
         sample.Save._PrevDayInRow = sample.Save._MiniAchievementDay = Today - afterDays;
         sample.Save._ExitTime = UtilTime.SaveTime(Time.Device.Now.AddMinutes(-90));
         bool free = false;
@@ -31,11 +31,12 @@ public sealed class NewDayTests : GameTest
     [InlineData(1, 2, 3, 5)]
     [InlineData(1, 5, 1, 3)]
     [InlineData(0, 2, 2, 0)]
+    [InlineData(0, 2, 2, 4, false)]
     [InlineData(3, 2, 0, 0)]
     [InlineData(-2, 2, 2, 0)]
-    public void Only_the_very_next_day_goes_on_with_the_gifts(int afterDays, int streak, int newStreak, int gems)
+    public void Only_the_next_day_adds_a_gift(int afterDays, int streak, int newStreak, int gems, bool taken = true)
     {
-        ComeBack(afterDays, streak);
+        ComeBack(afterDays, streak, taken);
         Assert.Equal(90, KroxyParkManager.singleton.AwayMinutes);
         if (gems > 0)
         {

@@ -38,6 +38,7 @@ sealed class ParkDay(KroxyParkManager park)
     public bool CountStreak()
     {
         if (!TimeManager.IsTimeUpdated) return false;   // without the clock nobody knows which day it is
+        if (Save._PrevDayInRow == Today) return Save._DaysInRow > 0 && !Save._DayRewardConsumed;   // left without taking it
         Save._PrevDayInRow = Math.Max(Save._PrevDayInRow, Today);   // a clock set back must not make a day count twice
         if (m_nDailyGiftDeltaDays > 1) Save._DaysInRow = 0;
         if (m_nDailyGiftDeltaDays != 1) return false;

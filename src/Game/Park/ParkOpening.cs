@@ -14,7 +14,7 @@ public sealed class ParkOpening(KroxyParkManager park)
     bool IsEligible => park.IsIntroCompleted && park.GetTutorial(KroxyTutorialSO.eTutorialID.TicketBooth).IsCompleted
         && !KroxySpectatorManager.SpectatorMode;
 
-    /// <summary>Adds a step after the daily gift. It is left out for those who have no ticket booth yet, and for guests.</summary>
+    /// <summary>Adds a step after the daily gift. Guests, and players without a ticket booth yet, skip it.</summary>
     public void AddStep(Func<IEnumerator<Wait>> step) => m_vSteps.Add(step);
 
     internal void RegisterEvents()

@@ -3,6 +3,8 @@ namespace Kroxy.Street;
 /// <summary>Changes a building before the player's eyes: it shrinks away, becomes another, and springs up again.</summary>
 public sealed class BuildingSwap : Component
 {
+    static readonly Sorting AboveTheShade = new(SortingLayers.Spotlight, 2);
+
     public ObjectInOutGroup _InOut = null!;
     public Template? _FX;
     public AudioClip? _Sfx;
@@ -20,8 +22,8 @@ public sealed class BuildingSwap : Component
         (m_pChange, m_pDone) = (change, done);
         _InOut.StartTransitionOut();
         KroxySfxManager.PlayOnceSfx(_Sfx);
-        if (IsShown) _FX?.Instantiate(KroxyParkManager.singleton.Object, Transform.Position + _FXOffset);
-        else Finish();
+        if (!IsShown) Finish();
+        else _FX?.Instantiate(KroxyParkManager.singleton.Object, Transform.Position + _FXOffset).Sorting = AboveTheShade;
     }
 
     /// <summary>Plays when the open dialog has gone, and keeps the player's hands off the park until it is over.</summary>
@@ -29,6 +31,7 @@ public sealed class BuildingSwap : Component
     {
         var hold = KroxyGameInput.Hold(this);
         m_pAfterDialog = () => Play(change, hold.Dispose + done);
+        if (DialogManager.singleton.NumOpenedDialogs == 0) CallOnce(ref m_pAfterDialog);
     }
 
     protected override void OnCreated()

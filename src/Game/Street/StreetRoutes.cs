@@ -12,7 +12,8 @@ public sealed class StreetRoutes : Component
     protected override void OnCreated()
     {
         KroxyParkCellObject_TicketBooth.EventBoothPressed.Listen(this, _ => TicketBooth.Open());
-        KroxyParkCellObject_Bank.EventButtonPressed.Listen(this, bank => DinoBank.Open<DialogDinoBank>(it => it.InitDialog(bank)));
+        KroxyParkCellObject_Bank.EventButtonPressed.Listen(this, bank =>
+            DinoBank.Open<DialogDinoBank>(it => it.InitDialog(bank)));
         ObjectUpgradableTypeIncome.EventObjectIncomePressed.Listen(this, booth =>
             UpgradeObject.Open<DialogUpgradeObject>(it => it.InitDialog(booth)));
         ObjectSelectableType.EventObjectPressed.Listen(this, EvDecorationPressed);

@@ -16,9 +16,12 @@ public sealed class UpgradeOffer : Component
     public PriceTag _Price = null!;
     public CurrencyVariable _XPNo = null!;
 
-    bool m_bCanBuy;
+    /// <summary>The XP that the level on offer needs; none when there is nothing to sell.</summary>
+    int? m_nUnlockXP;
 
     public Price Price => _Price.Price;
+
+    bool IsUnlocked => _XPNo.RealValue >= m_nUnlockXP;
 
     /// <summary>A level 0 has no number to show.</summary>
     public void Show(int level, Sprite? current, Sprite? next, Price price, int unlockXP = 0)
@@ -29,25 +32,33 @@ public sealed class UpgradeOffer : Component
         (_CurrentLevel.Value, _NextLevel.Value) = (NameOf(level), NameOf(level + 1));
         _CurrentLevel.Object.Parent!.SetActive(level > 0);
         _Price.Show(price);
-        m_bCanBuy = _XPNo.RealValue >= unlockXP;
-        _BuyButton.SetActive(m_bCanBuy);
-        _XPCostRoot.SetActive(!m_bCanBuy);
-        _XPCostText.Set(unlockXP);
+        m_nUnlockXP = unlockXP;
+        ShowLock();
     }
 
     public void ShowLast(int level, Sprite? building)
     {
         SetLast(true);
         Stand(_FinalBuildingImage, building);
-        (_FinalLevel.Value, m_bCanBuy) = (NameOf(level), false);
+        (_FinalLevel.Value, m_nUnlockXP) = (NameOf(level), null);
     }
 
     /// <summary>Sells the level once, however often it is asked.</summary>
     public bool TryBuy()
     {
-        if (!m_bCanBuy || !_Price.TryPay()) return false;
-        m_bCanBuy = false;
+        if (!IsUnlocked || !_Price.TryPay()) return false;
+        m_nUnlockXP = null;
         return true;
+    }
+
+    protected override void OnCreated() => _XPNo.EventRealValueChanged.Listen(this, _ => ShowLock());
+
+    void ShowLock()
+    {
+        if (m_nUnlockXP is not { } needed) return;
+        _BuyButton.SetActive(IsUnlocked);
+        _XPCostRoot.SetActive(!IsUnlocked);
+        _XPCostText.Set(needed);
     }
 
     /// <summary>As large as fits into its parent, with its foot where it is.</summary>

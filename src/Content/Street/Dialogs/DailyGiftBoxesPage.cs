@@ -31,7 +31,7 @@ static class DailyGiftBoxesPage
     {
         root.AddIcon("Icon", PictureOf(gift), 170);
         var amount = root.AddLabel("Amount", Words.None, Styles.Shout with { Size = 48 }).At(0, -92).Sized(190, 64);
-        if (gift._PowerUP is { } boost) amount.Value = $"{boost._Duration / 3600f:0.#}h";
+        if (gift._PowerUP is { } boost) amount.Value = $"{boost._Duration / 60}m";
         root.Add(new GiftOfTheDayItem { _GiftAmountText = gift._Type == powerup ? null : amount });
     });
 
@@ -40,12 +40,12 @@ static class DailyGiftBoxesPage
         gem => gift._Value < 25 ? "offers;gems_4" : gift._Value < 50 ? "offers;gems_5" : "offers;gems_6",
         piggygem => "offers;piggy_jar_3",
         dynamite => "icons;dynamite",
-        _ => gift._PowerUP?._Type == PowerUpSO.eType.Income ? "icons;ticket" : "icons;shovel",
+        _ => gift._PowerUP?._Type == PowerUpSO.eType.Income ? "icons;coins" : "icons;pickaxe",
     };
 
     static DailyGiftBoxes.Box Box(DialogDailyGift dialog, SceneObject stage, int index)
     {
-        var root = stage.Add($"Box{index + 1}").Sized(186, 220).At((index - 1) * 186, -150);
+        var root = stage.Add($"Box{index + 1}").Sized(186, 220).At((index - 1) * 186, -90);
         var rays = root.AddIcon("Rays", "effects;rays", 330).Object.Add(new Spin { Period = -20 }).Object;
         var closed = root.AddIcon("Closed", $"icons;daily_{index + 1}", 190).Object;
         var open = root.AddIcon("Open", $"icons;daily_{index + 1}_open", 190).Object.Hidden();
@@ -55,6 +55,6 @@ static class DailyGiftBoxesPage
             .Add(new Clip("Rattle").Looping()
                 .Move(closed, (0, 0, 0), (0.12f, 0, 40), (0.3f, 0, 0), (0.48f, 0, 0), (0.6f, 0, 26), (0.78f, 0, 0), (0.96f, 0, 0))
                 .Turn(closed, (0, 0), (0.12f, 20), (0.3f, -6), (0.48f, 0), (0.6f, -20), (0.78f, 6), (0.96f, 0)));
-        return new(closed, open, root.Add("Gift").At(0, 240), rays, clips);
+        return new(closed, open, root.Add("Gift").At(0, 220), rays, clips);
     }
 }

@@ -51,12 +51,16 @@ static class DailyGiftDialog
         day._ConsumedRewardRoot.AddPicture("Tick", "ui;tick");
         day._ActiveRewardRoot = Card("Today", "ui;row_light", Today, iconSize: 136).Fill(-4, -14, -4, -14);
         day._ActiveRewardRoot.Find("Gems")!.Add(new Pulse { Period = 1.4f });
+        var ribbon = day._ActiveRewardRoot.AddPicture("Ribbon", "ui;ribbon_green").Sized(196, 68).At(Anchor.Top, 0, -4);
+        ribbon.SliceScale = 0.6f;
+        ribbon.Object.AddLabel("Label", "ID_GIFT_TODAY", Styles.On(Hue.Green, 24)).Fill(28, 6, 28, 16);
         return day;
 
         SceneObject Card(string name, Sprite paper, Color tint, float iconSize)
         {
             var card = root.AddPicture(name, paper).Fill().Tinted(tint).Object;
-            day._DayNoTexts.Add(card.AddLabel("Day", Words.None, Styles.Body with { Size = 26 }).Across(26, 40, margin: 18));
+            day._DayNoTexts.Add(card.AddLabel("Day", Words.None, Styles.Body with { Size = 26 })
+                .At(Anchor.Center, 0, 84).Sized(128, 40));
             card.AddIcon("Gems", gems, iconSize).At(0, 4);
             day._RewardValues.Add(card.AddLabel("Amount", Words.None, Styles.Heading with { Size = 42 })
                 .At(Anchor.Bottom, 0, 52).Sized(120, 56));

@@ -36,7 +36,7 @@ static class LooksDialog
         panel._BuyExitButton = paper.AddCornerClose(panel.Close).Named("ButtonCancel").Object;
 
         var body = paper.AddBody();
-        var view = body.AddPicture("Card", "ui;card").Across(-4, 400, margin: -12).Object.Add("View").Fill(22).Add<Mask>().Object;
+        var view = body.AddPicture("Card", "ui;card").Across(-4, 400, margin: -12).Object.AddScenery("View");
         view.AddSheet("Sky", Palette.Sky);
         view.AddIcon("Rays", "effects;rays", 700).Tinted(Palette.Paper.WithAlpha(0.7f)).Object.Add(new Spin { Period = -50 });
         panel._BuyImage = view.AddIcon("Look", null, 0).Fill(60, 24, 60, 24);
@@ -58,7 +58,8 @@ static class LooksDialog
         slot._RootSelected.AddIcon("Tick", "ui;tick", 56).At(Anchor.Bottom, 0, 48);
         slot._RootLocked.AddIcon("Lock", "ui;lock", 50).At(Anchor.Bottom, -62, 50);
         slot._RootLocked.AddIcon("XP", "icons;xp", 44).At(Anchor.Bottom, -4, 49);
-        slot._UnlockXP = slot._RootLocked.AddLabel("Value", Words.None, align: TextAlign.Left).At(Anchor.Bottom, 56, 49).Sized(64, 44);
+        slot._UnlockXP = slot._RootLocked.AddLabel("Value", Words.None, align: TextAlign.Left)
+            .At(Anchor.Bottom, 56, 49).Sized(64, 44);
         slot._RootSelect = card.AddLabel("Select", "ID_LOOK_CHOOSE", Styles.Body with { Size = 26, Color = Palette.Link })
             .Across(194, 42, margin: 20).Object;
         slot._RootBuy = card.AddLabel("Buy", Words.None, Styles.Body with { Size = 26 }).Across(194, 42, margin: 16).Object;

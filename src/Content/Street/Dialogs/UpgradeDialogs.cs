@@ -29,7 +29,8 @@ static class UpgradeDialogs
         dialog._MaxCoinsInTheBank = MuseumContent.MaxCoinsInTheBank;
         sheet.Value("Capacity", "icons;coins", "ID_BANK_CAPACITY", out dialog._CurrentCapacityText, out dialog._NextCapacityText);
         dialog._NeedUpgradeRoot = sheet.Picture.AddPicture("Hint", "ui;tooltip").Box(20, 20, 566, 104).Object.Hidden();
-        dialog._NeedUpgradeRoot.AddParagraph("Label", "ID_BANK_NEED_UPGRADE", Styles.Light with { Size = 24 }).Fill(28, 16, 28, 20);
+        dialog._NeedUpgradeRoot.AddParagraph("Label", "ID_BANK_NEED_UPGRADE", Styles.Light with { Size = 24 })
+            .Fill(28, 16, 28, 20);
     }
 
     static void FoodBooth(DialogUpgradeObject dialog)
@@ -41,7 +42,7 @@ static class UpgradeDialogs
         dialog._TutorialFoodBoothUpgrade = Shared.Tutorials[KroxyTutorialSO.eTutorialID.FoodBoothUpgrade];
         sheet.Value("Income", "icons;clock", "ID_FOOD_INCOME", out dialog._CurrentIncomeText, out dialog._UpgradeIncomeText);
         sheet.Value("Till", "icons;coins", "ID_FOOD_HOLDS", out dialog._CurrentMaxCoinsText, out dialog._UpgradeMaxCoinsText);
-        dialog._CurrentObjectMiniature = sheet.Value(
-            "Portion", "icons;popcorn", "ID_FOOD_PORTION", out dialog._CurrentObjectValueText, out dialog._UpgradeObjectValueText);
+        dialog._CurrentObjectMiniature = sheet.Value("Portion", "icons;popcorn", "ID_FOOD_PORTION",
+            out dialog._CurrentObjectValueText, out dialog._UpgradeObjectValueText);
     }
 }

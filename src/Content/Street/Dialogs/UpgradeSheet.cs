@@ -52,7 +52,7 @@ sealed class UpgradeSheet
 
     SceneObject Scene(SceneObject card)
     {
-        var view = card.Add("View").Fill(22).Add<Mask>().Object;
+        var view = card.AddScenery("View");
         view.AddPicture("Sky", "backdrop;sky").Fill(-4, -120, -4, -60);
         view.AddPicture("Cloud", "backdrop;cloud2").At(Anchor.TopLeft, 100, -60);
         view.AddPicture("Jungle", "backdrop;jungle-mid").At(Anchor.Bottom, 0, 170).Scaled(0.62f);

@@ -52,7 +52,8 @@ public sealed class KroxyParkCellObject_FoodBooth : FoodCounter
 
     IEnumerator<Wait> DelayToProduceFood()
     {
-        for (; CurrentNumFood < MaxNumFoods; CurrentNumFood++) yield return Wait.RealSeconds(SelectedSettings._FoodProductionTime);
+        for (; CurrentNumFood < MaxNumFoods; CurrentNumFood++)
+            yield return Wait.RealSeconds(SelectedSettings._FoodProductionTime);
         Production = null;
     }
 

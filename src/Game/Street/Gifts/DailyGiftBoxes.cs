@@ -4,7 +4,8 @@ namespace Kroxy.Street;
 public sealed class DailyGiftBoxes : Component
 {
     /// <summary>One box. Its clips are "Hop" and "Rattle".</summary>
-    public sealed record Box(SceneObject _LidClosed, SceneObject _LidOpen, SceneObject _GiftIcon, SceneObject _Rays, ClipPlayer _Clips);
+    public sealed record Box(
+        SceneObject _LidClosed, SceneObject _LidOpen, SceneObject _GiftIcon, SceneObject _Rays, ClipPlayer _Clips);
 
     public ObjectInOutGroup _SuperGiftWindow = null!;
     public Box[] _Boxes = [];
@@ -16,10 +17,12 @@ public sealed class DailyGiftBoxes : Component
     bool m_bSkipped;
 
     public int Count => _Boxes.Length;
+    public bool IsOffered { get; private set; }
     public bool IsChosen { get; private set; }
 
     public void Offer()
     {
+        IsOffered = true;
         _SuperGiftWindow.StartTransitionIn();
         StartRoutine(Hop());
     }

@@ -42,8 +42,7 @@ public sealed class DialogDailyGift : TDialog
 
     public void OnConsumeButton()
     {
-        if (SaveGame.File._DayRewardConsumed) return;
-        SaveGame.File._DayRewardConsumed = true;
+        if (SaveGame.File._DayRewardConsumed || _Boxes.IsOffered) return;
         _CollectButtonRoot.StartTransitionOut();
         if (m_nToday == SuperDay)
         {
@@ -51,6 +50,7 @@ public sealed class DialogDailyGift : TDialog
             _Boxes.Offer();
             return;
         }
+        SaveGame.File._DayRewardConsumed = true;
         Give(_GemsNo, EType.GEM, WithPerk(_RewardValues[m_nToday - 1]));
         SaveGame.Save();
         var today = _Days[m_nToday - 1].Transform.Position;
@@ -71,14 +71,13 @@ public sealed class DialogDailyGift : TDialog
             drawn.Add(Dice.Pick(eligible));
             eligible.Remove(drawn[^1]);
         }
-        SaveGame.File._DaysInRow = 0;
+        (SaveGame.File._DaysInRow, SaveGame.File._DayRewardConsumed) = (0, true);
         if (drawn is [var won, ..]) Pay(won);
         SaveGame.Save();
         _Boxes.Open(box, drawn, EvBoxOpened);
     }
 
-    public List<GiftOfTheDaySO> DrawRandomGifts() => [.. _SuperRewards.Where(gift => gift._UnlockXP < _XPNo.RealValue
-        && (gift._Type != GiftOfTheDaySO.eRewardType.piggygem || SaveGame.File.isDiscoveredID(_Gameplay._PiggyBankUnlockItem._ID)))];
+    public List<GiftOfTheDaySO> DrawRandomGifts() => [.. _SuperRewards.Where(IsEligible)];
 
     public override void EvKeyBackPressed()
     {
@@ -97,6 +96,9 @@ public sealed class DialogDailyGift : TDialog
     {
         foreach (var (index, day) in _Days.Index()) day.Inject(index + 1, _RewardValues.ElementAtOrDefault(index));
     }
+
+    bool IsEligible(GiftOfTheDaySO gift) => gift._UnlockXP < _XPNo.RealValue && (gift._Type != GiftOfTheDaySO.eRewardType.piggygem
+        || SaveGame.File.isDiscoveredID(_Gameplay._PiggyBankUnlockItem._ID));
 
     int WithPerk(int amount) =>
         _TotemPerkDailyReward.IsActive ? amount + (amount * _TotemPerkDailyReward._Value + 99) / 100 : amount;

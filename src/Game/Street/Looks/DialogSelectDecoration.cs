@@ -143,7 +143,8 @@ public sealed class DialogSelectDecoration : TDialog
         int target = Math.Max(0, m_vSlots.FindLastIndex(slot => IsShownNow(slot.ObjectTypeData)));
         for (float time = 0; time < _EnterTime; time += Time.Delta)
         {
-            _ScrollRect.HorizontalPosition = step * Maths.Lerp(target - EnterSlots, target, _AnimEnter.Evaluate(time / _EnterTime));
+            float left = 1 - _AnimEnter.Evaluate(time / _EnterTime);
+            _ScrollRect.HorizontalPosition = step * (target - EnterSlots * left);
             yield return Wait.NextFrame;
         }
         _ScrollRect.HorizontalPosition = step * target;

@@ -29,5 +29,6 @@ public sealed class LookBuyPanel : Component
     }
 
     /// <summary>Missing gems are mentioned before missing coins.</summary>
-    public bool TryPay() => Slot is not null && (_Price.Price.LacksGems ? (_Price.Price with { Coins = 0 }).TryPay() : _Price.TryPay());
+    public bool TryPay() =>
+        Slot is not null && (_Price.Price.LacksGems ? (_Price.Price with { Coins = 0 }).TryPay() : _Price.TryPay());
 }
