@@ -15,7 +15,7 @@ public static class CageDinos
     static readonly DinoStateNewDinoRunAround Arrival = new() { _DistanceFromDino = 1.5f, _AngleVelocity = 80 };
     static readonly CageEventHandlerSO Sparring = new CageEventAttackDino(), Scaring = new CageEventRunScareHumansSO();
 
-    // The highest throw from the back of the cage just stays on the screen.
+    // Slow enough for the eye to follow, and low enough for the feet to stay on the screen.
     static readonly DinoStateSettingsThrow Throw = new()
     {
         _Gravity = 42, _VelocityMultiplier = 600, _MaxVelocity = 17.5f, _DinoSpriteScaleMultiplier = new(0.88f, 1.22f),
