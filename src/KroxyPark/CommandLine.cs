@@ -15,7 +15,8 @@ sealed class CommandLine
         Usage: KroxyPark [options]
 
           --profile NAME    play as another player, with a park of their own
-                            (sample-new, sample-grown and sample-huge start from a ready-made park)
+                            (sample-new, sample-grown and sample-huge start from a ready-made park;
+                            in sample-festive every event is due, in sample-pupil every later lesson)
           --language CODE   speak this language for once: {LanguageCodes}
           --height PIXELS   open the window so tall, instead of as tall as fits
 

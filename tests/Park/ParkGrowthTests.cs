@@ -232,18 +232,6 @@ public sealed class ParkGrowthTests : ParkTest
     }
 
     [WorldFact]
-    public void The_mentor_explains_merging_when_the_first_box_has_opened()
-    {
-        WelcomePark.Offer();
-        Open(null, at: 1);
-
-        Host.Tap(Screen.PointOf(Park.GetCage(0)!._CageRoot.Object));
-
-        Until(() => Scenes.FindAll<DialogMentor>() is [var mentor] && mentor._Text.Value.StartsWith("Four hatchlings"));
-        Assert.True(KroxyGameInput.IsActive);
-    }
-
-    [WorldFact]
     public void The_welcome_park_is_kept_from_its_first_moment()
     {
         WelcomePark.Offer();

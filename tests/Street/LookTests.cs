@@ -58,7 +58,9 @@ public sealed class LookTests : StreetTest
         Assert.Equal(-1, Gate.SelectedTypeIndex);
         Assert.DoesNotContain(Entrance._Decorations, decoration => decoration.Interactable);
 
-        Entrance.StartTutorialParkDecorations();
+        Until(() => DialogManager.singleton["DialogMentor"] is { IsActive: true });
+        DialogManager.singleton.HideDialog("DialogMentor");
+        Until(() => Spotlight.IsAnyOn);
         OpenGate();
         Host.Press(Key.Escape);
         Tap("Looks/gate_logs");

@@ -36,4 +36,50 @@ public sealed class LiveEventsContent : RoomContent
     public static StringArrayVariable ExplorerMapSlots => Named<StringArrayVariable>();
 
     public override Component Routes => new LiveEventsRoutes();
+
+    /// <summary>Every guest has just been: for some hours a sample park is the same whatever the calendar says.</summary>
+    public static void Quieten(SaveFile save)
+    {
+        save._NextDailyTaskTime = DateText.Invariant(TimeManager.Now.AddHours(4));
+        save._SeasonGiftDay2020 = DateText.Invariant(TimeManager.Now);
+        (save._TobbelDay, save._AnniversaryCollected) = (KroxyParkTobbelManager.Today, 1);
+    }
+
+    /// <summary>Every guest is due, the explorer for the last find of a hunt, and there are candies for Santa.</summary>
+    public static SamplePark Festive(SamplePark park)
+    {
+        var save = park.Save;
+        (save._NextDailyTaskTime, save._SeasonGiftDay2020, save._TobbelDay, save._AnniversaryCollected) = (null, null, 0, 0);
+        save.m_vTobbelVisitedSlots.AddRange(Enumerable.Range(1, 9).Select(find => $"Earlier{find}"));
+        save._XMasCounter2020 = 7;
+        return park;
+    }
+
+    public override void Register()
+    {
+        LiveEventDialogs.Register();
+        SeasonLooks.Register();
+    }
+
+    public override void AddToCommon(Scene common) => common.Add(nameof(AskForReviewManager)).Add<AskForReviewManager>();
+
+    public override void AddToPark(KroxyParkManager park)
+    {
+        park.Object.Add(Economy.Fill(new KroxyParkSpecialEventsManager
+        {
+            _ParkIsOpen = Shared.ParkOpen, _SpecialEvents = Economy.All<ZooEventsSO>(),
+            _FXDinoInCageCollected = Effects.NewDino, _SfxDinoSwitchedCageColected = "sfx/digsite/find_item",
+        }));
+        park.Object.Add(Economy.Fill(new KroxyParkTobbelManager
+        {
+            _NumXP = Shared.XP, _GemsNo = Shared.Gems,
+            _SelectedSlotID = ExplorerSlot, _SelectorIds = ExplorerMapSlots, _TobbelTemplate = Explorer,
+        }));
+        park.Object.Add(new SantaVisit
+        {
+            _SpecialEvent_Christmass = Shared.Christmas, _SpecialEvent_SantaAvailable = SantaAvailable,
+            _Sleigh = SeasonLooks.Sleigh, _ChristmassGift = SeasonLooks.Gift,
+        });
+        SeasonLooks.Decorate(park);
+    }
 }

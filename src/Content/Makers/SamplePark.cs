@@ -21,6 +21,7 @@ public sealed class SamplePark
         Save.SetSelectableTypeIndex("gate", 0);
         Save._TimeStamp = new DateTimeOffset(TimeManager.NowUTC).ToUnixTimeSeconds();
         Save._ExitTime = UtilTime.SaveTime(TimeManager.Now);
+        LiveEventsContent.Quieten(Save);
     }
 
     public SaveFile Save { get; } = new();

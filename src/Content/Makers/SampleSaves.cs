@@ -1,9 +1,9 @@
 namespace Kroxy.Content;
 
-/// <summary>Parks to look at and test with, in the profiles "sample-new", "sample-grown" and "sample-huge".</summary>
+/// <summary>Parks to look at and test with, each in the profile "sample-" and its name.</summary>
 public static class SampleSaves
 {
-    const string ProfilePrefix = "sample-";
+    const string ProfilePrefix = "sample-", OwnersName = "Robin";
     const int OwnersAge = 29;
 
     /// <summary>Puts its sample into the open store, if the profile is named after one and has no save yet.</summary>
@@ -11,6 +11,7 @@ public static class SampleSaves
     {
         if (!profile.StartsWith(ProfilePrefix, StringComparison.Ordinal) || Preferences.Has(LocalSave.SaveKey)) return;
         if (Named(profile[ProfilePrefix.Length..]) is not { } park) return;
+        park.Save._PlayerName = OwnersName;
         park.Store();
         Preferences.SetInt(ParentalControl.AgeKey, OwnersAge);
         RodoUI.AgreementSigned = true;
@@ -21,6 +22,8 @@ public static class SampleSaves
         "new" => New(),
         "grown" => Grown(),
         "huge" => Huge(),
+        "festive" => LiveEventsContent.Festive(Grown()),
+        "pupil" => TutorialsContent.Pupil(),
         _ => null,
     };
 

@@ -4,22 +4,10 @@ namespace Kroxy.Content;
 public static class WelcomePark
 {
     const int Hatchlings = 4;
-    const float SecondsToLand = 2.8f;
     const eDinoID SecondSpecies = eDinoID.Dino1;
 
     /// <summary>Holds for the whole run; call it before a save is loaded.</summary>
-    public static void Offer()
-    {
-        SaveGame.EventSaveLoaded += Furnish;
-        KroxyParkCell_Cage.EventDinoBoxPressed += ExplainMerging;
-    }
-
-    /// <summary>The first box opens only once, so she says it only once.</summary>
-    static void ExplainMerging(KroxyParkCell_Cage cage)
-    {
-        if (cage.DinoData != Shared.Gameplay._TutorialDino || cage.SaveData._Dinos.Count != Hatchlings) return;
-        (RouteTo.Mentor with { Delay = SecondsToLand }).Open<DialogMentor>(mentor => mentor.InitDialog("ID_MENTOR_WELCOME"));
-    }
+    public static void Offer() => SaveGame.EventSaveLoaded += Furnish;
 
     static void Furnish(SaveFile save)
     {

@@ -26,6 +26,14 @@ public static class TutorialPointers
         Appearing(root);
     });
 
+    /// <summary>In the world: the hand that goes from one dinosaur to its twin.</summary>
+    public static readonly Template<KroxyTutorialFinger_ConnectDinos> MergeFinger = new("TutorialMergeFinger", root =>
+    {
+        root.Sorting = new(SortingLayers.Spotlight, 2);
+        AddHand(root.Add("Pixels").Scaled(Cells.Width / 790));
+        root.Add(new KroxyTutorialFinger_ConnectDinos { _Speed = 2.4f, _DelayShowAgain = 0.5f, _Offset = new(0, 0.45f), _Fader = Fader(root) });
+    });
+
     public static readonly Template<KroxyTutorial_HandSwipeRight> Swipe = new("TutorialSwipe", root =>
     {
         var shown = root.Add("Root").At(Anchor.Center, 0, -330);
@@ -66,6 +74,7 @@ public static class TutorialPointers
     static void Loop(SceneObject root, Clip clip) =>
         root.Add(new ClipPlayer { PlayOnShow = true, UnscaledTime = true }.Add(clip.Looping()));
 
-    static void Appearing(SceneObject root) =>
-        root.Add(new KroxyTutorialArrow { _Fader = root.Add(new ObjectInOutGroup { _TimeInOut = 0.3f }).Fades(Curve.Linear) });
+    static void Appearing(SceneObject root) => root.Add(new KroxyTutorialArrow { _Fader = Fader(root) });
+
+    static ObjectInOutGroup Fader(SceneObject root) => root.Add(new ObjectInOutGroup { _TimeInOut = 0.3f }).Fades(Curve.Linear);
 }

@@ -28,16 +28,39 @@ public sealed class TutorialsContent : RoomContent
         return place;
     }
 
+    /// <summary>A park past its first hour with a reason for each later lesson: twins, a full cage, a booth and three finds.</summary>
+    public static SamplePark Pupil()
+    {
+        var park = new SamplePark(xp: 14, coins: 900, gems: 40) { Save = { _BankLevel = 2, _GamesNoCounter = 42 } };
+        park.Cage(eDinoID.Dino5, 1, 1);
+        park.Cage(eDinoID.Dino2, 1, 2, 3, 4, 5, 6);
+        foreach (var species in (eDinoID[])[eDinoID.Dino1, eDinoID.Dino7, eDinoID.Dino4]) park.Cage(species, 2);
+        park.Save._TutorialCompleted = ["Intro", "TicketBooth", "AchievementButton", "SecondGo", "RebuildPark", "FirstItem"];
+        foreach (string find in (string[])["tooth", "map_short", "first_egg", "whistle"]) park.Save._Trashe.Add(find, 1);
+        return park;
+    }
+
     public override void Register()
     {
+        Economy.Finish<KroxyTutorial_ConnectDinos>(merging => merging._TutorialFinger = TutorialPointers.MergeFinger);
+        Economy.Finish<KroxyTutorial_CounterFull>(full =>
+            full._Currency = full._ID == eTutorialID.PiggyMax ? Shared.Piggy : Shared.Coins);
         Economy.Finish<KroxyTutorial_DigSiteCollectable>(find => find._XPNo = Shared.XP);
         Economy.Finish<KroxyTutorial_DigSiteCollectablePiggy>(piggy => piggy._UnlockVariable = Shared.PiggyUnlocked);
         Economy.Finish<KroxyTutorial_UnlockPlaceByCollectable>(find => find._UnlockVariable = UnlockedBy(find._ID));
     }
 
-    public override void AddToPark(KroxyParkManager park) =>
+    public override void AddToPark(KroxyParkManager park)
+    {
         Canvas.On(park.Object.Add("Hints"), new(SortingLayers.HUD, -1))
             .Add(new KroxyUIManager { _FingerSwipeTemplate = TutorialPointers.Swipe });
+        park.Object.Add(new ParkTutorialHooks
+        {
+            _TutorialsSelectParkDecoration = Shared.Tutorials.GetTutorial<KroxyTutorial_RebuildPark>(eTutorialID.RebuildPark)!,
+            _TutorialDinoDecoration = Shared.Tutorials[eTutorialID.DressRoom],
+            _TutorialArrowDinoLairOffset = new(0.3f, 2),
+        });
+    }
 
     static BoolVariable? UnlockedBy(eTutorialID find) => find switch
     {

@@ -27,7 +27,8 @@ public sealed class Camera : Component
     /// <summary>The part of the world that is on the screen.</summary>
     public Rect View => Rect.Around(Transform.Position, Screen.Size / PixelsPerUnit);
 
-    internal Matrix3x2 Matrix => Matrix3x2.CreateScale(PixelsPerUnit) with { Translation = WorldToScreen(Vector2.Zero) };
+    /// <summary>From the world to the screen.</summary>
+    public Matrix3x2 Matrix => Matrix3x2.CreateScale(PixelsPerUnit) with { Translation = WorldToScreen(Vector2.Zero) };
 
     public Vector2 WorldToScreen(Vector2 world) => (world - Transform.Position) * PixelsPerUnit + Screen.Center;
     public Vector2 ScreenToWorld(Vector2 screen) => (screen - Screen.Center) / PixelsPerUnit + Transform.Position;

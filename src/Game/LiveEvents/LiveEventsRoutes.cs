@@ -3,16 +3,35 @@ namespace Kroxy.LiveEvents;
 /// <summary>The dialogs of timed events, the hidden explorer and the seasons' guests, and the events that open them.</summary>
 public sealed class LiveEventsRoutes : Component
 {
-    public static readonly Route ParkSpecialEvent = new("DialogParkSpecialEvent") { Excuse = "ID_MENTOR_LATER" };
+    public static readonly Route ParkSpecialEvent = new("DialogParkSpecialEvent");
     public static readonly Route ParkSpecialEventCompleted = new("DialogParkSpecialEventCompleted");
-    public static readonly Route EventTobbelCompleted = new("DialogEventTobbelCompleted");
+    public static readonly Route EventTobbelPressed = new("DialogEventTobbelPressed") { Delay = 1.2f };
+    public static readonly Route EventTobbelCompleted = new("DialogEventTobbelCompleted") { Delay = 1.2f };
     public static readonly Route Anniversary = new("DialogAnniversary");
     public static readonly Route Santa = new("DialogSanta");
     public static readonly Route RateUs = new("DialogRateUs");
 
     protected override void OnCreated()
     {
-        KroxyTopPanelEvent.EventPressed.Listen(this, _ => ParkSpecialEvent.Open());
-        KroxyParkSpecialEventsManager.EventSpecialEventCompleted.Listen(this, _ => ParkSpecialEventCompleted.Open());
+        KroxyTopPanelEvent.EventPressed.Listen(this, running =>
+            ParkSpecialEvent.Open<DialogParkSpecialEvent>(it => it.InitDialog(running)));
+        DialogParkSpecialEvent.EventButtonClosePressed.Listen(this, EvEventExplained);
+        KroxyParkSpecialEventsManager.EventSpecialEventCompleted.Listen(this, solved =>
+            ParkSpecialEventCompleted.Open<DialogParkSpecialEventCompleted>(it => it.InitDialog(solved)));
+
+        // Without his word after a find, nobody would know that it counts for something.
+        KroxyParkTobbelManager.EventDiscovered.Listen(this, hunt =>
+            EventTobbelPressed.Open<DialogEventTobbelPressed>(it => it.InitDialog(hunt)));
+        KroxyParkTobbelManager.EventCompleted.Listen(this, hunt =>
+            EventTobbelCompleted.Open<DialogEventTobbelCompleted>(it => it.InitDialog(hunt)));
+
+        SpecialEventAnniversaryPlayer.EventCakePressed.Listen(this, cake =>
+            Anniversary.Open<DialogAnniversary>(it => it.InitDialog(cake.AnniversaryYear)));
+        AskForReviewManager.EventDeveloperGiftCollected.Listen(this, RateUs.Open);
+    }
+
+    static void EvEventExplained(ZooEventsSO running)
+    {
+        if (running.HasMinigame) KroxyParkFader.GoTo(Place.MinigameCorrectDinoShadow);
     }
 }

@@ -9,6 +9,9 @@ public sealed class ParkOpening(KroxyParkManager park)
     readonly List<Func<IEnumerator<Wait>>> m_vSteps = [];
     bool m_bOpening;
 
+    /// <summary>From its first step to its last, also in the moments between two dialogs.</summary>
+    public bool IsUnderWay { get; private set; }
+
     static Wait DialogsGone => Wait.Until(static () => DialogManager.singleton.NumOpenedDialogs == 0);
 
     bool IsEligible => park.IsIntroCompleted && park.GetTutorial(KroxyTutorialSO.eTutorialID.TicketBooth).IsCompleted
@@ -59,6 +62,7 @@ public sealed class ParkOpening(KroxyParkManager park)
 
     IEnumerator<Wait> Open()
     {
+        IsUnderWay = true;
         if (IsEligible)
         {
             yield return Wait.For(GreetTheDay());
@@ -66,6 +70,7 @@ public sealed class ParkOpening(KroxyParkManager park)
         }
         else ParkDay.ForgetStreak();
         park.Day.Texts.Clear();
+        IsUnderWay = false;
         KroxyParkManager.EventIntroCompleted.FastInvoke(park);
     }
 

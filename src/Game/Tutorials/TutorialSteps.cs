@@ -5,7 +5,7 @@ public static class TutorialSteps
 {
     /// <summary>The park is in view and takes input, and no dialog, spotlight or lesson has the player's attention.</summary>
     public static bool IsParkCalm =>
-        KroxyParkManager.IsSingletonCreated && ThePark is { InitCompleted: true, IsParkEnabled: true }
+        KroxyParkManager.IsSingletonCreated && ThePark is { InitCompleted: true, IsParkEnabled: true, Opening.IsUnderWay: false }
         && KroxyParkFader.Underway is null && KroxyGameInput.IsActive
         && DialogManager.singleton.NumOpenedDialogs == 0 && !Spotlight.IsAnyOn && !IsLessonOn;
 
@@ -16,13 +16,21 @@ public static class TutorialSteps
     /// <summary>The cell on which the camera rests, or for which it is heading.</summary>
     internal static KroxyParkCell? CellAhead => ThePark.GetCell(ThePark._ParkCamera.DestParkPosition);
 
-    /// <summary>The mentor speaks; the tutorial goes on when she has left.</summary>
-    public static Wait Say(string textId)
+    /// <summary>Where the houses of the cell ahead stand.</summary>
+    internal static Rect AreaOfLawn => new(CellAhead!.GlobalPosition - new Vector2(2.6f, 0), new(5.2f, 4.2f));
+
+    /// <summary>The mentor speaks, maybe of a part of the park that stays in the light; the wait ends when she has left.</summary>
+    public static Wait Say(string textId, Rect? subject = null)
     {
         var left = DialogMentor.EventMentorEndHiding.Next();
-        DialogManager.ShowMentor(textId);
+        DialogManager.ShowMentor(textId, subject?.Transformed(ThePark.MainCamera.Matrix));
         return left;
     }
+
+    /// <summary>What a thing's pictures cover of the park; none if it shows none.</summary>
+    public static Rect? AreaOf(SceneObject? thing) => thing?.GetAllInChildren<SpriteRenderer>()
+        .Select(picture => (Rect?)picture.Bounds.Transformed(picture.Transform.Matrix))
+        .Aggregate((Rect?)null, (all, one) => all?.Union(one!.Value) ?? one);
 
     /// <summary>Seconds of game time in which the player can only watch.</summary>
     public static Wait Pause(float seconds) => Wait.For(Holding(Wait.Seconds(seconds)));
@@ -40,6 +48,13 @@ public static class TutorialSteps
     {
         ThePark._ParkCamera.MoveToParkCell(new(column), ThePark._ParkCamera._MoveTimeToGate);
         return CameraRests();
+    }
+
+    /// <summary>A game that starts in the middle of a tutorial shows the way from the gate to where it goes on.</summary>
+    internal static IEnumerator<Wait> ShowWayAfterOpening(GridPoint position)
+    {
+        yield return KroxyParkManager.EventIntroCompleted.Next();
+        KroxyUIManager.SetVisibleHandSwipeRight(0, position.X);
     }
 
     static Wait CameraRests() => Wait.For(Holding(Wait.Until(() => !ThePark._ParkCamera.IsTransitioning)));

@@ -5,7 +5,7 @@ namespace Kroxy.Server;
 /// <summary>
 /// The time, and the remote settings: those of the balance file, the versions that may play, and the season by the calendar.
 /// </summary>
-sealed class Settings(TimeProvider clock) : IModule
+sealed class Settings(TimeProvider clock, TrialSwitches trial) : IModule
 {
     readonly Lazy<string> m_strBalanced =
         new(() => JsonNode.Parse(File.ReadAllBytes(FindBalanceFile()))!["RemoteSettings"]!.ToJsonString());
@@ -22,6 +22,7 @@ sealed class Settings(TimeProvider clock) : IModule
         var today = clock.GetLocalNow();
         if (today is { Month: 10, Day: >= 20 } or { Month: 11, Day: <= 2 }) settings["Halloween2020"] = true;
         if (today is { Month: 12, Day: >= 6 } or { Month: 1, Day: <= 6 }) settings["Winter2020"] = true;
+        if (trial.Winter || trial.Halloween) (settings["Winter2020"], settings["Halloween2020"]) = (trial.Winter, trial.Halloween);
         settings.TryAdd("1CurrentVersion_Android", Release.Version);
         settings.TryAdd("1MinVersion_Android", Release.Version);
         return settings;

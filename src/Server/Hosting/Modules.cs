@@ -15,7 +15,7 @@ sealed class Modules
         IModule[] all =
         [
             players, saves, accounts, friendships,
-            new Settings(options.Clock),
+            new Settings(options.Clock, options.Trial),
             new SupportFiles(database),
             new Reports(database, options.Clock),
         ];

@@ -16,6 +16,8 @@ public sealed class TrialSwitches
           empty-save      hand out no cloud save
           other-guid      hand out cloud saves as if written elsewhere
           second-player   give everybody a friend who is always online
+          winter          announce Santa's season, whatever the calendar says
+          halloween       the same for the pumpkins
         """;
 
     public TimeSpan Delay { get; set; }
@@ -26,6 +28,8 @@ public sealed class TrialSwitches
     public bool EmptySave { get; set; }
     public bool OtherGuid { get; set; }
     public bool SecondPlayer { get; set; }
+    public bool Winter { get; set; }
+    public bool Halloween { get; set; }
 
     /// <exception cref="FormatException">A word is none of those in <see cref="Help"/>.</exception>
     public static TrialSwitches Parse(IEnumerable<string> words)
@@ -59,6 +63,8 @@ public sealed class TrialSwitches
             case ["empty-save"]: EmptySave = true; break;
             case ["other-guid"]: OtherGuid = true; break;
             case ["second-player"]: SecondPlayer = true; break;
+            case ["winter"]: Winter = true; break;
+            case ["halloween"]: Halloween = true; break;
             default: throw new FormatException($"\"{word}\" is no switch of the services.");
         }
     }

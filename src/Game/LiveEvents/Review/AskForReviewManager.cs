@@ -1,9 +1,15 @@
 namespace Kroxy.LiveEvents;
 
-/// <summary>Sends the player to the store's page to rate the game, once for every version.</summary>
+/// <summary>Sends the player to the store's page to rate the game, once for every version, and picks the moment to ask.</summary>
 public sealed class AskForReviewManager : Component
 {
     const string VersionKey = "RateUsVersion", AskedKey = "AskForReview";
+
+    /// <summary>The player has had the makers' gift, and has closed the last dialog since.</summary>
+    public static QelEvent EventDeveloperGiftCollected;
+
+    /// <summary>The offer after which the player is asked.</summary>
+    public string _OfferID = "InAppPackageData_00";
 
     public static string Version => AppInfo.VersionText;
 

@@ -30,7 +30,12 @@ public class KroxyTutorial_DigSiteCollectable : KroxyTutorialSO
     /// <summary>Until the thing is dug up and the mentor begins to speak of it.</summary>
     protected IEnumerator<Wait> Find()
     {
-        yield return SaveFile.EventCollectableAdded.Next((id, _) => id == _Collectable._ID);
+        yield return KroxyDigSiteObject_Junk.EventItemCollected.Next(junk => junk.TrashData == _Collectable)
+            .Or(KroxyDigSiteObject_Egg.EventEggCollected.Next(egg => egg._Collectable == _Collectable));
+
+        // An egg goes into the bag, not among the finds; without this a restart would forget that it was found.
+        if (!IsCollectableCollected) SaveGame.File.CollectableAdd(_Collectable._ID, SaveGame.File.SelectedLocationID!, 1);
+        SaveGame.Save();
         if (!string.IsNullOrEmpty(_MentorDigSiteTextID)) DialogManager.ShowMentor(_MentorDigSiteTextID);
     }
 }

@@ -18,6 +18,9 @@ public sealed class KroxyTutorial_UnlockPlaceByCollectable : KroxyTutorial_DigSi
 
     Cue? m_pUnlocked;
 
+    KroxyParkCellObject_UnlockablePlace? House =>
+        CellAhead?.Object.GetAllInChildren<KroxyParkCellObject_UnlockablePlace>().Find(house => house._Tutorial == this);
+
     public void EvUnlockCompleted() => m_pUnlocked?.Give();
 
     protected override IEnumerator<Wait> Steps()
@@ -36,7 +39,7 @@ public sealed class KroxyTutorial_UnlockPlaceByCollectable : KroxyTutorial_DigSi
         {
             yield return CameraMovesTo(_PlaceParkPositionX);
             yield return Pause(_DelayShowMentorToUnlock);
-            if (_LIDMentorTextPark is { } text) yield return Say(text);
+            if (_LIDMentorTextPark is { } text) yield return Say(text, AreaOf(House?.Object));
         }
         m_pUnlocked = new();
         EventUnlockPlace.FastInvoke();

@@ -1,7 +1,26 @@
+using static Kroxy.Tutorials.TutorialSteps;
+
 namespace Kroxy.Tutorials;
 
 /// <summary>Sends the player on a second dig.</summary>
 public sealed class KroxyTutorial_SecondGO : KroxyTutorialSO
 {
+    /// <summary>Asks the jeep for an arrow on its button.</summary>
     public static QelEvent EventShowcaseSecondGO;
+
+    public GridPoint cell_pos = new(-1);
+
+    protected override IEnumerator<Wait> Steps()
+    {
+        Meanwhile(ShowWayAfterOpening(cell_pos));
+        Meanwhile(PointAtJeep());
+        yield return KroxyParkFader.EventFadeInFromDigSiteSelectorToDigSiteCompleted.Next();
+        EvTutorialCompleted();
+    }
+
+    IEnumerator<Wait> PointAtJeep()
+    {
+        yield return CameraReaches(cell_pos);
+        EventShowcaseSecondGO.FastInvoke();
+    }
 }

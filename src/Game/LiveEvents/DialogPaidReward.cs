@@ -1,0 +1,37 @@
+namespace Kroxy.LiveEvents;
+
+/// <summary>Shows a reward that is in the purse already. However the dialog is closed, the reward flies to its counter.</summary>
+public abstract class DialogPaidReward : TDialog
+{
+    public Text _Reward = null!;
+
+    KroxyCollectedResource.EType m_eCurrency;
+    int m_nUnflown;
+
+    public void Close()
+    {
+        if (m_nUnflown > 0) KroxyCurrencyEmitter.EmitCurrencyFrontUI(m_eCurrency, m_nUnflown, _Reward.Transform.Position);
+        m_nUnflown = 0;
+        HideDialog();
+    }
+
+    public override void CloseDialog() => Close();
+
+    protected void Present(KroxyCollectedResource.EType currency, int amount)
+    {
+        (m_eCurrency, m_nUnflown) = (currency, amount);
+        _Reward.Set(amount);
+    }
+}
+
+/// <summary>The coins for a timed event that was solved.</summary>
+public sealed class DialogParkSpecialEventCompleted : DialogPaidReward
+{
+    public void InitDialog(ZooEventsSO solved) => Present(KroxyCollectedResource.EType.COIN, solved.CoinsReward);
+}
+
+/// <summary>The gems for having found the explorer often enough.</summary>
+public sealed class DialogEventTobbelCompleted : DialogPaidReward
+{
+    public void InitDialog(KroxyParkTobbelManager hunt) => Present(KroxyCollectedResource.EType.GEM, hunt._RewardNumGems);
+}

@@ -1,0 +1,31 @@
+namespace Kroxy.LiveEvents;
+
+/// <summary>Says what is going on in the park, and what it is worth to put it right.</summary>
+public sealed class DialogParkSpecialEvent : TDialog
+{
+    public static QelEvent<ZooEventsSO> EventButtonClosePressed;
+
+    public Text _RewardText = null!, _DescriptionText = null!;
+    public Image _Icon = null!, _Target = null!;
+
+    /// <summary>The card on which the target is shown.</summary>
+    public SceneObject _TargetRoot = null!;
+
+    ZooEventsSO m_pSelectedEvent = null!;
+
+    public void InitDialog(ZooEventsSO parkEvent)
+    {
+        m_pSelectedEvent = parkEvent;
+        _Icon.Sprite = parkEvent.Icon;
+        _Target.Sprite = parkEvent._TargetIcon;
+        _TargetRoot.SetActive(parkEvent._TargetIcon is not null);
+        _RewardText.Set(parkEvent.CoinsReward);
+        _DescriptionText.Value = LocalizationManager.singleton.GetText(parkEvent._Description);
+    }
+
+    public void Close()
+    {
+        EventButtonClosePressed.FastInvoke(m_pSelectedEvent);
+        HideDialog();
+    }
+}

@@ -1,0 +1,16 @@
+namespace Kroxy.Tutorials;
+
+/// <summary>A word from the mentor when the goals are closed after the first reward.</summary>
+public sealed class KroxyTutorial_FirstObjectiveCompleted : KroxyTutorialSO
+{
+    [LocalizationID] public string _MentorText = "";
+
+    protected override IEnumerator<Wait> Steps()
+    {
+        yield return DialogAchievements.EventRewardClaimed.Next();
+        yield return DialogAchievements.EventButtonClosePressed.Next();
+        yield return DialogManager.EventDialogEndHiding.Next();
+        DialogManager.ShowMentor(_MentorText);
+        EvTutorialCompleted();
+    }
+}

@@ -1,0 +1,24 @@
+using static Kroxy.Tutorials.TutorialSteps;
+
+namespace Kroxy.Tutorials;
+
+/// <summary>A word from the mentor when the first special dinosaur has come home from the incubator.</summary>
+public sealed class KroxyTutorial_FirstSpecialDino : KroxyTutorialSO
+{
+    public float _DelayShowMentor = 2;
+    public string _LIDMentorText = "";
+
+    protected override IEnumerator<Wait> Steps()
+    {
+        yield return KroxyParkManager.EventIncubatorButtonCollectEggPressed.Next((_, egg, _) => egg.IsSpecial);
+        EvTutorialCompleted();
+        yield return KroxyParkFader.EventFadeOutFromIncubatorToParkCompleted.Next();
+        yield return Lead(Admire());
+    }
+
+    IEnumerator<Wait> Admire()
+    {
+        yield return Pause(_DelayShowMentor);
+        yield return Say(_LIDMentorText, CellAhead is KroxyParkCell_Cage cage ? CageLesson.AreaOfDinos(cage) : null);
+    }
+}

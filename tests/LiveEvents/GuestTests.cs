@@ -1,0 +1,124 @@
+namespace Kroxy.Tests.LiveEvents;
+
+/// <summary>The explorer, Santa and the birthday cake come when they are due, and pay once.</summary>
+public sealed class GuestTests : ParkTest
+{
+    static SaveFile Stored => SaveUtils.CoLocalSave!;
+
+    static SamplePark Festive(int xp = 14)
+    {
+        var park = LiveEventsContent.Festive(new SamplePark(xp, coins: 0, gems: 0) { Save = { _BankLevel = 5 } });
+        park.Cage(eDinoID.Dino5, 2);
+        return park;
+    }
+
+    static T? InPark<T>() where T : class => Park.Object.GetInChildren<T>(includeInactive: true);
+
+    void TapTwice(SceneObject thing)
+    {
+        Eye.MoveToParkCellNow(thing.GetInParents<KroxyParkCell>()!.ParkPosition);
+        Host.Step(2);
+        var point = Screen.PointOf(thing) + new Vector2(0, 40);
+        Host.Tap(point);
+        Host.Tap(point);
+    }
+
+    void UntilDialog(string name) => Until(() => DialogManager.singleton[name] is { IsActive: true }, what: name);
+
+    [WorldTheory]
+    [InlineData(12, 2, true)]
+    [InlineData(12, 1, false)]
+    [InlineData(11, 9, false)]
+    public void The_explorer_hides_from_twelve_stars_on_and_two_days_after_a_find(int xp, int daysSinceFind, bool hides)
+    {
+        var park = Festive(xp);
+        park.Save._TobbelDay = KroxyParkTobbelManager.Today - daysSinceFind;
+        EnterPark(park);
+        Assert.Equal(hides, LiveEventsContent.ExplorerSlot.Value != "");
+    }
+
+    [WorldTheory]
+    [InlineData(false, "DialogEventTobbelCompleted", 20, 0)]
+    [InlineData(true, "DialogEventTobbelPressed", 0, 9)]
+    public void The_tenth_place_that_he_is_found_in_ends_the_hunt(bool onePlaceTwice, string dialog, int gems, int visited)
+    {
+        var park = Festive();
+        if (onePlaceTwice) park.Save.m_vTobbelVisitedSlots[0] = park.Save.m_vTobbelVisitedSlots[1];
+        LiveEventsContent.ExplorerMapSlots._Value = [];
+        EnterPark(park);
+        TapTwice(Find("Explorer (copy)"));
+        Assert.Equal((gems, visited), (Stored._BillsNo, Stored.m_vTobbelVisitedSlots.Count));
+        UntilDialog(dialog);
+        Host.Press(Key.Escape);
+        Host.Run(4);
+        Assert.Equal(gems, Shared.Gems.CounterValue);
+
+        Travel(Place.DinoBestiary);
+        Travel(Place.Park);
+        Assert.Null(Scenes.Find("Explorer (copy)"));
+    }
+
+    [WorldFact]
+    public void Santas_present_waits_where_he_left_it_and_pays_once()
+    {
+        RemoteSettings.Apply("""{"Winter2020": true}""");
+        EnterPark(Festive());
+        Until(() => InPark<XMasGift>() is not null);
+        string place = InPark<XMasGift>()!.Object.Path;
+        Travel(Place.Arena);
+        Travel(Place.Park);
+        Assert.Equal(place, InPark<XMasGift>()!.Object.Path);
+
+        TapTwice(InPark<XMasGift>()!.Object);
+        int likes = Shared.Likes.RealValue;
+        Assert.Contains((Stored._CoinsNo, Stored._BillsNo), ((int, int)[])[(10 * likes, 0), (15 * likes, 0), (20 * likes, 0), (0, 3), (0, 5), (0, 8)]);
+        Host.Run(4);
+        Assert.Equal((Stored._CoinsNo, Stored._BillsNo), (Shared.Coins.CounterValue, Shared.Gems.CounterValue));
+        Assert.Null(InPark<XMasGift>());
+
+        Assert.False(SantaVisit.IsGiftDue);
+        Time.Device.Advance(TimeSpan.FromHours(12));
+        Host.Run(1);
+        Assert.True(SantaVisit.IsGiftDue);
+    }
+
+    [WorldFact]
+    public void Santa_takes_the_candies_of_one_level_and_keeps_the_change()
+    {
+        EnterPark(Festive());
+        for (int visit = 0; visit < 2; visit++)
+        {
+            LiveEventsRoutes.Santa.Open<DialogSanta>(it => it.InitDialog());
+            UntilDialog("DialogSanta");
+            Assert.Equal(visit == 0 ? "7/5" : "2/10", Find("DialogSanta").Get<DialogSanta>()!._Progress.Value);
+            Host.Press(Key.Escape);
+            Host.Press(Key.Escape);
+            Host.Run(1);
+            Assert.Equal((2, 5, 1, visit == 1),
+                (Shared.Candy.RealValue, Stored._BillsNo, Stored.SantaLevel2020, SaveGame.File._SantaInProgress2020));
+            if (DialogManager.singleton.NumOpenedDialogs > 0) Host.Press(Key.Escape);
+        }
+    }
+
+    [WorldTheory]
+    [InlineData(1, 9, true)]
+    [InlineData(1, 8, false)]
+    [InlineData(2, 9, false)]
+    public void The_cake_comes_in_its_year_and_has_gems_once(int year, int xp, bool comes)
+    {
+        RemoteSettings.Apply($$"""{"AnniversaryYear": {{year}}}""");
+        EnterPark(Festive(xp));
+        Host.Run(4);
+        Assert.Equal(comes, InPark<SpecialEventAnniversaryPlayer>() is not null);
+        if (InPark<SpecialEventAnniversaryPlayer>() is not { } cake) return;
+
+        TapTwice(cake._InOutCake.Object);
+        UntilDialog("DialogAnniversary");
+        Tap("ButtonCollect");
+        Tap("ButtonCollect");
+        Host.Run(1);
+        TapTwice(cake._InOutCake.Object);
+        Host.Run(1);
+        Assert.Equal((20, 1, 0), (Stored._BillsNo, Stored._AnniversaryCollected, DialogManager.singleton.NumOpenedDialogs));
+    }
+}

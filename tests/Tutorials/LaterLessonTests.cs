@@ -1,0 +1,148 @@
+using static Kroxy.Tutorials.KroxyTutorialSO;
+
+namespace Kroxy.Tests.Tutorials;
+
+/// <summary>The lessons after the first hour: each holds the player only until it is learnt.</summary>
+public sealed class LaterLessonTests : LessonTest
+{
+    static KroxyParkCell_Cage Cage => Park.GetCage(0)!;
+
+    void TapArrow() => Host.Tap(Screen.PointOf(Find("TutorialArrow (copy)")) - new Vector2(0, 70));
+
+    [WorldTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Twins_hold_the_camera_until_they_are_merged(bool inBox)
+    {
+        var park = Before(eTutorialID.ConnectDinos);
+        _ = inBox ? park.Boxed(eDinoID.Dino5, 1, 1) : park.Cage(eDinoID.Dino5, 1, 1);
+        EnterPark(park);
+        Swipe(1);
+        if (inBox)
+        {
+            Host.Tap(Screen.PointOf(Cage._CageRoot.Object));
+            Host.Run(1.8f);
+            Assert.Null(Mentor);   // they are given time to land
+        }
+        Hear("Twins");
+        Swipe(-1);
+        Tap("InfoBoard");
+        Host.Run(1);
+        Assert.Equal((1, 0), (Eye.DestParkPosition.X, DialogManager.singleton.NumOpenedDialogs));
+        var finger = Find("TutorialMergeFinger (copy)");
+
+        Cage.MergeDinos(Cage.GetDinoActive(0)!, Cage.GetDinoActive(1)!);
+        Hear("grow up");
+        Assert.True(IsDone(eTutorialID.ConnectDinos) && !finger.IsAlive);
+        AssertFree();
+    }
+
+    [WorldFact]
+    public void Two_lessons_that_are_due_in_one_cage_take_turns()
+    {
+        var park = Before(eTutorialID.ReleaseDino, eTutorialID.FirstTotem);
+        park.Cage(eDinoID.Dino5, 1, 2, 3, 4, 5, 6)._GoldsNo = 1;
+        EnterPark(park);
+        Swipe(1);
+        Until(() => HasArrow);
+        Assert.Null(Mentor);
+        TapArrow();
+        Until(() => DialogManager.singleton["DialogGoldTotems"] is { IsActive: true });
+        Assert.Equal((true, false), (IsDone(eTutorialID.FirstTotem), IsDone(eTutorialID.ReleaseDino)));
+        Host.Press(Key.Escape);
+
+        Hear("full house");
+        Until(() => HasArrow);
+        TapArrow();
+        Until(() => DialogManager.singleton["DialogCageStats"] is { IsActive: true });
+        Host.Press(Key.Escape);
+        AssertFree();
+        Assert.True(IsDone(eTutorialID.ReleaseDino));
+    }
+
+    [WorldTheory]
+    [InlineData(20)]
+    [InlineData(0)]
+    public void The_food_booth_is_explained_and_upgraded_by_whoever_can_pay(int gems)
+    {
+        var park = Before(eTutorialID.FoodBoothFirstTime, eTutorialID.FoodBoothUpgrade);
+        park.Save._BillsNo = gems;
+        foreach (var species in Shared.Gameplay._Dinozaury.Take(5)) park.Cage(species._ID, 1);
+        EnterPark(park);
+        Swipe(6);
+        Hear("hungry");
+        if (gems > 0)
+        {
+            Until(() => HasArrow);
+            Host.Tap(Screen.PointOf(Park.GetFoodBooth(0)!._FoodBooth.Object) + new Vector2(0, 150));
+            Until(() => DialogManager.singleton["DialogUpgradeObject"] is { IsActive: true });
+            Host.Press(Key.Escape);
+            Tap("ButtonUpgrade");
+            Hear("Delicious");
+        }
+        AssertFree();
+        Assert.Equal(gems > 0, IsDone(eTutorialID.FoodBoothUpgrade));
+    }
+
+    [WorldFact]
+    public void A_full_bank_is_remarked_on_once()
+    {
+        EnterPark(Before(eTutorialID.DinoBankFull, eTutorialID.PiggyMax));
+        Shared.Coins.Add(1_000_000, 1_000_000);
+        Hear("bank");
+        Shared.Coins.Dec(5, 5);
+        Shared.Coins.Add(5, 5);
+        AssertFree();
+        Assert.Equal((true, false), (IsDone(eTutorialID.DinoBankFull), IsDone(eTutorialID.PiggyMax)));
+    }
+
+    [WorldTheory]
+    [InlineData(eTutorialID.FirstEgg, "incubator", Place.Incubator)]
+    public void A_find_of_an_earlier_game_opens_its_house_and_the_first_tap_ends_the_spotlight(
+        eTutorialID id, string words, Place behindDoor)
+    {
+        var find = Shared.Tutorials.GetTutorial<KroxyTutorial_UnlockPlaceByCollectable>(id)!;
+        var park = Before(id);
+        park.Cage(eDinoID.Dino5, 2);
+        park.Save._GamesNoCounter = find._NumGamesToActivate;
+        park.Save._Trashe.Add(find._Collectable._ID, 1);
+        EnterPark(park);
+        Hear(words);
+        Assert.False(IsDone(id));
+        Until(() => HasArrow);
+        Assert.True(IsDone(id) && find._UnlockVariable!.Value && !Eye.IsFree);
+
+        TapArrow();
+        Host.Run(3);
+        Assert.Equal((behindDoor, false), (Places.Current, Spotlight.IsAnyOn));
+    }
+
+    [WorldTheory]
+    [InlineData(13, 5, false)]
+    [InlineData(14, 4, false)]
+    [InlineData(14, 5, true)]
+    public void A_piggy_that_is_owned_already_counts_once_the_player_is_far_enough(int digs, int xp, bool opens)
+    {
+        var park = new SamplePark(xp, coins: 0, gems: 0) { Save = { _GamesNoCounter = digs } };
+        park.Save._TutorialCompleted.Remove(nameof(eTutorialID.Piggy));
+        park.Save._Trashe.Add("piggy", 1);
+        EnterPark(park);
+        Assert.Equal((opens, opens), (IsDone(eTutorialID.Piggy), Shared.PiggyUnlocked.Value));
+    }
+
+    [WorldFact]
+    public void The_mask_opens_the_lairs_and_leads_into_the_first()
+    {
+        var park = Before();
+        park.Cage(eDinoID.Dino5, 2);
+        EnterPark(park);
+        Travel(Place.DigSiteSelector);
+        Shared.Tutorials[eTutorialID.DressRoom].EvTutorialCompleted();
+        Travel(Place.Park);
+        Hear("lair");
+        Until(() => HasArrow);
+        TapArrow();
+        Until(() => Places.Current == Place.DinoLair && KroxyGameInput.IsActive);
+        Assert.True(SaveGame.File._DressRoomUnlocked && !Spotlight.IsAnyOn);
+    }
+}
