@@ -18,7 +18,7 @@ public static class Online
         // Below the gate, so that it outlives a restart with it: the gate of a reloaded scene switches nothing on.
         ageGate._SocialManager = ageGate.Object.Add(nameof(PushNotifications), active: false);
         ageGate._SocialManager.Add(new PushNotifications { _Provider = new PushNotifications_Standalone() });
-        ShopContent.AddBelow(ageGate);
+        ShopContent.AddManagers(scene, ageGate);
     }
 
     static RemoteSettingsLoader SettingsLoader() => new()

@@ -1,21 +1,49 @@
 namespace Kroxy.Shop;
 
+using eOpenReason = DialogPreIAPShop.eOpenReason;
+
 /// <summary>The dialogs of the shop, its offers and the ads, and the events that open them.</summary>
 public sealed class ShopRoutes : Component
 {
-    public static readonly Route Shop = new("DialogIAPShop") { Excuse = "ID_MENTOR_SHOP_LATER" };
-    public static readonly Route ShopForCoins = Shop with { Excuse = "ID_MENTOR_NO_COINS" };
-    public static readonly Route ShopForGems = Shop with { Excuse = "ID_MENTOR_NO_GEMS" };
+    public static readonly Route Shop = new(nameof(DialogIAPShop));
     public static readonly Route ShopAfterPrompt = Shop with { AfterNextHide = true };
-    public static readonly Route IAPShopDragonChest = new("DialogIAPShopDragonChest");
-    public static readonly Route IAPShopSpecialOffertReward = new("DialogIAPShopSpecialOffertReward");
+    public static readonly Route PreIAPShop = new(nameof(DialogPreIAPShop));
+    public static readonly Route Currency = new(nameof(DialogCurrency));
+    public static readonly Route IAPShopDragonChest = new(nameof(DialogIAPShopDragonChest));
+
+    /// <summary>After the chest has had time to open.</summary>
+    public static readonly Route IAPShopSpecialOffertReward = new(nameof(DialogIAPShopSpecialOffertReward)) { Delay = 0.7f };
 
     protected override void OnCreated()
     {
-        DialogInfo.EventButtonGoToShopPressed.Listen(this, Shop.Open);
-        QelInAppGameSpecific.EventNoCoins.Listen(this, ShopForCoins.Open);
-        QelInAppGameSpecific.EventNoGems.Listen(this, ShopForGems.Open);
-        KroxyTopPanelCoins.EventPressed.Listen(this, Shop.Open);
-        KroxyTopPanelGems.EventPressed.Listen(this, Shop.Open);
+        DialogInfo.EventButtonGoToShopPressed.Listen(this, ShowDialogIAPShop);
+        QelInAppGameSpecific.EventNoCoins.Listen(this, ShowDialogIAPShop);
+        QelInAppGameSpecific.EventNoGems.Listen(this, ShowDialogIAPShop);
+        KroxyTopPanelCoins.EventPressed.Listen(this, ShowDialogIAPShop);
+        KroxyTopPanelGems.EventPressed.Listen(this, ShowDialogIAPShop);
+        KroxyTopPanelSpecialOffer.EventPressed.Listen(this, ShowDialogIAPShop);
+        DialogPreIAPShop.EventButtonYesPressed.Listen(this, () => ShopAfterPrompt.Open<DialogIAPShop>(Prepare));
+        KroxyTopPanelCoins.EventHeld.Listen(this, (coins, few) => Explain(coins, few, eOpenReason.Coins));
+        KroxyTopPanelGems.EventHeld.Listen(this, (gems, few) => Explain(gems, few, eOpenReason.Gems));
+
+        DialogIAPShop_PiggyBank.EventButtonInfoPressed.Listen(this, (piggy, text, full) =>
+            RouteTo.Info.Open<DialogInfo>(it => it.InitDialog(piggy._DescriptionItem, text, full)));
+        QelInAppGameSpecific.EventSpecialOfferPurchased.Listen(this, EvSpecialOfferPurchased);
+        DialogIAPShopDragonChest.EventDragonChestPressed.Listen(this, offer =>
+            IAPShopSpecialOffertReward.Open<DialogIAPShopSpecialOffertReward>(it => it.InitDialog(offer)));
+    }
+
+    static void ShowDialogIAPShop() => Shop.Open<DialogIAPShop>(Prepare);
+    static void Prepare(DialogIAPShop shop) => shop.InitDialog(KroxyInAppSpecialOfferManager.Current);
+
+    static void Explain(CurrencyVariable currency, bool few, eOpenReason reason)
+    {
+        if (few) PreIAPShop.Open<DialogPreIAPShop>(it => it.InitDialog(reason));
+        else Currency.Open<DialogCurrency>(it => it.InitDialog(currency));
+    }
+
+    static void EvSpecialOfferPurchased(InAppSpecialOfferSO offer)
+    {
+        if (offer.HasBones) IAPShopDragonChest.Open<DialogIAPShopDragonChest>(it => it.InitDialog(offer));
     }
 }

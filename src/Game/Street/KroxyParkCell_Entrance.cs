@@ -18,6 +18,7 @@ public sealed class KroxyParkCell_Entrance : KroxyParkCell
     /// <summary>The gate is one of them.</summary>
     public ObjectSelectableType[] _Decorations = [];
 
+    public EntranceSpecialOfferHandler _SpecialOfferHandler = null!;
     public KroxyTutorialSO _TutorialSelectDecoration = null!;
     public Vector2 _TutorialArrowOffset;
     public float _TutorialDelayShowArrow = 1;
@@ -32,6 +33,7 @@ public sealed class KroxyParkCell_Entrance : KroxyParkCell
         ObjectSelectableType.InitAll(_Decorations, earlier => earlier == 0 ? "" : $" ({earlier})");
         ObjectSelectableType.SetInteractable(_Decorations, _TutorialSelectDecoration.IsCompleted);
         base.Init(manager, parkPosition, position);
+        _SpecialOfferHandler.Init(this);
         var focus = _ParkFaderCircleFocus.Position - GlobalPositionForCamera + manager.MainCamera.Transform.Position;
         _ParkFaderCircleScreenPos.Value = manager.ParkToScreenPoint(focus);
         ObjectSelectableType.EventObjectPressed.Listen(this, _ => HideTutorialArrow());

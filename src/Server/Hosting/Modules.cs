@@ -18,6 +18,7 @@ sealed class Modules
             new Settings(options.Clock, options.Trial),
             new SupportFiles(database),
             new Reports(database, options.Clock),
+            new Purchases(database, options.Clock),
         ];
         Schema.Upgrade(database, all.SelectMany(module => module.Tables));
         foreach (var module in all) module.AddRoutes(Routes);

@@ -19,6 +19,10 @@ static class EntranceColumn
             cell.Decoration("entrance", "DecorationFront", 2.1f, 0.5f),
             cell.Decoration("entrance", "DecorationBack", 2.35f, 1.45f),
         ];
+        entrance._SpecialOfferHandler = cell.Object.Add(new EntranceSpecialOfferHandler
+        {
+            _SpecialOffersContainer = ShopContent.AllOffers, _SelectableObjectsToAutoFill = entrance._Decorations,
+        });
         entrance._TutorialSelectDecoration = Shared.Tutorials[KroxyTutorialSO.eTutorialID.RebuildPark];
         entrance._TutorialArrowOffset = new(0, 3.2f);
         Walkways.Gate(entrance);

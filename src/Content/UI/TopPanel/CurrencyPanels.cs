@@ -42,6 +42,7 @@ static class CurrencyPanels
         };
         (counter._SfxCounter.Loop, counter._SfxCounter.Volume) = (true, 0.5f);
         var face = Plate(root, coins, counter, EType.COIN, coins.OnPressed);
+        root.Add<LongPress>()._Held.Add(coins.OnHeld);
         counter._ProgressBar = BankBar(face);
         coins._CoinsAddIconInOut = AddHint(face);
         coins._ScaleInOutMaxCoins = MaxBadge(face);
@@ -53,6 +54,7 @@ static class CurrencyPanels
     {
         var gems = root.AddElement(panel, new KroxyTopPanelGems { _GemsNo = Shared.Gems });
         gems._GemsAddIconInOut = AddHint(Plate(root, gems, new(), EType.GEM, gems.OnPressed));
+        root.Add<LongPress>()._Held.Add(gems.OnHeld);
         return gems;
     }
 

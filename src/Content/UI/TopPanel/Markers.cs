@@ -24,6 +24,12 @@ static class Markers
 
         var gift = new KroxyTopPanelGift();
         gift._InOut = Marker(column, "MarkerGift", panel, gift, Hue.Purple, "icons;gift", out gift._Marker);
+
+        var offer = new KroxyTopPanelSpecialOffer();
+        offer._InOut = Marker(column, "MarkerOffer", panel, offer, Hue.Purple, "icons;offer", out offer._Marker);
+
+        var promo = new KroxyTopPanelPromo();
+        Marker(column, "MarkerPromo", panel, promo, Hue.Coral, "icons;shop", out promo._Marker);
     }
 
     public static void AddPowerUps(SceneObject side, KroxyTopPanelPark panel)

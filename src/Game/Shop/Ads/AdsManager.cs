@@ -74,8 +74,6 @@ public sealed class AdsManager : TSingleton<AdsManager>
         CreateLocation(DefaultAdId, new AdsNodeRewardedVideo());
     }
 
-    protected override void SingletonStart() => Initialize();
-
     protected override void OnDestroyed()
     {
         if (IsSingleton)

@@ -13,7 +13,7 @@ public static class ShopTrial
     public const string Help = """
           closed, empty          the store is unavailable; it has no products
           declined, cancelled    every payment ends so
-          late, twice            the store answers after 5 seconds; it delivers every purchase twice
+          late, twice            the store delivers after 5 seconds; it delivers every purchase twice
           no-ads, ads-late       no ad loads; ads load after 5 seconds
           ad-fails, ad-skipped   every ad ends so
         """;

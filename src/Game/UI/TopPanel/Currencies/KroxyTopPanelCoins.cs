@@ -5,6 +5,9 @@ public sealed class KroxyTopPanelCoins : KroxyTopPanelValue
 {
     public static QelEvent EventPressed;
 
+    /// <summary>A long press; the flag says that there are few.</summary>
+    public static QelEvent<CurrencyVariable, bool> EventHeld;
+
     public CurrencyVariable _CoinsNo = null!;
     public SceneObject _MaxValue = null!;
     public ObjectInOutGroup _CoinsAddIconInOut = null!, _ScaleInOutMaxCoins = null!;
@@ -13,6 +16,7 @@ public sealed class KroxyTopPanelCoins : KroxyTopPanelValue
     bool IsShort => _CoinsNo.RealValue < _NumCoinsBelowToShowAddIcon;
 
     public void OnPressed() => EventPressed.FastInvoke();
+    public void OnHeld() => EventHeld.FastInvoke(_CoinsNo, IsShort);
 
     protected override void OnStarted()
     {

@@ -5,6 +5,9 @@ public sealed class KroxyTopPanelGems : KroxyTopPanelValue
 {
     public static QelEvent EventPressed;
 
+    /// <summary>A long press; the flag says that there are few.</summary>
+    public static QelEvent<CurrencyVariable, bool> EventHeld;
+
     public CurrencyVariable _GemsNo = null!;
     public ObjectInOutGroup _GemsAddIconInOut = null!;
     public int _NumGemsBelowToShowAddIcon = 1;
@@ -12,6 +15,7 @@ public sealed class KroxyTopPanelGems : KroxyTopPanelValue
     bool IsShort => _GemsNo.RealValue < _NumGemsBelowToShowAddIcon;
 
     public void OnPressed() => EventPressed.FastInvoke();
+    public void OnHeld() => EventHeld.FastInvoke(_GemsNo, IsShort);
 
     protected override void OnStarted()
     {

@@ -1,0 +1,40 @@
+namespace Kroxy.Shop;
+
+/// <summary>The pretend store's question. However the dialog goes, the store gets exactly one answer.</summary>
+public sealed class DialogPayment : TDialog
+{
+    public Text _Price = null!;
+
+    Action<bool>? m_pAnswer;
+
+    public void InitDialog(Product product, Action<bool> answer)
+    {
+        Answer(agreed: false);
+        (_Price.Value, m_pAnswer) = ($"{product.Price} {product.Currency}", answer);
+    }
+
+    public void OnButtonBuyPressed()
+    {
+        HideDialog();
+        Answer(agreed: true);
+    }
+
+    public override void CloseDialog()
+    {
+        HideDialog();
+        Answer(agreed: false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Answer(agreed: false);
+        base.OnDestroyed();
+    }
+
+    void Answer(bool agreed)
+    {
+        var answer = m_pAnswer;
+        m_pAnswer = null;
+        answer?.Invoke(agreed);
+    }
+}

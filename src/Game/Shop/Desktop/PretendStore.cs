@@ -1,0 +1,66 @@
+namespace Kroxy.Shop;
+
+using Switch = ShopTrial.Switch;
+
+/// <summary>The desktop's store: it asks, takes no money, and keeps every purchase until the game has confirmed it.</summary>
+public sealed class PretendStore : IStore
+{
+    const string OpenKey = "StoreOpenPurchases";
+
+    IStore.IListener m_pListener = null!;
+    List<Product> m_vProducts = [];
+
+    /// <summary>A line for each: transaction, product and offer.</summary>
+    static string[] Open
+    {
+        get => Preferences.GetString(OpenKey).Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        set => Preferences.SetString(OpenKey, string.Join('\n', value));
+    }
+
+    public void Initialize(IStore.IListener listener, IReadOnlyList<CatalogItem> catalog)
+    {
+        m_pListener = listener;
+        if (ShopTrial.Has(Switch.Closed)) listener.OnInitializeFailed(IStore.InitializationFailure.PurchasingUnavailable);
+        else if (ShopTrial.Has(Switch.Empty)) listener.OnInitializeFailed(IStore.InitializationFailure.NoProductsAvailable);
+        else
+        {
+            m_vProducts = [.. catalog.Select(item => new Product(item.Id, item.Price, "USD", $"${item.Price}", item.Payout))];
+            listener.OnInitialized(m_vProducts);
+            foreach (string line in Open) Deliver(line);
+        }
+    }
+
+    public void InitiatePurchase(string productId, string offerId)
+    {
+        if (ProductOf(productId) is not { } product) Refuse(productId, IStore.PurchaseFailure.ProductUnavailable);
+        else if (ShopTrial.Has(Switch.Cancelled)) Refuse(productId, IStore.PurchaseFailure.UserCancelled);
+        else DialogManager.singleton.ShowDialog<DialogPayment>(it => it.InitDialog(product, agreed =>
+        {
+            if (!agreed) Refuse(productId, IStore.PurchaseFailure.UserCancelled);
+            else if (ShopTrial.Has(Switch.Declined)) Refuse(productId, IStore.PurchaseFailure.PaymentDeclined);
+            else Charge($"{Guid.NewGuid():N} {productId} {offerId}");
+        }));
+    }
+
+    public void ConfirmPendingPurchase(Purchase purchase) =>
+        Open = [.. Open.Where(line => !line.StartsWith(purchase.TransactionId, StringComparison.Ordinal))];
+
+    Product? ProductOf(string id) => m_vProducts.Find(product => product.Id == id);
+
+    void Refuse(string productId, IStore.PurchaseFailure reason) => m_pListener.OnPurchaseFailed(productId, reason);
+
+    void Charge(string line)
+    {
+        Open = [.. Open, line];
+        ShopTrial.Answer(Switch.Late, () => Deliver(line));
+    }
+
+    void Deliver(string line)
+    {
+        if (line.Split(' ', 3) is not [var transaction, var productId, var offerId]) return;
+        if (ProductOf(productId) is not { } product) return;
+        var purchase = new Purchase(product, transaction, Receipt: "No money was taken.", offerId);
+        m_pListener.ProcessPurchase(purchase);
+        if (ShopTrial.Has(Switch.Twice)) m_pListener.ProcessPurchase(purchase);
+    }
+}

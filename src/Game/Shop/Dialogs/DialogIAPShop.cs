@@ -1,0 +1,164 @@
+namespace Kroxy.Shop;
+
+using EType = KroxyCollectedResource.EType;
+
+/// <summary>The shop. It sells coins for gems itself; all else it asks for by events, and shows when it has been granted.</summary>
+public sealed partial class DialogIAPShop : TDialog
+{
+    /// <summary>1 while a purchase is under way.</summary>
+    public const string RunningKey = "AdRunning";
+
+    public static QelEvent EventButtonClosePressed, EventButtonBuyCoinsPressed;
+    public static QelEvent<string> EventButtonBuyGemsPressed;
+    public static QelEvent<InAppSpecialOfferSO> EventButtonBuySpecialOfferPressed;
+
+    public CurrencyVariable _GemsNo = null!, _CoinsNo = null!;
+    public ScrollView _Scroll = null!;
+    public SceneObject _ProcessingPurchaseRoot = null!;
+    public QelInAppSettings _InAppSettings = null!;
+    public TierSettingsGems[] _GemsTiersSettings = [];
+    public TierSettingsCoins[] _CoinsTiersSettings = [];
+    public AudioClip _SfxCoinsBoughtBig = null!, _SfxCoinsBoughtSmall = null!;
+    public int _SfxCoinsBoughtBigValue = 100;
+    public DialogIAPShopSpecialOfferSlot[] _SpecialOfferSlots = [];
+    public DialogIAPShopSpecialOfferSlotRegular _SpecialOfferRegular = null!;
+    public DialogIAPShop_PiggyBank _PiggyBank = null!;
+
+    public static bool IsShowing =>
+        DialogManager.IsSingletonCreated && DialogManager.singleton.IsDialogVisible(nameof(DialogIAPShop));
+
+    public bool ProccessingVisible
+    {
+        get => _ProcessingPurchaseRoot.IsActiveSelf;
+        set => _ProcessingPurchaseRoot.SetActive(value);
+    }
+
+    /// <summary>Without a manager there are no offers.</summary>
+    public void InitDialog(KroxyInAppSpecialOfferManager? offers)
+    {
+        foreach (var slot in _SpecialOfferSlots) slot.Init(this, offers);
+        _SpecialOfferRegular.Show(StoreIAP.IsSingletonCreated ? offers?.SelectedSpecialOffer : null);
+        InitCoinsButtons();
+        _Scroll.VerticalPosition = 1;
+    }
+
+    public void onBuyCoinsButton(int tier)
+    {
+        if (tier >= _CoinsTiersSettings.Length) return;
+        var pack = _InAppSettings._GemToCoins[tier];
+        if ((long)_CoinsNo.RealValue + pack._CoinsReward > _CoinsNo.MaxValue) return;
+        if (_GemsNo.IsAvailable(pack._GemPrice)) SellCoins(_CoinsTiersSettings[tier], pack._GemPrice);
+        EventButtonBuyCoinsPressed.FastInvoke();
+    }
+
+    public void onBuyBillsButton(int tier)
+    {
+        if (!SystemManager.IsInternetConnection)
+        {
+            DialogManager.ShowNoInternetConnection();
+            return;
+        }
+        SetRunning(true);
+        EventButtonBuyGemsPressed.FastInvoke(QelInAppGameSpecific.GemPack + (tier + 1));
+    }
+
+    public void EvButtonDestroyPiggyBankPressed() => ProccessingVisible = true;
+
+    public override void CloseDialog()
+    {
+        if (!ProccessingVisible) Close();
+    }
+
+    public void Close()
+    {
+        EventButtonClosePressed.FastInvoke();
+        HideDialog();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        QelInAppGameSpecific.EventSpecialOfferPurchased.Listen(this, EvPurchasedSpecialOffer);
+        QelInAppGameSpecific.EventPurchasedGemsPackSuccess.Listen(this, EvPurchaseGemsPackSuccess);
+        QelInAppGameSpecific.EventPiggyBankDestroyed.Listen(this, EvPiggyBankDestroyed);
+        StoreIAP.EventPrePurchaseSuccess.Listen(this, (_, _, _) => ProccessingVisible = true);
+        StoreIAP.EventPurchaseSuccess.Listen(this, (_, _, _) => SetRunning(false));
+        StoreIAP.EventPurchaseFailed.Listen(this, _ => SetRunning(false));
+        DialogIAPShopSpecialOfferSlotHalloween.EventPurchasedDecorations.Listen(this, Close);
+        DialogIAPShopSpecialOfferSlotChristmas.EventPurchasedDecorations.Listen(this, Close);
+        _SpecialOfferRegular.EventButtonPressed.Listen(this, EvButtonSpecialOfferPressed);
+        _GemsNo.EventRealValueChanged.Listen(this, _ => InitCoinsButtons());
+        _CoinsNo.EventRealValueChanged.Listen(this, _ => InitCoinsButtons());
+        if (!StoreIAP.IsSingletonCreated) return;
+        foreach (var row in _GemsTiersSettings) row.Show(StoreIAP.singleton);
+        StoreIAP.singleton.ConsumePurchase();
+    }
+
+    static void Fly(EType kind, int amount, Transform from)
+    {
+        if (amount > 0) KroxyCurrencyEmitter.EmitCurrencyFrontUI(kind, amount, from.Position);
+    }
+
+    void SetRunning(bool running)
+    {
+        ProccessingVisible = running;
+        Preferences.SetInt(RunningKey, running ? 1 : 0);
+    }
+
+    void InitCoinsButtons()
+    {
+        foreach (var (tier, row) in _CoinsTiersSettings.Index())
+        {
+            int amount = _InAppSettings.CoinsOf(tier, SaveGame.File._BankLevel);
+            bool fits = (long)_CoinsNo.RealValue + amount <= _CoinsNo.MaxValue;
+            row.Show(amount, _InAppSettings._GemToCoins[tier]._GemPrice, fits);
+        }
+    }
+
+    void SellCoins(TierSettingsCoins row, int gems)
+    {
+        int coins = row.BankPartFill;
+        _GemsNo.Dec(gems, gems);
+        _CoinsNo.Add(coins, 0);
+        SaveGame.Save();
+        QelAnalytics.Custom("shop.coins.bought");
+        Fly(EType.COIN, coins, row._ResourceSpawnPoint);
+        KroxySfxManager.PlayOnceSfx(coins < _SfxCoinsBoughtBigValue ? _SfxCoinsBoughtSmall : _SfxCoinsBoughtBig);
+    }
+
+    void EvButtonSpecialOfferPressed(InAppSpecialOfferSO offer)
+    {
+        SetRunning(true);
+        EventButtonBuySpecialOfferPressed.FastInvoke(offer);
+    }
+
+    void EvPiggyBankDestroyed(int gems) => Fly(EType.GEM, gems, _PiggyBank._ResourcesSpawnPowsition);
+
+    void EvPurchaseGemsPackSuccess(int quantity, int pack)
+    {
+        QelAnalytics.Custom("shop.gems.bought");
+        if (Visible && pack < _GemsTiersSettings.Length)
+            StartRoutine(DelayedEmitGemsPackCurrency(quantity, _GemsTiersSettings[pack]));
+    }
+
+    IEnumerator<Wait> DelayedEmitGemsPackCurrency(int quantity, TierSettingsGems row)
+    {
+        using var hold = KroxyGameInput.Hold(this);
+        yield return Wait.Frames(4);
+        if (row._FlyingGemsTemplate is not { } own) Fly(EType.GEM, quantity, row._ResourceSpawnPoint);
+        else KroxyCurrencyEmitter.EmitCurrencyFrontUI(EType.GEM, own, quantity, row._ResourceSpawnPoint.Position);
+        row.EmitFx();
+    }
+
+    void EvPurchasedSpecialOffer(InAppSpecialOfferSO offer)
+    {
+        if (Visible && offer is { _AwardNumGems: > 0, HasBones: false })
+        {
+            Fly(EType.GEM, offer._AwardNumGems, _SpecialOfferRegular._SpecialOfferRewardGemsIcon);
+            KroxySfxManager.PlayOnceSfx(_GemsTiersSettings[0]._SfxPurchased);
+        }
+        if (offer == _SpecialOfferRegular.Offer) _SpecialOfferRegular.Show(null);
+        SetRunning(false);
+        if (offer._ShowUnlockedDecorationsInGate) Close();
+    }
+}

@@ -1,0 +1,39 @@
+namespace Kroxy.Shop;
+
+/// <summary>Offers in the order of their priority, of which one runs at a time.</summary>
+public sealed class InAppSpecialOfferContainerSO : Asset
+{
+    public static QelEvent<InAppSpecialOfferSO> EventSpecialOfferStarted, EventSpecialOfferEnded;
+
+    /// <summary>Raised when a purchase is shown, which is a moment after it was recorded.</summary>
+    public static QelEvent<InAppSpecialOfferSO> EventSpecialOfferPurchased;
+
+    public InAppSpecialOfferSO[] _SpecialOffers = [];
+
+    public InAppSpecialOfferSO? GetSpecialOffer(string? id) => Array.Find(_SpecialOffers, offer => offer._ID == id);
+    public InAppSpecialOfferSO? GetActiveSpecialOffer(SaveFile save) => GetSpecialOffer(save._SpecialOfferIAP_Active);
+
+    /// <summary>The running offer while it has time left; otherwise the first that can start.</summary>
+    public InAppSpecialOfferSO? StartSpecialOffer(DateTime now, SaveFile save)
+    {
+        if (GetActiveSpecialOffer(save) is { } running && (running.IsActive = running.UpdateIAP(now, save) > 0)) return running;
+        if (Array.Find(_SpecialOffers, offer => offer.StartIAP(now, save)) is not { } started) return null;
+        save._SpecialOfferIAP_Active = started._ID;
+        started.UpdateIAP(now, save);
+        EventSpecialOfferStarted.FastInvoke(started);
+        return started;
+    }
+
+    public void SetSpecialOfferEnded(InAppSpecialOfferSO offer, SaveFile save)
+    {
+        save._SpecialOfferIAP_Active = "";
+        offer.EvSpecialOfferEnded(save);
+        EventSpecialOfferEnded.FastInvoke(offer);
+    }
+
+    public void SetSpecialOfferPurchased(InAppSpecialOfferSO offer, SaveFile save)
+    {
+        save._SpecialOfferIAP_Active = "";
+        offer.EvSpecialOfferPurchased(save);
+    }
+}

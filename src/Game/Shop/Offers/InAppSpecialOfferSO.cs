@@ -1,0 +1,122 @@
+namespace Kroxy.Shop;
+
+/// <summary>A package that the shop sells for a while, or to some: who may have it, when, and what is in it.</summary>
+public sealed class InAppSpecialOfferSO : Asset
+{
+    public enum EAvailableType { ONE_TIME, PERIODICALLY, TIME_PERIOD, REQUIREMENTS }
+
+    public string _ID = "", _MiniatureAssetPath = "";
+    [LocalizationID] public string _LIDDescription = "";
+
+    /// <summary>Once bought or over, it never comes back.</summary>
+    public bool _OneTimePurchase;
+
+    public bool _FreeOffer;
+    public string _IAPName = "", _DefaultPrice = "$2,99";
+
+    public CurrencyVariable _XP = null!, _Gems = null!;
+    public bool _RequireXP, _RequireMaxXP, _RequireGemsBelowValue, _RequireDinoBones;
+    public int _RequiredNumXP, _RequiredNumMaxXP, _RequiredNumGemsBelowValue;
+    public DinosaurSO? _DinoBones;
+
+    public EAvailableType _AvailableType;
+
+    /// <summary>Seconds: how long it runs; and from one start to the next, or for how long a one-time offer may resume.</summary>
+    public float _AvailableTime, _AvailablePeriodicallyTime;
+
+    /// <summary>The first day of a yearly window.</summary>
+    public string _AvailableStartDate = "";
+
+    public bool _ShowUnlockedDecorationsInGate;
+    public ObjectSelectableTypeData[] _UnlockDecorations = [];
+    public BoneSO[] _Bones = [];
+    public int _AwardNumGems;
+
+    /// <summary>The seconds that were left when last asked.</summary>
+    public float ActiveTime { get; private set; }
+
+    public bool IsActive { get; set; }
+
+    public Sprite? Miniature => ResourcesExtension.LoadSpriteFromAtlas(_MiniatureAssetPath);
+    public bool HasBones => _Bones.Length > 0;
+    public string Description => _LIDDescription == "" ? "" : LocalizationManager.singleton.GetText(_LIDDescription);
+
+    public string PriceText => StoreIAP.IsSingletonCreated && StoreIAP.singleton.GetLocalizedPrice(_IAPName) is not "" and var own
+        ? own
+        : _DefaultPrice;
+
+    public bool HasAllRequirements() =>
+        (!_RequireXP || _XP.RealValue >= _RequiredNumXP)
+        && (!_RequireMaxXP || _XP.RealValue < _RequiredNumMaxXP)
+        && (!_RequireGemsBelowValue || _Gems.RealValue <= _RequiredNumGemsBelowValue)
+        && (!_RequireDinoBones || ContainDinoBones());
+
+    public bool GetCanStartIAP(SaveFile save) => HasAllRequirements() && save.GetSpecialOfferData(_ID)._Available;
+
+    public bool StartIAP(DateTime now, SaveFile save) => IsActive = GetCanStartIAP(save) && _AvailableType switch
+    {
+        EAvailableType.ONE_TIME => TryStartOneTime(now, save.GetSpecialOfferData(_ID)),
+        EAvailableType.PERIODICALLY => TryStartPeriodically(now, save.GetSpecialOfferData(_ID)),
+        EAvailableType.TIME_PERIOD => TryStartTimePeriod(now, save.GetSpecialOfferData(_ID)),
+        _ => IsKnownKind(),
+    };
+
+    /// <summary>The seconds left. An offer that only has requirements runs for one second at a time.</summary>
+    public float UpdateIAP(DateTime now, SaveFile save)
+    {
+        if (_AvailableType == EAvailableType.REQUIREMENTS) return ActiveTime = HasAllRequirements() ? 1 : 0;
+        if (!IsKnownKind()) return ActiveTime = 0;
+        var record = save.GetSpecialOfferData(_ID);
+        ActiveTime = (float)Math.Max(0, _AvailableTime - SecondsSinceStart(now, record));
+        if (ActiveTime == 0 && _AvailableType == EAvailableType.ONE_TIME) record._Available = false;
+        return ActiveTime;
+    }
+
+    public void EvSpecialOfferEnded(SaveFile save)
+    {
+        IsActive = false;
+        if (_OneTimePurchase) save.GetSpecialOfferData(_ID)._Available = false;
+    }
+
+    public void EvSpecialOfferPurchased(SaveFile save)
+    {
+        foreach (var look in _UnlockDecorations) save.SetSelectableTypePurchased(look.AssetName);
+        EvSpecialOfferEnded(save);
+    }
+
+    /// <summary>A clock that was set back lengthens no offer beyond its whole time.</summary>
+    static double SecondsSinceStart(DateTime now, SaveFile.SpecialOfferIAPData record) =>
+        Math.Max(0, (now - UtilTime.LoadTime(record._StartDate)).TotalSeconds);
+
+    static bool Begin(DateTime now, SaveFile.SpecialOfferIAPData record)
+    {
+        record._StartDate = UtilTime.SaveTime(now);
+        return true;
+    }
+
+    bool IsKnownKind()
+    {
+        bool known = _AvailableType is >= EAvailableType.ONE_TIME and <= EAvailableType.REQUIREMENTS;
+        if (!known) Log.Warning("UpdateIAP -> Not Supported Type !!!!");
+        return known;
+    }
+
+    bool ContainDinoBones() => _DinoBones is not null && SaveGame.File.isBoneChest(_DinoBones._ID.ToString());
+
+    bool TryStartOneTime(DateTime now, SaveFile.SpecialOfferIAPData record) => string.IsNullOrEmpty(record._StartDate)
+        ? Begin(now, record)
+        : SecondsSinceStart(now, record) < _AvailablePeriodicallyTime;
+
+    bool TryStartPeriodically(DateTime now, SaveFile.SpecialOfferIAPData record) =>
+        (string.IsNullOrEmpty(record._StartDate) || SecondsSinceStart(now, record) >= _AvailablePeriodicallyTime)
+        && Begin(now, record);
+
+    bool TryStartTimePeriod(DateTime now, SaveFile.SpecialOfferIAPData record)
+    {
+        var opens = UtilTime.LoadTime(_AvailableStartDate);
+        if (opens.Year != now.Year) opens = opens.Date.AddYears(now.Year - opens.Year);
+        if (now < opens) return false;
+        if ((now - opens).TotalSeconds < _AvailableTime) return Begin(now, record);
+        return record._Available = false;
+    }
+}

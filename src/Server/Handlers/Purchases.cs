@@ -1,0 +1,28 @@
+namespace Kroxy.Server;
+
+/// <summary>The latest purchases of the household's players, each once.</summary>
+sealed class Purchases(Database database, TimeProvider clock) : IModule
+{
+    const int LongestReceipt = 16_000, Kept = 10_000;
+
+    public SchemaStep[] Tables =>
+    [
+        new(8, """
+            CREATE TABLE purchases (
+                id INTEGER PRIMARY KEY, time TEXT NOT NULL, uid INTEGER NOT NULL, product TEXT NOT NULL, price TEXT NOT NULL,
+                transaction_id TEXT NOT NULL UNIQUE, receipt TEXT NOT NULL);
+            """),
+    ];
+
+    public void AddRoutes(Routes routes) => routes.Add<PurchaseRecord>(Roles.Console, "register_purchase", Register);
+
+    string Register(PurchaseRecord record) => database.Together(() =>
+    {
+        Require.That(record.Uid >= 0);
+        database.Run("INSERT OR IGNORE INTO purchases VALUES (NULL, $1, $2, $3, $4, $5, $6)", clock.GetUtcNow(), record.Uid,
+            Require.Text(record.Iap), Require.Optional(record.Price), Require.Text(record.Transid),
+            Require.Optional(record.ReceiptData, LongestReceipt));
+        database.Run("DELETE FROM purchases WHERE id <= (SELECT max(id) FROM purchases) - $1", Kept);
+        return Routes.Done;
+    });
+}
