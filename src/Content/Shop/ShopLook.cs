@@ -7,6 +7,13 @@ static class ShopLook
 
     static readonly Color Lilac = Color.Rgb(0xe6dcff), Butter = Color.Rgb(0xfff0c2);
 
+    static readonly Template Confetti = new("PackConfetti", top =>
+    {
+        top.Scaled(100).Sorting = new(SortingLayers.CurrencyInFront);
+        var burst = Effects.Burst(top, Particles.Confetti, 36, ParticleShape.Disc(0.3f));
+        (burst.DestroyWhenDone, burst.UnscaledTime) = (true, true);
+    });
+
     public static void Register()
     {
         Dialogs.Register<DialogIAPShop>(Build);
@@ -50,31 +57,34 @@ static class ShopLook
     static DialogIAPShop.TierSettingsGems AddGemPack(DialogIAPShop shop, SceneObject shelf, int tier, CatalogItem product)
     {
         var row = new DialogIAPShop.TierSettingsGems { _InAppID = product.Id, _SfxPurchased = "sfx/ui/purchase" };
-        var button = AddPack(shelf, $"Gems{tier + 1}", $"offers;gems_{tier + 1}", Lilac, Hue.Purple, row)
+        var button = AddPack(shelf, $"Gems{tier + 1}", $"offers;gems_{tier + 1}", Lilac, Hue.Purple, row, across: 3)
             .Calls(() => shop.onBuyBillsButton(tier));
-        (row._Price, row._FxTemplate) = (button.Label, Effects.Confetti);
+        (row._Price, row._FxTemplate) = (button.Label, Confetti);
         row._Price.Value = ShopContent.ListPrice(product.Id).Value;
         row._Reward.SetGrouped((long)product.Payout!);
-        row._FxRoot = shop.Object.Find("Window")!.Add($"Confetti{tier + 1}").Scaled(110);
+        row._FxRoot = row._ResourceSpawnPoint.Object;
         return row;
     }
 
     static DialogIAPShop.TierSettingsCoins AddCoinPack(DialogIAPShop shop, SceneObject shelf, int tier)
     {
         var row = new DialogIAPShop.TierSettingsCoins();
-        var button = AddPack(shelf, $"Coins{tier + 1}", $"offers;coins_{tier + 1}", Butter, Hue.Yellow, row)
+        int across = Math.Min(3, shop._InAppSettings._GemToCoins.Length - tier / 3 * 3);   // a short last row is filled out
+        var button = AddPack(shelf, $"Coins{tier + 1}", $"offers;coins_{tier + 1}", Butter, Hue.Yellow, row, across)
             .WithIcon("icons;gem", seated: false).Calls(() => shop.onBuyCoinsButton(tier));
         row._Price = button.Priced(inGems: true);
-        row._ButtonOff = button.Object.Parent!.AddPanel("BankFull", "ui;row_dark").Sized(Cards.Width(3), 112).Pin(Anchor.Bottom);
+        row._ButtonOff = button.Object.Parent!.AddPanel("BankFull", "ui;row_dark").Sized(Cards.Width(across), 112)
+            .Pin(Anchor.Bottom);
         row._ButtonOff.AddParagraph("Label", "ID_SHOP_BANK_TOO_SMALL", Styles.Note with { LineHeight = 1.05f })
             .Fill(22, 18, 22, 20);
         return row;
     }
 
     /// <summary>Gives out the button across its foot.</summary>
-    static Button AddPack(SceneObject shelf, string name, Sprite picture, Color tint, Hue hue, DialogIAPShop.TierSettings row)
+    static Button AddPack(
+        SceneObject shelf, string name, Sprite picture, Color tint, Hue hue, DialogIAPShop.TierSettings row, int across)
     {
-        var card = shelf.AddCard(name, Cards.Width(3), PackHeight, tint);
+        var card = shelf.AddCard(name, Cards.Width(across), PackHeight, tint);
         row._ResourceSpawnPoint = card.AddIcon("Picture", picture, 156).At(Anchor.Top, 0, -88).Transform;
         row._Reward = card.AddLabel("Amount", Words.None, Styles.On(hue, 36)).Across(132, 46, margin: 22);
         return card.AddSmallButton("ButtonBuy", Hue.Yellow, Words.None, width: 190).Pin(Anchor.Bottom, 0, 8);

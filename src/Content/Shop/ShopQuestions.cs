@@ -39,8 +39,10 @@ static class ShopQuestions
 
     static void BuildPayment(DialogPayment dialog)
     {
-        var body = dialog.AddFrame("ID_PAYMENT_TITLE", height: 820, close: dialog.CloseDialog, Hue.Blue);
-        body.AddEmblem("icons;shop");
+        var body = dialog.AddFrame("ID_PAYMENT_TITLE", height: 750, close: dialog.CloseDialog, Hue.Blue);
+        dialog._Picture = body.AddEmblem("icons;offer").Sized(220);
+        dialog._Pictures[QelInAppGameSpecific.PiggyBank] = "offers;piggy_jar_4";
+        for (int pack = 1; pack <= 6; pack++) dialog._Pictures[QelInAppGameSpecific.GemPack + pack] = $"offers;gems_{pack}";
         dialog._Price = body.AddLabel("Price", Words.None, Styles.Heading with { Size = 44 }).Across(Dialogs.EmblemRoom, 60);
         body.AddMessage("ID_PAYMENT_TEXT", top: Dialogs.EmblemRoom + 60).Style = Styles.Prose with { Size = 30 };
         var buttons = body.AddButtonRow();

@@ -4,6 +4,10 @@ namespace Kroxy.Shop;
 public sealed class DialogPayment : TDialog
 {
     public Text _Price = null!;
+    public Image _Picture = null!;
+
+    /// <summary>By the product's id; others keep the picture that is there.</summary>
+    public Dictionary<string, Sprite> _Pictures = [];
 
     Action<bool>? m_pAnswer;
 
@@ -11,6 +15,7 @@ public sealed class DialogPayment : TDialog
     {
         Answer(agreed: false);
         (_Price.Value, m_pAnswer) = ($"{product.Price} {product.Currency}", answer);
+        _Picture.Sprite = _Pictures.GetValueOrDefault(product.Id, _Picture.Sprite!);
     }
 
     public void OnButtonBuyPressed()

@@ -1,0 +1,130 @@
+using static Kroxy.Shop.ShopTrial;
+
+[assembly: ChangingLabel("DialogIAPShop/.*/(Offer|Halloween|Christmas|Dragon)/Name", "ID_OFFER_.*", "")]
+[assembly: ChangingLabel("DialogIAPShop/.*/PiggyBank/Level/Value", "ID_PIGGY_LEVEL", "12")]
+[assembly: ChangingLabel("DialogIAPShop/.*/Reason", "ID_PIGGY_BONUS_.*", "12")]
+[assembly: ChangingLabel("DialogInfo/Window/Body/Message", "ID_PIGGY_INFO_.*", "")]
+[assembly: ChangingLabel("DialogPreIAPShop/.*/Title", "ID_SHOP_NO_.*_TITLE", "")]
+[assembly: ChangingLabel("DialogPreIAPShop/.*/Message", "ID_SHOP_NO_.*_TEXT", "")]
+[assembly: ChangingLabel("NativeAlert/.*/Title", "ID_IAP_SYS_TITLE|ID_CANNOT_OPEN", "")]
+[assembly: ChangingLabel("NativeAlert/.*/Message", "ID_IAP_SYS_PERMISSION_ERR|ID_CANNOT_OPEN_.*", "")]
+
+namespace Kroxy.Tests.Shop;
+
+/// <summary>Packs and the piggy bank, from a store that works and from one that does not.</summary>
+public sealed class PurchaseTests : ShopTest
+{
+    [WorldTheory]
+    [InlineData(Switch.None, 170)]
+    [InlineData(Switch.Twice, 170)]
+    [InlineData(Switch.Late, 170)]
+    [InlineData(Switch.Declined, 0)]
+    [InlineData(Switch.Cancelled, 0)]
+    [InlineData(Switch.Closed, 0)]
+    [InlineData(Switch.Empty, 0)]
+    public void A_gem_pack_is_granted_once_or_not_at_all_and_the_shop_can_always_be_left(Switch trial, int gems)
+    {
+        Switches = trial;
+        BootIntoPark(Small());
+        OpenShop();
+        Choose("Gems2/ButtonBuy");
+        if (trial is Switch.Closed or Switch.Empty)
+        {
+            UntilDialog(nameof(NativeAlert));
+            Input.Strike(Key.Enter);
+        }
+        else if (trial != Switch.Cancelled) Pay();
+        UntilSettled();
+
+        Assert.Equal(20 + gems, Shared.Gems.RealValue);
+        Assert.Equal(gems > 0 ? 1 : 0, Server.Database.Number("SELECT count(*) FROM purchases WHERE product = 'GemPack02'"));
+        Input.Strike(Key.Escape);
+        Until(() => DialogManager.singleton.NumOpenedDialogs == 0);
+    }
+
+    [WorldFact]
+    public void Gems_are_saved_before_they_are_shown_and_meanwhile_the_shop_stays_open()
+    {
+        BootIntoPark(Small());
+        OpenShop();
+        Choose("Gems1/ButtonBuy");
+        UntilDialog(nameof(DialogPayment));
+        Input.Strike(Key.Enter);
+        Host.Run(0.5f);
+        Assert.Equal(20, Shared.Gems.RealValue);
+
+        Pay();
+        Host.Run(1);
+        Assert.Equal((70, 20), (Stored._BillsNo, Shared.Gems.CounterValue));
+        Input.Strike(Key.Escape);
+        UntilSettled();
+        Assert.True(Counter.IsActive);
+    }
+
+    [WorldFact]
+    public void What_was_paid_for_before_a_crash_arrives_at_the_next_start_without_a_shop()
+    {
+        Switches = Switch.Twice;
+        Preferences.SetString("StoreOpenPurchases", "a1 GemPack01 \nb2 SpecialOffer2 golden_gate");
+        BootIntoPark(Small());
+        UntilSettled();
+        Assert.Equal(20 + 50 + 100, Shared.Gems.RealValue);
+        Assert.True(Stored.IsObjectSelectableTypePurchased("gate_palace"));
+        Assert.Equal("", Preferences.GetString("StoreOpenPurchases"));
+    }
+
+    [WorldFact]
+    public void The_piggy_bank_pays_what_its_card_says_and_the_next_is_a_level_higher()
+    {
+        var park = Small();
+        (park.Save._PiggyBank, park.Save._PiggyBankDestroyedCounter) = (150, 2);
+        park.Save._Trashe.Add("ring", 3);
+        BootIntoPark(park);
+        OpenShop();
+        Assert.Equal(184, Counter._PiggyBank.TotalGems);
+        Choose("PiggyBank/ButtonBuy");
+        Pay();
+        UntilSettled();
+        Assert.Equal((204, 0, 3), (Stored._BillsNo, Stored._PiggyBank, Stored._PiggyBankDestroyedCounter));
+        Assert.Equal("Level 4", Counter._PiggyBank._PigLevelText.Value);
+        Assert.False(Counter._PiggyBank._Button.Object.IsActive);
+    }
+
+    [WorldFact]
+    public void A_price_that_cannot_be_paid_opens_the_shop_away_from_the_park_too_where_coins_sell_while_gems_and_room_last()
+    {
+        BootIntoPark(Small(xp: 5, coins: 100, gems: 7));
+        Assert.True(KroxyParkFader.GoTo(Place.Lottery));
+        Until(() => KroxyParkFader.Underway is null);
+        Assert.False(new Price(Coins: 101).TryPay());
+        UntilDialog(nameof(DialogIAPShop));
+        Assert.Null(Counter._SpecialOfferRegular.Offer);
+
+        Choose("Coins1/ButtonBuy");
+        Choose("Coins1/ButtonBuy");
+        Assert.Equal((400, 3), (Stored._CoinsNo, Stored._BillsNo));
+        Shared.Gems.Add(500, 500);
+        Choose("Coins3/ButtonBuy");
+        Assert.Equal((400, 503), (Shared.Coins.RealValue, Shared.Gems.RealValue));
+    }
+
+    [WorldFact]
+    public void A_long_press_counts_a_full_purse_with_time_stopped_and_offers_the_shop_for_an_empty_one()
+    {
+        BootIntoPark(Small(coins: 100, gems: 20));
+        Until(() => KroxyGameInput.IsActive);
+        Hold("TopPanel/Gems");
+        UntilDialog(nameof(DialogCurrency));
+        Assert.Equal((0, false), (Time.Scale, DialogIAPShop.IsShowing));
+        DialogManager.singleton.HideDialog(nameof(DialogCurrency));
+        Until(() => DialogManager.singleton.NumOpenedDialogs == 0);
+        Assert.Equal(1, Time.Scale);
+
+        Hold("TopPanel/Coins");
+        UntilDialog(nameof(DialogPreIAPShop));
+        Input.Strike(Key.Enter);
+        UntilDialog(nameof(DialogIAPShop));
+
+        void Hold(string path) => Host.Drag(Screen.PointOf(Find(path)), Screen.PointOf(Find(path)), 1);
+    }
+}

@@ -1,0 +1,109 @@
+namespace Kroxy.Tests.Shop;
+
+/// <summary>Every kind of offer, bought by taps.</summary>
+public sealed class SpecialOfferTests : ShopTest
+{
+    static KroxyInAppSpecialOfferManager Offers => KroxyInAppSpecialOfferManager.Current!;
+
+    [WorldFact]
+    public void A_free_crate_needs_no_store_is_saved_at_once_and_is_then_unpacked()
+    {
+        ShopTrial.Switches = ShopTrial.Switch.Closed;
+        BootIntoPark(Small(xp: 3));
+        Host.Run(1);
+        Tap("MarkerOffer/Button");
+        UntilDialog(nameof(DialogIAPShop));
+        Choose("Offer/ButtonFree");
+        Tap("DialogIAPShop/List");
+        Assert.Equal((30, 4), (Stored._BillsNo, Stored.GetBoneChest("Dino7").GetAllBonesNo()));
+
+        Unpack();
+        UntilSettled();
+        Assert.Equal(30, Shared.Gems.RealValue);
+        Assert.False(Offers.AnySpecialOfferActive);
+    }
+
+    [WorldFact]
+    public void A_dragon_is_offered_to_who_has_a_bone_of_it_and_sold_once()
+    {
+        var park = Small();
+        park.Save.SetBoneChest("Dino51", new());
+        BootIntoPark(park);
+        OpenShop();
+        Offers.Init(true);
+        Assert.True(Offers.SpecialOfferDragonAvailable);
+
+        Choose("Dragon/ButtonBuy");
+        Pay();
+        UntilDialog(nameof(DialogIAPShopDragonChest));
+        Assert.True(Find("DialogIAPShopDragonChest/cave").IsActive);
+        Assert.True(Stored.IsFullDinoBonesAvailable(Shared.Gameplay, "Dino51"));
+        Unpack();
+        Assert.False(Find("DialogIAPShop/Dragon").IsActive);
+        Assert.False(Offers.SpecialOfferDragonAvailable);
+    }
+
+    [WorldFact]
+    public void The_golden_gate_closes_the_shop_and_is_put_up_before_the_players_eyes()
+    {
+        var park = Small(xp: 20);
+        park.Save.GetSpecialOfferData("starter_crate")._Available = false;
+        BootIntoPark(park);
+        var camera = KroxyParkManager.singleton._ParkCamera;
+        camera.MoveToParkCellNow(new(-4));
+        OpenShop();
+        Choose("Offer/ButtonBuy");
+        Pay();
+        Until(() => !DialogIAPShop.IsShowing);
+        UntilSettled();
+
+        var gate = KroxyParkManager.singleton.GetCell<KroxyParkCell_Entrance>(new(0))!._DecorationGate;
+        Assert.Equal("gate_palace", gate._AllTypes[gate.SelectedTypeIndex]!.AssetName);
+        Assert.Equal((0, 120), (camera.ParkPosition.X, Shared.Gems.RealValue));
+    }
+
+    [WorldTheory]
+    [InlineData(299, false)]
+    [InlineData(300, true)]
+    public void The_set_of_the_season_costs_gems(int gems, bool sold)
+    {
+        var park = Small(gems: gems);
+        park.Save._PhotoBoothUnlocked = true;
+        BootIntoPark(park);
+        (Shared.Halloween.Value, Shared.Christmas.Value) = (true, false);
+        Offers.Init(true);
+        OpenShop();
+        Choose("Halloween/ButtonBuy");
+        Host.Run(1);
+        Assert.Equal(sold ? 0 : gems, Stored._BillsNo);
+        Assert.Equal(sold, Stored.IsObjectSelectableTypePurchased("entrance_pumpkin"));
+        Assert.Equal((!sold, !sold), (DialogIAPShop.IsShowing, Offers.SpecialOfferHalloweenAvailable));
+    }
+
+    [WorldFact]
+    public void Running_short_of_gems_starts_an_offer_and_its_time_ends_it()
+    {
+        var park = Small(xp: 12, gems: 16);
+        park.Save.GetSpecialOfferData("starter_crate")._Available = false;
+        Economy.Named<InAppSpecialOfferSO>("gem_rain")._AvailableTime = 5;
+        BootIntoPark(park);
+        Assert.False(Find("MarkerOffer/Button").IsActive);
+
+        Assert.True(new Price(Gems: 1).TryPay());
+        Host.Run(1);
+        Assert.True(Find("MarkerOffer/Alert").IsActive);
+        Host.Run(5);
+        Assert.False(Find("MarkerOffer/Button").IsActive);
+    }
+
+    /// <summary>Enter is all it takes, however impatiently it is struck.</summary>
+    void Unpack()
+    {
+        UntilDialog(nameof(DialogIAPShopDragonChest));
+        Until(() =>
+        {
+            Input.Strike(Key.Enter);
+            return DialogManager.singleton.OpenedDialogs is [DialogIAPShop];
+        }, seconds: 60);
+    }
+}
