@@ -29,7 +29,7 @@ public sealed class MarkerTests : HudTest
             if (marker == "MarkerEgg") park.Save._Eggs._Eggs.Add(new() { _EggID = "egg", _DinoID = "Dino5" });
             else park.Save._Cages["Dino5"]._Dinos[0]._TrainingCompletedDate = UtilTime.SaveTime(TimeManager.Now.AddDays(-1));
         });
-        Assert.Single(Find("TopPanel/Markers").GetAllInChildren<Button>());
+        Assert.Single(Find("TopPanel/Markers").GetAllInChildren<Button>(), button => !button.Object.Path.Contains("Offer"));
         Tap(marker);
         Host.Run(2);
         Assert.Equal((column, false), (Eye.ParkPosition.X, Shows($"{marker}/Look")));

@@ -35,9 +35,10 @@ public sealed class StoreIAP : TSingleton<StoreIAP>, IStore.IListener
     public eInitializationStatus InitializationStatus { get; private set; }
     public IStore.InitializationFailure FailureReason { get; private set; }
 
-    /// <summary>A friend's park, or a save that is about to be replaced, would swallow the goods.</summary>
+    /// <summary>A friend's park would swallow the goods; so might a save at the title, which the cloud's can replace.</summary>
     static bool CanGrant => SaveGame.IsSingletonCreated && SaveGame.IsSaveExists && QelInAppGameSpecific.IsSingletonCreated
-        && !KroxySpectatorManager.SpectatorMode && !SaveGame.IsConsoleSave;
+        && !KroxySpectatorManager.SpectatorMode && !SaveGame.IsConsoleSave
+        && DialogManager.IsSingletonCreated && !Scenes.IsLoaded(Loader.SceneName);
 
     public static ItemType TypeOf(string productId) =>
         productId.Contains("SpecialOffer") ? ItemType.Special
