@@ -33,7 +33,7 @@ static class Skeletons
         scheme._Awakening = frame.Add("Awakening").Hidden();
         scheme._Awakening.Add(new Puppet { Figure = figure, Motion = "skeleton", DefaultClip = "happy", PixelsPerUnit = 1 });
         scheme._Awakening.Add(new ClipPlayer { PlayOnShow = true }.Add(new Clip("Stir").Active(loose, (0, false))));
-        scheme.RevealerBase = Reveal(root.Add("Reveal").Hidden(), species, skeleton);
+        scheme._RevealerBase = Reveal(root.Add("Reveal").Hidden(), species, skeleton);
     });
 
     static string FigureOf(eDinoID species) => $"bones;skeleton_{Species.FamilyOf(species)}";

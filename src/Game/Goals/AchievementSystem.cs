@@ -81,6 +81,7 @@ public sealed class AchievementSystem : TSingleton<AchievementSystem>
         KroxyParkManager.EventParkEnabled.Listen(this, _ => DetectNewAchievements());
         KroxyParkManager.EventCageUnderconstructionCompleted.Listen(this, _ => DetectNewAchievements());
         KroxyParkCell_Cage.EventDinoBoxPressed.Listen(this, _ => DetectNewAchievements());
+        KroxyParkCell_Cage.EventDinoReleased.Listen(this, _ => DetectNewAchievements());
         _LikesNo.EventCounterValueChanged.Listen(this, _ => DetectNewAchievements());
     }
 

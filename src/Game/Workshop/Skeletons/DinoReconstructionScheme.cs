@@ -17,7 +17,7 @@ public sealed class DinoReconstructionScheme : Component
     public BoneGroup[] _BoneGroups = [];
 
     /// <summary>Both are off until the last bone is in: the skeleton that stirs, and the animal that takes its place.</summary>
-    public SceneObject _Awakening = null!, RevealerBase = null!;
+    public SceneObject _Awakening = null!, _RevealerBase = null!;
 
     public float _FirstDinoDelay = 2;
     public Text _DinoNameText = null!;
@@ -85,8 +85,8 @@ public sealed class DinoReconstructionScheme : Component
     void ShowDino(bool first)
     {
         _DinoNameText.Value = m_pReconstructionPage.SelectedDino.GetLocalizedName();
-        RevealerBase.GetInChildren<MaterialProgressUpdater>(includeInactive: true)!._IsFirstTime = first;
-        RevealerBase.SetActive(true);
+        _RevealerBase.GetInChildren<MaterialProgressUpdater>(includeInactive: true)!._IsFirstTime = first;
+        _RevealerBase.SetActive(true);
     }
 
     void ShowSlots(Color emptyColor)

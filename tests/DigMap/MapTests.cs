@@ -1,0 +1,100 @@
+namespace Kroxy.Tests.DigMap;
+
+/// <summary>What is open on the map, what it costs, and how far one can look.</summary>
+public sealed class MapTests : ParkTest
+{
+    static MapScrolling View => Scenes.FindAll<MapScrolling>().Single();
+    static KroxyDigSiteSelector Map => Scenes.FindAll<KroxyDigSiteSelector>().Single();
+
+    [WorldTheory]
+    [InlineData(15, Place.DigSite, 0)]
+    [InlineData(40, Place.DigSite, 25)]
+    [InlineData(14, Place.DigSiteSelector, 14)]
+    public void Two_taps_on_a_site_pay_once_and_a_short_purse_not_at_all(int coins, Place then, int left)
+    {
+        OpenMap(new SamplePark(xp: 0, coins, gems: 0));
+        Tap("Area_beach/Site");
+        Tap("Area_beach/Site");
+        Until(() => KroxyParkFader.Underway is null);
+        Assert.Equal((then, left), (Places.Current, Shared.Coins.RealValue));
+    }
+
+    [WorldFact]
+    public void A_lock_that_is_ready_takes_the_focus_opens_and_moves_the_clouds_on()
+    {
+        var park = new SamplePark(xp: 10, coins: 0, gems: 0);
+        park.Save._Locations.Remove("meadow");
+        OpenMap(park, seconds: 0);
+        Assert.False(Map._ButtonBackToPark.Visible);
+        Host.Run(4);
+        Assert.True(Map._ButtonBackToPark.Visible && Find("Area_meadow/Site/New").IsActive);
+        Assert.Equal(Screen.Center.Y, Screen.PointOf(Find("Area_meadow")).Y, tolerance: 3);
+
+        for (int pull = 0; pull < 3; pull++) Host.Drag(new(60, 1000), new(60, 100), 0.3f);
+        Assert.InRange(View.Y, View.MaxPosY, View.MaxPosY + View._ExtraDragOffsetY);
+        Host.Run(3);
+        Assert.Equal(Screen.Height, Screen.PointOf(Find("Lock_jungle/CloudLine")).Y, tolerance: 3);
+
+        Travel(Place.Park);
+        Travel(Place.DigSiteSelector);
+        Assert.False(Find("Area_meadow/Site/New").IsActive);
+    }
+
+    [WorldFact]
+    public void Stars_won_on_the_map_open_lock_and_mine_when_the_dialog_has_gone()
+    {
+        OpenMap(new SamplePark(xp: 12, coins: 0, gems: 0));
+        Tap("TopPanel/XP");
+        Host.Run(1);
+        Shared.XP.Add(5, 5);
+        Host.Run(3);
+        Assert.False(Find("Area_jungle/Site").IsActive || Find("Area_meadow/Mine/Open").IsActive);
+        Host.Press(Key.Escape);
+        Host.Run(4);
+        Assert.True(Find("Area_jungle/Site/Open").IsActive && Find("Area_meadow/Mine/Open").IsActive && KroxyGameInput.IsActive);
+        Assert.Equal("portal", Map.LowestLock!._UnlockLocation._ID);
+    }
+
+    [WorldTheory]
+    [InlineData("mine_meadow", "Area_meadow/Mine")]
+    [InlineData("portal", "Area_portal/Site")]
+    public void Mine_and_portal_say_that_they_open_later_and_take_nothing(string site, string path)
+    {
+        var park = new SamplePark(xp: 20, coins: 2000, gems: 0) { Save = { SelectedLocationID = site } };
+        park.Save._LocationVisitCounter.Set("mine_meadow", 2);
+        OpenMap(park);
+        Tap(path);
+        Host.Run(1);
+        Assert.Contains("opens later", Find("DialogMentor/Text").Get<Text>()!.Value);
+        Assert.Equal((2000, Place.DigSiteSelector), (Shared.Coins.RealValue, Places.Current));
+    }
+
+    [WorldFact]
+    public void The_explorer_is_found_once_and_a_held_sign_shows_its_skeleton()
+    {
+        EnterPark(new SamplePark(xp: 0, coins: 0, gems: 0));
+        LiveEventsContent.ExplorerSlot.Value = LiveEventsContent.ExplorerMapSlots[0];
+        int finds = 0;
+        KroxyDigSiteSelector_TobbelSlot.EventTobbelPressed += _ => finds++;
+        Travel(Place.DigSiteSelector);
+        Host.Run(2);
+
+        Input.Press(Screen.PointOf(Find("Area_beach/Sign2")));
+        Host.Run(0.5f);
+        Assert.True(Find("SkeletonDino1 (copy)").IsActive && !View.TakesInput);
+        Input.Release(Input.Pointer.Position);
+        Host.Run(0.5f);
+        Assert.True(Scenes.Find("SkeletonDino1 (copy)") is null && View.TakesInput);
+
+        Tap("Hideout0");
+        Tap("Hideout0");
+        Assert.Equal(1, finds);
+    }
+
+    void OpenMap(SamplePark park, float seconds = 2)
+    {
+        EnterPark(park);
+        Travel(Place.DigSiteSelector);
+        Host.Run(seconds);
+    }
+}
