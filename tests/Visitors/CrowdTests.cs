@@ -1,0 +1,133 @@
+namespace Kroxy.Tests.Visitors;
+
+/// <summary>Visitors come, look, buy, take fright and go.</summary>
+public sealed class CrowdTests : CrowdTest
+{
+    static KroxyParkCell_FoodBooth Booth => Park.GetFoodBooth(0)!;
+    static int Coins => Park.Object.GetAllInChildren<KroxyParkDropItem>().Count;
+
+    [WorldFact]
+    public void The_queue_waits_at_the_closed_gate_and_streams_in_when_the_booth_opens_it()
+    {
+        EnterCrowd(open: false);
+        var queue = Crowd.ActiveHumans.ToList();
+        Host.Run(30);
+        Assert.Equal(Park.NumCages, Crowd.NumActiveHumans);
+        Assert.All(queue, human => Assert.InRange(human.Position.Y, 0.2f, 4.2f));
+        Assert.Equal([true, false, true, false], queue.Take(4).Select(human => human.CanDropCoins));
+
+        Entrance._TicketBooth._IncomeButton._OnClick.Invoke();
+        Until(() => queue.TrueForAll(human => human.Position.Y < 0), seconds: 20);
+        Assert.Equal(0, ((KroxyNavPoint_OpenGate)Entrance._HumansSpawnPoint).NumWaitingHumans);
+        Until(() => Crowd.NumActiveHumans > queue.Count);
+    }
+
+    [WorldFact]
+    public void Every_point_of_every_cell_leads_on_and_can_reach_the_way_out()
+    {
+        EnterCrowd(park: SampleSaves.Huge());
+        Assert.Equal(Maths.Round(Crowd.MaxNumHumansInPark * 0.85f), Crowd.NumActiveHumans);
+        var points = Park.Object.GetAllInChildren<KroxyNavPoint>(includeInactive: true)
+            .Where(point => point.Object.Name is not ("Beat" or "Way home" or "Professor's post")).ToList();
+        HashSet<KroxyNavPoint> leadOut = [Entrance._HumansEnterPoint];
+        for (int known = 0; known < leadOut.Count;)
+        {
+            known = leadOut.Count;
+            leadOut.UnionWith(points.FindAll(point => Following(point).Any(leadOut.Contains)));
+        }
+        AssertNone(points.Where(point => point.Cell is null || !leadOut.Contains(point)).Select(point => point.Object.Path));
+
+        static IEnumerable<KroxyNavPoint> Following(KroxyNavPoint point) => point switch
+        {
+            KroxyNavPoint_InOutCell { NextCellNavPoint: { } beyond } => [beyond, .. point._NextPoints],
+            KroxyNavPoint_ExitPark exit => exit._ExitPoints,
+            _ => point._NextPoints,
+        };
+    }
+
+    [WorldFact]
+    public void A_family_pays_for_every_portion_and_who_is_called_away_frees_theirs()
+    {
+        EnterCrowd(open: false);
+        Eye.MoveToParkCellNow(Booth.ParkPosition);
+        var menu = Booth._ExtraNavPoints.OfType<KroxyNavPoint_FoodBooth>().First();
+        int stock = Booth._FoodBooth.CurrentNumFood;
+        var buyers = Enumerable.Range(0, stock + 1).Select(_ => Visitor(menu)).ToList();
+        Assert.Equal(stock, Booth.NumHumansInQueue);
+        Assert.Contains(buyers[^1]._Figure._Mood.Icon, buyers[^1]._Settings._IconsSad);
+
+        buyers[0].ComeToSee(Park.GetCage(0)!);
+        Assert.Equal(stock - 1, Booth.NumHumansInQueue);
+        foreach (var buyer in buyers) buyer.DestroyHuman();
+        Assert.Equal(0, Booth.NumHumansInQueue);
+
+        var family = Visitor(menu, Humans.Family);
+        Until(() => family.HasItemInLeftHand);
+        Assert.All(family.Childs, child => Assert.True(child.HasItemInLeftHand));
+        Assert.Equal((1 + family.Childs.Count, 0), (Coins, Booth.NumHumansInQueue));
+        menu.ProcessHuman(family);
+        Assert.Equal(0, Booth.NumHumansInQueue);
+    }
+
+    [WorldFact]
+    public void A_roar_drives_off_all_but_parents_and_a_double_tap_makes_a_walker_run()
+    {
+        EnterCrowd();
+        var cage = Park.GetCage(0)!;
+        Eye.MoveToParkCellNow(cage.ParkPosition);
+        var (single, parent) = (Crowd.ActiveHumans.First(it => !it.HasAnyChilds), Crowd.ActiveHumans.First(it => it.HasAnyChilds));
+        foreach (var human in (KroxyHuman[])[single, parent])
+        {
+            human.Position = cage._NavPointViewArea.PositionForHuman;
+            cage._NavPointViewArea.ProcessHuman(human);
+        }
+        Host.Step();
+        DinoStateRunScareHumansSO.EventScaredHumans.FastInvoke(cage.ActiveDinos[0]);
+        Assert.True(single is { CurrentState: FSMHumanStateWalking, VelocityDeltaScale: > 1 });
+        Assert.IsType<FSMHumanStateCageView>(parent.CurrentState);
+        Until(() => single is { VelocityDeltaScale: 1, CurrentState: FSMHumanStateWalking });
+
+        TapOn(single);
+        Host.Run(0.5f);
+        Assert.Contains(single._Figure._Mood.Icon, single._Settings._IconsPressed);
+        var walker = Visitor(Park.GetCell(Eye.ParkPosition)!._NavPoints[0]);
+        TapOn(walker);
+        Assert.Equal(1, walker.VelocityDeltaScale);
+        TapOn(walker);
+        Assert.True(walker.VelocityDeltaScale > 3);
+    }
+
+    [WorldTheory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_new_dinosaur_draws_visitors_from_out_of_sight_or_else_the_staff(bool open)
+    {
+        EnterCrowd(open);
+        var cage = Park.GetCage(1)!;
+        Eye.MoveToParkCellNow(cage.ParkPosition);
+        Host.Step(2);
+        var view = Park.MainCamera.View;
+        var unseen = Everybody.Where(human => !view.Contains(human.Position)).ToList();
+        KroxyParkCell_Cage.EventNewDinoDiscovered.FastInvoke(cage, cage.ActiveDinos[0]);
+        Assert.All(unseen, human => Assert.False(view.Grown(0.5f).Contains(human.Position)));
+
+        HashSet<KroxyHuman> cheered = [];
+        for (int step = 0; step < 100; step++, Host.Run(0.1f))
+            cheered.UnionWith(Park.Object.GetAllInChildren<KroxyHuman>().Where(it => it.CurrentState is FSMHumanStateHappyNewDino));
+        string[] expected = open ? ["Visitor", "Visitor", "Visitor", "Visitor"] : ["Janitor", "Mascot", "Policeman", "Professor"];
+        Assert.Equal(expected, cheered.Select(human => human.Object.Name).Order());
+        var professor = The<KroxyHumanProfessor>();
+        Until(() => professor.Position == professor._InitNavPoint.Position && professor._Root.IsActiveSelf, seconds: 40);
+    }
+
+    [WorldTheory]
+    [InlineData(0, 0)]
+    [InlineData(25, 10)]
+    [InlineData(26, 26)]
+    [InlineData(500, 78)]
+    public void What_visitors_drop_grows_with_the_XP(int xp, int set)
+    {
+        Shared.XP.Init(xp, int.MaxValue);
+        Assert.Equal(set, Economy.Named<KroxyHumanSettingsSO>("adult").GetDropItems()!._MinXp);
+    }
+}
