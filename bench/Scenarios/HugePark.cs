@@ -2,7 +2,7 @@ using Kroxy.Content;
 
 namespace Kroxy.Bench;
 
-/// <summary>40 full cages with 300 dinosaurs, seen from a cage in the middle of the row.</summary>
+/// <summary>40 full cages with 300 dinosaurs and the crowd that they draw, seen from a cage in the middle of the row.</summary>
 sealed class HugePark : Scenario
 {
     /// <summary>Long enough for every dinosaur to have walked, rested and done its tricks.</summary>
@@ -23,9 +23,10 @@ sealed class HugePark : Scenario
         // Starting a sound takes a few bytes, and whether anybody roars in the measured frames is chance.
         foreach (var source in Scenes.Roots.SelectMany(root => root.GetAllInChildren<AudioSource>())) source.Enabled = false;
 
-        Report("logic and draw list", FrameCost.Of(Logic), millisecondsAtMost: 2);
+        Report("visitors, with children", park.Object.GetAllInChildren<KroxyPerson>().Count, "");
+        Report("logic and draw list", FrameCost.Of(Logic), millisecondsAtMost: 0.5);
         Report("frame", FrameCost.Of(Frame).Milliseconds, "ms");
-        Report("draw calls", Host.DrawCalls, "", atMost: 60);
+        Report("draw calls", Host.DrawCalls, "", atMost: 10);
         Report("cells awake", park.GetAllCells().Count(cell => cell.IsCellActive), "", atMost: 3);
     }
 }

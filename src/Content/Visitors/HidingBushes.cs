@@ -16,7 +16,7 @@ static class HidingBushes
         if (hard)
         {
             var eyes = bush.Add("Eyes").At(-0.2f, 0.75f);
-            eyes.Add(new SpriteRenderer { Sprite = "cage;lair-eyes", Centered = true, PixelsPerUnit = 75 });
+            eyes.Add(new SpriteRenderer { Sprite = "cage;bush-eyes" });
             rustle.Stretch(eyes, (1.6f, 1, 1), (1.7f, 1, 0.1f), (1.8f, 1, 1));
         }
         root.Add(new ClipPlayer { PlayOnShow = true }.Add(rustle));

@@ -71,8 +71,8 @@ public static class Humans
             _Mood = mood.Add(new HumanMood
             {
                 _Sheet = "moods;",
-                _Bubble = mood.Add(new SpriteRenderer { Sprite = "effects;bubble", PixelsPerUnit = 92 }),
-                _Icon = mood.Add("Icon").At(0, 0.38f).Add(new SpriteRenderer { Centered = true }),
+                _Bubble = mood.Add(new SpriteRenderer { Sprite = "effects;bubble", PixelsPerUnit = 102 }),
+                _Icon = mood.Add("Icon").At(0, 0.34f).Add(new SpriteRenderer { Centered = true }),
             }),
         });
 

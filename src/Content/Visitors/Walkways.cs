@@ -52,19 +52,19 @@ public static class Walkways
         wayIn._NextPoints = [toCages, toCages, toCages, toCages, toStreet];
         wayOut._NextPoints = [entrance._HumansEnterPoint = entrance.Extra(outside, "Outside", new(-0.3f, 4.2f, 0.6f, 0.1f))];
         entrance._HumansSpawnPointParkOpen = wayIn;
-        entrance._HumansExitPoint = Exit("In left", Side - 0.8f, Leftward, on: "On left");
+        entrance._HumansExitPoint = entrance.Extra(new KroxyNavPoint { _NextPoints = [toCages] }, "Staff", new(-2.6f, -1.8f, 4, 0.9f));
+        Exit("In left", Side - 0.8f, Leftward, on: "On left");
         Exit("In right", 0.8f - Side, Rightward, on: "On right");
         entrance._HumansSpawnPoint = entrance.Extra(new KroxyNavPoint_OpenGate
         {
-            _NextPoints = [wayIn], _SpawnRangeX = new(-0.75f, 0.75f), _QueueDistance = 3.6f, _MaxNumHumansInQueue = 12,
+            _NextPoints = [wayIn], _SpawnRangeX = new(-0.55f, 0.85f), _QueueDistance = 3.6f, _MaxNumHumansInQueue = 12,
             _QueueCurve = Curve.Through([.. Enumerable.Range(0, 13).Select(place => (place / 12f, QueueSide(place)))]),
         }, "Queue", new(0, 0.35f, 0, 0));
 
-        KroxyNavPoint Exit(string after, float x, float y, string on)
+        void Exit(string after, float x, float y, string on)
         {
             var exit = new KroxyNavPoint_ExitPark { _NextPoints = [entrance.Lane(on)], _ExitPoints = [wayOut] };
             entrance.Lane(after)._NextPoints = [entrance.Extra(exit, "Exit", Rect.Around(new(x, y), new(0.3f)))];
-            return exit;
         }
 
         // Left, right and middle by turns, so that no face is hidden; and narrower where the drive is.

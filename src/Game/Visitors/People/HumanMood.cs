@@ -21,7 +21,7 @@ public sealed class HumanMood : Component
     {
         _Bubble.Enabled = !icon.Name.StartsWith(_Sheet, StringComparison.Ordinal);
         _Icon.Sprite = icon;
-        _Icon.PixelsPerUnit = MathF.Max(icon.Size.X, icon.Size.Y) / (_Bubble.Enabled ? 0.42f : 0.72f);
+        _Icon.PixelsPerUnit = MathF.Max(icon.Size.X, icon.Size.Y) / (_Bubble.Enabled ? 0.4f : 0.64f);
         (m_fBegin, m_fEnd, Transform.Scale) = (Time.Game, Time.Game + seconds, Vector2.Zero);
         Object.SetActive(true);
     }
