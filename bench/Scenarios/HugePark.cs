@@ -1,4 +1,5 @@
 using Kroxy.Content;
+using Kroxy.Visitors;
 
 namespace Kroxy.Bench;
 
@@ -20,6 +21,12 @@ sealed class HugePark : Scenario
         for (int frame = 0; frame < SettlingFrames; frame++) Logic();
         AwaitPictures();
 
+        Report("frames of a minute that allocate", Enumerable.Range(0, 60 * Time.StepsPerSecond).Count(_ => Allocates()), "");
+
+        // A coin that drops and a visitor who comes or goes are new objects, and no steady frame.
+        foreach (var visitor in KroxyHumanManager.singleton.ActiveHumans)
+            (visitor.CanDropCoins, visitor.TimeCreate) = (false, double.MaxValue);
+
         // Starting a sound takes a few bytes, and whether anybody roars in the measured frames is chance.
         foreach (var source in Scenes.Roots.SelectMany(root => root.GetAllInChildren<AudioSource>())) source.Enabled = false;
 
@@ -28,5 +35,12 @@ sealed class HugePark : Scenario
         Report("frame", FrameCost.Of(Frame).Milliseconds, "ms");
         Report("draw calls", Host.DrawCalls, "", atMost: 10);
         Report("cells awake", park.GetAllCells().Count(cell => cell.IsCellActive), "", atMost: 3);
+    }
+
+    bool Allocates()
+    {
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Logic();
+        return GC.GetAllocatedBytesForCurrentThread() > before;
     }
 }

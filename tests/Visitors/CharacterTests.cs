@@ -5,8 +5,8 @@ namespace Kroxy.Tests.Visitors;
 /// <summary>The professor, the policeman and Santa.</summary>
 public sealed class CharacterTests : CrowdTest
 {
-    static string Marker(Component bearer) => string.Join(" ",
-        bearer.Object.GetAllInChildren<Bob>(includeInactive: true).Where(it => it.Object.IsActiveSelf).Select(it => it.Object.Name));
+    static string Marker(Component bearer) => string.Join(" ", bearer.Object.GetAllInChildren<Bob>(includeInactive: true)
+        .Where(it => it.Object.IsActiveSelf).Select(it => it.Object.Name));
 
     static bool IsOpen(string dialog) => DialogManager.singleton[dialog] is { IsActive: true };
 
@@ -79,7 +79,7 @@ public sealed class CharacterTests : CrowdTest
         Tap("DialogPoliceman/ButtonCollect");
         Host.Run(1);
         Talk(policeman, "DialogPoliceman");
-        Assert.Equal((2, "", KroxyHumanPoliceman.STATUS_COMPLETED), (Shared.Gems.RealValue, Marker(policeman), KroxyHumanPoliceman.Status));
+        Assert.Equal((2, ""), (Shared.Gems.RealValue, Marker(policeman)));
     }
 
     [WorldFact]

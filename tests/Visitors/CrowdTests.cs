@@ -75,7 +75,8 @@ public sealed class CrowdTests : CrowdTest
         EnterCrowd();
         var cage = Park.GetCage(0)!;
         Eye.MoveToParkCellNow(cage.ParkPosition);
-        var (single, parent) = (Crowd.ActiveHumans.First(it => !it.HasAnyChilds), Crowd.ActiveHumans.First(it => it.HasAnyChilds));
+        var single = Crowd.ActiveHumans.First(it => !it.HasAnyChilds);
+        var parent = Crowd.ActiveHumans.First(it => it.HasAnyChilds);
         foreach (var human in (KroxyHuman[])[single, parent])
         {
             human.Position = cage._NavPointViewArea.PositionForHuman;
@@ -113,7 +114,8 @@ public sealed class CrowdTests : CrowdTest
 
         HashSet<KroxyHuman> cheered = [];
         for (int step = 0; step < 100; step++, Host.Run(0.1f))
-            cheered.UnionWith(Park.Object.GetAllInChildren<KroxyHuman>().Where(it => it.CurrentState is FSMHumanStateHappyNewDino));
+            cheered.UnionWith(Park.Object.GetAllInChildren<KroxyHuman>()
+                .Where(human => human.CurrentState is FSMHumanStateHappyNewDino));
         string[] expected = open ? ["Visitor", "Visitor", "Visitor", "Visitor"] : ["Janitor", "Mascot", "Policeman", "Professor"];
         Assert.Equal(expected, cheered.Select(human => human.Object.Name).Order());
         var professor = The<KroxyHumanProfessor>();

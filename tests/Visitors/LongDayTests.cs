@@ -1,6 +1,6 @@
 namespace Kroxy.Tests.Visitors;
 
-/// <summary>Three hours of an open park in quick motion, with a player who keeps disturbing it. To hunt for faults, add seeds.</summary>
+/// <summary>Three hours of an open park in quick motion, with a player who keeps disturbing it.</summary>
 public sealed class LongDayTests : CrowdTest
 {
     const int QuickMotion = 15, SecondsInRound = 10, Rounds = 3 * 3600 / SecondsInRound;
@@ -25,8 +25,8 @@ public sealed class LongDayTests : CrowdTest
             PlayRound();
             CheckNobodyIsStuck();
             if (round == Rounds / 2) halfway = [.. Crowd.ActiveHumans];
-            foreach (var cage in Park.GetAllCages())
-                (watched, watching) = (watched + 1, watching + Crowd.ActiveHumans.Count(it => it.Route.CurrentNavPoint?.Cell == cage));
+            watched += Park.NumCages;
+            watching += Crowd.ActiveHumans.Count(human => human.Route.CurrentNavPoint?.Cell is KroxyParkCell_Cage);
         }
         if (m_pEvent is not null) CallOff(m_pEvent);
         AssertAllDinosAtHome();
@@ -58,8 +58,8 @@ public sealed class LongDayTests : CrowdTest
             Assert.True(human.Route.DestNavPoint?.IsAlive != false, $"{human} walks to a cell that is gone.");
         }
         foreach (var booth in Park.GetAllCells().OfType<KroxyParkCell_FoodBooth>())
-            Assert.Equal(booth.NumHumansInQueue,
-                Everybody.Count(human => human.CurrentState is FSMHumanStateFoodBooth && human.Route.CurrentNavPoint!.Cell == booth));
+            Assert.Equal(booth.NumHumansInQueue, Everybody.Count(human =>
+                human.CurrentState is FSMHumanStateFoodBooth && human.Route.CurrentNavPoint!.Cell == booth));
         Assert.Equal(Everybody.Count(human => human.CurrentState is FSMHumanStateCageView),
             Park.GetAllCages().Sum(cage => cage.NumSpectators));
     }
@@ -68,7 +68,7 @@ public sealed class LongDayTests : CrowdTest
 
     static void KeepOpen() => Entrance._TicketBooth._IncomeButton._OnClick.Invoke();
 
-    /// <summary>A new species, whose building site pushes the end of the row along and is torn down when the cage stands.</summary>
+    /// <summary>A new building site, which pushes the end of the row along and is torn down when its cage stands.</summary>
     void Grow() => Host.Press(Key.F4);
 
     void Startle()

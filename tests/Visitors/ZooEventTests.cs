@@ -77,7 +77,8 @@ public sealed class ZooEventTests : CrowdTest
         foreach (string kind in Kinds) Event(kind).Reactivate(Park);
         Assert.DoesNotContain(Economy.All<ZooEventsSO>(), zooEvent => zooEvent.IsActive);
         foreach (string kind in Kinds) Event(kind).Activate(Park);
-        Assert.Equal(["vip", "in_cage", "hiding"], Economy.All<ZooEventsSO>().Where(it => it.IsActive).Select(it => it.AssetName));
+        var running = Economy.All<ZooEventsSO>().Where(zooEvent => zooEvent.IsActive);
+        Assert.Equal(["vip", "in_cage", "hiding"], running.Select(zooEvent => zooEvent.AssetName));
     }
 
     [WorldFact]
@@ -108,7 +109,8 @@ public sealed class ZooEventTests : CrowdTest
         Until(() =>
         {
             LookAt(runaway.Position);
-            met = Crowd.ActiveHumans.FirstOrDefault(it => it.CurrentState is FSMHumanStateScaredByDino && it.Position.X < runaway.Position.X);
+            met = Crowd.ActiveHumans.FirstOrDefault(it =>
+                it.CurrentState is FSMHumanStateScaredByDino && it.Position.X < runaway.Position.X);
             return met is not null;
         }, seconds: 120);
         Assert.True(met!.MayLeave && met.Route.DestNavPoint!.Position.X <= met.Route.CurrentNavPoint!.Position.X);

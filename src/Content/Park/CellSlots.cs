@@ -18,7 +18,8 @@ public static class CellSlots
     {
         public Transform Slot(string name, float x, float y) => Cells.Spot(cell.Object, name, x, y).Transform;
 
-        public KroxyParkCellObject GiftSlot(string name, float x, float y) => cell.Slot(name, x, y).Object.Add<KroxyParkCellObject>();
+        public KroxyParkCellObject GiftSlot(string name, float x, float y) =>
+            cell.Slot(name, x, y).Object.Add<KroxyParkCellObject>();
 
         public KroxyParkCellObject_TobbelSlot ExplorerSlot(string name, float x, float y) => cell.Slot(name, x, y).Object
             .Add(new KroxyParkCellObject_TobbelSlot { _IDPostfix = name, _FX = LiveEventsContent.ExplorerFound });

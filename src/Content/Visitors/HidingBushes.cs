@@ -3,7 +3,8 @@ namespace Kroxy.Content;
 /// <summary>The bushes behind which a dinosaur hides: a thin one that it looks over, and a thick one that has eyes.</summary>
 static class HidingBushes
 {
-    public static readonly Template<KroxyParkCellObject_HidingDino> Easy = Bush("easy", hard: false), Hard = Bush("hard", hard: true);
+    public static readonly Template<KroxyParkCellObject_HidingDino>
+        Easy = Bush("easy", hard: false), Hard = Bush("hard", hard: true);
 
     static Template<KroxyParkCellObject_HidingDino> Bush(string kind, bool hard) => new("HidingDino", root =>
     {

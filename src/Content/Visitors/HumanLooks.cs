@@ -49,7 +49,8 @@ static class HumanLooks
 
     static Sprite[] Moods(params string[] names) => [.. names.Select(name => Pictures.Get($"moods;{name}"))];
 
-    static AudioClip[] Voices(string cry, int count) => [.. Enumerable.Range(1, count).Select(n => (AudioClip)$"sfx/visitors/{cry}_{n}")];
+    static AudioClip[] Voices(string cry, int count) =>
+        [.. Enumerable.Range(1, count).Select(n => (AudioClip)$"sfx/visitors/{cry}_{n}")];
 
     static KroxyHumanGenderSO Adult(string name, string front, string back) =>
         Voiced(new KroxyHumanGenderSO_Adult { AssetName = name, _Front = $"people;{front}", _Back = $"people;{back}" });

@@ -50,11 +50,11 @@ public static class Humans
         return human;
     }
 
-    static Template<KroxyHumanChild> Child<T>(string settings, KroxyHumanGenderContainerSO looks) where T : KroxyHumanChild, new() =>
-        new("Child", root =>
+    static Template<KroxyHumanChild> Child<T>(string settings, KroxyHumanGenderContainerSO looks)
+        where T : KroxyHumanChild, new() => new("Child", root =>
         {
-            var child = root.Add(new T { _Settings = Economy.Named<KroxyHumanChildSettingsSO>(settings), _SpritesContainer = looks });
-            child._Figure = Figure(root, snack: 0.9f);
+            var child = root.Add(new T { _Settings = Economy.Named<KroxyHumanChildSettingsSO>(settings) });
+            (child._SpritesContainer, child._Figure) = (looks, Figure(root, snack: 0.9f));
         });
 
     static HumanFigure Figure(SceneObject root, float snack)

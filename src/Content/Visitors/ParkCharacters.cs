@@ -71,8 +71,8 @@ static class ParkCharacters
         var marker = Cells.Layer(parent, name, SortingLayers.Overlay).At(0, MarkerHeight).Scaled(urgent ? 1.25f : 1).Hidden();
         var bubble = marker.Add(new SpriteRenderer { Sprite = "effects;bubble", Color = urgent ? Palette.Ready : Color.White });
         marker.Add(new BoxCollider { Box = bubble.Bounds });
-        marker.Add("Sign").At(0, 0.35f)
-            .Add(new SpriteRenderer { Sprite = sign, Centered = true, PixelsPerUnit = MathF.Max(sign.Size.X, sign.Size.Y) / 0.42f });
+        marker.Add("Sign").At(0, 0.35f).Scaled(42 / MathF.Max(sign.Size.X, sign.Size.Y))
+            .Add(new SpriteRenderer { Sprite = sign, Centered = true });
         marker.Add(new Bob { Reach = new(0, 0.03f), Period = 2 });
         if (urgent) marker.Add(new Pulse { Amount = 0.07f, Period = 0.9f });
         return marker;

@@ -26,7 +26,7 @@ static class PolicemanDialog
 
         dialog._Description = body.AddParagraph("Talk", Words.None).Fill(12, 372, 12, Dialogs.FootRoom);
         dialog._OKButton = body.AddFootButton("ButtonOK", Hue.Green, "ID_OK", dialog.OnButtonOKPressed).OnEnter().Object;
-        dialog._CollectButton =
-            body.AddFootButton("ButtonCollect", Hue.Green, "ID_POLICEMAN_COLLECT", dialog.OnButtonCollectPressed).OnEnter().Object;
+        dialog._CollectButton = body
+            .AddFootButton("ButtonCollect", Hue.Green, "ID_POLICEMAN_COLLECT", dialog.OnButtonCollectPressed).OnEnter().Object;
     }
 }

@@ -52,7 +52,8 @@ public static class Walkways
         wayIn._NextPoints = [toCages, toCages, toCages, toCages, toStreet];
         wayOut._NextPoints = [entrance._HumansEnterPoint = entrance.Extra(outside, "Outside", new(-0.3f, 4.2f, 0.6f, 0.1f))];
         entrance._HumansSpawnPointParkOpen = wayIn;
-        entrance._HumansExitPoint = entrance.Extra(new KroxyNavPoint { _NextPoints = [toCages] }, "Staff", new(-2.6f, -1.8f, 4, 0.9f));
+        entrance._HumansExitPoint =
+            entrance.Extra(new KroxyNavPoint { _NextPoints = [toCages] }, "Staff", new(-2.6f, -1.8f, 4, 0.9f));
         Exit("In left", Side - 0.8f, Leftward, on: "On left");
         Exit("In right", 0.8f - Side, Rightward, on: "On right");
         entrance._HumansSpawnPoint = entrance.Extra(new KroxyNavPoint_OpenGate
@@ -76,12 +77,16 @@ public static class Walkways
     {
         var wayBack = booth.Extra(new KroxyNavPoint(), "Way back", new(-0.4f, -0.9f, 0.8f, 0.4f));
         wayBack._NextPoints = [booth.Lane("Out right"), booth.Lane("Out left")];
-        booth._FoodBoothNavPoint = booth.Extra(new KroxyNavPoint { _NextPoints = [wayBack] }, "Counter", new(-0.5f, y - 0.3f, 1, 0.3f));
+        booth._FoodBoothNavPoint =
+            booth.Extra(new KroxyNavPoint { _NextPoints = [wayBack] }, "Counter", new(-0.5f, y - 0.3f, 1, 0.3f));
         Tempt(from: booth.Lane("In right"), to: booth.Lane("Out right"));
         Tempt(from: booth.Lane("In left"), to: booth.Lane("Out left"));
 
-        void Tempt(KroxyNavPoint from, KroxyNavPoint to) => from._NextPoints =
-            [booth.Extra(new KroxyNavPoint_FoodBooth { _FoodBooth = booth, _NextPoints = [to] }, "Menu", new(-0.5f, -1.3f, 1, 0.5f))];
+        void Tempt(KroxyNavPoint from, KroxyNavPoint to)
+        {
+            var menu = new KroxyNavPoint_FoodBooth { _FoodBooth = booth, _NextPoints = [to] };
+            from._NextPoints = [booth.Extra(menu, "Menu", new(-0.5f, -1.3f, 1, 0.5f))];
+        }
     }
 
     /// <summary>The dinosaurs are the other way: in every cell of the street some think better of it.</summary>

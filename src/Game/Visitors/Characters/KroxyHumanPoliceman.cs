@@ -4,7 +4,8 @@ namespace Kroxy.Visitors;
 public sealed class KroxyHumanPoliceman : KroxyHumanResident
 {
     /// <summary>Saves store these numbers.</summary>
-    public const int STATUS_NOT_ACTIVE = 0, STATUS_NEW_TASK = 1, STATUS_WAITING = 2, STATUS_COLLECT_REWARD = 3, STATUS_COMPLETED = 4;
+    public const int STATUS_NOT_ACTIVE = 0, STATUS_NEW_TASK = 1, STATUS_WAITING = 2;
+    public const int STATUS_COLLECT_REWARD = 3, STATUS_COMPLETED = 4;
 
     public static QelEvent EventPressed;
 
@@ -17,7 +18,11 @@ public sealed class KroxyHumanPoliceman : KroxyHumanResident
     /// <summary>His beat.</summary>
     public KroxyNavPoint[] _NavPoints = [];
 
-    public static int Status { get => SaveGame.File._PoliceOfficerStatus; private set => SaveGame.File._PoliceOfficerStatus = value; }
+    public static int Status
+    {
+        get => SaveGame.File._PoliceOfficerStatus;
+        private set => SaveGame.File._PoliceOfficerStatus = value;
+    }
 
     public override float TimeInPark => 0;
 

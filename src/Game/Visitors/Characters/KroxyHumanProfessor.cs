@@ -1,6 +1,6 @@
 namespace Kroxy.Visitors;
 
-/// <summary>He stands by the gate with the task of the day. Without one he asks for a rating now and then, or just talks.</summary>
+/// <summary>He stands by the gate with the task of the day. Without one he asks for a rating, or just talks.</summary>
 public sealed class KroxyHumanProfessor : KroxyHumanResident
 {
     public enum ETalkState { BLA_BLA, GO_AWAY_NICE, GO_AWAY }
@@ -141,7 +141,8 @@ public sealed class KroxyHumanProfessor : KroxyHumanResident
     {
         int last = _ProfesorTalk.Count - 1, stage = Math.Max(SaveGame.File._ProfesorTalkIndex, 0);
         var talk = _ProfesorTalk[stage < last ? stage : Dice.Range(0, last)];
-        DialogManager.ShowMentor(CurrentTalkState == ETalkState.BLA_BLA ? talk._Talk[0] : talk._PostTalk[(int)CurrentTalkState - 1]);
+        string[] lines = [talk._Talk[0], .. talk._PostTalk];
+        DialogManager.ShowMentor(lines[(int)CurrentTalkState]);
         (DialogManager.singleton[nameof(DialogMentor)] as DialogMentor)?.GiveFloorTo(_FaceTalking, _FaceWaiting);
     }
 }

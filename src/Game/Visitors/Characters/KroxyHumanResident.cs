@@ -31,12 +31,7 @@ public abstract class KroxyHumanResident : KroxyHuman
         FSM.Change<FSMHumanStateWalkingToNavPoint>();
     }
 
-    public override void EvStateWalkingToNavPointCompleted()
-    {
-        Route.CurrentNavPoint = _EntryNavPoint;
-        Route.MoveTo(Home);
-        FSM.Change<FSMHumanStateWalking>();
-    }
+    public override void EvStateWalkingToNavPointCompleted() => this.WalkTo(_EntryNavPoint, Home);
 
     protected void StandAtHome()
     {

@@ -1,6 +1,6 @@
 namespace Kroxy.Visitors;
 
-/// <summary>Santa stands in the street once the park has a name for itself. His marker says how his candies are coming on.</summary>
+/// <summary>Santa stands in the street once the park is known. His marker says how his candies are coming on.</summary>
 public sealed class KroxyHumanSanta : Component
 {
     public static QelEvent<KroxyHumanSanta> EventPressed;

@@ -9,7 +9,7 @@ sealed class CrowdReactions(KroxyHumanManager crowd)
     bool m_bTutorialActive, m_bMentorHasCome;
 
     bool IsOpen => crowd._ParkIsOpen.Value;
-    IEnumerable<KroxyHuman> Unattached => crowd.ActiveHumans.Where(human => human is { HasAnyChilds: false, CanBeCalledAway: true });
+    IEnumerable<KroxyHuman> Unattached => crowd.ActiveHumans.Where(human => !human.HasAnyChilds && human.CanBeCalledAway);
     IEnumerable<KroxyHuman> Unseen => Unattached.Where(human => !human.IsVisible);
 
     public void RegisterStaticEvents()

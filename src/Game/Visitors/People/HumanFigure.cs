@@ -95,7 +95,8 @@ public sealed class HumanFigure : Component
     }
 
     // On the paving people are in front of the fences, on a lawn behind them.
-    void Sort(Vector2 position) => Object.Sorting = new(position.Y < 0 ? SortingLayers.Visitors : SortingLayers.Zoo, ByHeight: true);
+    void Sort(Vector2 position) =>
+        Object.Sorting = new(position.Y < 0 ? SortingLayers.Visitors : SortingLayers.Zoo, ByHeight: true);
 
     void Follow(Vector2 velocity)
     {

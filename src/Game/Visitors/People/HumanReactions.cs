@@ -22,7 +22,8 @@ public static class HumanReactions
 
         public void EvStateHappyNewDinoDropItems()
         {
-            if (Dice.Chance(human._Settings._HappyNewDinoProbDropItems)) human.DropItems(human._Settings._HappyNewDinoNumDropItems);
+            if (Dice.Chance(human._Settings._HappyNewDinoProbDropItems))
+                human.DropItems(human._Settings._HappyNewDinoNumDropItems);
         }
 
         public void EvScaredByDinoInCage() => human.CurrentState?.EvScaredByDinoInCage();
@@ -68,8 +69,8 @@ public static class HumanReactions
         bool StepNextDoor(KroxyParkCell cell)
         {
             var (left, right) = (Border(-1), Border(1));
-            if ((right is null || (left is not null && Dice.Value <= 0.5f) ? left : right) is not { _NextPoints: [var start, ..] })
-                return false;
+            var border = right is null || (left is not null && Dice.Value <= 0.5f) ? left : right;
+            if (border is not { _NextPoints: [var start, ..] }) return false;
             (human.Position, human.Route.CurrentNavPoint) = (start.PositionForHuman, start);
             return true;
 

@@ -2,7 +2,7 @@ namespace Kroxy.Visitors;
 
 /// <summary>
 /// Somebody who walks the park's ways. Its <see cref="HumanRoute"/> knows where to, its <see cref="FSMHuman"/> moves it,
-/// and here is what it does at each kind of point and when a state is over. The park's characters differ in these.
+/// <see cref="HumanWays"/> and <see cref="HumanReactions"/> say what comes next. The park's characters override a few answers.
 /// </summary>
 public class KroxyHuman : KroxyPerson, IPointerClick, IPointerDrag
 {
@@ -118,8 +118,8 @@ public class KroxyHuman : KroxyPerson, IPointerClick, IPointerDrag
     /// <summary>The first tap gets a look; a quick second one a start.</summary>
     public virtual void OnPointerClick(Pointer pointer)
     {
-        m_nNumOnPointerClick = Time.Real - m_fLastTimeSinceClick <= _Settings._MaxDeltaTimeBtwClick ? m_nNumOnPointerClick + 1 : 1;
-        m_fLastTimeSinceClick = Time.Real;
+        bool quick = Time.Real - m_fLastTimeSinceClick <= _Settings._MaxDeltaTimeBtwClick;
+        (m_nNumOnPointerClick, m_fLastTimeSinceClick) = (quick ? m_nNumOnPointerClick + 1 : 1, Time.Real);
         if (m_nNumOnPointerClick == 1) this.PlayMoodPressed(sound: false);
         if (m_nNumOnPointerClick < _Settings._MinClicksToTriggerAction) return;
         m_nNumOnPointerClick = 0;
@@ -128,63 +128,9 @@ public class KroxyHuman : KroxyPerson, IPointerClick, IPointerDrag
 
     public virtual void EvNewDinoDiscovered(KroxyParkCell_Cage cage, KroxyParkCageDino dino) => this.ComeToSee(cage);
 
-    public void ProcessNavPoint(KroxyNavPoint point) => WalkOn(point, point._NextPoints);
-
-    public void ProcessNavPoint(KroxyNavPoint_Switch point) => WalkOn(point,
-        point.SecondaryNavPointsActive && !(point._NoChildrenAllowed && HasAnyChilds)
-            ? point._SecondaryNextPoints
-            : point._NextPoints);
-
-    public void ProcessNavPoint(KroxyNavPoint_InOutCell point)
-    {
-        if (point.NextCellNavPoint is { } beyond && !Route.IsVisitedNavPoint(beyond))
-        {
-            Route.AddVisitedPoint(beyond);
-            WalkOn(point, beyond);
-        }
-        else WalkOn(point, point._NextPoints);
-    }
-
-    public void ProcessNavPoint(KroxyNavPoint_EnterPark point)
-    {
-        if (MayLeave) EvLeftPark();
-        else Route.SelectNextNavPoint(point._NextPoints);
-    }
-
-    public void ProcessNavPoint(KroxyNavPoint_ExitPark point)
-    {
-        if (MayLeave) WalkOn(point, Dice.Pick(point._ExitPoints));
-        else WalkOn(point, point._NextPoints);
-    }
-
-    public virtual void ProcessNavPoint(KroxyNavPoint_CageView point) => StayAt<FSMHumanStateCageView>(point);
-    public virtual void ProcessNavPoint(KroxyNavPoint_DeadEnd point) => WalkOn(point, point._NextPoints);
-
-    public virtual void ProcessNavPoint(KroxyNavPoint_FoodBooth point)
-    {
-        bool hungry = CanDropCoins && !HasItemInLeftHand && !HasItemInRightHand;
-        if (hungry && point._FoodBooth.CanHumanBuyFood)
-        {
-            Route.RemoveVisitedNavPoints(point._NextPoints);
-            Route.MoveTo(point._FoodBooth._FoodBoothNavPoint);
-            StayAt<FSMHumanStateFoodBooth>(point);
-            return;
-        }
-        PassBy(point);
-        if (hungry && IsVisible) this.PlayMoodSad();
-    }
-
-    public void ProcessNavPoint(KroxyNavPoint_OpenGate point)
-    {
-        if (ParkManager.IsParkOpen) WalkOn(point, point._NextPoints);
-        else StayAt<FSMHumanStateOpenGate>(point);
-    }
-
-    public void ProcessNavPoint(KroxyNavPoint_RaveParty point)
-    {
-        if (point.RavePartyActive) StayAt<FSMHumanStateRaveParty>(point);
-        else WalkOn(point, point._NextPoints);
-    }
+    public virtual void ProcessNavPoint(KroxyNavPoint_CageView point) => this.StayAt<FSMHumanStateCageView>(point);
+    public virtual void ProcessNavPoint(KroxyNavPoint_DeadEnd point) => this.WalkOn(point);
+    public virtual void ProcessNavPoint(KroxyNavPoint_FoodBooth point) => this.ConsiderSnack(point);
 
     public virtual void EvStateWalkingCompleted() => ProcessDestination();
     public virtual void EvStateWalkingToNavPointCompleted() => ProcessDestination();
@@ -201,17 +147,6 @@ public class KroxyHuman : KroxyPerson, IPointerClick, IPointerDrag
     {
         EventHumanPurchasedFood.FastInvoke(this);
         ProcessDestination();
-    }
-
-    protected virtual void EvLeftPark() => EventLeftPark.FastInvoke(this);
-
-    /// <summary>Chooses where to go next, and hesitates before it does.</summary>
-    protected void PassBy(KroxyNavPoint point)
-    {
-        Route.CurrentNavPoint = point;
-        Route.RemoveVisitedNavPoints(point._NextPoints);
-        Route.SelectNextNavPoint(point._NextPoints);
-        FSM.Change<FSMHumanStateIdle>();
     }
 
     protected override void Tick()
@@ -236,26 +171,6 @@ public class KroxyHuman : KroxyPerson, IPointerClick, IPointerDrag
     {
         base.EvBecameInvisible();
         foreach (var child in m_vChilds) child.IsVisible = false;
-    }
-
-    void WalkOn(KroxyNavPoint from, KroxyNavPoint[] choice)
-    {
-        Route.CurrentNavPoint = from;
-        Route.SelectNextNavPoint(choice);
-        FSM.Change<FSMHumanStateWalking>();
-    }
-
-    void WalkOn(KroxyNavPoint from, KroxyNavPoint to)
-    {
-        Route.CurrentNavPoint = from;
-        Route.MoveTo(to);
-        FSM.Change<FSMHumanStateWalking>();
-    }
-
-    void StayAt<T>(KroxyNavPoint point) where T : FSMHumanState
-    {
-        (Route.CurrentNavPoint, VelocityDeltaScale) = (point, 1);
-        FSM.Change<T>();
     }
 
     void ProcessDestination()

@@ -50,8 +50,8 @@ public sealed class KroxyHumanDino : KroxyHuman
 
     public override void DropRandomItem() { }
     public override void OnPointerClick(Pointer pointer) { }
-    public override void ProcessNavPoint(KroxyNavPoint_CageView point) => PassBy(point);
-    public override void ProcessNavPoint(KroxyNavPoint_FoodBooth point) => PassBy(point);
+    public override void ProcessNavPoint(KroxyNavPoint_CageView point) => this.PassBy(point);
+    public override void ProcessNavPoint(KroxyNavPoint_FoodBooth point) => this.PassBy(point);
 
     protected override void Tick()
     {

@@ -45,7 +45,7 @@ public sealed class KroxyHumanInCage : KroxyHumanAdult
     }
 }
 
-/// <summary>It strolls about the cage and waves for help; once tapped it shrinks away, and grows again before the fence.</summary>
+/// <summary>It strolls about and waves for help; once tapped it shrinks away, and grows again before the fence.</summary>
 public sealed class FSMHumanStateInCage(FSMHuman machine, KroxyHumanInCage visitor) : FSMHumanState(machine, visitor)
 {
     enum EState { WAITING, HIDING, SHOWING, MOVING }
@@ -94,7 +94,8 @@ public sealed class FSMHumanStateInCage(FSMHuman machine, KroxyHumanInCage visit
     {
         m_pHuman.Transform.Scale = new(Maths.Clamp01(m_fTimer / HideShowTime));
         if (m_fTimer > 0) return;
-        (m_eState, m_fTimer, m_pHuman.Position) = (EState.SHOWING, HideShowTime, m_pHuman.Route.CurrentNavPoint!.PositionForHuman);
+        (m_eState, m_fTimer) = (EState.SHOWING, HideShowTime);
+        m_pHuman.Position = m_pHuman.Route.CurrentNavPoint!.PositionForHuman;
     }
 
     void Grow()

@@ -12,7 +12,8 @@ public sealed class KroxyHumanVip : KroxyHumanAdult
     public override bool IsEventActor => !m_bPressed;
 
     /// <summary>An id that nobody has changes nothing.</summary>
-    public void InitSprites(string id) => InitSprites(Array.Find(_SpritesContainer._Items, look => look.ID == id) ?? GenderSettings);
+    public void InitSprites(string id) =>
+        InitSprites(Array.Find(_SpritesContainer._Items, look => look.ID == id) ?? GenderSettings);
 
     /// <summary>One who was found before, and has come back.</summary>
     public void InitAsVisitor(KroxyHumanGenderSO look)

@@ -1,6 +1,6 @@
 namespace Kroxy.Visitors;
 
-/// <summary>The zoo events that are played by somebody in the crowd. Each start and restart says whether it could be done.</summary>
+/// <summary>The zoo events played by somebody in the crowd. Each start and restart says whether it could be done.</summary>
 public static class ZooEventActors
 {
     extension(KroxyHumanManager crowd)

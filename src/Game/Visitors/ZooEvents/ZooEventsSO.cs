@@ -3,7 +3,10 @@ namespace Kroxy.Visitors;
 /// <summary>A timed event of the park: somebody to find, or a small game to play.</summary>
 public class ZooEventsSO : Asset
 {
-    public enum eEventType { FindVIP, FindDinoVisitor, FindDinoEscaped, CageFightWithVIP, VisitorInCage, FindDinoHiding, Minigame }
+    public enum eEventType
+    {
+        FindVIP, FindDinoVisitor, FindDinoEscaped, CageFightWithVIP, VisitorInCage, FindDinoHiding, Minigame,
+    }
 
     public QelEvent<ZooEventsSO> EventActivated, EventDeactivated;
 
@@ -42,7 +45,8 @@ public class ZooEventsSO : Asset
 
     protected static KroxyHumanManager Crowd => KroxyHumanManager.singleton;
 
-    public void Init(KroxyParkManager park) => CanBeActivated = CheckCanBeActivated(park) && CheckCanBeActivatedSelectedType(park);
+    public void Init(KroxyParkManager park) =>
+        CanBeActivated = CheckCanBeActivated(park) && CheckCanBeActivatedSelectedType(park);
 
     public bool CheckCanBeActivated(KroxyParkManager park) =>
         park._XPNo.RealValue >= _UnlockXP
