@@ -69,7 +69,13 @@ public sealed class LongDayTests : CrowdTest
     static void KeepOpen() => Entrance._TicketBooth._IncomeButton._OnClick.Invoke();
 
     /// <summary>A new building site, which pushes the end of the row along and is torn down when its cage stands.</summary>
-    void Grow() => Host.Press(Key.F4);
+    static void Grow()
+    {
+        var species = Array.Find(Shared.Gameplay._Dinozaury, kind => !SaveGame.File.isCageAvailable($"{kind._ID}"))!;
+        Park.DisablePark();
+        KroxyIncubatorPage.EventButtonCollectPressed.FastInvoke(new($"{species._ID}"), null);
+        Park.EnablePark();
+    }
 
     void Startle()
     {
