@@ -73,7 +73,7 @@ public sealed class LongDayTests : CrowdTest
     {
         var species = Array.Find(Shared.Gameplay._Dinozaury, kind => !SaveGame.File.isCageAvailable($"{kind._ID}"))!;
         Park.DisablePark();
-        KroxyIncubatorPage.EventButtonCollectPressed.FastInvoke(new($"{species._ID}"), null);
+        KroxyIncubatorPage.EventButtonCollectPressed.FastInvoke(new(new() { _DinoID = $"{species._ID}" }, Shared.Gameplay), null);
         Park.EnablePark();
     }
 

@@ -30,7 +30,7 @@ static class ParkCharacters
 
     public static void Policeman(SceneObject crowd, KroxyParkCell cell)
     {
-        KroxyNavPoint[] beat = [Post(2.5f, -1.15f), Post(1.3f, -1.5f)];
+        KroxyNavPoint[] beat = [Post(0, -1), Post(-2.1f, -0.9f)];
         for (int i = 0; i < beat.Length; i++) beat[i]._NextPoints = [beat[(i + 1) % beat.Length]];
         var policeman = Humans.Dress(crowd.Add("Policeman"), new KroxyHumanPoliceman
         {

@@ -13,6 +13,15 @@ public sealed class VisitorsContent : RoomContent
             (zooEvent._LikesNo, zooEvent._IconResourcePath) = (Shared.Likes, row.Note("picture")));
     }
 
+    /// <summary>The professor has a task, the policeman a reward, and two famous guests know the way.</summary>
+    public override void Furnish(SamplePark sample)
+    {
+        if (sample.Save._XPNum == 0) return;
+        sample.Save._MiniAchievementID = Economy.All<MiniAchievementSO>()[0]._ID;
+        sample.Save._PoliceOfficerStatus = KroxyHumanPoliceman.STATUS_WAITING;
+        foreach (var guest in Shared.Gameplay._VIPs._Items.Take(2)) sample.Save.DiscoverID(guest.ID);
+    }
+
     public override void AddToPark(KroxyParkManager park)
     {
         var street = park._CellsOnAwake.ConvertAll(column => column._Cell);
@@ -30,7 +39,7 @@ public sealed class VisitorsContent : RoomContent
             _TutorialFirstSpecialDino = Shared.Tutorials[KroxyTutorialSO.eTutorialID.FirstSpecialDino],
         }));
         ParkCharacters.Professor(crowd, street[0]);
-        ParkCharacters.Policeman(crowd, street[1]);
-        ParkCharacters.Santa(street[3], 1.2f, -0.6f);
+        ParkCharacters.Policeman(crowd, street[2]);
+        ParkCharacters.Santa(street[3], 1.9f, -0.8f);
     }
 }
