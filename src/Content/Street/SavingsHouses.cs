@@ -15,7 +15,7 @@ static class SavingsHouses
             _DinoBank = Economy.One<DinoBankSO>(),
             _XPNo = Shared.XP,
             _Swap = swap,
-            _Building = Put(swap.Object, "buildings;bank1", 0, 0, scale: 0.88f).Get<SpriteRenderer>()!,
+            _Building = Put(swap.Object, "buildings;bank1", 0, 0, scale: 0.82f).Get<SpriteRenderer>()!,
             _UpgradeMarker = root.AddHouseAlert(0, 0),
         }));
         Cells.Button(root, new(-1.5f, -0.4f, 3, 2.8f)).Calls(bank.OnButtonClick);

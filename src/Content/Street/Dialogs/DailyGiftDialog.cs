@@ -23,7 +23,7 @@ static class DailyGiftDialog
         (dialog._XPNo, dialog._GemsNo, dialog._PiggyNo) = (Shared.XP, Shared.Gems, Shared.Piggy);
         (dialog._Gameplay, dialog._DynamiteCar) = (Shared.Gameplay, Shared.Gameplay._DynamiteVehicle);
         dialog._TotemPerkDailyReward = Economy.Named<TotemPerk>("daily_gift");
-        dialog._VehicleAbilityNo = Economy.Named<IntVariable>("VehicleAbilityNo");
+        dialog._VehicleAbilityNo = DigMapContent.VehicleAbilityNo;
         (dialog._CollectFXTemplate, dialog._SfxGemCollect) = (DailyGiftBoxesPage.Cheer, "sfx/currency/gem");
 
         var banner = body.AddPicture("Banner", "events;banner_daily_gift").Pin(Anchor.Top, 0, -2).Object;
