@@ -20,7 +20,8 @@ public sealed class TicketBoothTests : StreetTest
     public void Long_stretches_pay_less_than_short_ones()
     {
         var rules = new GameplaySO { _IncomeValueScale = 1, _IncomeParameter = 0.5f };
-        (int Likes, int Seconds, int Coins)[] cases = [(10, 10, 4), (10, 3600, 1020), (100, 10, 15), (100, 3600, 3000), (0, 3600, 0)];
+        (int Likes, int Seconds, int Coins)[] cases =
+            [(10, 10, 4), (10, 3600, 1020), (100, 10, 15), (100, 3600, 3000), (0, 3600, 0)];
         Assert.All(cases, it =>
             Assert.Equal(it.Coins, TicketSales.Income(rules, TicketSales.CoinsPerMinute(it.Likes), it.Seconds, 3600)));
     }
@@ -79,6 +80,30 @@ public sealed class TicketBoothTests : StreetTest
         Assert.Equal((2, 8500, 18, 1), (Stored._TicketBoothLevel, Stored._CoinsNo, Stored._BillsNo, Booth.Level));
         UntilFree();
         Assert.Equal(2, Booth.Level);
+    }
+
+    [WorldFact]
+    public void A_new_booth_opens_the_park_and_has_two_minutes_of_coins_once_the_mentor_has_spoken()
+    {
+        var sample = Sample();
+        sample.Save._TicketBoothLevel = 0;
+        sample.Save._TutorialCompleted.Remove(nameof(KroxyTutorialSO.eTutorialID.TicketBooth));
+        Enter(minutesSinceTap: 600, sample);
+        GoTo(Park.GetCell(-1)!);
+        Eye.MoveToParkCell(default);
+        Assert.Equal((0, false), (Till, Park.IsParkOpen));
+
+        ListenToTheMentorUntil(() => Spotlight.IsAnyOn);
+        TapAbove(Booth, 1);
+        ListenToTheMentorUntil(() => Till > 0);
+        Assert.Equal((1, true, false), (Stored._TicketBoothLevel, Park.IsParkOpen, Spotlight.IsAnyOn));
+        Assert.InRange(Till, Income(120), Income(150));
+
+        void ListenToTheMentorUntil(Func<bool> done) => Until(() =>
+        {
+            if (DialogManager.singleton.NumOpenedDialogs > 0) Input.Strike(Key.Enter);
+            return done();
+        });
     }
 
     [WorldFact]

@@ -62,6 +62,7 @@ public sealed class KroxyParkCellObject_TicketBooth : KroxyParkCellObject
         DialogTicketBooth.EventUpgraded.Listen(this, EvUpgraded);
         TimeManager.EventServerTimeUpdated.Listen(this, EvServerTimeUpdated);
         if (_Construction.Init(this)) return;
+        Level = Math.Max(Level, 1);   // a booth that stands has opening hours, whatever the save says
         _CoinsNoInBooth.Init(Sales.Count(boosted: false), int.MaxValue);
         StartSelling();
     }
