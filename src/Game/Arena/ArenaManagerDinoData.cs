@@ -1,0 +1,85 @@
+namespace Kroxy.Arena;
+
+/// <summary>One dinosaur as it enters a battle: its species and level, with all that totems, boost and cards add.</summary>
+public sealed class ArenaManagerDinoData
+{
+    public DinosaurSO _DinoSO;
+
+    /// <summary>From 0.</summary>
+    public int _Level;
+
+    /// <summary>None for the computer's dinosaurs.</summary>
+    public SaveFile.cZooDino? _SaveFileDino;
+
+    /// <summary>Seconds left of healing, of training and of the boost.</summary>
+    public float _PauseTime, _TrainingTime, _BoostTime;
+
+    /// <summary>From battle cards.</summary>
+    public int _ExtraHP, _ExtraPower, _ExtraSpeed, _ExtraHPPercent, _ExtraPowerPercent, _ExtraSpeedPercent;
+
+    public int _CageTotems, _TotalNumTotems;
+    public int _TotemPerkExtraHealthPercent, _TotemPerkExtraPowerPercent, _TotemPerkExtraDefensePercent;
+    public int _BoostExtraValuePower, _BoostExtraValueHP, _BoostExtraValueSpeed, _BoostExtraValueDefense;
+
+    /// <summary>The level counts from 1.</summary>
+    public ArenaManagerDinoData(DinosaurSO species, int level, SaveFile.cZooDino? record, float pauseTime)
+    {
+        (_DinoSO, _Level, _SaveFileDino, _PauseTime) = (species, level - 1, record, pauseTime);
+        if (record is null) return;
+        IsSpecial = record._Special;
+        _CageTotems = SaveGame.File.getCage(species._ID.ToString())?._GoldsNo ?? 0;
+        _TotalNumTotems = SaveGame.File.GetTotalNumTotems();
+        InitBoost();
+    }
+
+    public bool IsSpecial { get; set; }
+    public bool IsBoostActive => _BoostTime > 0;
+    public int NumAttacksPerRound => _DinoSO._ArenaSettings[_Level]._NumAttacksPerRound;
+
+    public static string GetFormattedTime(int totalSeconds)
+    {
+        UtilTime.CalcTime(totalSeconds, out int hours, out int minutes, out int seconds);
+        return UtilTime.FormatTime(hours, minutes, seconds);
+    }
+
+    public string GetLocalizedName() => _DinoSO.GetLocalizedName();
+
+    /// <summary>The record keeps the values of a boost that has worn off; they no longer count.</summary>
+    public void InitBoost()
+    {
+        _BoostTime = _DinoSO.GetDinoBoostTimeLeft(_SaveFileDino);
+        InitBoostExtraValues(IsBoostActive ? _SaveFileDino : null);
+    }
+
+    public void InitBoostExtraValues(SaveFile.cZooDino? record) =>
+        (_BoostExtraValuePower, _BoostExtraValueHP, _BoostExtraValueSpeed, _BoostExtraValueDefense) =
+        record is null ? default : (record._BoostPower, record._BoostHP, record._BoostSpeed, record._BoostDefense);
+
+    public void ResetBoostExtraValues() => InitBoostExtraValues(null);
+
+    public void InitPerks(TotemPerkContainer perks)
+    {
+        if (perks._HP.IsActive) _TotemPerkExtraHealthPercent = perks._HP._Value;
+        if (perks._Power.IsActive) _TotemPerkExtraPowerPercent = perks._Power._Value;
+        if (perks._Defense.IsActive) _TotemPerkExtraDefensePercent = perks._Defense._Value;
+    }
+
+    public int GetTotalHP() => _DinoSO.GetTotalHP(_Level, IsSpecial, _ExtraHP + _BoostExtraValueHP,
+        (_ExtraHPPercent + _TotemPerkExtraHealthPercent) / 100f, _CageTotems, _TotalNumTotems);
+
+    public int GetTotalPowerBaseFloat() => _DinoSO.GetTotalPowerBaseFloat(_Level, IsSpecial, _ExtraPower + _BoostExtraValuePower,
+        (_ExtraPowerPercent + _TotemPerkExtraPowerPercent) / 100f, _CageTotems, _TotalNumTotems);
+
+    public int GetTotalDefenseBaseFloat() => _DinoSO.GetTotalDefenseBaseFloat(
+        _Level, IsSpecial, _BoostExtraValueDefense, _CageTotems, _TotalNumTotems, _TotemPerkExtraDefensePercent);
+
+    public int GetTotalSpeed() => _DinoSO.GetTotalSpeed(
+        _Level, IsSpecial, _ExtraSpeed + _BoostExtraValueSpeed, _ExtraSpeedPercent / 100f, _CageTotems, _TotalNumTotems);
+
+    /// <summary>Orders lists, strongest first. Neither cards nor boosts count.</summary>
+    public float GetBattleValueNoScale() => _DinoSO.GetBattleValueNoScale(
+        _Level, IsSpecial, _CageTotems, _TotalNumTotems, _TotemPerkExtraPowerPercent, _TotemPerkExtraHealthPercent);
+}
+
+/// <summary>A shared list of dinosaurs; a gap stands for an empty place.</summary>
+public sealed class DinoDataListVariable : GenericListVariable<ArenaManagerDinoData?>;
