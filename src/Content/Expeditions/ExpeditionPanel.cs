@@ -73,6 +73,7 @@ sealed class ExpeditionPanel(KroxyExpeditionPage page, ExpeditionLook look)
         var explorer = m_pPanel._Helicopter._ExpeditionExplorer = card.AddPoint("Waiting", ExplorerPlace);
         look.AddExplorer(explorer, ExplorerScale, "idle");
         state.Slides(explorer, -30, 0);
+        card.AddLabel("Farewell", "ID_EXPEDITION_FAREWELL", Line).At(Anchor.Bottom, 0, 64).Sized(180, 34);   // under the button
 
         m_pPanel._StateReadyToStartFader = State(state.Object, "Offer", (offer, card) =>
         {

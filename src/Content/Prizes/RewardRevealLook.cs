@@ -9,7 +9,7 @@ public static class RewardRevealLook
     {
         root.Sized(SlotPitch, 130).AddPicture("Hollow", "ui;inset").Sized(134);
         var frame = root.AddSlot("Frame", null, size: 140);
-        var picture = frame.Find("Icon")!.Get<Image>()!;
+        var picture = frame.Find("Icon")!.Get<Image>()!.Sized(108);
         picture.Enabled = false;
 
         var count = root.AddPicture("Count", "ui;plate").Sized(104, 54).At(24, -44).Hidden();

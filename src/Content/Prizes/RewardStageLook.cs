@@ -27,7 +27,7 @@ static class RewardStageLook
         var finale = root.Add("Finale").Hidden();
         stage._Crate = Crate(root.Add("Crate").At(0, CrateY).Scaled(1.2f), finale);
         finale.AddLabel("Caption", "ID_REWARD_ALL_YOURS", Caption).At(0, CaptionY).Sized(700, 76);
-        fullDinoMarker = FullDinoNote(finale.Add("FullDino").At(0, -236).Sized(600, 132));
+        fullDinoMarker = FullDinoNote(finale.Add("FullDino").At(0, -244).Sized(600, 132));
         Effects.Burst(finale.Add("Confetti").Scaled(120), Particles.Confetti, 50, ParticleShape.Disc(0.3f));
 
         AddEffects(stage, root.Add("Effects").Scaled(130));
@@ -44,7 +44,7 @@ static class RewardStageLook
             .Stretch(body, (0, 1.15f, 0.8f), (0.14f, 0.92f, 1.14f), (0.34f, 1, 1))
             .At(0, () => KroxySfxManager.PlayOnceSfx("sfx/digsite/box_open"));
         var rise = new Clip("Finale").Frames(lid, (0, "dig;itembox_open")).Active(finale, (0, true))
-            .Move(crate, (0, 0, CrateY), (0.4f, 0, -10)).Scale(crate, (0, 1.2f), (0.4f, 2)).Eased(Curve.Overshoot)
+            .Move(crate, (0, 0, CrateY), (0.4f, 0, -52)).Scale(crate, (0, 1.2f), (0.4f, 1.8f)).Eased(Curve.Overshoot)
             .At(0, () => KroxySfxManager.PlayOnceSfx("sfx/jingles/reward"));
         return crate.Add(new ClipPlayer { UnscaledTime = true }).Add(give).Add(rise);
     }
@@ -76,7 +76,7 @@ static class RewardStageLook
     static void AddWords(RewardStage stage, SceneObject words)
     {
         stage._Caption = words.AddLabel("Caption", Words.None, Caption).At(0, CaptionY).Sized(700, 76);
-        var count = words.AddPicture("Count", "ui;rosette_yellow").Sized(160).At(165, -110).Object;
+        var count = words.AddPicture("Count", "ui;rosette_yellow").Sized(176).At(175, -110).Object;
         stage._CurrentRewardNumItemsRoot = count;
         stage._CurrentRewardNumItems = count.AddLabel("Value", Words.None, Styles.Heading).Fill(28, 24, 28, 32);
         stage._CurrentRewardItemScaleInOut = words.AddInOut().Grows(stage._Caption.Object).Grows(count).StartsOut();

@@ -18,7 +18,7 @@ public sealed class ExpeditionReward : Component
     {
         Reward = reward;
         (_SlotBone.Sprite, _SlotBone.Color) = (reward._Sprite, reward._Color);
-        _SlotCount.Value = reward._Type is Reward.EType.COINS or Reward.EType.BILLS ? $"{reward._Num}" : $"×{reward._Num}";
+        reward.WriteCount(_SlotCount);
         _Frame.Scale = Vector2.Zero;
     }
 

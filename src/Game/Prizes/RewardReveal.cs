@@ -110,7 +110,7 @@ public class RewardReveal : TDialog
     void LetCurrencyFly(ExpeditionReward slot)
     {
         var (count, _, type) = slot.Reward;
-        if (type is not (Reward.EType.COINS or Reward.EType.BILLS)) return;
+        if (!slot.Reward.IsCurrency) return;
         var flying = type == Reward.EType.COINS ? KroxyCollectedResource.EType.COIN : KroxyCollectedResource.EType.GEM;
         KroxyCurrencyEmitter.EmitCurrencyFrontUI(flying, count, slot.Transform.Position);
         if (type == Reward.EType.COINS) KroxySfxManager.PlayOnceSfx(_SfxCollectCoins);

@@ -39,7 +39,7 @@ public sealed class RewardStage : Component
     public void Reveal(Reward reward)
     {
         ShowPicture(reward);
-        _CurrentRewardNumItems.Value = $"×{reward._Num}";
+        reward.WriteCount(_CurrentRewardNumItems);
         _CurrentRewardNumItemsRoot.SetActive(reward._Num >= 2);
         _Caption.Value = LocalizationManager.singleton[CaptionOf(reward)];
         m_pEffect = reward._EpicReward ? _CurrentEpicRewardFX

@@ -3,14 +3,6 @@ namespace Kroxy.Content;
 /// <summary>The pictures of what goes on inside the park's houses.</summary>
 static class HousePictures
 {
-    public static void Expeditions(SceneObject sheet)
-    {
-        sheet.Outdoors();
-        sheet.Glue("buildings;expeditions", 375, 1020, 1.25f);
-        sheet.Glue("buildings;heli1", 178, 812, 0.8f);
-        sheet.Glue("buildings;heli2", 330, 480, 1.1f).Add(new Bob { Reach = new(6, 14) });
-    }
-
     public static void Collectables(SceneObject sheet) => Album(sheet,
         [.. "boot teapot_outline toycar compass_outline duck key_outline mask clock_outline meteorite".Split(' ')
             .Select(find => $"trash;{find}")]);
