@@ -42,6 +42,7 @@ static class FieldFiller
     {
         if (type.IsEnum) return Enum.Parse(type, name);
         if (type == typeof(Sprite)) return Pictures.Get(name);
+        if (type == typeof(AudioClip)) return AudioClip.Get(name);
         if (type == typeof(Color) && Color.TryParse(name, out var color)) return color;
         if (type.IsAssignableTo(typeof(Asset))) return Economy.Named(type, name);
         if (type.IsAssignableTo(typeof(Template))) return TemplateNamed(name);

@@ -25,10 +25,10 @@ static class ExpeditionTower
         {
             _CircleScreenPos = Shared.CircleScreenPos,
             _StateActiveReady = ready,
-            _StateActiveNotReady = Bubble(open.Add("NotReady").At(0, Height - 0.35f), "ui;offline"),
+            _StateActiveNotReady = open.AddParkSign("NotReady", "ui;rosette_grey", "ui;offline").At(0, 1.45f),
             _Explorers = [.. ExpeditionLook.All.Select(look => Explorer(ready.Add(look.Name), look))],
             _AnimUpdating = Signal(ready.Add("Signal").At(0.72f, 3.4f)),
-            _MarkerRoot = Bubble(ready.Add("Marker").At(0, 1.45f), "dig;itembox_closed"),
+            _MarkerRoot = ready.AddParkSign("Marker", "ui;rosette_yellow", "dig;itembox_closed").At(0, 1.45f),
         };
         Houses.Board(open, Screens.TitleOf(Place.Expeditions), 0, -0.42f);
 
@@ -63,13 +63,5 @@ static class ExpeditionTower
         {
             Controller = new AnimatorController().State("Quiet").State("Calling").Switch("Quiet", "Calling", "Updating"),
         });
-    }
-
-    static SceneObject Bubble(SceneObject place, Sprite icon)
-    {
-        var rosette = place.Add(new Bob { Reach = new(0, 0.06f), Period = 1.2f }).Object.Add("Rosette").Scaled(0.01f);
-        rosette.AddPicture("Face", "ui;rosette_yellow");
-        rosette.AddIcon("Icon", icon, 66).At(0, 4);
-        return place;
     }
 }

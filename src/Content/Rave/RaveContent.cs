@@ -3,21 +3,24 @@ namespace Kroxy.Content;
 /// <summary>The party and its DJ.</summary>
 public sealed class RaveContent : RoomContent
 {
+    public static readonly Template<KroxyParkCell> Cell = new("CellRaveParty", RaveFloor.Build);
+
     public override Component Routes => new RaveRoutes();
 
-    public static readonly Template<KroxyParkCell> Cell = new("CellRaveParty", root =>
-    {
-        var cell = Houses.Garden(root, new KroxyParkCell());
-        var stage = cell.Thing("buildings;rave-stage", 0, 2.1f, 0.98f).OpeningLater();
-        stage.Add<SortingGroup>();
-        Scenery.Put(stage, "buildings;dj-desk", 0, 0.44f);
-        Scenery.Put(Cells.Layer(root, "Floor", SortingLayers.Ground, order: 2), "buildings;dance-floor1", 0, 0.65f);
-        cell.Thing("path;lamp", -2.85f, -0.3f);
-        cell.Thing("path;lamp", 2.85f, -0.3f);
-    });
+    public static BoolVariable DjPresent => Named<BoolVariable>();
 
     public override void Register()
     {
         Resources.Register("Cells", Cell);
+        Economy.Finish<RavePartySettingsSO>(RaveDances.Choreograph);
+
+        Dialogs.Register<DialogRaveParty>(RaveDialog.Build);
+        Dialogs.Sample<DialogRaveParty>(dialog => dialog.Describe(djPresent: true, partying: false, hasDancers: true));
+        Dialogs.Register<DialogRaveDinoSelector>(dialog =>
+        {
+            dialog._List = DinoListLook.Build(dialog, "ID_RAVE_PICK", "ID_RAVE_DANCE", dialog.HideDialog);
+            dialog._TrainingSharedData = TrainingContent.Training;
+        });
+        Dialogs.Sample<DialogRaveDinoSelector>(dialog => dialog._List.Show(DinoListLook.Sample(), _ => true, offerRemove: true));
     }
 }

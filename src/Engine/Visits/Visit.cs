@@ -7,7 +7,7 @@ namespace Kroxy.Engine;
 public sealed class Visit
 {
     public const string Commands = """
-          wait SECONDS               key escape|enter|...       clock +90s|+15m|+2h|+3d
+          wait SECONDS               key escape|enter|...       clock +90s|+15m|+2h|+3d|friday
           tap POINT                  type TEXT                  shot FILE
           drag POINT POINT SECONDS   wheel NOTCHES              pause, resume, kill, quit
           press POINT                expect PATH visible|hidden|text "TEXT"

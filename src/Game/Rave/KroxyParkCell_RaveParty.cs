@@ -1,17 +1,156 @@
 namespace Kroxy.Rave;
 
-/// <summary>The park's dance floor.</summary>
+/// <summary>The park's dance floor. A party lasts one song; nothing of it is saved.</summary>
 public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial
 {
-    public static QelEvent<KroxyParkCell_RaveParty> EventStartParty;
+    public static QelEvent<KroxyParkCell_RaveParty> EventGotFocus, EventStartParty;
+    public static QelEvent<KroxyParkCell_RaveParty, KroxyParkCellObject_Dj> EventDjPressed;
 
     /// <summary>True if the party ran to its end.</summary>
     public static QelEvent<KroxyParkCell_RaveParty, bool> EventStopParty;
 
-    public float BMPCellScale = 1;
+    /// <summary>One for each week, in turn.</summary>
+    public RavePartySettingsSO[] _RavePartySettings = [];
 
-    public int NumDinosInSlots => 0;
+    public KroxyParkCellObject_Dj _DjBrunsel = null!;
+    public KroxyParkCellObject_RaveSlot[] _Slots = [];
+    public ObjectInOutGroup _AnimPoliceBlock = null!;
+    public KroxyNavPoint_Switch _NavPointPartyEntrance = null!;
+    public KroxyNavPoint_RaveParty _NavPointPartyScene = null!;
+
+    /// <summary>Shown only during a party.</summary>
+    public SceneObject[] _RaveObjects = [];
+
+    /// <summary>Follow the tempo: a second of their clips is a beat.</summary>
+    public ClipPlayer[] _RaveAnimations = [];
+
+    /// <summary>The slots' clip for a thump on a loudspeaker.</summary>
+    public string _AnimOnOfflineSfxPressed = "";
+
+    RaveEffects? m_pEffects;
+    double m_fStartTime;
+
+    public RavePartySettingsSO SelectedRavePartySettings { get; private set; } = null!;
+    public bool IsPartyActive { get; private set; }
+
+    /// <summary>The seconds of a beat: of the song, and of the lights and visitors.</summary>
+    public float BMPDinoScale => 60 / SelectedRavePartySettings._BPM;
+    public float BMPCellScale { get; private set; } = 1;
+
+    public int NumDinosInSlots => _Slots.Count(slot => slot.HasDino);
+    public bool HasSelectedAnyDino => NumDinosInSlots > 0;
+
+    RaveEffects Effects => m_pEffects ??= new(Object);
+
+    /// <summary>Beats a second.</summary>
+    public float CalcDinoAnimationSpeed() => 1 / BMPDinoScale;
 
     /// <summary>Beats a second.</summary>
     public float CalcCellAnimationSpeed() => 1 / BMPCellScale;
+
+    public override void Init(KroxyParkManager manager, GridPoint parkPosition, Vector2 position)
+    {
+        base.Init(manager, parkPosition, position);   // the DJ may turn the week's page here
+        if (SaveGame.File._RaveSettingsIndex >= _RavePartySettings.Length) SaveGame.File._RaveSettingsIndex = 0;
+        SelectedRavePartySettings = _RavePartySettings[SaveGame.File._RaveSettingsIndex];
+        _DjBrunsel.Init(this);
+        _DjBrunsel.EventButtonPressed.Listen(this, dj => EventDjPressed.FastInvoke(this, dj));
+        DialogRaveParty.EventButtonPartyPressed.Listen(this, EvDialogButtonPartyPressed);
+    }
+
+    public override void CellOnGotFocus()
+    {
+        base.CellOnGotFocus();
+        EventGotFocus.FastInvoke(this);
+    }
+
+    // Its routine would end with the cell's sleep, and leave the camera held.
+    public override void CellOnBecameDisabled()
+    {
+        StopParty(completed: false);
+        base.CellOnBecameDisabled();
+    }
+
+    public void StartParty()
+    {
+        StopAllRoutines();
+        (m_fStartTime, BMPCellScale) = (Time.Game, BMPDinoScale);
+        SetPartyActive(true);
+        _DjBrunsel.PlayMusic(SelectedRavePartySettings._Song);
+        foreach (var animation in _RaveAnimations) PlayOnBeat(animation, animation.DefaultClip!.Name, CalcCellAnimationSpeed());
+        _NavPointPartyScene.StartParty(this);
+        StartRoutine(PlayGroups());
+        StartRoutine(DelayStopDancing());
+        EventStartParty.FastInvoke(this);
+    }
+
+    public void StopParty(bool completed)
+    {
+        if (!IsPartyActive) return;
+        StopAllRoutines();
+        SetPartyActive(false);
+        _DjBrunsel.StopMusic();
+        foreach (var slot in _Slots) slot.StopParty();
+        foreach (var animation in _RaveAnimations)
+        {
+            animation.Rewind();
+            animation.Stop();
+        }
+        Effects.Clear();
+        _NavPointPartyScene.StopParty(completed);
+        EventStopParty.FastInvoke(this, completed);
+    }
+
+    /// <summary>A thump on a loudspeaker makes one of the waiting dancers jump.</summary>
+    public void OnPlaySfxOffline()
+    {
+        if (!IsPartyActive && HasSelectedAnyDino)
+            Dice.Pick(Array.FindAll(_Slots, slot => slot.HasDino)).OnOffileSfxPressed(_AnimOnOfflineSfxPressed);
+    }
+
+    /// <summary>Joins a looping clip where it would be had it begun with the song.</summary>
+    public void PlayOnBeat(ClipPlayer player, string clip, float speed)
+    {
+        player.Speed = speed;
+        player.Play(clip);
+        player.NormalizedTime = Maths.Repeat((float)(Time.Game - m_fStartTime) * speed / player.Current!.Length, 1);
+    }
+
+    void EvDialogButtonPartyPressed(bool start)
+    {
+        if (start) StartParty();
+        else StopParty(completed: false);
+    }
+
+    void SetPartyActive(bool active)
+    {
+        IsPartyActive = _NavPointPartyEntrance.SecondaryNavPointsActive = active;
+        foreach (var thing in _RaveObjects) thing.SetActive(active);
+        _AnimPoliceBlock.StartTransition(active);
+        ParkManager.CameraMovementActive = !active;
+    }
+
+    IEnumerator<Wait> PlayGroups()
+    {
+        foreach (var (index, group) in SelectedRavePartySettings._Groups.Index())
+        {
+            if (index > 0) yield return Wait.Seconds(group._StartTime);
+            foreach (var slot in _Slots) slot.StartGroup(group, turn: index > 0);
+            Effects.Switch(group._CellFxOffTemplates, group._CellFxOnTemplates, oneOfEach: false);
+            if (index > 0 && group._OverrideSceneBMP) SetCellBMP(group._OverrideSceneBMPValue);
+        }
+    }
+
+    IEnumerator<Wait> DelayStopDancing()
+    {
+        yield return Wait.Seconds(SelectedRavePartySettings._Song.Length);
+        StopParty(completed: true);
+    }
+
+    void SetCellBMP(float beatsAMinute)
+    {
+        BMPCellScale = 60 / beatsAMinute;
+        _NavPointPartyScene.EvCellBMPChanged(this);
+        foreach (var animation in _RaveAnimations) PlayOnBeat(animation, animation.DefaultClip!.Name, CalcCellAnimationSpeed());
+    }
 }

@@ -5,4 +5,11 @@ public sealed class RaveRoutes : Component
 {
     public static readonly Route RaveParty = new("DialogRaveParty");
     public static readonly Route RaveDinoSelector = new("DialogRaveDinoSelector");
+
+    protected override void OnCreated()
+    {
+        KroxyParkCell_RaveParty.EventDjPressed.Listen(this, (party, dj) => RaveParty.Open<DialogRaveParty>(it => it.InitDialog(party, dj)));
+        KroxyParkCellObject_RaveSlot.EventPressed.Listen(this,
+            slot => RaveDinoSelector.Open<DialogRaveDinoSelector>(it => it.InitDialog(slot)));
+    }
 }

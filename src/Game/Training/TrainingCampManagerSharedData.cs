@@ -1,21 +1,98 @@
 namespace Kroxy.Training;
 
-/// <summary>The state of the training camp, and what it costs to hurry a training.</summary>
+/// <summary>What it costs to hurry a training, and the training under way. The manager writes it; everybody else reads.</summary>
 public sealed class TrainingCampManagerSharedData : Asset
 {
-    public QelEvent<TrainingCampManagerSharedData> EventTrainingCompleted;
+    /// <summary>All are raised while the dinosaur is still named here.</summary>
+    public QelEvent<TrainingCampManagerSharedData> EventTrainingBegin, EventTrainingCompleted, EventTrainingCancelled, EventBoostActivated;
 
-    /// <summary>The player has collected the trained dinosaur.</summary>
-    public QelEvent<TrainingCampManagerSharedData> EventBoostActivated;
-
-    public int _MaxSpeedUps, _SpeedupPrice;
+    public int _MaxSpeedUps = 4, _SpeedupPrice = 1;
 
     /// <summary>The seconds that one speed-up saves.</summary>
-    public int _SpeedUpTimeGems, _SpeedUpTimeAds;
+    public float _SpeedUpTimeGems = 3600, _SpeedUpTimeAds = 3600;
+
+    DateTime m_pCompleteDate;
+    bool m_bTrainingCompleted;
 
     public DinosaurSO? TrainingDinoData { get; set; }
     public SaveFile.cZooDino? TrainingDinoSaveData { get; set; }
 
-    public bool IsTrainingCompleted =>
-        SaveGame.File._Cages.Values.SelectMany(cage => cage._Dinos).Any(dino => UtilTime.HasCome(dino._TrainingCompletedDate));
+    public float TotalTrainingTime => TrainingDinoData?.GetTrainingTime(0) ?? 0;
+    public float TrainingTimeLeft => IsDinoTraining ? (float)Math.Max(0, (m_pCompleteDate - TimeManager.Now).TotalSeconds) : 0;
+    public bool IsDinoTraining => TrainingDinoSaveData is not null;
+    public bool IsTrainingCompleted => IsDinoTraining && TrainingTimeLeft <= 0;
+    public bool CanSpeedUp => !IsTrainingCompleted && SaveGame.IsSaveExists && NumSpeedUps < _MaxSpeedUps;
+
+    public int NumSpeedUps
+    {
+        get => SaveGame.IsSaveExists ? SaveGame.File._TrainingNumSpeedUps : 0;
+        private set => SaveGame.File._TrainingNumSpeedUps = value;
+    }
+
+    /// <summary>Takes up the training that a record tells of. One that is over already is no news.</summary>
+    public void InitDino(SaveFile.cZooDino record, DinosaurSO species)
+    {
+        (TrainingDinoSaveData, TrainingDinoData) = (record, species);
+        m_pCompleteDate = UtilTime.LoadTime(record._TrainingCompletedDate);
+        UpdateTimeLeft();
+        m_bTrainingCompleted = IsTrainingCompleted;
+    }
+
+    public void TrainingBegin(SaveFile.cZooDino record, DinosaurSO species)
+    {
+        record._TrainingCompletedDate = species.GetTrainingDate(record._Level);
+        InitDino(record, species);
+        EventTrainingBegin.FastInvoke(this);
+    }
+
+    public void TrainingCompleted()
+    {
+        if (!IsDinoTraining || m_bTrainingCompleted) return;
+        m_bTrainingCompleted = true;
+        EventTrainingCompleted.FastInvoke(this);
+    }
+
+    public void SpeedUp(float seconds)
+    {
+        if (TrainingTimeLeft <= 0) return;
+        SetCompleteDate(m_pCompleteDate.AddSeconds(-Maths.Round(seconds)));
+        NumSpeedUps++;
+    }
+
+    /// <summary>However far the clock was set back, no training takes longer than its time.</summary>
+    public void UpdateTimeLeft()
+    {
+        if (TrainingTimeLeft > TotalTrainingTime) SetCompleteDate(TimeManager.Now.AddSeconds(TotalTrainingTime));
+    }
+
+    public void ActivateBoost()
+    {
+        if (!IsTrainingCompleted) return;
+        var (dino, species) = (TrainingDinoSaveData!, TrainingDinoData!);
+        dino._TrainingBoostActiveDate = species.GetTrainingBoostActiveDate(dino._Level);
+        dino._BoostPower = Draw(species._TrainingBoostMinMaxPower);
+        dino._BoostHP = Draw(species._TrainingBoostMinMaxHP);
+        dino._BoostDefense = Draw(species._TrainingBoostMinMaxDefense);
+        dino._BoostSpeed = Draw(species._TrainingBoostMinMaxSpeed);
+        End(EventBoostActivated);
+
+        static int Draw((int Min, int Max) range) => Dice.Range(range.Min, range.Max);
+    }
+
+    public void CancelTraining()
+    {
+        if (IsDinoTraining) End(EventTrainingCancelled);
+    }
+
+    public void ClearTrainingData() => (TrainingDinoSaveData, TrainingDinoData) = (null, null);
+
+    void SetCompleteDate(DateTime date) => TrainingDinoSaveData!._TrainingCompletedDate = UtilTime.SaveTime(m_pCompleteDate = date);
+
+    void End(QelEvent<TrainingCampManagerSharedData> news)
+    {
+        (TrainingDinoSaveData!._TrainingCompletedDate, NumSpeedUps) = ("", 0);
+        news.FastInvoke(this);
+        ClearTrainingData();
+        SaveGame.Save();
+    }
 }

@@ -1,0 +1,139 @@
+using static Kroxy.Content.Scenery;
+
+namespace Kroxy.Content;
+
+/// <summary>The party's cell: the stage at the back, four places on the floor, and the visitors behind a barrier on the path.</summary>
+static class RaveFloor
+{
+    const float StageY = 2.75f;
+
+    /// <summary>Back row first.</summary>
+    static readonly Vector2[] Places = [new(-1.15f, 1.62f), new(1.15f, 1.62f), new(-1.8f, 0.45f), new(1.8f, 0.45f)];
+
+    public static void Build(SceneObject root)
+    {
+        var cell = Houses.Garden(root, new KroxyParkCell_RaveParty
+        {
+            _RavePartySettings = Economy.All<RavePartySettingsSO>(), _AnimOnOfflineSfxPressed = RaveDances.Jump,
+        });
+        (cell._NavPointPartyEntrance, cell._NavPointPartyScene) = Walkways.DanceFloor(cell, new(-2.6f, -1.75f, 5.2f, 0.85f));
+
+        var beat = new Clip("Beat", 4).Looping();
+        cell._RaveAnimations = [root.Add("Beat").Add<ClipPlayer>().Add(beat)];
+        AddFloor(Cells.Layer(root, "Floor", SortingLayers.Ground, order: 9), beat);
+        var stage = Cells.Spot(root, "Stage", 0, StageY).Add<SortingGroup>().Object;
+        AddStage(cell, stage, beat);
+        cell._DjBrunsel = AddDj(stage.Add("Dj").At(0, 0.44f), beat);
+        cell._Slots = [.. Places.Select((place, index) => AddSlot(Cells.Spot(root, $"Slot{index + 1}", place.X, place.Y)))];
+        cell._CellElements.AddRange([cell._DjBrunsel, .. cell._Slots]);
+
+        cell._RaveObjects = [AddBeams(Cells.Layer(root, "Beams", SortingLayers.Effects), beat)];
+        cell._AnimPoliceBlock = AddBarrier(Cells.Spot(root, "Barrier", 0, -0.5f), beat);
+        AddNight(Cells.Layer(root, "Night", SortingLayers.Ground, order: 8), cell._AnimPoliceBlock);
+    }
+
+    static void AddFloor(SceneObject layer, Clip beat)
+    {
+        var floor = Put(layer, "buildings;dance-floor1", 0, 0.2f);
+        floor.Transform.Scale = new(1.1f, 2.35f);
+        beat.Frames(floor.Get<SpriteRenderer>()!, [.. Beats(index => Pictures.Get($"buildings;dance-floor{index % 2 + 1}"))]);
+    }
+
+    static void AddStage(KroxyParkCell_RaveParty cell, SceneObject stage, Clip beat)
+    {
+        var show = stage.Add("Show").Add(new Puppet
+        {
+            Figure = "buildings;rave-stage", Motion = "stage", DefaultClip = "beat", PixelsPerUnit = 100, Speed = 0,
+        });
+        beat.Set(phase => show.NormalizedTime = phase, (0, 0), (4, 1)).Eased(Curve.Linear);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var speaker = Cells.Button(stage.Add(side < 0 ? "SpeakerLeft" : "SpeakerRight").At(2.2f * side, 0.5f), new Rect(-0.5f, 0, 1, 1.8f));
+            speaker._OnClick.Add(() => KroxySfxManager.PlayOnceSfx("sfx/dinos/land"));
+            speaker._OnClick.Add(cell.OnPlaySfxOffline);
+        }
+    }
+
+    static KroxyParkCellObject_Dj AddDj(SceneObject root, Clip beat)
+    {
+        var present = root.Add("Present");
+        var figure = present.Add("Figure").At(0, 0.3f).Scaled(1.1f)
+            .Add(new Puppet { Figure = "people;dj1", Motion = "people", DefaultClip = "idle" });
+        beat.Set(phase =>
+        {
+            figure.Keep("dance_1");
+            figure.NormalizedTime = phase % 1;
+        }, (0, 0), (4, 2)).Eased(Curve.Linear);
+        Put(root, "buildings;dj-desk", 0, 0);
+
+        var away = root.AddParkSign("Away", "ui;rosette_purple", "icons;calendar").At(0, 1.45f);
+        var icon = present.AddParkSign("Music", "ui;round_orange", "ui;sign_play", size: 0.8f).At(1.05f, 1.55f).Find("Icon")!.Get<Image>()!;
+        icon.Spares.Add("ui;sign_stop");
+        var dj = root.Add(new KroxyParkCellObject_Dj
+        {
+            _Visible = RaveContent.DjPresent,
+            _StateActive = present,
+            _StateNotActive = away,
+            _DjRenderer = figure,
+            _IconsRenderer = icon,
+            _IconPlay = "ui;sign_play",
+            _IconStop = "ui;sign_stop",
+            _AudioSource = root.Add(new AudioSource { Output = Sounds.Music }),
+        });
+        var button = Cells.Button(root, new Rect(-1.2f, 0, 2.7f, 2.1f));
+        button._OnClick.Add(KroxySfxManager.PlayButtonActivePressed);
+        button._OnClick.Add(dj.OnClicked);
+        return dj;
+    }
+
+    static KroxyParkCellObject_RaveSlot AddSlot(SceneObject root)
+    {
+        var slot = root.Add(new KroxyParkCellObject_RaveSlot { _FlipDinoDirectionOnClipChange = true });
+        var shadow = root.AddPicture("Shadow", "habitats;shadow").Hidden();
+        var body = root.Add("Body");
+        var dancer = slot._DinoGfxRoot = body.AddGuest("Dancer").Sized(2.15f, 1.55f).Pin(Anchor.Bottom);
+        (dancer._FxEpickDino, dancer._Portrait._Shadow) = (Effects.SpecialAura, shadow.Transform);
+        dancer.Transform.Scale = new(MathF.Sign(root.Transform.LocalPosition.X), 1);   // towards the middle
+        slot._Animation = RaveDances.AddTo(body, slot);
+        slot._IconAddDino = root.AddParkSign("Add", "ui;round_green", "ui;sign_plus", size: 0.85f).At(0, 0.35f);
+
+        var button = Cells.Button(root, new Rect(-0.9f, -0.2f, 1.8f, 1.35f));
+        button._OnClick.Add(KroxySfxManager.PlayButtonActivePressed);
+        button._OnClick.Add(slot.OnButtonClick);
+        return slot;
+    }
+
+    static SceneObject AddBeams(SceneObject beams, Clip beat)
+    {
+        beams.Hidden().Add(new Group { Additive = true });
+        foreach (var (index, x) in ((float[])[-1.75f, -0.95f, 0.95f, 1.75f]).Index())
+        {
+            var beam = Put(beams, "effects;beam", x, StageY + 3.1f);
+            float swing = index % 2 == 0 ? 22 : -22;
+            beat.Turn(beam, (0, swing), (2, -swing), (4, swing)).Step(color => beam.Get<SpriteRenderer>()!.Color = color,
+                [.. Beats(count => RaveDances.Lights[(count + index) % RaveDances.Lights.Length])]);
+        }
+        return beams;
+    }
+
+    static ObjectInOutGroup AddBarrier(SceneObject barrier, Clip beat)
+    {
+        var fence = Put(barrier.Add("Fence"), "rooms;barrier", 0, 0, 0.95f);
+        beat.Frames(Put(fence, "rooms;barrier_flash1", 0, 0).Get<SpriteRenderer>()!,
+            [.. Beats(index => Pictures.Get($"rooms;barrier_flash{index % 2 + 1}"))]);
+        return barrier.AddInOut(seconds: 0.6f).Fades().Slides(fence, 0, 1).StartsOut();
+    }
+
+    /// <summary>Falls over sky and lawn together with the barrier.</summary>
+    static void AddNight(SceneObject night, ObjectInOutGroup party)
+    {
+        night.At(0, EyeHeight).Add(new SpriteRenderer
+        {
+            Sprite = Sprite.White, Centered = true, PixelsPerUnit = Sprite.White.Size.X / 16, Color = Color.Rgb(0x1c1450).WithAlpha(0.72f),
+        });
+        party.Drives(night.Add(new ObjectInOutCanvasGroup { _Renderers = [night.Add(new Group { Alpha = 0 })] }));
+    }
+
+    static IEnumerable<(float Time, T Value)> Beats<T>(Func<int, T> value) =>
+        Enumerable.Range(0, 4).Select(beat => ((float)beat, value(beat)));
+}

@@ -1,0 +1,55 @@
+namespace Kroxy.Arena;
+
+/// <summary>The player's dinosaurs as cards to pick from. A dialog gives the entries, and its rule for who may be picked.</summary>
+public sealed class DinoList : Component
+{
+    /// <summary>None for the card that empties a place.</summary>
+    public QelEvent<ArenaManagerDinoData?> EventBtnSelectPressed;
+
+    public DinoDataListVariable _AllAvailableDinos = null!;
+    public RecycledRows _Rows = null!;
+    public int _Columns = 2;
+
+    /// <summary>Stands in the place of an empty list.</summary>
+    public SceneObject _Nobody = null!;
+
+    Predicate<ArenaManagerDinoData> m_pMayPick = _ => true;
+
+    public ScrollView View => _Rows.View;
+
+    /// <summary>The cages whose dinosaurs the player has met.</summary>
+    public static IEnumerable<KroxyParkCell_Cage> OpenCages => KroxyParkManager.IsSingletonCreated
+        ? KroxyParkManager.singleton.GetAllCages().Where(cage => cage.SaveData is { _Ready: true, _FirstTime: false })
+        : [];
+
+    /// <summary>Those who are in their cages: neither training nor dancing.</summary>
+    public static IEnumerable<ArenaManagerDinoData> AtHome() =>
+        OpenCages.SelectMany(cage => cage.GetAllActiveDinos()).Where(dino => dino.IsActive).Select(EntryOf);
+
+    public static ArenaManagerDinoData EntryOf(KroxyParkCageDino dino) => new(dino.DinoData, dino.Level, dino.SaveData, 0);
+
+    /// <summary>Strongest first; the card that empties a place comes before them all.</summary>
+    public void Show(IEnumerable<ArenaManagerDinoData> dinos, Predicate<ArenaManagerDinoData> mayPick, bool offerRemove = false)
+    {
+        m_pMayPick = mayPick;
+        _AllAvailableDinos.Clear();
+        if (offerRemove) _AllAvailableDinos.Add(null);
+        _AllAvailableDinos.AddRange(dinos.OrderByDescending(dino => dino.GetBattleValueNoScale()));
+        _Rows.Count = (_AllAvailableDinos.Count + _Columns - 1) / _Columns;
+        _Nobody.SetActive(_AllAvailableDinos.Count == 0);
+    }
+
+    public void FillRow((SceneObject Row, int Index) row)
+    {
+        foreach (var (column, card) in row.Row.GetAllInChildren<DinoListCard>(includeInactive: true).Index())
+        {
+            int index = row.Index * _Columns + column;
+            card.Object.SetActive(index < _AllAvailableDinos.Count);
+            if (index < _AllAvailableDinos.Count) card.Init(this, _AllAvailableDinos[index]);
+        }
+    }
+
+    public bool MayPick(ArenaManagerDinoData dino) => m_pMayPick(dino);
+
+    protected override void OnDestroyed() => _AllAvailableDinos.Clear();
+}

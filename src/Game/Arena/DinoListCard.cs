@@ -1,0 +1,128 @@
+namespace Kroxy.Arena;
+
+/// <summary>One dinosaur of a <see cref="DinoList"/>: its values, its boost, and the wait while it heals.</summary>
+public sealed class DinoListCard : Component, ISpeedUpObject
+{
+    public static QelEvent<ArenaManagerDinoData> EventDinoHealingSpeedUp;
+    public static QelEvent<ISpeedUpObject> EventBtnSpeedUpPressed;
+
+    public GameplaySO _Gameplay = null!;
+
+    /// <summary>A dinosaur, or the offer to empty the place.</summary>
+    public SceneObject _AvailableRoot = null!, _RemoveRoot = null!;
+
+    public Image _Background = null!;
+    public Color _DefaultDinoColorBackground = Color.White, _SpecialDinoColorBackground = Color.White, _BackgroundBoostColor;
+    public DinoGuest _Sprite = null!;
+    public Habitat _Habitat = null!;
+    public SceneObject _CarnivorousDino = null!, _HerbivorousDino = null!, _FrameSpecialDino = null!, _DinoTrainingRoot = null!;
+    public Text _HP = null!, _TotalPower = null!, _Defense = null!, _Speed = null!, _NumAttacks = null!, _Totems = null!;
+    public Color _ValueColor, _BoostedValueColor;
+
+    public Button _ButtonSelect = null!;
+
+    /// <summary>In place of the button, for a dinosaur that the list's rule refuses.</summary>
+    public SceneObject _FriendlyBattleLock = null!;
+
+    public SceneObject _DinoKilledRoot = null!;
+    public Text _Timer = null!;
+    public PriceTag _Price = null!;
+    public ParticleSystem _FxSpeedUp = null!;
+    public AudioClip? _SfxSpeedUp;
+
+    public SceneObject _DinoBoostRoot = null!;
+    public Image _BoostProgressbar = null!;
+
+    DinoList m_pList = null!;
+    ArenaManagerDinoData? m_pDinoData;
+    int m_nSecondsShown;
+
+    public float Time => m_pDinoData?._PauseTime ?? 0;
+    public int SpeedUpPrice => m_pDinoData is null ? 0 : _Gameplay.MinutesToBills(Maths.Ceiling(Time / 60));
+
+    public void Init(DinoList list, ArenaManagerDinoData? dino)
+    {
+        (m_pList, m_pDinoData) = (list, dino);
+        _FxSpeedUp.Clear();
+        _AvailableRoot.SetActive(dino is not null);
+        _RemoveRoot.SetActive(dino is null);
+        (_Background.Color, Enabled) = (_DefaultDinoColorBackground, false);
+        if (dino is null) return;
+
+        dino._PauseTime = dino._DinoSO.GetDinoHealingTimeLeft(dino._SaveFileDino);
+        dino.InitBoost();
+        ShowDino(dino);
+        ShowValues(dino);
+        ShowState(dino);
+    }
+
+    public void EvBtnSelectPressed() => m_pList.EventBtnSelectPressed.FastInvoke(m_pDinoData);
+
+    public void EvBtnSpeedUpPressed() => EventBtnSpeedUpPressed.FastInvoke(this);
+
+    public void SpeedUp()
+    {
+        if (m_pDinoData is not { } dino) return;
+        EndHealing(dino);
+        _FxSpeedUp.Play();
+        KroxySfxManager.PlayOnceSfx(_SfxSpeedUp);
+        EventDinoHealingSpeedUp.FastInvoke(dino);
+    }
+
+    protected override void Tick()
+    {
+        if (m_pDinoData is not { } dino) return;
+        if (dino._PauseTime > 0 && (dino._PauseTime -= Engine.Time.UnscaledDelta) <= 0) EndHealing(dino);
+        if (dino.IsBoostActive && (dino._BoostTime -= Engine.Time.UnscaledDelta) <= 0) Init(m_pList, dino);
+        ShowWaits(dino);
+    }
+
+    void EndHealing(ArenaManagerDinoData dino)
+    {
+        (dino._PauseTime, dino._SaveFileDino!._ArenaRebornTime) = (0, "");
+        ShowState(dino);
+    }
+
+    void ShowDino(ArenaManagerDinoData dino)
+    {
+        _Habitat.Show(dino._DinoSO, 0);
+        _Sprite.Show(dino._DinoSO, dino._SaveFileDino!);
+        _CarnivorousDino.SetActive(dino._DinoSO._DinoType == DinosaurSO.EDinoType.CARNIVOROUS);
+        _HerbivorousDino.SetActive(dino._DinoSO._DinoType == DinosaurSO.EDinoType.HERBIVOROUS);
+        _FrameSpecialDino.SetActive(dino.IsSpecial);
+        _DinoTrainingRoot.SetActive(dino._TrainingTime > 0);
+        _DinoBoostRoot.SetActive(dino.IsBoostActive);
+        _Background.Color = dino.IsBoostActive ? _BackgroundBoostColor
+            : dino.IsSpecial ? _SpecialDinoColorBackground
+            : _DefaultDinoColorBackground;
+    }
+
+    void ShowValues(ArenaManagerDinoData dino)
+    {
+        _HP.SetGrouped(dino.GetTotalHP());
+        _TotalPower.SetGrouped(dino.GetTotalPowerBaseFloat());
+        _Defense.SetGrouped(dino.GetTotalDefenseBaseFloat());
+        _Speed.SetGrouped(dino.GetTotalSpeed());
+        _HP.Color = _TotalPower.Color = _Defense.Color = _Speed.Color = dino.IsBoostActive ? _BoostedValueColor : _ValueColor;
+        (_NumAttacks.Value, _Totems.Value) = ($"×{dino.NumAttacksPerRound}", $"×{dino._CageTotems}");
+    }
+
+    void ShowState(ArenaManagerDinoData dino)
+    {
+        bool injured = dino._PauseTime > 0, allowed = m_pList.MayPick(dino);
+        _DinoKilledRoot.SetActive(injured);
+        _ButtonSelect.Object.SetActive(!injured && allowed);
+        _FriendlyBattleLock.SetActive(!injured && !allowed);
+        _Sprite.Act(injured ? "injured" : "idle");
+        (Enabled, m_nSecondsShown) = (injured || dino.IsBoostActive, 0);
+        ShowWaits(dino);
+    }
+
+    void ShowWaits(ArenaManagerDinoData dino)
+    {
+        _BoostProgressbar.Fill = dino._BoostTime / dino._DinoSO._TrainingBoostActiveTime;
+        if (m_nSecondsShown == Maths.Ceiling(Time)) return;
+        _Timer.Value = ArenaManagerDinoData.GetFormattedTime(m_nSecondsShown = Maths.Ceiling(Time));
+        _Price.Show(new(Gems: SpeedUpPrice));
+    }
+}
