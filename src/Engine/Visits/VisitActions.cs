@@ -19,7 +19,7 @@ sealed class VisitActions(Action<string> saveShot)
         "wheel" => Do(notches => Input.Wheel(notches), line.Number("a number of notches")),
         "key" => Do(Input.Strike, line.Key()),
         "type" => Do(Input.Type, line.Rest("a text")),
-        "clock" => Do(span => Time.Device.Advance(span), line.Span()),
+        "clock" => Do(span => Time.Device.Advance(span()), line.Span()),
         "pause" => Do(App.Pause, true),
         "resume" => Do(App.Pause, false),
         "shot" => Do(saveShot, line.Word("a file name")),

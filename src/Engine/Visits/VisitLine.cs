@@ -40,14 +40,16 @@ sealed partial class VisitLine(int number, string text)
         return () => point;
     }
 
-    /// <summary>A span such as "+90s", "+15m", "+2h" or "+3d".</summary>
-    public TimeSpan Span()
+    /// <summary>A span such as "+90s", "+15m", "+2h" or "+3d", or the time until noon of the next "friday".</summary>
+    public Func<TimeSpan> Span()
     {
         string word = Word("a span such as +2h");
+        if (word.All(char.IsLetter) && Enum.TryParse(word, ignoreCase: true, out DayOfWeek day))
+            return () => UntilNoonOf(day, Time.Device.Now);
         int unit = word.LastOrDefault() switch { 's' => 1, 'm' => 60, 'h' => 3600, 'd' => 86400, _ => 0 };
         if (unit == 0 || !IsNumber(word[..^1], out float count) || count is < 0 or > 1e6f)
             throw Mistake($"\"{word}\" is not a span such as +90s, +15m, +2h or +3d");
-        return TimeSpan.FromSeconds((double)count * unit);
+        return () => TimeSpan.FromSeconds((double)count * unit);
     }
 
     public Key Key() => Word("a key") is var word && Enum.TryParse(word, ignoreCase: true, out Key key) && Enum.IsDefined(key)
@@ -55,6 +57,8 @@ sealed partial class VisitLine(int number, string text)
         : throw Mistake($"there is no key \"{word}\", only {string.Join(", ", Enum.GetNames<Key>()).ToLowerInvariant()}");
 
     public VisitException Mistake(string what) => new($"line {number} ({text.Trim()}): {what}.");
+
+    static TimeSpan UntilNoonOf(DayOfWeek day, DateTime now) => now.Date.AddDays((day - now.DayOfWeek + 6) % 7 + 1.5) - now;
 
     static bool IsNumber(string word, out float value) =>
         float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
