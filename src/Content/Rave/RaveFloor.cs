@@ -5,10 +5,10 @@ namespace Kroxy.Content;
 /// <summary>The party's cell: the stage at the back, four places on the floor, and the visitors behind a barrier on the path.</summary>
 static class RaveFloor
 {
-    const float StageY = 2.75f;
+    const float StageY = 2.9f;
 
     /// <summary>Back row first.</summary>
-    static readonly Vector2[] Places = [new(-1.15f, 1.62f), new(1.15f, 1.62f), new(-1.8f, 0.45f), new(1.8f, 0.45f)];
+    static readonly Vector2[] Places = [new(-1.15f, 1.85f), new(1.15f, 1.85f), new(-1.75f, 0.45f), new(1.75f, 0.45f)];
 
     public static void Build(SceneObject root)
     {
@@ -28,7 +28,7 @@ static class RaveFloor
         cell._CellElements.AddRange([cell._DjBrunsel, .. cell._Slots]);
 
         cell._RaveObjects = [AddBeams(Cells.Layer(root, "Beams", SortingLayers.Effects), beat)];
-        cell._AnimPoliceBlock = AddBarrier(Cells.Spot(root, "Barrier", 0, -0.5f), beat);
+        cell._AnimPoliceBlock = AddBarrier(Cells.Spot(root, "Barrier", 0, -0.62f), beat);
         AddNight(Cells.Layer(root, "Night", SortingLayers.Ground, order: 8), cell._AnimPoliceBlock);
     }
 
@@ -105,7 +105,7 @@ static class RaveFloor
 
     static SceneObject AddBeams(SceneObject beams, Clip beat)
     {
-        beams.Hidden().Add(new Group { Additive = true });
+        beams.Hidden().Add(new Group { Additive = true, Alpha = 0.6f });
         foreach (var (index, x) in ((float[])[-1.75f, -0.95f, 0.95f, 1.75f]).Index())
         {
             var beam = Put(beams, "effects;beam", x, StageY + 3.1f);
@@ -127,11 +127,11 @@ static class RaveFloor
     /// <summary>Falls over sky and lawn together with the barrier.</summary>
     static void AddNight(SceneObject night, ObjectInOutGroup party)
     {
-        night.At(0, EyeHeight).Add(new SpriteRenderer
+        var sheet = night.At(0, EyeHeight).Add(new SpriteRenderer
         {
             Sprite = Sprite.White, Centered = true, PixelsPerUnit = Sprite.White.Size.X / 16, Color = Color.Rgb(0x1c1450).WithAlpha(0.72f),
         });
-        party.Drives(night.Add(new ObjectInOutCanvasGroup { _Renderers = [night.Add(new Group { Alpha = 0 })] }));
+        party.Drives(night.Add(new ObjectInOutRenderer { _Renderers = [sheet] }));
     }
 
     static IEnumerable<(float Time, T Value)> Beats<T>(Func<int, T> value) =>
