@@ -34,30 +34,35 @@ public static class Prices
         public PriceTag Dims(Button button)
         {
             var own = button.Looks!;
-            var grey = new ButtonLooks(own.Disabled ?? own.Normal, own.Disabled, own.Disabled);
-            var caption = button.Inside.Find("Label")?.Get<Text>() is { } label && label != tag._Coins && label != tag._Gems
-                ? label.Object.GetOrAdd<Group>()
-                : null;
-            tag._Dim += dimmed =>
+            DimCaption(tag, button.Inside.Find("Label")?.Get<Text>());
+            if ((tag._Coins ?? tag._Gems)?.Object.IsInside(button.Object) == true)
             {
-                button.Looks = dimmed ? grey : own;
-                caption?.Grey = dimmed ? 1 : 0;
-            };
+                // The amount on it must stay red, so only the picture changes.
+                var grey = new ButtonLooks("ui;button_grey", "ui;button_grey_pressed", own.Disabled);
+                button.Face!.Spares.AddRange(grey.Normal, grey.Pressed!);
+                tag._Dim += dimmed => button.Looks = dimmed ? grey : own;
+                return tag;
+            }
+            var whole = button.Object.GetOrAdd<Group>();
+            tag._Dim += dimmed => whole.Grey = dimmed ? 1 : 0;
             return tag;
         }
 
         /// <summary>The same for a button in the world, which is a picture with a caption.</summary>
         public PriceTag Dims(Image face, Text? label = null)
         {
-            Sprite own = face.Sprite!, grey = $"{own.Name}_disabled";
-            var caption = label?.Object.GetOrAdd<Group>();
+            Sprite own = face.Sprite!, grey = "ui;button_grey";
+            DimCaption(tag, label);
             face.Spares.AddRange(own, grey);
-            tag._Dim += dimmed =>
-            {
-                face.Sprite = dimmed ? grey : own;
-                caption?.Grey = dimmed ? 1 : 0;
-            };
+            tag._Dim += dimmed => face.Sprite = dimmed ? grey : own;
             return tag;
         }
+    }
+
+    static void DimCaption(PriceTag tag, Text? caption)
+    {
+        if (caption is null || caption == tag._Coins || caption == tag._Gems) return;
+        TextStyle own = caption.Style, grey = own with { Outline = Palette.Deep(Hue.Grey) };
+        tag._Dim += dimmed => caption.Style = dimmed ? grey : own;
     }
 }

@@ -40,7 +40,7 @@ static class Decorations
         {
             case "gate_ruined": Overgrow(model); break;
             case "gate_logs": Name(model, height: 2.74f, width: 290); break;
-            case "gate_temple": Name(model, height: 3.08f, width: 216); break;
+            case "gate_temple": Name(model, height: 3.14f, width: 216); break;
             case "gate_palace": Name(model, height: 2.47f, width: 204); break;
             case "gate_giant": break;
             default: model.Scaled(ScaleOf(picture.Size)); break;
