@@ -20,7 +20,7 @@ static class WorkshopScene
     }));
 
     /// <summary>From the first socket of the truck to just below the skull, since a bone is held above the pointer.</summary>
-    static Template<KroxyTutorialArrow> Hand => TutorialPointers.Hand("TutorialHand", [default, new(-100, 600)]);
+    static Template<KroxyTutorialArrow> Hand => TutorialPointers.Hand("TutorialHand", [default, new(-105, 578)]);
 
     public static void Register() => Scenes.Register(Place.Reconstruction.SceneName, Build);
 
