@@ -65,7 +65,7 @@ static class MapSites
         where T : KroxyDigSiteSelector_LocationPaid
     {
         Site(root, site, picture, out var board, out threshold);
-        board.AddLabel("Name", name, Styles.Body with { Size = 26 }).At(-76, 14).Sized(166, 50);
+        board.AddLabel("Name", name, Styles.Body with { Size = 26 }).At(-73, 14).Sized(160, 50);
         var plate = board.AddPlate("Price", "icons;coin", out var amount, width: 164).At(94, 13);
         site._Price = plate.Add(new PriceTag { _Colors = Shared.Colors, _Coins = amount });
         site._AnimDigSiteCamp = Camp;
