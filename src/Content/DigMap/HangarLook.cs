@@ -47,7 +47,8 @@ static class HangarLook
         view.AddPicture("Road", "path;paving").At(Anchor.Bottom, 0, -14).Scaled(0.45f);
         slot._VehicleImage = view.AddIcon("Car", null, 0).Fill(10, 14, 10, 12);
 
-        slot._ItemsNumRoot = window.AddPlate("Charges", "icons;dynamite", out slot._ItemsNum, width: 130).At(Anchor.TopLeft, 72, -36);
+        slot._ItemsNumRoot = window.AddPlate("Charges", "icons;dynamite", out slot._ItemsNum, width: 130)
+            .At(Anchor.TopLeft, 72, -36);
         slot._AbilityImage = slot._ItemsNumRoot.Find("Icon")!.Get<Image>()!;
         slot._SelectedMarkerRoot = card.AddPicture("Choice", "ui;radio_off").At(Anchor.BottomLeft, TextLeft + 34, 62).Object;
         slot._SelectedMarker = slot._SelectedMarkerRoot.AddPicture("Chosen", "ui;tick").At(3, 5).Object;

@@ -10,7 +10,8 @@ static class MapAreas
 
     public static KroxyDigSiteSelector_LocationArea Build(SceneObject map, Row band, float y, List<Vector2> road)
     {
-        var area = Economy.Fill(new KroxyDigSiteSelector_LocationArea { _XPNo = Shared.XP, _UnlockSfx = "sfx/ui/unlock" }, band.Id);
+        var area =
+            Economy.Fill(new KroxyDigSiteSelector_LocationArea { _XPNo = Shared.XP, _UnlockSfx = "sfx/ui/unlock" }, band.Id);
         var root = map.Add($"Area_{area._DigSiteData._ID}").At(0, y).Add(area).Object;
         Road(area, road);
         area._DigSite = band.Values.TryGetProperty("portal", out _)
@@ -29,20 +30,21 @@ static class MapAreas
         var site = area._DigSiteData;
         var place = map.Add($"Lock_{site._ID}").At(0, area.Transform.Position.Y);
         var root = place.Add("Root");
+        var picture = area._DigSite.Object.Find("Picture")!.Get<SpriteRenderer>()!.Sprite!;
         var needs = site._UnlockReason == LocationSO.eUnlockReason.XP ? "icons;xp" : "icons;heart";
         var locked = place.Add(new KroxyDigSiteSelector_LockedArea
         {
             _UnlockLocation = site, _LocationArea = area, _XPNo = Shared.XP, _LikesNo = Shared.Likes,
             _LockedBackgroundPosition = place.Add("CloudLine").At(0, cloudLine).Transform,
             _Root = root,
-            _Button = MapSites.Locked(root.Add("Look"), area._DigSite._Button.Object.Find("Picture")!.Get<SpriteRenderer>()!.Sprite!,
-                needs, out var threshold),
+            _Button = MapSites.Locked(root.Add("Look"), picture, needs, out var threshold),
             _UnlockValue = threshold,
             _UnlockSfx = "sfx/digsite/reveal_1",
             _UnlockFX = Effects.Unlock,
         });
         locked._Button._OnClick.Add(locked.OnPointerClick);
-        locked._Animation = place.Add<ClipPlayer>().Add(MapSites.Bursting(root).At(0.8f, locked.EvTransitionOutToUnlockCompleted));
+        locked._Animation = place.Add<ClipPlayer>()
+            .Add(MapSites.Bursting(root).At(0.8f, locked.EvTransitionOutToUnlockCompleted));
         return locked;
     }
 

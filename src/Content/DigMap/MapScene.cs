@@ -28,7 +28,8 @@ static class MapScene
     public static void Register()
     {
         Scenes.Register(Place.DigSiteSelector.SceneName, Build);
-        LiveEventsContent.ExplorerMapSlots._Value = [.. Hideouts.Select((_, i) => $"{KroxyDigSiteSelector_TobbelSlot.Prefix}{i}")];
+        LiveEventsContent.ExplorerMapSlots._Value =
+            [.. Hideouts.Select((_, i) => $"{KroxyDigSiteSelector_TobbelSlot.Prefix}{i}")];
     }
 
     static void Build(Scene scene)
@@ -68,7 +69,8 @@ static class MapScene
     /// <summary>Points at even steps, from south to north; each land begins on the last point of the one before.</summary>
     static List<Vector2> Road() => [.. JsonElement.Parse(ContentFiles.ReadText("art/map/road.json")!).EnumerateObject()
         .SelectMany((land, index) => land.Value.EnumerateArray().Skip(1)
-            .Select(point => new Vector2(Left, Foot + index * LandHeight) + new Vector2(point[0].GetSingle(), point[1].GetSingle()) / 100))];
+            .Select(point => new Vector2(point[0].GetSingle(), point[1].GetSingle()) / 100)
+            .Select(point => point + new Vector2(Left, Foot + index * LandHeight)))];
 
     static KroxyDigSiteSelector_Camera Eye(SceneObject eye)
     {

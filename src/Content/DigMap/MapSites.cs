@@ -22,7 +22,8 @@ static class MapSites
     });
 
     public static KroxyDigSiteSelector_Location Field(SceneObject root, LocationSO site) =>
-        Paid(root, new KroxyDigSiteSelector_LocationNormal(), $"map;place_{site._ID}", $"ID_MAP_{site._ID.ToUpperInvariant()}", out _);
+        Paid(root, new KroxyDigSiteSelector_LocationNormal(), $"map;place_{site._ID}",
+            $"ID_MAP_{site._ID.ToUpperInvariant()}", out _);
 
     public static KroxyDigSiteSelector_Location Mine(SceneObject root)
     {
@@ -73,7 +74,8 @@ static class MapSites
         return site;
     }
 
-    static void Site(SceneObject root, KroxyDigSiteSelector_Location site, Sprite picture, out SceneObject board, out Text threshold)
+    static void Site(
+        SceneObject root, KroxyDigSiteSelector_Location site, Sprite picture, out SceneObject board, out Text threshold)
     {
         root.Add(site);
         var open = site._StateUnlockedRoot = root.Add("Open");
@@ -91,8 +93,10 @@ static class MapSites
 
         site._StateLockedRoot = root.Add("Locked");
         Locked(site._StateLockedRoot.Add("Look"), picture, "icons;xp", out threshold)._OnClick.Add(site.OnPointerClickLocked);
-        (site._XPNo, site._ParkFaderCircleScreenPos, site._Animation) = (Shared.XP, Shared.CircleScreenPos, root.Add<ClipPlayer>());
+        (site._XPNo, site._ParkFaderCircleScreenPos) = (Shared.XP, Shared.CircleScreenPos);
+        site._Animation = root.Add<ClipPlayer>();
         site._UnlockClip = new Clip("Unlock")
-            .Stretch(open, (0, 0, 0), (0.2f, 0.9f, 1.25f), (0.35f, 1.12f, 0.9f), (0.5f, 1, 1)).At(0.5f, site.OnAnimationCompleted);
+            .Stretch(open, (0, 0, 0), (0.2f, 0.9f, 1.25f), (0.35f, 1.12f, 0.9f), (0.5f, 1, 1))
+            .At(0.5f, site.OnAnimationCompleted);
     }
 }

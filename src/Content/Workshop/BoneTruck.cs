@@ -9,7 +9,8 @@ static class BoneTruck
         root.AddPicture("Empty", "workshop;bar-socket-empty");
         var element = root.Add(new BoneInventoryElement { _SfxBonePicked = "sfx/digsite/bone_pick" });
         element._Stocked = root.AddPicture("Stocked", "workshop;bar-socket").Object;
-        element._EpicGlow = element._Stocked.AddIcon("Glow", "effects;glow", 104).At(0, 6).Tinted(Palette.Gold.WithAlpha(0.7f)).Object;
+        element._EpicGlow = element._Stocked.AddIcon("Glow", "effects;glow", 104).At(0, 6)
+            .Tinted(Palette.Gold.WithAlpha(0.7f)).Object;
         element._ElementImage = root.AddIcon("Picture", null, 80).At(0, 8);
         element._ElementsNo = root.AddPicture("Count", "workshop;bar-count").At(21, -42).Object
             .AddLabel("Value", Words.None, Styles.Body with { Size = 22 }).Fill(6, 2, 6, 6);

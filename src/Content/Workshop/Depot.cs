@@ -30,7 +30,8 @@ static class Depot
         cell._Gameplay = Shared.Gameplay;
         cell._Shelves = house.Add(new DepotShelves
         {
-            _Bays = [new(dock.Transform, null), .. storeys.SelectMany((storey, level) => BayOrder.Select(bay => Bay(storey, level, bay)))],
+            _Bays =
+                [new(dock.Transform, null), .. storeys.SelectMany((storey, level) => BayOrder.Select(bay => Bay(storey, level, bay)))],
             _Storeys = storeys, _Roof = roof.Transform, _StoreyHeight = StoreyHeight,
         });
         var crates = Cells.Spot(cell.Object, "Crates", 0, 0.3f);
@@ -60,7 +61,8 @@ static class Depot
                 .Add(new SpriteRenderer { Sprite = "workshop;crate-unknown", Centered = true, PixelsPerUnit = 138 }),
             _ProgressBarWaiting = Put(box, "workshop;crate-waiting", -0.51f, 0.145f).Transform,
             _ProgressBarInserted = Put(box, "workshop;crate-placed", -0.51f, 0.145f).Transform,
-            _FullDinoMarker = Put(box, "workshop;crate-ready", -0.48f, 1.04f).Add(new Pulse { Amount = 0.08f, Period = 1.2f }).Object,
+            _FullDinoMarker = Put(box, "workshop;crate-ready", -0.48f, 1.04f)
+                .Add(new Pulse { Amount = 0.08f, Period = 1.2f }).Object,
             _TutorialArrowCrateOffset = new(0, 1.3f),
             _SfxClick = "sfx/digsite/box_open",
         });

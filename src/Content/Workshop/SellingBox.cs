@@ -3,7 +3,8 @@ namespace Kroxy.Content;
 /// <summary>The hungry chest that buys spare bones, its price tag, and the dialog with its offer.</summary>
 static class SellingBox
 {
-    static readonly AnimatorController Mouth = new AnimatorController().State("Shut").State("Open").Switch("Shut", "Open", "Open");
+    static readonly AnimatorController Mouth =
+        new AnimatorController().State("Shut").State("Open").Switch("Shut", "Open", "Open");
 
     public static void Register()
     {
@@ -18,13 +19,15 @@ static class SellingBox
             _Prices = new()
             {
                 _Gameplay = Shared.Gameplay, _LikesNo = Shared.Likes, _MultidigLocal = Economy.Named<LocationSO>("portal"),
-                _MultiDigPriceScale = new() { Value = Tables.Root.GetProperty("MultiDigPage").GetProperty("_MultiDigPriceScale").GetSingle() },
+                _MultiDigPriceScale =
+                    new() { Value = Tables.Root.GetProperty("MultiDigPage").GetProperty("_MultiDigPriceScale").GetSingle() },
             },
             _Range = 150,
             _CalculatingTime = 0.9f,
             _LIDCalculating = "ID_SELL_COUNTING",
             _SfxCalculating = Sounds.Source(root, "Counting", "sfx/ui/count_loop"),
-            _SfxAddBoneToSell = "sfx/digsite/box_close", _SfxUnsold = "sfx/digsite/bone_return", _SfxPopUpValue = "sfx/ui/count_end",
+            _SfxAddBoneToSell = "sfx/digsite/box_close",
+            _SfxUnsold = "sfx/digsite/bone_return", _SfxPopUpValue = "sfx/ui/count_end",
         });
         box._SfxCalculating.Loop = true;
         box._InOutPlate = Tag(root, "Counting", width: 280, out box._PlateText);

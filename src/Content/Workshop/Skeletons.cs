@@ -53,7 +53,8 @@ static class Skeletons
                 isPair ? [Slot(bone, near, near), Slot(bone, far, far)] : [Slot(bone, near, [.. near, .. far])]);
         })];
 
-        Image Lay(PuppetPart part) => parent.AddPicture(part.Name, part.Sprite!).At(part.Sprite!.Bounds.Center.X, part.Sprite.Bounds.Center.Y);
+        Image Lay(PuppetPart part) =>
+            parent.AddPicture(part.Name, part.Sprite!).At(part.Sprite!.Bounds.Center.X, part.Sprite.Bounds.Center.Y);
 
         BoneSlot Slot(BoneSO bone, string[] aim, string[] parts)
         {

@@ -19,7 +19,7 @@ public sealed class WorkshopContent : RoomContent
         canvas.Add(SkeletonCard.Fill(new KroxyPark_ReconstructionInfo(), canvas));
     }
 
-    /// <summary>Every species of the park has bones left over: in turn a whole set and a spare, half a skeleton, or two.</summary>
+    /// <summary>The species have bones left over: in turn a whole set and a spare, half a skeleton, or just two.</summary>
     public override void Furnish(SamplePark sample)
     {
         var gameplay = Shared.Gameplay;
@@ -33,7 +33,8 @@ public sealed class WorkshopContent : RoomContent
     static void Stock(SaveFile save, DinosaurSO species, int kind)
     {
         var (chest, bones) = (new SaveFile.cBoneChest(), species._AllBones);
-        foreach (var bone in kind == 0 ? bones.Append(bones[0]) : bones[^2..]) chest._Bones[bone._ID] = chest.GetBonesNo(bone._ID) + 1;
+        foreach (var bone in kind == 0 ? bones.Append(bones[0]) : bones[^2..])
+            chest._Bones[bone._ID] = chest.GetBonesNo(bone._ID) + 1;
         if (kind == 1) chest._ReconstructedDinoBones[bones[0]._ID] = [0];
         save.SetBoneChest($"{species._ID}", chest);
     }

@@ -41,7 +41,8 @@ static class WorkshopScene
         var hall = scene.AddCanvas("Workshop", SortingLayers.HUD - 1);
         var page = hall.Add(Page());
         hall.AddPicture("Hall", "workshop;hall").Fill().Solid();
-        foreach (float x in (float[])[88, 662]) hall.AddPoint("Lamp", x, 322).Add(new Sway { Period = 4 }).Object.Shows("workshop;lamp");
+        foreach (float x in (float[])[88, 662])
+            hall.AddPoint("Lamp", x, 322).Add(new Sway { Period = 4 }).Object.Shows("workshop;lamp");
         hall.AddPoint("Hoist", 560, 306).Add(new Bob { Reach = new(24, 0), Period = 13 }).Object
             .Performs("workshop;hoist", "workshop", "hoist_sway");
 

@@ -70,13 +70,12 @@ public sealed class KroxyParkCellObject_Vehicle : KroxyParkCellObject
 
     public void OnButtonClick()
     {
-        if (m_CurrentVehicle is null) return;
+        if (m_CurrentVehicle is null || !KroxyParkFader.GoTo(Place.DigSiteSelector)) return;
         m_CurrentVehicle.SetTrigger("Start");
         KroxySfxManager.PlayOnceSfx(_SfxStartExpedition);
         _ButtonInOut.StartTransitionOut();
         _Lessons.EvGoPressed();
         EventPressed.FastInvoke(this);
-        KroxyParkFader.GoTo(Place.DigSiteSelector);
     }
 
     internal void DriveUp()

@@ -36,7 +36,8 @@ public sealed class KroxyDigSiteSelector : Component
     /// <summary>Where the known world ends; none once all is open.</summary>
     public KroxyDigSiteSelector_LockedArea? LowestLock => Array.Find(_LockedArea, area => area.IsActive);
 
-    KroxyDigSiteSelector_LockedArea? ReadyLock => Array.Find(_LockedArea, area => area is { IsActive: true, IsReadyToUnlock: true });
+    KroxyDigSiteSelector_LockedArea? ReadyLock =>
+        Array.Find(_LockedArea, area => area is { IsActive: true, IsReadyToUnlock: true });
 
     protected override void OnCreated() => KroxyParkFader.EventFadeOutFromParkToDigSiteSelectorCompleted.Listen(this, EvArrived);
 

@@ -1,6 +1,6 @@
 namespace Kroxy.DigMap;
 
-/// <summary>The eye on the map. It glides to the area in focus and to locks that open, and leaves the rest to the player.</summary>
+/// <summary>The eye on the map. It glides to the area in focus and to locks that open; the player does the rest.</summary>
 public sealed class KroxyDigSiteSelector_Camera : Component
 {
     /// <summary>So near is there.</summary>
@@ -63,7 +63,8 @@ public sealed class KroxyDigSiteSelector_Camera : Component
 
     void EvLockedAreaReadyToUnlock(KroxyDigSiteSelector_LockedArea area)
     {
-        if (area.Transform.Position.Y < (m_vSelectedLockedArea?.Transform.Position.Y ?? float.MaxValue)) m_vSelectedLockedArea = area;
+        if (area.Transform.Position.Y < (m_vSelectedLockedArea?.Transform.Position.Y ?? float.MaxValue))
+            m_vSelectedLockedArea = area;
     }
 
     void EvDialogEndHiding(DialogManager dialogs, TDialog dialog)

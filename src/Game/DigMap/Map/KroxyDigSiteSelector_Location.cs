@@ -29,7 +29,13 @@ public abstract class KroxyDigSiteSelector_Location : Component
     public virtual bool IsJustUnlocked => false;
 
     public bool IsNewLocation { get => _Marker.IsActiveSelf; protected set => _Marker.SetActive(value); }
-    public bool IsAchievementLocation { get => _AchievementIcon.IsActiveSelf; protected set => _AchievementIcon.SetActive(value); }
+
+    public bool IsAchievementLocation
+    {
+        get => _AchievementIcon.IsActiveSelf;
+        protected set => _AchievementIcon.SetActive(value);
+    }
+
     public int NumLocationVisited => SaveGame.File.GetLocationVisitCounter(Location);
 
     public virtual void Init(KroxyDigSiteSelector_LocationArea area, LocationSO location)

@@ -1,6 +1,6 @@
 namespace Kroxy.DigMap;
 
-/// <summary>The map's part in the tutorials: it opens the first area, and points at the first and at the second dig site.</summary>
+/// <summary>The map's part in the tutorials: it opens the first area, and points at the first two dig sites.</summary>
 public sealed class MapLessons : Component
 {
     public KroxyTutorialSO _TutorialIntro = null!, _TutorialSecondGO = null!, _TutorialSecondLocation = null!;

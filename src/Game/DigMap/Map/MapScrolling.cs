@@ -36,7 +36,8 @@ public sealed class MapScrolling : Component
     public void SetVelocity(float velocity) => (m_fVelocity, m_bMoving) = (velocity, velocity != 0);
 
     /// <summary>The map follows the finger, so the view goes the other way.</summary>
-    public void UpdatePosition(float delta) => SetPosition(Y - delta * (1 - Maths.Clamp01(MathF.Abs(Overshoot) / _ExtraDragOffsetY)));
+    public void UpdatePosition(float delta) =>
+        SetPosition(Y - delta * (1 - Maths.Clamp01(MathF.Abs(Overshoot) / _ExtraDragOffsetY)));
 
     protected override void OnShown()
     {

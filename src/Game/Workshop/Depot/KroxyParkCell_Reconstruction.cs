@@ -21,6 +21,7 @@ public sealed class KroxyParkCell_Reconstruction : KroxyParkCell
         KroxyParkFader.EventJourneyOpened.Listen(this, _ => EvParkInView());
         KroxyParkFader.EventFadeInFromParkToReconstructionCompleted.Listen(this, EvWorkshopEntered);
         KroxyParkCellObject_Crate.EventDropCompleted.Listen(this, EvDropCompleted);
+        _VelociraptorCrate.EventFullDino.Listen(this, EvFullDino);
         DialogManager.EventDialogEndHiding.Listen(this, EvDialogEndHiding);
     }
 
@@ -50,9 +51,16 @@ public sealed class KroxyParkCell_Reconstruction : KroxyParkCell
 
     void EvDropCompleted(KroxyParkCellObject_Crate crate)
     {
-        if (crate == _VelociraptorCrate && crate.IsFullDinoReady && !SaveGame.File.isDiscoveredID(crate._Dino.getFullID(1)))
-            CallAfter(_DelayShowArrowVelociratorp, crate.ShowTutorialArrow);
+        if (NeedsArrow(crate)) CallAfter(_DelayShowArrowVelociratorp, crate.ShowTutorialArrow);
     }
+
+    void EvFullDino(KroxyParkCellObject_Crate crate)
+    {
+        if (NeedsArrow(crate) && !crate.IsAnimDropActive) crate.ShowTutorialArrow();
+    }
+
+    bool NeedsArrow(KroxyParkCellObject_Crate crate) =>
+        crate == _VelociraptorCrate && crate.IsFullDinoReady && !SaveGame.File.isDiscoveredID(crate._Dino.getFullID(1));
 
     void EvWorkshopEntered(KroxyParkFader fader)
     {
