@@ -1,5 +1,6 @@
 [assembly: Kroxy.Tests.ChangingLabel("DialogAchievements/.*/Real/Title", "ID_ACH_[A-Z]+")]
-[assembly: Kroxy.Tests.ChangingLabel("DialogMiniAchievements/.*/Words", "ID_TASK_(STONES|BONES|DIGS|REBUILD).*", "Wolfgang Mammoth")]
+[assembly: Kroxy.Tests.ChangingLabel(
+    "DialogMiniAchievements/.*/Words", "ID_TASK_(STONES|BONES|DIGS|REBUILD).*", "Wolfgang Mammoth")]
 
 namespace Kroxy.Tests.Goals;
 

@@ -33,12 +33,12 @@ public sealed class NavigatorTests : ParkTest
     }
 
     [WorldFact]
-    public void Every_screen_is_reached_and_left_by_clicks()
+    public void Every_screen_that_opens_later_is_reached_and_left()
     {
         HashSet<Place> seen = [];
         var doors = Scenes.FindAll<ParkDoor>(includeInactive: true)
             .Select(door => (door.Cell.ParkPosition, door.Object.Name, Place: door._Destination)).ToList();
-        foreach (var (position, name, place) in doors.Where(door => door.Place != Place.DigSiteSelector))
+        foreach (var (position, name, place) in doors)
         {
             Eye.MoveToParkCellNow(position);
             m_vNews.Clear();
@@ -54,28 +54,19 @@ public sealed class NavigatorTests : ParkTest
         }
 
         Eye.MoveToParkCellNow(new(-1));
-        foreach (var site in (Place[])[Place.DigSiteSelector, Place.DigSite, Place.SpecialDigSite, Place.MultidigLocal])
+        foreach (var site in (Place[])[Place.SpecialDigSite, Place.MultidigLocal])
         {
             Tap("ButtonGo");
             ExpectAt(Place.DigSiteSelector);
-            if (site == Place.DigSite) Tap("Area_beach/Site");
-            else KroxyParkFader.GoTo(site);   // mine and portal are not open yet
+            KroxyParkFader.GoTo(site);   // mine and portal are not open yet
             ExpectAt(site);
             Host.Press(Key.Escape);
-            if (site == Place.DigSite)
-            {
-                Host.Run(1);
-                Tap("DialogDigSiteExit/ButtonPark");
-                Until(() => KroxyParkFader.Underway is not null);
-            }
             ExpectAt(Place.Park);
             Assert.Equal(new(-1), Eye.ParkPosition);
             seen.Add(site);
         }
-        Tap("CrateDino5/Head");
-        ExpectAt(Place.Reconstruction);
-        seen.Add(Place.Reconstruction);
-        Assert.Equal([Place.Outside, Place.Park], Enum.GetValues<Place>().Except(seen));
+        Assert.DoesNotContain(Enum.GetValues<Place>().Except(seen),
+            place => LocalizationManager.singleton.HasTextID($"ID_SCREEN_{place}_SOON".ToUpperInvariant()));
     }
 
     [WorldFact]

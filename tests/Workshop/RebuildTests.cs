@@ -24,8 +24,8 @@ public sealed class RebuildTests : WorkshopTest
         EnterPark(park);
         Eye.MoveToParkCellNow(new(-1));
         Host.Run(0.1f);
-        foreach (var crate in Scenes.FindAll<KroxyParkCellObject_Crate>())
-            Assert.True(crate.IsFullDinoReady && Stage.Pick(Screen.PointOf(crate._DinoIcon.Object))!.IsInside(crate.Object), $"{crate}");
+        Assert.All(Scenes.FindAll<KroxyParkCellObject_Crate>(), crate =>
+            Assert.True(crate.IsFullDinoReady && Stage.Pick(Screen.PointOf(crate._DinoIcon.Object))!.IsInside(crate.Object)));
     }
 
     [WorldTheory]

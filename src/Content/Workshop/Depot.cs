@@ -23,6 +23,7 @@ static class Depot
         var dock = cell.Thing("workshop;depot-dock", 1.96f, 0.34f).Add("Place").At(0, 0.25f);
         SceneObject[] storeys = [.. Enumerable.Range(0, Storeys)
             .Select(level => Put(floors, $"workshop;depot-storey{level + 1}", 0, level * StoreyHeight))];
+        var bays = storeys.SelectMany((storey, level) => BayOrder.Select(bay => Bay(storey, level, bay)));
         var roof = floors.Add("Roof");
         Put(roof, "workshop;depot-roof", 0, -0.06f);
         roof.AddWorldLabel("Name", "ID_SCREEN_RECONSTRUCTION", Styles.Body with { Size = 25 }).At(0, 0.26f).Sized(224, 38);
@@ -30,8 +31,7 @@ static class Depot
         cell._Gameplay = Shared.Gameplay;
         cell._Shelves = house.Add(new DepotShelves
         {
-            _Bays =
-                [new(dock.Transform, null), .. storeys.SelectMany((storey, level) => BayOrder.Select(bay => Bay(storey, level, bay)))],
+            _Bays = [new(dock.Transform, _Door: null), .. bays],
             _Storeys = storeys, _Roof = roof.Transform, _StoreyHeight = StoreyHeight,
         });
         var crates = Cells.Spot(cell.Object, "Crates", 0, 0.3f);

@@ -1,6 +1,6 @@
 namespace Kroxy.Workshop;
 
-/// <summary>The cell with the crates: it keeps them up to date, gives each its place, and points a new player at the first.</summary>
+/// <summary>The cell with the crates: it keeps them up to date and in place, and points a new player at the first.</summary>
 public sealed class KroxyParkCell_Reconstruction : KroxyParkCell
 {
     public GameplaySO _Gameplay = null!;

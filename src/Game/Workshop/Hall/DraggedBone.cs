@@ -137,7 +137,8 @@ public sealed class DraggedBone : Component
             Return(fadeSeconds: 0.08f, _MissedReturnSpeed);
             yield break;
         }
-        (Transform.Position, Transform.Rotation, _Shadow.Enabled) = (place.Transform.Position, place.Transform.WorldRotation, false);
+        (Transform.Position, Transform.Rotation) = (place.Transform.Position, place.Transform.WorldRotation);
+        _Shadow.Enabled = false;
         KroxySfxManager.PlayOnceSfx(_SfxBoneInSlot);
         BoneInventoryElement.EventDroppedBoneToSlot.FastInvoke(Object);
         m_pElement.EvBoneArrived();

@@ -84,7 +84,7 @@ public sealed class KroxyReconstructionPage : Component
         KroxySfxManager.PlayOnceSfx(_DinoRootMaxShakeSfx);
     }
 
-    /// <summary>Puts the dinosaur into the save at once; the park hears of it after the show. True for the first of its kind.</summary>
+    /// <summary>Saves the dinosaur at once; the park hears of it after the show. True for the first of its kind.</summary>
     public bool DinoCompleted()
     {
         m_bCompleted = true;
@@ -164,8 +164,8 @@ public sealed class KroxyReconstructionPage : Component
     {
         if (_TutoriaIntro.IsCompleted || IsClosing) yield break;
         yield return TutorialSteps.Say(_LIDTutorialMentorText);
-        if (BoneChest.GetBonesNo(SelectedDino._Bones[0]._ID) > 0)
-            m_GOTutorialReconstructionHand = _TutorialHandMovingSand.Instantiate(_DragRoot, m_CreatedElements[0].Transform.Position);
+        if (m_CreatedElements[0] is { CanBeCarried: true } first)
+            m_GOTutorialReconstructionHand = _TutorialHandMovingSand.Instantiate(_DragRoot, first.Transform.Position);
     }
 
     /// <summary>The shop sells bones, and can be opened from here.</summary>

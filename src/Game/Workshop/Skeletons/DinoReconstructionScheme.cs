@@ -1,6 +1,6 @@
 namespace Kroxy.Workshop;
 
-/// <summary>The skeleton of one species. Which of its places are filled is kept in the species' chest, and nowhere else.</summary>
+/// <summary>The skeleton of one species. Only the species' chest knows which of its places are filled.</summary>
 public sealed class DinoReconstructionScheme : Component
 {
     /// <summary>A kind of bone, with a place for each that the skeleton needs.</summary>
@@ -45,7 +45,7 @@ public sealed class DinoReconstructionScheme : Component
 
     public BoneSlot[] GetBonesList() => [.. _BoneGroups.SelectMany(group => group._Parts)];
 
-    /// <summary>None if the chest has no such bone. One for which no place is left looks like the first, and can be sold.</summary>
+    /// <summary>None if the chest has no such bone. One that has no place left can still be picked, and sold.</summary>
     public cPickedBoneInfo? PickBone(string id)
     {
         if (m_pChest.GetBonesNo(id) < 1) return null;
@@ -60,7 +60,8 @@ public sealed class DinoReconstructionScheme : Component
     public bool isPlaceFree(BoneSlot place, cPickedBoneInfo bone) =>
         IndexOf(place, bone) is >= 0 and var index && !Filled(bone.m_PickedGroup).Contains(index);
 
-    public bool PutBoneTest(BoneSlot place, cPickedBoneInfo bone) => place._Sprite == bone.m_PickedSprite && isPlaceFree(place, bone);
+    public bool PutBoneTest(BoneSlot place, cPickedBoneInfo bone) =>
+        place._Sprite == bone.m_PickedSprite && isPlaceFree(place, bone);
 
     /// <summary>Moves a bone from the chest into the skeleton; the last one brings the dinosaur to life.</summary>
     public bool PutBone(BoneSlot place, cPickedBoneInfo bone)

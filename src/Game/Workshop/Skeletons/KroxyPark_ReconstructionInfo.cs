@@ -5,7 +5,7 @@ public sealed class KroxyPark_ReconstructionInfo : SkeletonPreview
 {
     public static QelEvent<KroxyPark_ReconstructionInfo> EventStartShowing, EventEndHiding;
 
-    /// <summary>A click on the board opens the cage's card, and a drag from it moves the view: only resting on it is holding.</summary>
+    /// <summary>A click opens the cage's card and a drag moves the view: only resting on the board is holding it.</summary>
     public float _DelayShow = 0.25f;
 
     protected override void OnCreated()
