@@ -122,6 +122,50 @@ public sealed class CrowdTests : CrowdTest
         Until(() => professor.Position == professor._InitNavPoint.Position && professor._Root.IsActiveSelf, seconds: 40);
     }
 
+    [WorldFact]
+    public void After_a_lesson_the_welcome_waits_until_the_mentor_has_spoken_and_is_for_the_last_dinosaur()
+    {
+        var park = SampleSaves.Grown();
+        park.Save._TutorialCompleted.Remove(nameof(KroxyTutorialSO.eTutorialID.FirstSpecialDino));
+        EnterCrowd(park: park);
+        List<KroxyParkCell_Cage> welcomed = [];
+        KroxyHumanManager.EventNewDinoDiscovered += (_, cage, _) => welcomed.Add(cage);
+        Crowd._TutorialFirstSpecialDino.EvTutorialCompleted();
+        foreach (var cage in Park.GetAllCages().Take(2))
+            KroxyParkCell_Cage.EventNewDinoDiscovered.FastInvoke(cage, cage.ActiveDinos[0]);
+        DialogManager.ShowMentor("ID_MENTOR_NEW_DAY");
+        Host.Run(4);
+        Assert.Empty(welcomed);
+        Host.Press(Key.Escape);
+        Until(() => welcomed.Count > 0);
+        Assert.Equal([Park.GetCage(1)!], welcomed);
+    }
+
+    [WorldTheory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_party_calls_dancers_without_children_who_pay_only_if_it_plays_to_its_end(bool completed)
+    {
+        EnterCrowd(park: SampleSaves.Huge());
+        var party = The<KroxyParkCell_RaveParty>();
+        Eye.MoveToParkCellNow(party.ParkPosition);
+        Host.Step(2);
+        party.StartParty();
+        Host.Run(10);
+        var dancers = Everybody.Where(human => human.CurrentState is FSMHumanStateRaveParty).ToList();
+        Assert.True(dancers.Count >= Crowd._RavePartyMaxNumHumansPerDino);
+        foreach (var figure in dancers.Select(dancer => dancer._Figure))
+            Assert.StartsWith("dance", (figure.ShowsBack ? figure._Back : figure._Front).Clip);
+        Assert.DoesNotContain(dancers, dancer => dancer.HasAnyChilds);
+
+        dancers[0].DestroyHuman();
+        party.StopParty(completed);
+        Host.Run(4);
+        int dropped = Park.Object.GetAllInChildren<KroxyParkDropItem>().Count(it => party.IsInCellRect(it.Transform.Position));
+        Assert.Equal(completed ? 5 * (dancers.Count - 1) : 0, dropped);
+        Assert.DoesNotContain(Everybody, human => human.CurrentState is FSMHumanStateRaveParty);
+    }
+
     [WorldTheory]
     [InlineData(0, 0)]
     [InlineData(25, 10)]

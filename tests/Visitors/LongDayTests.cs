@@ -8,6 +8,7 @@ public sealed class LongDayTests : CrowdTest
     readonly Dictionary<KroxyHuman, (Vector2 Place, int Rounds)> m_vStanding = [];
     readonly HashSet<KroxyHuman> m_vSeen = [], m_vFed = [];
     ZooEventsSO? m_pEvent;
+    int m_nReturningVips;
 
     [WorldTheory]
     [InlineData(1)]
@@ -31,6 +32,7 @@ public sealed class LongDayTests : CrowdTest
         if (m_pEvent is not null) CallOff(m_pEvent);
         AssertAllDinosAtHome();
         Assert.DoesNotContain(halfway, human => human.IsAlive);
+        Assert.InRange(m_nReturningVips, 1, m_vSeen.Count / 10);
         Assert.True(m_vSeen.Count > 400 && m_vFed.Count > 50 && watching > watched,
             $"{m_vSeen.Count} came, {m_vFed.Count} ate, and {(float)watching / watched} stood before a cage.");
     }
@@ -50,7 +52,7 @@ public sealed class LongDayTests : CrowdTest
     {
         foreach (var human in Everybody)
         {
-            m_vSeen.Add(human);
+            if (m_vSeen.Add(human) && human is KroxyHumanVip { IsEventActor: false }) m_nReturningVips++;
             if (human.HasItemInLeftHand) m_vFed.Add(human);
             var (place, rounds) = m_vStanding.GetValueOrDefault(human);
             m_vStanding[human] = (human.Position, place == human.Position ? rounds + 1 : 0);
