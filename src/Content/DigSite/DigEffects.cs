@@ -99,7 +99,7 @@ static class DigEffects
     public static Template Yield(FactoryReasource resource, int amount) => new("FXYield", root =>
     {
         var note = root.AddRow("Note");
-        note.AddIcon("Icon", $"rooms;{resource._Type.ToString().ToLowerInvariant()}", 56);
+        note.AddIcon("Icon", resource._Miniature, 56);
         note.AddLabel("Amount", Words.Plain($"+{amount}"), Styles.Outlined).At(0, 0).Sized(48, 40);
         PlayOnce(root, new Clip("Rise").Move(note, (0.15f, 0, 40), (1.3f, 0, 110)).Eased(Curve.EaseOut)
             .Fade(note.Add<Group>(), (0.15f, 0), (0.3f, 1), (1, 1), (1.3f, 0)));

@@ -97,7 +97,7 @@ public sealed class KroxyDigSitePage : Component
     }
 
     /// <summary>Where a single box is possible at all, it comes only now and then.</summary>
-    internal static int DrawNumBoxes(LocationSO location)
+    public static int DrawNumBoxes(LocationSO location)
     {
         if (location._RealBonesNoMin != 1) return Dice.Range(location._RealBonesNoMin, location._RealBonesNoMax + 1);
         if (--m_nNextGameWithOneBox >= 0) return Dice.Range(2, location._RealBonesNoMax + 1);

@@ -7,4 +7,5 @@ public sealed class FactoryReasource : IntVariable
 
     public string _LIDName = "";
     public EType _Type;
+    public Sprite _Miniature = null!;
 }

@@ -1,4 +1,12 @@
 namespace Kroxy.Factory;
 
-/// <summary>The dialogs of the works that turn raw materials into goods, and the events that open them.</summary>
-public sealed class FactoryRoutes : Component;
+/// <summary>The ways into the factory and out of it.</summary>
+public sealed class FactoryRoutes : Component
+{
+    protected override void OnCreated()
+    {
+        ParkFactoryButton.EventBtnPressed.Listen(this, () => KroxyParkFader.GoTo(Place.Factory));
+        ParkFactoryButton.EventBtnPressedLocked.Listen(this, () => DialogManager.ShowMentor("ID_MENTOR_FACTORY_LOCKED"));
+        FactoryPage.EventClose.Listen(this, () => KroxyParkFader.GoTo(Place.Park));
+    }
+}

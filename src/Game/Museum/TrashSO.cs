@@ -6,8 +6,9 @@ public sealed class TrashSO : Asset
     public string _ID = "";
     public string _SpriteResourcePath = "";
 
-    /// <summary>The name is empty for a find without one of its own.</summary>
-    public string _LIDName = "", _LIDDescription = "";
+    /// <summary>Only special finds have a name of their own.</summary>
+    public string? _LIDName;
+    public string _LIDDescription = "";
 
     /// <summary>Who holds this many finds no more of them.</summary>
     public int _MaxNum = 100;

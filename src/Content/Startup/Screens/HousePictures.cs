@@ -3,9 +3,6 @@ namespace Kroxy.Content;
 /// <summary>The pictures of what goes on inside the park's houses.</summary>
 static class HousePictures
 {
-    public static void Collectables(SceneObject sheet) => Album(sheet,
-        [.. "boot teapot_outline toycar compass_outline duck key_outline mask clock_outline meteorite".Split(' ')
-            .Select(find => $"trash;{find}")]);
 
     public static void FriendsPark(SceneObject sheet)
     {
@@ -43,16 +40,4 @@ static class HousePictures
 
     /// <summary>One of the photographer's backgrounds; feet stand at y 990.</summary>
     static void Room(SceneObject sheet, string name) => sheet.Glue($"booth;bg_{name}", -94, 0, 1.25f);
-
-    static void Album(SceneObject sheet, string[] pictures)
-    {
-        sheet.Outdoors();
-        sheet.AddPicture("Page", "events;album_paper").Sized(720, 860).At(375, -660);
-        foreach (var (index, picture) in pictures.Index())
-        {
-            float x = 185 + index % 3 * 195, y = 415 + index / 3 * 245;
-            var slot = sheet.AddPicture("Slot", "events;album_slot").At(x, -y).Turned(index % 2 * 4 - 2).Object;
-            slot.AddIcon("Icon", picture, 124).At(0, 22);
-        }
-    }
 }

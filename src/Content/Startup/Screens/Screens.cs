@@ -10,7 +10,6 @@ public static class Screens
         (Place.Superdrill, Hue.Blue, DigPictures.Drill),
         (Place.Multidig, Hue.Red, DigPictures.Race),
         (Place.MultidigLocal, Hue.Green, DigPictures.LonelyIsland),
-        (Place.Collectables, Hue.Purple, HousePictures.Collectables),
         (Place.SpectatorPark, Hue.Purple, HousePictures.FriendsPark),
         (Place.PhotoBooth, Hue.Blue, HousePictures.PhotoBooth),
         (Place.DinoLair, Hue.Purple, HousePictures.Wardrobe),

@@ -72,7 +72,14 @@ public static class LoaderScene
         var screen = root.Add(new LoginWithFB { _Progressbar = bar });
         screen._Play = AddStartButton(root, "ButtonPlay", Hue.Orange, "ID_START_PLAY", screen.EvPlayBtnPressed);
         screen._Update = AddStartButton(root, "ButtonUpdate", Hue.Green, "ID_START_UPDATE", screen.EvUpdateBtnPressed);
-        screen._Hint = AddNote(root, "Hint", "ID_START_HINT").Hidden();
+        screen._Hint = AddNote(root, "Hint", Words.None);
+        screen._Hint.Add(new RandomHint
+        {
+            _Text = screen._Hint.Get<Text>()!,
+            _HintPool = ["ID_START_HINT", .. Enumerable.Range(1, 11).Select(hint => $"ID_START_HINT_{hint}")],
+            _HintNoCloud = "ID_START_HINT_NO_CLOUD",
+            _HintLogin = "ID_START_HINT_LOGIN",
+        });
         screen._NoConnection = AddNote(root, "NoConnection", "ID_START_NO_CONNECTION", Palette.Gold);
         root.AddRoundButton("ButtonSupport", Hue.Blue, "icons;support", screen.EvSupportPressed)
             .At(Anchor.BottomLeft, 56, FootLine - 4).Scaled(0.72f);

@@ -42,6 +42,7 @@ public static class Journeys
             Activates = true, Pace = t => new(Before: t._DelayGotToDigSiteSelector, In: t._BlackTimeParkToSelector),
         },
         Over(Expeditions), Over(Collectables), Over(DinoBestiary), Over(Reconstruction), Over(Incubator), Over(Multidig),
+        Over(Place.Factory),
 
         Instead(Multiplayer), Instead(Arena), Instead(PhotoBooth), Instead(Lottery), Instead(DinoLair),
         Instead(MinigameCorrectDinoShadow),

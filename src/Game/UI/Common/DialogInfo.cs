@@ -29,7 +29,7 @@ public sealed class DialogInfo : TDialog
 
     public void InitDialog(TrashSO item, string descriptionId, bool showMax)
     {
-        Explain(item._LIDName == "" ? _LIDUpgradeItemName : item._LIDName,
+        Explain(item._LIDName ?? _LIDUpgradeItemName,
             descriptionId == "" ? _LIDUpgradeItemDescription : descriptionId, item.Sprite);
         _Max.SetActive(showMax);
     }

@@ -1,0 +1,47 @@
+namespace Kroxy.Content;
+
+/// <summary>The album: one long page before a curtain.</summary>
+static class MuseumScene
+{
+    const float PageWidth = 672;
+
+    static readonly Template Shelf = new("Shelf", root =>
+    {
+        root.Sized(PageWidth, 178).AddPicture("Board", "booth;shelf").Sized(512, 86).Pin(Anchor.BottomLeft, 0, -22).SliceScale = 0.78f;
+        root.AddRow("Row").Pin(Anchor.Left, 16, 0);
+    });
+
+    public static void Build(Scene scene)
+    {
+        var screen = scene.AddCanvas($"Screen{Place.Collectables}", SortingLayers.HUD - 1);
+        screen.AddPicture("Curtain", "booth;bg_studio").Sized(1112, Screen.Height).Solid();
+        screen.AddPicture("Paper", "events;album_paper").Fill(4, 214, 4, -100);
+        var list = screen.AddScrollList("Album").Fill(30, 238, 8, 0);
+        var album = list.Items;
+        album.Get<Layout>()!.Padding = new(0, 12);
+        album.Transform.AnchoredPosition -= new Vector2(10, 0);
+
+        var page = screen.Add(new KroxyCollectablesPage
+        {
+            _ItemsCollections = Shared.Gameplay._Trash,
+            _VIPContainer = Shared.Gameplay._VIPs,
+            _ShelfTemplate = Shelf,
+            _ItemTemplate = MuseumEntries.Everyday,
+            _SpecialItemTemplate = MuseumEntries.Treasure,
+            _KeepsakeTemplate = MuseumEntries.Keepsake,
+            _GroupItemTemplate = MuseumEntries.Trade,
+            _VipItemTemplate = MuseumEntries.Guest,
+            _SpecialItemsRoot = Section(album, "Treasures", "ID_MUSEUM_TREASURES", columns: 3),
+            _ItemsRoot = Section(album, "Finds", "ID_MUSEUM_FINDS", columns: 1),
+            _VipItemsRoot = Section(album, "Guests", "ID_MUSEUM_GUESTS", columns: 4),
+            _KeepsakesRoot = Section(album, "Keepsakes", "ID_MUSEUM_KEEPSAKES", columns: 5),
+        });
+        screen.AddPageHead(Screens.TitleOf(Place.Collectables), Hue.Red, page.onBackButton);
+    }
+
+    static SceneObject Section(SceneObject album, string name, Words title, int columns)
+    {
+        album.Add("Heading").Sized(PageWidth, name == "Treasures" ? 80 : 108).AddSection("Ribbon", title, width: 440).Pin(Anchor.Bottom, 0, -4);
+        return album.AddGrid(name, columns);
+    }
+}

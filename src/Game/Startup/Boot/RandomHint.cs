@@ -1,0 +1,21 @@
+namespace Kroxy.Startup;
+
+/// <summary>A word of advice on the loading screen. Whose park is in no cloud hears of that at every other start.</summary>
+public sealed class RandomHint : Component
+{
+    const string AccountHintKey = "HintNoCloud";
+
+    public Text _Text = null!;
+    [LocalizationID] public string[] _HintPool = [];
+    [LocalizationID] public string _HintNoCloud = "", _HintLogin = "";
+
+    protected override void OnStarted() => _Text.Value = LocalizationManager.singleton[AccountHint() ?? _HintPool.RandomItem()];
+
+    string? AccountHint()
+    {
+        if (!ParentalControl.IsUnderage && HerokuSessionManager.CloudEnabled) return null;
+        bool isDue = Preferences.GetInt(AccountHintKey) == 0;
+        Preferences.SetInt(AccountHintKey, isDue ? 1 : 0);
+        return !isDue ? null : ParentalControl.IsUnderage ? _HintNoCloud : _HintLogin;
+    }
+}

@@ -1,0 +1,262 @@
+using static Kroxy.DigSite.KroxyDigSiteObject_Bone;
+using static Kroxy.Tutorials.KroxyTutorialSO;
+
+[assembly: Kroxy.Tests.ChangingLabel("DialogDigSiteExit/Window/Title", "ID_DIG_EXIT_TITLE.*", "")]
+
+namespace Kroxy.Tests.DigSite;
+
+/// <summary>Whole digs, played with the pointer.</summary>
+public sealed class DigPlayTests : DigTest
+{
+    static List<int> QueueIn(SaveFile save) => save.GetLocationDinoQueue("beach")._Queue.FindAll(entry => entry >= 0);
+
+    [WorldFact]
+    public void A_full_box_moves_its_bone_from_the_queue_to_the_chest_in_one_save_and_the_rest_stays_queued()
+    {
+        StartDig();
+        Pickaxes.SetValue(9);
+        var (box, queued) = (Boxes[0], QueueIn(Live));
+        Fill(box);
+
+        queued.Remove(box.Bone._Entry);
+        Assert.Equal(1, Stored.GetBoneChest("Dino5").GetBonesNo(box.Bone._Bone._ID));
+        Assert.Equal(queued.Order(), QueueIn(Stored).Order());
+
+        Open("ButtonExit", "DialogDigSiteExit");
+        Assert.Single(Find("DialogDigSiteExit/Haul").Children);
+        Tap("DialogDigSiteExit/ButtonPark");
+        Until(() => Places.Current == Place.Park && KroxyParkFader.Underway is null);
+        Assert.Equal(queued.Order(), Stored.GetLocationDinoQueue("beach")._Queue.Order());
+        Assert.Equal((1, 21), (Stored.GetBoneChest("Dino5").GetAllBonesNo(), Stored._GamesNoCounter));
+    }
+
+    [WorldFact]
+    public void The_first_press_only_digs_and_one_quick_stroke_digs_all_that_it_crosses()
+    {
+        StartDig();
+        var coins = Buried<KroxyDigSiteObject_Collectable>().First(thing => !CellOf(thing).HasStone);
+        var middle = CellOf(coins).Area.Center;
+        Assert.True(Site._Piasek.Covers(middle));
+        Host.Tap(middle);
+        Assert.Equal((500, false), (Shared.Coins.RealValue, Site._Piasek.Covers(middle)));
+        Host.Tap(middle);
+        Host.Tap(middle);
+        Assert.Equal(500 + coins._ItemsNo, Shared.Coins.RealValue);
+
+        int row = (coins.DigSitePosition.Y + 2) % 6;
+        float y = Site.CellAt(new(0, row))!.Area.Center.Y;
+        Host.Drag(new(20, y), new(730, y), 1 / 60f);
+        Assert.All(Site.Cells, cell => Assert.Equal(cell.DigSitePosition.Y == row || cell.Area.Contains(middle), cell.isDigged));
+    }
+
+    [WorldFact]
+    public void A_carried_part_goes_back_whatever_interrupts_and_a_decoy_fits_nowhere()
+    {
+        StartDig();
+        Rebury(() => Buried<KroxyDigSiteObject_Bone>().Where(part => !part.isUnderStone).DistinctBy(part => part.IsTrueBone).Count() == 2);
+        var parts = Buried<KroxyDigSiteObject_Bone>();
+        Action[] interruptions =
+        [
+            () => Input.Release(new(375, 200)),
+            () => Host.Press(Key.Escape),
+            () => { App.Pause(true); App.Pause(false); },
+            RouteTo.Settings.Open,
+        ];
+
+        var decoy = parts.First(part => part is { IsTrueBone: false, isUnderStone: false });
+        Lift(decoy);
+        Host.Run(2);
+        foreach (float x in Enumerable.Range(0, 15).Select(step => 50f * step))
+        {
+            Input.Move(new(x, 1110));
+            Host.Step(5);
+        }
+        Assert.Equal(eBoneState.Drag, decoy.State);
+        Input.Release(Input.Pointer.Position);
+
+        var pinned = parts.First(part => part.isUnderStone);
+        Host.Step();
+        Lift(pinned);
+        Assert.Equal(eBoneState.none, pinned.State);
+        Input.Release(Input.Pointer.Position);
+
+        var free = parts.First(part => part is { IsTrueBone: true, isUnderStone: false });
+        var home = free.Transform.Position;
+        foreach (var interrupt in interruptions)
+        {
+            Host.Run(1);
+            Lift(free);
+            Assert.Equal(eBoneState.Drag, free.State);
+            interrupt();
+            Host.Run(1.5f);
+            Assert.Equal(eBoneState.none, free.State);
+            Assert.True(Vector2.Distance(home, free.Transform.Position) < 0.1f);
+            Input.Release(Input.Pointer.Position);
+        }
+    }
+
+    [WorldFact]
+    public void Stones_take_longer_as_pickaxes_run_out_and_one_gem_buys_one_refill()
+    {
+        StartDig(location: "lagoon");
+        Rebury(() => Site.Cells.Count(cell => cell.HasStone) == 5);
+        var stones = Site.Cells.FindAll(cell => cell.HasStone);
+        foreach (var (stone, seconds) in stones.Zip((float[])[1.8f, 2.8f, 3.8f]))
+        {
+            Tap(stone);
+            double start = Time.Game;
+            Tap(stone);
+            Until(() => !stone.HasStone);
+            Assert.Equal(seconds, Time.Game - start, tolerance: 0.06);
+        }
+        Tap(stones[3]);
+        Host.Run(4);
+        Assert.Equal((true, 0, 3), (stones[3].HasStone, Pickaxes.Value, Shared.StonesNo.Value));
+        Assert.Equal(3, Economy.Named<FactoryReasource>("ROCK").Value);
+
+        Open("ButtonBuyTools", "DialogDigSiteBuyTools");
+        Host.Press(Key.Escape);
+        Host.Run(1);
+        Open("ButtonBuyTools", "DialogDigSiteBuyTools");
+        int gems = Shared.Gems.RealValue;
+        Tap("DialogDigSiteBuyTools/ButtonBuy");
+        Tap("DialogDigSiteBuyTools/ButtonBuy");
+        Host.Run(1);
+        Assert.Equal((gems - 1, 3, true), (Shared.Gems.RealValue, Pickaxes.Value, ExitShows));
+        Break(stones[3]);
+        Pickaxes.SetValue(0);
+        Host.Run(1);
+        Assert.False(Find("ButtonBuyTools").IsActive);
+    }
+
+    [WorldFact]
+    public void An_ad_refills_the_pickaxes_only_if_it_is_watched_to_its_end()
+    {
+        StartDig();
+        Economy.One<AdsSettingsSO>().NumAdsToWatch = 2;
+        Pickaxes.SetValue(0);
+        foreach (bool skips in (bool[])[true, false])
+        {
+            Until(() => AdsManager.IsAdReady());
+            Open("ButtonBuyTools", "DialogDigSiteBuyTools");
+            Open("ButtonWatchAd", "DialogIntermission");
+            if (skips) Tap("DialogIntermission/ButtonSkip");
+            Until(() => Site.IsDigSiteActive && ExitShows);
+            Assert.Equal(skips ? 0 : 3, Pickaxes.Value);
+        }
+    }
+
+    [WorldFact]
+    public void Digging_again_is_paid_once_and_never_from_an_empty_purse()
+    {
+        StartDig();
+        int price = Site.SelectedLocation.GetPrice();
+        var first = Site;
+        Open("ButtonExit", "DialogDigSiteExit");
+        var button = Screen.PointOf(Find("ButtonDigAgain"));
+        Host.Tap(button);
+        Host.Tap(button);
+        Host.Press(Key.Escape);
+        Until(() => !first.IsAlive && KroxyParkFader.Underway is null);
+        Assert.Equal((500 - price, 22, true), (Stored._CoinsNo, Live._GamesNoCounter, KroxyGameInput.IsActive));
+
+        Shared.Coins.Init(price - 1, 1000);
+        Open("ButtonExit", "DialogDigSiteExit");
+        Tap("ButtonDigAgain");
+        Host.Run(5);
+        Assert.Equal((price - 1, 22, 2), (Shared.Coins.RealValue, Live._GamesNoCounter, DialogManager.singleton.NumOpenedDialogs));
+    }
+
+    [WorldFact]
+    public void The_very_first_dig_is_left_only_with_every_box_full_and_then_always()
+    {
+        StartDig();
+        Live._TutorialCompleted.Remove(nameof(eTutorialID.Intro));
+        Shared.Tutorials[eTutorialID.Intro].Init();
+        Travel(Place.DigSite);
+        Until(() => DialogManager.singleton["DialogMentor"] is { IsActive: true });
+        DialogManager.singleton["DialogMentor"]!.HideDialog();
+        Until(() => Scenes.Find("HandMovingSand (copy)") is not null);
+        Assert.Equal(3, Site.Cells.Count(cell => cell.HasStone));
+        var queued = QueueIn(Live);
+
+        foreach (var box in Boxes)
+        {
+            Assert.False(ExitShows);
+            Fill(box);
+        }
+        Assert.Null(Scenes.Find("HandMovingSand (copy)"));
+        RouteTo.Settings.Open();
+        Host.Run(1);
+        Host.Press(Key.Escape);
+        Host.Run(1);
+        Open("ButtonExit", "DialogDigSiteExit");
+        Assert.Equal((true, false, false), (Shows("FullDino"), Shows("ButtonDigAgain"), Shows("ButtonClose")));
+        Assert.Equal(queued, QueueIn(Live));
+
+        static bool Shows(string name) => Find($"DialogDigSiteExit/{name}").IsActive;
+    }
+
+    [WorldTheory]
+    [InlineData(eTutorialID.FirstItem)]
+    [InlineData(eTutorialID.FirstEgg)]
+    public void A_tutorial_s_find_lies_open_and_the_way_out_waits_for_it(eTutorialID tutorial)
+    {
+        StartDig(Digger(tutorial));
+        var find = Assert.Single(Buried<DigSiteFind>(), find => !CellOf(find).HasStone);
+        Host.Run(1);
+        Assert.False(ExitShows);
+
+        Tap(CellOf(find));
+        Assert.Equal(1, tutorial == eTutorialID.FirstEgg ? Stored._Eggs.getCount() : Stored.CollectableGet("tooth"));
+        Host.Run(1);
+        DialogManager.singleton["DialogMentor"]?.HideDialog();
+        Until(() => ExitShows && !find.IsAlive, seconds: 5);
+        Open("ButtonExit", "DialogDigSiteExit");
+        Assert.False(Find("ButtonDigAgain").IsActive);
+    }
+
+    [WorldTheory]
+    [InlineData("dynamite_truck", "Dynamite")]
+    [InlineData("radar_van", "Radar")]
+    public void A_charge_flies_back_from_the_wrong_cell_and_breaks_its_stones_from_the_right_one(string vehicle, string tool)
+    {
+        var park = Digger();
+        park.Save._Vehicles.Add(park.Save._SelectedVehicleID = vehicle);
+        park.Save._VehiclesAbilityCounter.Set(vehicle, 1);
+        StartDig(park);
+        Rebury(() => !Site.Cells[0].HasStone && Site.Cells[1].HasStone && Site.Cells[6].HasStone && Site.Cells[2].HasTrueBone);
+        var (wrong, right) = tool == "Radar" ? (Site.Cells[0], Site.Cells[1]) : (Site.Cells[1], Site.Cells[0]);
+
+        Host.Drag(Screen.PointOf(Find(tool)), wrong.Area.Center, 1);
+        Host.Run(3);
+        Assert.Equal((1, true), (Live._VehiclesAbilityCounter.Get(vehicle), Site.Cells[1].HasStone));
+
+        Host.Drag(Screen.PointOf(Find(tool)), right.Area.Center, 1);
+        Host.Run(3.7f);
+        Assert.Equal((false, true, 3), (Site.Cells[1].HasStone, Site.Cells[6].HasStone, Pickaxes.Value));
+        Assert.Equal(("jeep", false), (Live._SelectedVehicleID, Find(tool).IsActive));
+        Assert.Equal(tool == "Radar", Scenes.Find("FXPing (copy)") is not null);
+    }
+
+    [WorldFact]
+    public void What_lies_under_a_stone_is_had_when_that_is_gone_and_an_idle_player_is_shown_a_part()
+    {
+        StartDig();
+        Rebury(() => Buried<KroxyDigSiteObject_Junk>().Count == 1 && Buried<KroxyDigSiteObject_Piggy>() is [var piggy]
+            && CellOf(piggy).Objects.Count == 1 && Buried<KroxyDigSiteObject_Bone>().Exists(part => part is { IsTrueBone: true, isUnderStone: false }));
+        Break(CellOf(Buried<KroxyDigSiteObject_Piggy>()[0]));
+        Assert.Equal(1, Shared.Piggy.RealValue);
+
+        var pickaxe = Buried<KroxyDigSiteObject_Junk>()[0];
+        Break(CellOf(pickaxe));
+        Tap(CellOf(pickaxe));
+        Assert.Equal(1, Pickaxes.Value);
+        Until(() => !pickaxe.IsAlive);
+        Assert.Equal((2, 0), (Pickaxes.Value, DigSiteContent.Haul.TotalItemsNo));
+
+        Site.Cells.ForEach(cell => cell.Dig());
+        Until(() => Buried<KroxyDigSiteObject_Bone>().Exists(part => part.Transform.Scale.X > 1), seconds: 12);
+        Assert.True(Buried<KroxyDigSiteObject_Bone>().Single(part => part.Transform.Scale.X > 1) is { IsTrueBone: true, isUnderStone: false });
+    }
+}
