@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Kroxy.Content;
 
 namespace Kroxy.Bench;
 

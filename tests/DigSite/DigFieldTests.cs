@@ -6,7 +6,7 @@ public sealed class DigFieldTests : DigTest
     static LocationSO Beach => Shared.Gameplay.GetLocation("beach")!;
     static List<int> Queue => Live.GetLocationDinoQueue("beach")._Queue;
 
-    [Fact]
+    [WorldFact]
     public void Parts_that_fill_the_field_all_find_room()
     {
         List<BoneBox.cBonePart> parts =

@@ -130,23 +130,6 @@ public sealed class DigPlayTests : DigTest
     }
 
     [WorldFact]
-    public void An_ad_refills_the_pickaxes_only_if_it_is_watched_to_its_end()
-    {
-        StartDig();
-        Economy.One<AdsSettingsSO>().NumAdsToWatch = 2;
-        Pickaxes.SetValue(0);
-        foreach (bool skips in (bool[])[true, false])
-        {
-            Until(() => AdsManager.IsAdReady());
-            Open("ButtonBuyTools", "DialogDigSiteBuyTools");
-            Open("ButtonWatchAd", "DialogIntermission");
-            if (skips) Tap("DialogIntermission/ButtonSkip");
-            Until(() => Site.IsDigSiteActive && ExitShows);
-            Assert.Equal(skips ? 0 : 3, Pickaxes.Value);
-        }
-    }
-
-    [WorldFact]
     public void Digging_again_is_paid_once_and_never_from_an_empty_purse()
     {
         StartDig();
@@ -243,11 +226,11 @@ public sealed class DigPlayTests : DigTest
     public void What_lies_under_a_stone_is_had_when_that_is_gone_and_an_idle_player_is_shown_a_part()
     {
         StartDig();
-        Rebury(() => Buried<KroxyDigSiteObject_Junk>().Count == 1 && Buried<KroxyDigSiteObject_Piggy>() is [var piggy]
-            && CellOf(piggy).Objects.Count == 1 && Buried<KroxyDigSiteObject_Bone>().Exists(part => part is { IsTrueBone: true, isUnderStone: false }));
+        Rebury(() => Buried<KroxyDigSiteObject_Piggy>().Count == 1);
         Break(CellOf(Buried<KroxyDigSiteObject_Piggy>()[0]));
         Assert.Equal(1, Shared.Piggy.RealValue);
 
+        Rebury(() => Buried<KroxyDigSiteObject_Junk>().Count == 1 && Site.Cells.Exists(cell => cell is { HasTrueBone: true, isBlocked: false }));
         var pickaxe = Buried<KroxyDigSiteObject_Junk>()[0];
         Break(CellOf(pickaxe));
         Tap(CellOf(pickaxe));

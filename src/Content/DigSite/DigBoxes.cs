@@ -35,19 +35,30 @@ static class DigBoxes
         var tray = root.AddPicture("Tray", plan.GetProperty("tray").GetString()!).Object;
         var size = root.Transform.Size = tray.Transform.Size;
         var sockets = plan.GetProperty("sockets").EnumerateArray();
-        var whole = tray.Add("Whole").At(0, 8);
-        var completed = whole.AddIcon("Bone", bone.Sprite, 0).Sized(size.X - 50, 128).Hidden();
-        completed.Object.Add(new ClipPlayer { PlayOnShow = true }
-            .Add(new Clip("Pop").Scale(completed.Object, (0, 0.6f), (0.22f, 1.4f), (0.45f, 0.95f), (0.6f, 1))));
+        var completed = AddCompleted(tray.Add("Done", active: false).Fill(21, 16, 21, 38), bone);
         root.Add(new BoneBox
         {
             _CollectedItemsSet = DigSiteContent.Haul,
             _BoneParts = [.. Parts(plan, "_BoneParts", "_BoneSizes").Zip(sockets, (part, at) => AddSlot(tray, part, at))],
             _FalseParts = [.. Parts(plan, "_FalseParts", "_FalseSizes")],
             _CompletedBone = completed,
+            _CompletedRoot = completed.Object.Parent!,
             _CompletedBoxFX = DigEffects.BoxFull,
             _Bump = root.Add(new ClipPlayer().Add(new Clip("Bump").Stretch(tray, (0, 1, 1), (0.06f, 1.05f, 0.92f), (0.2f, 1, 1)))),
         });
+    }
+
+    /// <summary>The whole bone on green felt, with a tick.</summary>
+    static Image AddCompleted(SceneObject done, BoneSO bone)
+    {
+        var felt = done.AddPicture("Felt", "ui;row_light").Fill(-12).Tinted(Color.Rgb(0x4fb48e));
+        var whole = done.AddIcon("Bone", bone.Sprite, 0).Fill(8);
+        var tick = done.AddPicture("Tick", "ui;tick").Sized(60).At(Anchor.BottomRight, -8, 0).Object;
+        done.Add(new ClipPlayer { PlayOnShow = true }.Add(new Clip("Pop")
+            .Fade(felt, (0, 0), (0.3f, 1))
+            .Scale(whole.Object, (0, 0.6f), (0.22f, 1.45f), (0.45f, 0.95f), (0.6f, 1))
+            .Scale(tick, (0.4f, 0), (0.65f, 1)).Eased(Curve.Overshoot)));
+        return whole;
     }
 
     static IEnumerable<BoneBox.cBonePart> Parts(JsonElement plan, string pictures, string sizes) =>

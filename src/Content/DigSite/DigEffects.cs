@@ -50,8 +50,10 @@ static class DigEffects
     /// <summary>Over a cell that hides a true part; long enough to be dug for.</summary>
     public static readonly Template Ping = Passing("FXPing", Unit, top =>
     {
-        Burst(top, Rings with { Size = 0.5f, Life = 0.9f }, 1, times: [0, 0.6f, 1.2f, 1.8f, 2.4f]);
-        Burst(top.Add("Bone"), new() { Sprites = ["icons;bone"], Life = 3.2f, Size = 0.42f, SizeOverLife = PopIn }, 1);
+        var mark = new ParticleLook { Life = 3.2f, SizeOverLife = PopIn, AlphaOverLife = Curve.Through((0.9f, 1), (1, 0)) };
+        Burst(top, Rings with { Size = 0.7f, Life = 0.9f }, 2, times: [0, 0.6f, 1.2f, 1.8f, 2.4f]);
+        Burst(top.Add("Disc"), mark with { Sprites = ["dig;radar_mark"] }, 1);
+        Burst(top.Add("Bone"), mark with { Sprites = ["icons;bone"], Size = 0.55f }, 1);
         top.Add(new AudioSource { Clip = "sfx/digsite/radar_ping", Output = Sounds.Effects, Volume = 0.6f, PlayOnShown = true });
     });
 
@@ -76,7 +78,7 @@ static class DigEffects
     public static IEnumerable<Sprite> Pictures =>
     [
         .. Splinters.Sprites, .. Frames("explosion_", 5), .. Frames("dynamite_", 3), .. Particles.Stars.Sprites,
-        "dig;ping", "icons;bone", "effects;rays", "effects;glow", "rooms;ore", "rooms;rock", "rooms;coal",
+        "dig;ping", "dig;radar_mark", "icons;bone", "effects;rays", "effects;glow", "rooms;ore", "rooms;rock", "rooms;coal",
     ];
 
     static Curve PopIn => Curve.Through((0, 0), (0.06f, 1.2f), (0.12f, 1));

@@ -18,6 +18,7 @@ static class DigThings
             _BoxesNear = 230,
             _BoxesReached = 400,
             _ScaleInBox = 0.47f,
+            _MissedColor = Color.Rgb(0xff7468),
             _SfxPickUp = "sfx/digsite/bone_pick",
             _SfxPlaced = "sfx/digsite/bone_place",
             _SfxReturn = "sfx/digsite/bone_return",

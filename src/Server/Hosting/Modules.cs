@@ -17,6 +17,7 @@ sealed class Modules
             players, saves, accounts, friendships,
             new Settings(options.Clock, options.Trial),
             new SupportFiles(database),
+            new Teams(database),
             new Reports(database, options.Clock),
             new Purchases(database, options.Clock),
         ];

@@ -24,6 +24,9 @@ public sealed class BoneBox : Component
     public CollectedDigItemsSet _CollectedItemsSet = null!;
     public Slot[] _BoneParts = [];
     public cBonePart[] _FalseParts = [];
+
+    /// <summary>What a full box shows, and the whole bone in that.</summary>
+    public SceneObject _CompletedRoot = null!;
     public Image _CompletedBone = null!;
     public Template _CompletedBoxFX = null!;
 
@@ -108,8 +111,8 @@ public sealed class BoneBox : Component
         _CollectedItemsSet.AddItem(bone.Sprite, 1, isNew, Bone._Color);
 
         foreach (var slot in _BoneParts) slot._Outline.Object.Parent!.SetActive(false);
-        _CompletedBone.Object.SetActive(true);
-        _CompletedBoxFX.Instantiate(_CompletedBone.Object.Parent, _CompletedBone.Transform.Position).SiblingIndex = 0;
+        _CompletedRoot.SetActive(true);
+        _CompletedBoxFX.Instantiate(_CompletedRoot).SiblingIndex = _CompletedBone.Object.SiblingIndex;
         onBoxFull?.Invoke(this);
     }
 }

@@ -48,7 +48,8 @@ public sealed class PaluchMove : Component
 
     void OnFingerDown(Pointer finger)
     {
-        if (!IsActive || m_bFollowing) return;
+        // A hand that holds a tool has no finger free.
+        if (!IsActive || m_bFollowing || finger.Pressed?.Get<DigDragItem>() is not null) return;
         (m_bFollowing, prevPos, m_fDustOwed) = (true, finger.Position, DustOfTouch);
         ScratchTo(finger.Position);
     }

@@ -25,6 +25,7 @@ public sealed class KroxyDigSiteObject_Bone : KroxyDigSiteObject
 
     /// <summary>On its way up between these heights it takes the size that it has in a box, and loses its shadow.</summary>
     public float _BoxesNear = 300, _BoxesReached = 350, _ScaleInBox = 1;
+    public Color _MissedColor = new(1, 0, 0);
     public AudioClip _SfxPickUp = null!, _SfxPlaced = null!, _SfxReturn = null!;
 
     readonly List<KroxyDigSiteCell> m_DigSells = [];
@@ -60,7 +61,7 @@ public sealed class KroxyDigSiteObject_Bone : KroxyDigSiteObject
         if (m_bHighlighted) return;
         m_bHighlighted = true;
         Object.SetParent(m_pDigSiteManager._LPlus1Root);
-        StartRoutine(Easing.TweenImageColor(_Bone, new(1, 0, 0), 0.5f, Easing.EaseType.Linear));
+        StartRoutine(Easing.TweenImageColor(_Bone, _MissedColor, 0.5f, Easing.EaseType.Linear));
         Pulse(to: 1.3f, halfCycle: 0.3f, cycles: 4, delay: Dice.Range(0f, 1f));
     }
 
