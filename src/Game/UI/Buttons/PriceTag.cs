@@ -14,7 +14,7 @@ public sealed class PriceTag : Component
     /// <summary>Told whether the button should look grey.</summary>
     public Action<bool>? _Dim;
 
-    bool m_bFollows;
+    bool m_bFollows, m_bDimmed;
 
     public Price Price { get; private set; }
 
@@ -49,6 +49,6 @@ public sealed class PriceTag : Component
         if (!m_bFollows) return;
         _Coins?.Color = Price.LacksCoins ? _Colors._DisabledButton : _Colors._ActiveButton;
         _Gems?.Color = Price.LacksGems ? _Colors._DisabledButton : _Colors._ActiveButton;
-        _Dim?.Invoke(!Price.IsAffordable);
+        if (m_bDimmed == Price.IsAffordable) _Dim?.Invoke(m_bDimmed = !m_bDimmed);
     }
 }
