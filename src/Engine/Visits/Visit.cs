@@ -29,7 +29,11 @@ public sealed class Visit
         var actions = new VisitActions(saveShot);
         foreach (var line in script.Select((text, index) => new VisitLine(index + 1, text)).Where(line => line.HasMore))
         {
-            m_vActs.Add((line, actions.Read(line)));
+            bool setsTheDate = m_vActs.Count == 0 && line.NextPath == "clock";
+            var steps = actions.Read(line);
+
+            // A first line that moves the clock does so now, before the game asks the services which day it is.
+            m_vActs.Add((line, setsTheDate ? steps.ToList() : steps));
             if (line.HasMore) throw line.Mistake($"\"{line.Rest("")}\" is too much");
         }
         m_pPlay = Play().GetEnumerator();
