@@ -32,5 +32,5 @@ public sealed class ShopRulesTests
     [InlineData(86_400, "01d 00h 00m 00s")]
     [InlineData(86_399, "23h 59m 59s")]
     public void An_offers_clock_shows_days_only_while_there_are_any(int seconds, string shown) =>
-        Assert.Equal(shown, DialogIAPShopSpecialOfferSlotRegular.GetSpecialOfferFormattedTimeLeft(seconds));
+        Assert.Equal(shown, DialogIAPShopSpecialOfferSlotRegular.GetSpecialOfferFormattedTimeLeft(seconds, new char[32]));
 }

@@ -33,6 +33,10 @@ public sealed class ShopContent : RoomContent
     {
         Economy.Finish<AdsSettingsSO>(ads => ads._XPNo = Shared.XP);
         Economy.Finish<InAppSpecialOfferSO>(offer => (offer._XP, offer._Gems) = (Shared.XP, Shared.Gems));
+        Economy.Finish<TrashSO>(find =>
+        {
+            if (find._ID == "piggy") (find._LIDName, find._LIDDescription) = ("ID_PIGGY_NAME", "ID_PIGGY_INFO_ALL");
+        });
         ShopLook.Register();
         ChestLook.Register();
         ShopQuestions.Register();

@@ -3,6 +3,9 @@ namespace Kroxy.Prizes;
 /// <summary>Lays its children out in centred rows, on a tray as high as they need.</summary>
 public sealed class ExpeditionLayoutGroupGrid : Component
 {
+    /// <summary>The screen has room for no more: a dragon's many bones get smaller slots instead.</summary>
+    const int MostRows = 2;
+
     public int _NumColumns = 4;
 
     /// <summary>Lies under the rows, and keeps its width.</summary>
@@ -11,9 +14,11 @@ public sealed class ExpeditionLayoutGroupGrid : Component
 
     public void Refresh()
     {
-        var rows = Object.Children.Select(child => child.Transform).Chunk(_NumColumns).ToList();
+        int columns = Math.Max(_NumColumns, (Object.Children.Count() + MostRows - 1) / MostRows);
+        Transform.Scale = new((float)_NumColumns / columns);
+        var rows = Object.Children.Select(child => child.Transform).Chunk(columns).ToList();
         float height = rows.Sum(GetRowMaxHeight), top = height / 2;
-        _Tray.Size = _Tray.Size with { Y = height + _TrayMargins };
+        _Tray.Size = _Tray.Size with { Y = height * Transform.Scale.Y + _TrayMargins };
         foreach (var row in rows)
         {
             float left = -row.Sum(element => element.Size.X) / 2;

@@ -23,7 +23,7 @@ public sealed class ExpeditionSummaryReward : Component
         {
             float t = Maths.SmoothStep(time / _Seconds);
             slot._Frame.Scale = new(t);
-            flying.Size = Maths.Lerp(startSize, target.Size, t);
+            flying.Size = Maths.Lerp(startSize, target.Size * slot.Transform.WorldScale, t);
             flying.Position = Maths.Lerp(from, slot.Transform.Position, t) + new Vector2(0, _Arc * Curve.Arc.Evaluate(t));
             yield return Wait.NextFrame;
         }

@@ -13,14 +13,14 @@ public sealed class DialogIAPShopSpecialOfferSlotRegular : Component
     public Text _SpecialOfferRewardGems = null!, _Bones = null!;
     public Transform _SpecialOfferRewardGemsIcon = null!;
 
-    long m_nSecondShown;
-
     public InAppSpecialOfferSO? Offer { get; private set; }
 
-    public static string GetSpecialOfferFormattedTimeLeft(int totalSeconds)
+    /// <summary>Writes into the room given, so that the countdown makes no strings.</summary>
+    public static ReadOnlySpan<char> GetSpecialOfferFormattedTimeLeft(int totalSeconds, Span<char> room)
     {
         UtilTime.CalcTime(totalSeconds, out int days, out int hours, out int minutes, out int seconds);
-        return days > 0 ? UtilTime.FormatTime(days, hours, minutes, seconds) : UtilTime.FormatTime(hours, minutes, seconds);
+        room.TryWrite($"{days:D2}d {hours:D2}h {minutes:D2}m {seconds:D2}s", out int length);
+        return room[(days > 0 ? 0 : "00d ".Length)..length];
     }
 
     /// <summary>Given none, the card goes.</summary>
@@ -44,16 +44,12 @@ public sealed class DialogIAPShopSpecialOfferSlotRegular : Component
         if (Offer is not null) EventButtonPressed.FastInvoke(Offer);
     }
 
-    protected override void Tick()
-    {
-        if (TimeManager.Now.Ticks / TimeSpan.TicksPerSecond != m_nSecondShown) UpdateSpecialOffer();
-    }
+    protected override void Tick() => UpdateSpecialOffer();
 
     void UpdateSpecialOffer()
     {
-        m_nSecondShown = TimeManager.Now.Ticks / TimeSpan.TicksPerSecond;
         float left = Offer?.UpdateIAP(TimeManager.Now, SaveGame.File) ?? 0;
-        if (left > 0) _SpecialOfferTimeLeft.Value = GetSpecialOfferFormattedTimeLeft(Maths.Ceiling(left));
+        if (left > 0) _SpecialOfferTimeLeft.Set(GetSpecialOfferFormattedTimeLeft(Maths.Ceiling(left), stackalloc char[32]));
         else Show(null);
     }
 }
