@@ -62,7 +62,7 @@ public static class ConsentScene
     }
 
     static Text AddLink(SceneObject body, string name, Words words, Action pressed, float x) =>
-        body.AddSmallButton(name, Hue.White, words, pressed, width: 300).At(Anchor.Top, x, -422).Label;
+        body.AddSmallButton(name, Hue.White, words, pressed, width: 290).At(Anchor.Top, x, -422).Label;
 
     static ObjectInOutGroup AddReader(SceneObject view, string name, Words title, Words text)
     {
