@@ -57,6 +57,7 @@ public class RewardReveal : TDialog
             m_vSlots.Add(slot);
         }
         _SlotsRoot.Refresh();
+        foreach (var slot in m_vSlots) slot._SlotCountRoot.Transform.Scale = Vector2.One / _SlotsRoot.Transform.Scale;
         _FullDinoMarker.SetActive(SaveGame.IsSaveExists && SaveGame.File.IsAnyFullDinoBonesAvailable(_Gameplay));
         _CurrentRewardBntOk.Interactable = false;
     }

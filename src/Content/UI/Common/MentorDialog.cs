@@ -32,7 +32,7 @@ static class MentorDialog
     static SceneObject AddPortrait(DialogMentor dialog, SceneObject scene)
     {
         (dialog._FaceTalking, dialog._FaceWaiting) = ("portraits;mentor_explaining", "portraits;mentor_happy");
-        var window = scene.AddPicture("Window", "ui;card_wood").Sized(290, 300).Pin(Anchor.BottomRight, -4, -30).Object;
+        var window = scene.AddPicture("Window", "ui;card_wood").Sized(360, 330).Pin(Anchor.BottomRight, 30, -36).Object;
         window.AddSheet("Sky", Palette.Sky).Fill(30);
         var stand = scene.Add("View").Fill().Add<Mask>().Object.Add("Mentor").Sized(336, 392).Pin(Anchor.BottomRight, 14, -10);
         dialog._DialogInOut!.Slides(stand, 0, -340);
