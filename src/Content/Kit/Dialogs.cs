@@ -67,7 +67,7 @@ public static class Dialogs
             return body;
         }
 
-        /// <summary>An empty rectangle in the middle below the top panel that pops in: for dialogs with a look of their own.</summary>
+        /// <summary>An empty rectangle below the top panel that pops in: for dialogs with a look of their own.</summary>
         public SceneObject AddWindow(float width, float height)
         {
             var window = dialog.Object.Add("Window").Sized(width, height).At(0, -BelowTopPanel);

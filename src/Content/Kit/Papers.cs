@@ -5,7 +5,7 @@ public static class Papers
 {
     extension(SceneObject parent)
     {
-        /// <summary>The head of a page that fills the screen: its ribbon, and the button back, which Escape presses too.</summary>
+        /// <summary>The head of a page: its ribbon, and the button back, which Escape presses too.</summary>
         public SceneObject AddPageHead(Words title, Hue hue, Action back)
         {
             var ribbon = parent.AddRibbon("Title", title, hue, width: 500).At(Anchor.Top, 24, -166);

@@ -9,8 +9,9 @@ public static class DialogStage
     {
         var stage = scene.AddCanvas("Dialogs", SortingLayers.Dialogs);
         var backdrop = stage.AddPanel("Backdrop", "ui;backdrop").Fill().AddInOut(0.12f).Fades(Curve.Linear).StartsOut();
-        backdrop.Object.Add(new BackdropHole { _Whole = backdrop.Object.Get<Image>()!, _Hole = "ui;backdrop_hole", Color = Dusk });
-        backdrop.Object.Add<DeskLook.Dimmer>();
+        var sheet = backdrop.Object;
+        sheet.Add(new BackdropHole { _Whole = sheet.Get<Image>()!, _Hole = "ui;backdrop_hole", Color = Dusk });
+        sheet.Add<DeskLook.Dimmer>();
         stage.Add(new DialogManager { _Black = backdrop });
         stage.Add<DialogRouter>();
         foreach (var routes in GameContent.Rooms.Select(room => room.Routes).OfType<Component>()) stage.Add(routes);

@@ -1,6 +1,6 @@
 namespace Kroxy.Engine;
 
-/// <summary>What a window shows besides the game: the desk on which its screen lies in a frame, and the pointer's hands.</summary>
+/// <summary>What a window shows besides the game: the desk on which its screen lies, and the pointer's hands.</summary>
 public sealed class Desk
 {
     /// <summary>Paper and leaves were drawn for a window of this height.</summary>

@@ -42,7 +42,8 @@ public static class Hover
         if (pixels.X >= Screen.Width) return state.View;
         float growth = MathF.Min(MostGrowth, MostPixels / MathF.Max(pixels.X, pixels.Y));
         growth *= Maths.SmoothStep(Maths.Clamp01((float)(Time.Unscaled - m_fSince) / LiftSeconds));
-        return Matrix3x2.CreateScale(1 + growth, state.OnCanvas ? area.Center : area.Center with { Y = area.Bottom }) * state.View;
+        var fixedPoint = state.OnCanvas ? area.Center : area.Center with { Y = area.Bottom };
+        return Matrix3x2.CreateScale(1 + growth, fixedPoint) * state.View;
     }
 
     static bool CanBeCarried(SceneObject? holder) => holder?.Get<IPointerCarry>() is { CanBeCarried: true };

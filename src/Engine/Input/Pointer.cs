@@ -66,7 +66,7 @@ public interface IPointerDrag
 /// <summary>Takes the wheel while the pointer is over it; positive notches are away from the player.</summary>
 public interface IPointerWheel { void OnWheel(float notches); }
 
-/// <summary>What the mouse pointer looks like: a hand points at what can be clicked, and opens over what can be carried.</summary>
+/// <summary>The mouse pointer: a hand points at what can be clicked, and opens over what can be carried.</summary>
 public enum PointerShape { Arrow, Hand, Open, Fist }
 
 /// <summary>Beside whatever takes the press: the thing can be picked up.</summary>

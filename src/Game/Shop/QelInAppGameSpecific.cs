@@ -91,7 +91,8 @@ public sealed class QelInAppGameSpecific : TSingleton<QelInAppGameSpecific>
     {
         var save = SaveGame.File;
         _SpecialOffers.SetSpecialOfferPurchased(offer, save);
-        if (offer._ShowUnlockedDecorationsInGate) Preferences.SetString(EntranceSpecialOfferHandler.PP_INIT_DECORATIONS, offer._ID);
+        if (offer._ShowUnlockedDecorationsInGate)
+            Preferences.SetString(EntranceSpecialOfferHandler.PP_INIT_DECORATIONS, offer._ID);
         foreach (var bone in offer._Bones)
         {
             var chest = save.GetBoneChest(bone._DinoID.ToString());

@@ -2,7 +2,7 @@ namespace Kroxy.Shop;
 
 public enum AdResult { Finished, Skipped, Failed }
 
-/// <summary>The rewarded ads: whoever offers one asks whether it is ready, has it shown, and grants a reward of their own.</summary>
+/// <summary>The rewarded ads: whoever offers one asks whether it is ready, has it shown, and grants the reward.</summary>
 public sealed class AdsManager : TSingleton<AdsManager>
 {
     public const string DefaultAdId = "default";
@@ -34,7 +34,7 @@ public sealed class AdsManager : TSingleton<AdsManager>
         return node?.IsAdReady() == true && SystemManager.IsInternetConnection;
     }
 
-    /// <summary>Shows an ad and tells its owner, if that is still there, how it ended. A second tap meanwhile does nothing.</summary>
+    /// <summary>Shows an ad and tells the owner, if still there, how it ended. A second tap does nothing.</summary>
     public static void Watch(Component owner, Action<AdResult> ended, string location = DefaultAdId)
     {
         if (AdLaunched) return;

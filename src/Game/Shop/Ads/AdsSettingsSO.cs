@@ -1,6 +1,6 @@
 namespace Kroxy.Shop;
 
-/// <summary>Rations the ads of the digging games: a beginner gets a batch of them, and the next only after some more games.</summary>
+/// <summary>Rations the ads of the digging games: a beginner gets a batch, and the next only after some more games.</summary>
 public sealed class AdsSettingsSO : Asset
 {
     const string AdsKey = "AdsNumWatched", GamesKey = "AdsGamesPlayed";

@@ -125,6 +125,7 @@ public sealed class RewardedVideoAdsProvider : Component, IAdService.IListener
         EventEnded?.Invoke(result);
         RequestRewardAd();
         ReportStandard(result == AdResult.Finished ? "ad_complete" : "ad_skip");
-        AdsManager.CustomAdEvent(result switch { AdResult.Finished => "AdComplete", AdResult.Skipped => "AdSkip", _ => "AdFailed" });
+        AdsManager.CustomAdEvent(
+            result switch { AdResult.Finished => "AdComplete", AdResult.Skipped => "AdSkip", _ => "AdFailed" });
     }
 }

@@ -2,7 +2,7 @@ namespace Kroxy.Shop;
 
 using EType = KroxyCollectedResource.EType;
 
-/// <summary>The shop. It sells coins for gems itself; all else it asks for by events, and shows when it has been granted.</summary>
+/// <summary>The shop. It sells coins for gems itself; all else it asks for by events, and shows once granted.</summary>
 public sealed partial class DialogIAPShop : TDialog
 {
     /// <summary>1 while a purchase is under way.</summary>

@@ -2,7 +2,7 @@ using Kroxy.Wire;
 
 namespace Kroxy.Shop;
 
-/// <summary>Writes down every granted purchase: beside the save, so that it is granted once, and for support and analytics.</summary>
+/// <summary>Notes every purchase: beside the save, so that it is granted once, and for support and analytics.</summary>
 sealed class PurchaseBooks
 {
     const string Key = "GrantedPurchases";
