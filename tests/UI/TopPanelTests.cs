@@ -58,6 +58,7 @@ public sealed class TopPanelTests : HudTest
         Open(park => park.Boxed(eDinoID.Dino7, 1));
         foreach (var powerUp in Economy.All<PowerUpSO>()) powerUp.StartPowerup();
         KroxyParkSpecialEventsManager.EventSpecialEventActivated.FastInvoke(new(), false);
+        KroxyHumanManager.singleton.Object.SetActive(false);   // whoever comes through the gate is a new object
         Host.Run(12);   // every digit has been seen once
         long before = GC.GetAllocatedBytesForCurrentThread();
         Host.Run(3);
