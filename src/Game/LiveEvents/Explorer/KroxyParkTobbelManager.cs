@@ -37,6 +37,7 @@ public sealed class KroxyParkTobbelManager : Component
     {
         KroxyParkManager.EventInitAfterCells.Listen(this, Init);
         KroxyParkManager.EventParkEnabled.Listen(this, EvParkEnabled);
+        KroxyDigSiteSelector_TobbelSlot.EventTobbelPressed.Listen(this, slot => EvTobbelPressed(slot.ID));
     }
 
     void EvParkEnabled(KroxyParkManager park)

@@ -1,11 +1,72 @@
+using static Kroxy.Tutorials.TutorialSteps;
+
 namespace Kroxy.Tutorials;
 
-/// <summary>The first tutorial.</summary>
+/// <summary>
+/// From the overgrown gate to the first dinosaur. The garage, the map, the dig site, the workshop and the building site each
+/// teach their own part in between. Nothing is saved until its end: a game closed before that begins anew.
+/// </summary>
 public sealed class KroxyTutorial_Intro : KroxyTutorialSO
 {
+    const int Gate = 0, Garage = -1, FirstCage = 1;
+
+    public static QelEvent EventShowDialogEnterPlayerName;
+
     /// <summary>The mentor has presented the hangar.</summary>
     public static QelEvent EventShowcaseHangar;
 
     /// <summary>Until the first bone lies in its box, the dig site shows where a carried one belongs.</summary>
     public static bool HiglightBones;
+
+    [LocalizationID] public string _MentorFirstTextID = "", _MentorEnteredName = "", _MentorPurchaseVehicle = "";
+    [LocalizationID] public string _MentorFirstCrate = "", _MentorFirstDino = "";
+    public float _DelayAfterDropCrateCompleted = 1, _DelayShowcaseCrate = 1;
+    public float _DelayShowFirstDino = 4, _DelayShowHandSwipeRight = 2;
+
+    protected override IEnumerator<Wait> Steps()
+    {
+        HiglightBones = true;
+        Meanwhile(Welcome());
+        yield return Wait.For(PresentCrate());
+        yield return Wait.For(MeetFirstDino());
+        EvTutorialCompleted();
+        KroxyUIManager.SetVisibleHandSwipeRight(FirstCage, Gate, _DelayShowHandSwipeRight);
+    }
+
+    IEnumerator<Wait> Welcome()
+    {
+        yield return KroxyParkManager.EventIntroCompleted.Next();
+        yield return Say(_MentorFirstTextID, KroxyTutorial_RebuildPark.AreaOfGate);
+        EventShowDialogEnterPlayerName.FastInvoke();
+        yield return DialogManager.EventDialogEndHiding.Next();
+        yield return Say(_MentorEnteredName);
+
+        KroxyUIManager.SetVisibleHandSwipeRight(Gate, Garage);
+        yield return CameraReaches(new GridPoint(Garage));
+        yield return Say(_MentorPurchaseVehicle, AreaOf(CellAhead!.Object.GetInChildren<KroxyParkCellObject_Hangar>()?.Object));
+        ThePark.CameraMovementActive = false;
+        EventShowcaseHangar.FastInvoke();
+    }
+
+    IEnumerator<Wait> PresentCrate()
+    {
+        var crate = KroxyParkCellObject_Crate.EventUnlocked.Next();
+        yield return crate;
+        yield return KroxyParkCellObject_Crate.EventDropCompleted.Next();
+        yield return Pause(_DelayAfterDropCrateCompleted);
+        yield return Say(_MentorFirstCrate, AreaOf(crate.Value.Object));
+        yield return Pause(_DelayShowcaseCrate);
+        crate.Value.ShowcaseCrate();
+        yield return KroxyParkCellObject_Crate.EventTutorialCompleted.Next();
+    }
+
+    IEnumerator<Wait> MeetFirstDino()
+    {
+        var cage = KroxyParkCell_Cage.EventDinoBoxPressed.Next();
+        yield return cage;
+        yield return Pause(_DelayShowFirstDino);
+        ThePark.CameraMovementActive = true;
+        Say(_MentorFirstDino, CageLesson.AreaOfDinos(cage.Value));
+        yield return DialogMentor.EventMentorStartHiding.Next();
+    }
 }
