@@ -68,7 +68,6 @@ sealed class Launch(CommandLine wishes)
     {
         ConnectServices();
         SampleSaves.Seed(wishes.Profile);
-        WelcomePark.Offer();
         if (wishes.Scene is { } scene) Opening.Scene(scene);
         if (wishes.Dialog is { } dialog) Opening.Dialog(dialog);
         if (wishes is { Scene: null, Dialog: null }) Opening.Game();
@@ -77,10 +76,12 @@ sealed class Launch(CommandLine wishes)
     Visit? ReadVisit(Action<string> saveShot)
     {
         if (wishes is { Play: null, Shot: null }) return null;
-        return new Visit(wishes.Play is null ? [MomentBeforeShot] : File.ReadAllLines(wishes.Play), saveShot)
+        return new Visit(wishes.Play is null ? [MomentBeforeShot] : File.ReadAllLines(wishes.Play), saveShot, ReadBeside)
         {
             LastPicture = wishes.Shot,
             FailurePicture = wishes.Shot ?? Path.Combine(ProfileFolder, "failure.png"),
         };
     }
+
+    string[] ReadBeside(string file) => File.ReadAllLines(Path.Combine(Path.GetDirectoryName(wishes.Play)!, file));
 }

@@ -230,20 +230,4 @@ public sealed class ParkGrowthTests : ParkTest
         Until(() => Park.NumCages == 1 && KroxyGameInput.IsActive);
         Assert.False(Eye.MovementActive);   // until the first dinosaur is out
     }
-
-    [WorldFact]
-    public void The_welcome_park_is_kept_from_its_first_moment()
-    {
-        WelcomePark.Offer();
-        Open(null, at: 1);
-        string? builtBy = SaveGame.File._Cages.GetAt(1).Value._UnderConstructionTime;
-        Assert.Equal(("Cb_", true), (Row, Park.IsIntroCompleted));
-        Assert.Equal(builtBy, Stored._Cages.GetAt(1).Value._UnderConstructionTime);
-
-        Host.Tap(Screen.PointOf(Park.GetCage(0)!._CageRoot.Object));
-        Host.Run(2);
-        SaveGame.singleton.Load();
-        Assert.Equal(builtBy, SaveGame.File._Cages.GetAt(1).Value._UnderConstructionTime);
-        Assert.Equal([(4, false), (2, true)], SaveGame.File._Cages.Values.Select(cage => (cage._Dinos.Count, cage._FirstTime)));
-    }
 }

@@ -187,8 +187,8 @@ public sealed class CloudSaveTests : SaveTest
         Settle();
         Preferences.SetString(LocalSave.SaveKey, "broken");
         Preferences.SetString(LocalSave.GoodCopyKey, "broken too");
-        WelcomePark.Offer();
         Start();
+        Shared.Tutorials[KroxyTutorialSO.eTutorialID.Intro].EvTutorialCompleted();
 
         Download();
         SaveGame.SaveAndUpload();

@@ -42,6 +42,7 @@ public sealed class TutorialsContent : RoomContent
 
     public override void Register()
     {
+        Economy.Finish<KroxyTutorial_AchievementButton>(star => star._TutorialFinger = TutorialPointers.Finger);
         Economy.Finish<KroxyTutorial_ConnectDinos>(merging => merging._TutorialFinger = TutorialPointers.MergeFinger);
         Economy.Finish<KroxyTutorial_CounterFull>(full =>
             full._Currency = full._ID == eTutorialID.PiggyMax ? Shared.Piggy : Shared.Coins);

@@ -12,30 +12,23 @@ public sealed class Visit
           drag POINT POINT SECONDS   wheel NOTCHES              pause, resume, kill, quit
           press POINT                expect PATH visible|hidden|text "TEXT"
           move POINT                 until PATH visible|hidden|text "TEXT" [SECONDS]
-          release [POINT]            # a remark
+          release [POINT]            while PATH visible|hidden ROUNDS ... end
+          play FILE                  # a remark
+          "while" repeats the lines up to its "end", so often at most; "play" reads the lines of a file beside the visit.
           A POINT is "X Y" in pixels from the lower left of 750 x 1334, or a PATH such as DialogExitGame/ButtonNo.
           A tap on a PATH waits up to 5 seconds until it can reach the object; a tap on "X Y" hits whatever is there.
         """;
 
-    readonly List<(VisitLine Line, IEnumerable<Wait> Steps)> m_vActs = [];
+    readonly IEnumerable<VisitScript.Act> m_vActs;
     readonly Action<string> m_pSaveShot;
     readonly IEnumerator<Wait> m_pPlay;
     VisitLine? m_pLine;
 
     /// <summary>Reads the whole script, and throws a <see cref="VisitException"/> at its first mistake.</summary>
-    public Visit(IEnumerable<string> script, Action<string> saveShot)
+    public Visit(IEnumerable<string> script, Action<string> saveShot, Func<string, string[]>? readFile = null)
     {
         m_pSaveShot = saveShot;
-        var actions = new VisitActions(saveShot);
-        foreach (var line in script.Select((text, index) => new VisitLine(index + 1, text)).Where(line => line.HasMore))
-        {
-            bool setsTheDate = m_vActs.Count == 0 && line.NextPath == "clock";
-            var steps = actions.Read(line);
-
-            // A first line that moves the clock does so now, before the game asks the services which day it is.
-            m_vActs.Add((line, setsTheDate ? steps.ToList() : steps));
-            if (line.HasMore) throw line.Mistake($"\"{line.Rest("")}\" is too much");
-        }
+        m_vActs = new VisitScript(new VisitActions(saveShot), readFile).Read(script);
         m_pPlay = Play().GetEnumerator();
         Log.Written += EvLogged;
     }

@@ -30,7 +30,8 @@ sealed class VisitActions(Action<string> saveShot)
         var unknown => throw line.Mistake($"there is no command \"{unknown}\""),
     };
 
-    static Func<string?> ReadQuestion(VisitLine line)
+    /// <summary>A question is answered with what is wrong, or with none.</summary>
+    public static Func<string?> ReadQuestion(VisitLine line)
     {
         string path = line.Word("a path");
         switch (line.Word("visible, hidden or text"))

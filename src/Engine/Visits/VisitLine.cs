@@ -18,6 +18,9 @@ sealed partial class VisitLine(int number, string text)
     /// <summary>The next word, left in its place, unless it is a number.</summary>
     public string? NextPath => m_vWords.TryPeek(out string? word) && !IsNumber(word, out _) ? word : null;
 
+    /// <summary>Reads the next word if it is this one.</summary>
+    public bool Takes(string word) => m_vWords.TryPeek(out string? next) && next == word && m_vWords.TryDequeue(out _);
+
     public string Word(string wanted) => m_vWords.TryDequeue(out string? word) ? word : throw Mistake($"{wanted} is missing");
 
     public float Number(string wanted) =>

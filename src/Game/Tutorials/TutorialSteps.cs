@@ -28,9 +28,11 @@ public static class TutorialSteps
     }
 
     /// <summary>What a thing's pictures cover of the park; none if it shows none.</summary>
-    public static Rect? AreaOf(SceneObject? thing) => thing?.GetAllInChildren<SpriteRenderer>()
-        .Select(picture => (Rect?)picture.Bounds.Transformed(picture.Transform.Matrix))
-        .Aggregate((Rect?)null, (all, one) => all?.Union(one!.Value) ?? one);
+    public static Rect? AreaOf(SceneObject? thing) =>
+        Around(thing?.GetAllInChildren<SpriteRenderer>().Select(picture => picture.Bounds.Transformed(picture.Transform.Matrix)));
+
+    public static Rect? AreaOfDinos(KroxyParkCell_Cage cage) =>
+        Around(cage.ActiveDinos.Select(dino => dino.Figure._Puppet).Select(body => body.Bounds.Transformed(body.Transform.Matrix)));
 
     /// <summary>Seconds of game time in which the player can only watch.</summary>
     public static Wait Pause(float seconds) => Wait.For(Holding(Wait.Seconds(seconds)));
@@ -56,6 +58,8 @@ public static class TutorialSteps
         yield return KroxyParkManager.EventIntroCompleted.Next();
         KroxyUIManager.SetVisibleHandSwipeRight(0, position.X);
     }
+
+    static Rect? Around(IEnumerable<Rect>? parts) => parts?.Aggregate((Rect?)null, (all, part) => all?.Union(part) ?? part);
 
     static Wait CameraRests() => Wait.For(Holding(Wait.Until(() => !ThePark._ParkCamera.IsTransitioning)));
 

@@ -11,10 +11,14 @@ public sealed class KroxyDigSiteSelector_ButtonBack : Component
     public bool Visible
     {
         get => !_Fader.IsInState(ObjectInOutGroup.EState.OUT);
-        set => _Fader.StartTransition(value && _TutorialSecondGO.IsCompleted);
+        set => _Fader.StartTransition(value && IsOffered);
     }
 
-    public void SetVisible(bool visible) => _Fader.SetState(visible && _TutorialSecondGO.IsCompleted);
+    // Whoever has spent the fare on something else before the second trip must be able to go and earn it.
+    bool IsOffered => _TutorialSecondGO.IsCompleted
+        || _TutorialSecondGO.IsActive && !new Price(SaveGame.singleton._Gameplay._StartLocation.GetPrice()).IsAffordable;
+
+    public void SetVisible(bool visible) => _Fader.SetState(visible && IsOffered);
 
     public void OnPointerClick()
     {

@@ -10,11 +10,6 @@ public abstract class CageLesson : KroxyTutorialSO
 {
     protected abstract float SecondsAfterNews { get; }
 
-    /// <summary>Where a cage's dinosaurs stand, heads included.</summary>
-    internal static Rect? AreaOfDinos(KroxyParkCell_Cage cage) => cage.ActiveDinos
-        .Select(dino => (Rect?)new Rect(dino.Position - new Vector2(0.8f, 0.2f), new(1.6f, 1.7f)))
-        .Aggregate((Rect?)null, (all, one) => all?.Union(one!.Value) ?? one);
-
     protected abstract bool Fits(KroxyParkCell_Cage cage);
 
     /// <summary>The next time that a cage becomes fit.</summary>

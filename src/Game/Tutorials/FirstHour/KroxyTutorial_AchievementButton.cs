@@ -10,6 +10,8 @@ public sealed class KroxyTutorial_AchievementButton : KroxyTutorialSO
 
     [LocalizationID] public string _MentorTextAchievements = "";
     public GridPoint cell_pos = new(-1);
+    public Template<KroxyTutorialArrow> _TutorialFinger = null!;
+    public Vector2 _FingerOffset = new(-24, -14);
 
     protected override IEnumerator<Wait> Steps()
     {
@@ -22,7 +24,11 @@ public sealed class KroxyTutorial_AchievementButton : KroxyTutorialSO
     {
         yield return Say(_MentorTextAchievements);
         EventEmitXP.FastInvoke();
-        yield return KroxyTopPanelXp.EventPressed.Next();
+        yield return KroxyCurrencyEmitter.EventResourcesEndMoving.Next((_, kind) => kind == KroxyCollectedResource.EType.XP);
+        var star = Scenes.FindAll<KroxyTopPanelXp>()[0].Object;
+        var finger = _TutorialFinger.Instantiate(star.Parent, Screen.PointOf(star) + _FingerOffset);
+        try { yield return KroxyTopPanelXp.EventPressed.Next(); }
+        finally { finger.Hide(); }
         EvTutorialCompleted();
     }
 }

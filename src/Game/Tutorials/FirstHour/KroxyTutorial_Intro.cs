@@ -66,7 +66,7 @@ public sealed class KroxyTutorial_Intro : KroxyTutorialSO
         yield return cage;
         yield return Pause(_DelayShowFirstDino);
         ThePark.CameraMovementActive = true;
-        Say(_MentorFirstDino, CageLesson.AreaOfDinos(cage.Value));
+        Say(_MentorFirstDino, AreaOfDinos(cage.Value));
         yield return DialogMentor.EventMentorStartHiding.Next();
     }
 }

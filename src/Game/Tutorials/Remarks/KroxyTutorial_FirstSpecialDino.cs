@@ -19,6 +19,6 @@ public sealed class KroxyTutorial_FirstSpecialDino : KroxyTutorialSO
     IEnumerator<Wait> Admire()
     {
         yield return Pause(_DelayShowMentor);
-        yield return Say(_LIDMentorText, CellAhead is KroxyParkCell_Cage cage ? CageLesson.AreaOfDinos(cage) : null);
+        yield return Say(_LIDMentorText, CellAhead is KroxyParkCell_Cage cage ? AreaOfDinos(cage) : null);
     }
 }
