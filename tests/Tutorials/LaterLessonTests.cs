@@ -97,6 +97,9 @@ public sealed class LaterLessonTests : LessonTest
     }
 
     [WorldTheory]
+    [InlineData(eTutorialID.FirstItem, "museum", Place.Collectables)]
+    [InlineData(eTutorialID.MapItem1, "expedition", Place.Expeditions)]
+    [InlineData(eTutorialID.TrainingCamp, "training camp", Place.Park)]
     [InlineData(eTutorialID.FirstEgg, "incubator", Place.Incubator)]
     public void A_find_of_an_earlier_game_opens_its_house_and_the_first_tap_ends_the_spotlight(
         eTutorialID id, string words, Place behindDoor)

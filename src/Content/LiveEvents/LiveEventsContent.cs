@@ -61,7 +61,8 @@ public sealed class LiveEventsContent : RoomContent
         SeasonLooks.Register();
     }
 
-    public override void AddToCommon(Scene common) => common.Add(nameof(AskForReviewManager)).Add<AskForReviewManager>();
+    public override void AddToCommon(Scene common) =>
+        common.Add(nameof(AskForReviewManager)).Add(new AskForReviewManager { _OfferID = "starter_crate" });
 
     public override void AddToPark(KroxyParkManager park)
     {

@@ -15,7 +15,8 @@ public sealed class Visit
           release [POINT]            while PATH visible|hidden ROUNDS ... end
           play FILE                  # a remark
           "while" repeats the lines up to its "end", so often at most; "play" reads the lines of a file beside the visit.
-          A POINT is "X Y" in pixels from the lower left of 750 x 1334, or a PATH such as DialogExitGame/ButtonNo.
+          A POINT is "X Y" in pixels from the lower left of 750 x 1334, or a PATH such as DialogExitGame/ButtonNo,
+          maybe with "plus X Y" after it.
           A tap on a PATH waits up to 5 seconds until it can reach the object; a tap on "X Y" hits whatever is there.
         """;
 

@@ -38,7 +38,11 @@ sealed partial class VisitLine(int number, string text)
     public Func<Vector2> Point()
     {
         string first = Word("a point or a path");
-        if (!IsNumber(first, out float x)) return () => Sight.PointOf(first);
+        if (!IsNumber(first, out float x))
+        {
+            var beside = Takes("plus") ? new Vector2(Number("a number of pixels"), Number("a number of pixels")) : default;
+            return () => Sight.PointOf(first) + beside;
+        }
         var point = new Vector2(x, Number("a height in pixels"));
         return () => point;
     }

@@ -58,7 +58,7 @@ static class MentorDialog
     /// <summary>Keeps the bubble as high as its words, and both it and her away from what she speaks of.</summary>
     sealed class Stance : Component
     {
-        const float LowestBubble = 220, Aloft = Screen.Height - 100 - Height;
+        const float LowestBubble = 220, Aloft = Screen.Height - 100 - Height, Tolerated = 0.25f;
 
         public DialogMentor _Dialog = null!;
         public Transform _Bubble = null!;
@@ -69,12 +69,17 @@ static class MentorDialog
             float height = Math.Clamp(_Dialog._Text.PreferredSize.Y + BubbleMargins, LowestBubble, Height - 20);
             _Bubble.Size = _Bubble.Size with { Y = height };
 
-            bool aloft = _Dialog.Subject is { } subject && Covered(subject, Aloft) < Covered(subject, 0);
+            bool aloft = _Dialog.Subject is { } subject
+                && Covered(subject, 0) > Math.Max(Covered(subject, Aloft), Tolerated);
             Transform.AnchoredPosition = new(0, aloft ? Aloft : 0);
             _Window.SetActive(aloft);
         }
 
+        /// <summary>The share of the subject behind her and her bubble, which is lower than she is.</summary>
         static float Covered(Rect subject, float bottom) =>
-            new Rect(0, bottom, Screen.Width, Height - 70).Intersection(subject).Height;
+            (Area(new Rect(0, bottom, 460, 320).Intersection(subject)) + Area(new Rect(460, bottom, 290, 380).Intersection(subject)))
+            / Math.Max(1, Area(subject));
+
+        static float Area(Rect rect) => Math.Max(0, rect.Width) * Math.Max(0, rect.Height);
     }
 }

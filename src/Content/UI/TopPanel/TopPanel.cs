@@ -10,7 +10,12 @@ public static class TopPanel
     {
         var canvas = scene.AddCanvas("TopPanel");
         var all = canvas.Add("Panels").Fill();
-        var panel = canvas.Add(new KroxyTopPanelPark { _Fader = all.AddInOut().Fades(Curve.Linear) });
+        var panel = canvas.Add(new KroxyTopPanelPark
+        {
+            _Fader = all.AddInOut().Fades(Curve.Linear),
+            _TutorialIntro = Shared.Tutorials[KroxyTutorialSO.eTutorialID.Intro],
+            _TutorialAchievementButton = Shared.Tutorials[KroxyTutorialSO.eTutorialID.AchievementButton],
+        });
         var left = all.Add("Left").Fill(0, SidesTop, 0, 0);
         var right = all.Add("Right").Fill(0, SidesTop, 0, 0);
         (panel._LeftPanelRoot, panel._RightPanelRoot) = (left.Transform, right.Transform);

@@ -9,7 +9,7 @@ public sealed class AskForReviewManager : Component
     public static QelEvent EventDeveloperGiftCollected;
 
     /// <summary>The offer after which the player is asked.</summary>
-    public string _OfferID = "InAppPackageData_00";
+    public string _OfferID = "";
 
     public static string Version => AppInfo.VersionText;
 
@@ -31,5 +31,18 @@ public sealed class AskForReviewManager : Component
     {
         Device.OpenStorePage();
         (AskForReviewActivated, IsAvailable) = (true, false);
+    }
+
+    protected override void OnCreated() => StartRoutine(AskAfterGift());
+
+    IEnumerator<Wait> AskAfterGift()
+    {
+        while (true)
+        {
+            yield return QelInAppGameSpecific.EventSpecialOfferPurchased.Next(offer =>
+                offer._ID == _OfferID && !AskForReviewActivated && IsAvailable);
+            yield return DialogManager.EventDialogEndHiding.Next((dialogs, _) => dialogs.NumOpenedDialogs == 0);
+            EventDeveloperGiftCollected.FastInvoke();
+        }
     }
 }

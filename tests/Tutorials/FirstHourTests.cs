@@ -1,0 +1,117 @@
+using static Kroxy.Tutorials.KroxyTutorialSO;
+
+namespace Kroxy.Tests.Tutorials;
+
+/// <summary>From the title to the open museum on a new profile: whatever happens at a step, the next one comes.</summary>
+public sealed class FirstHourTests : GameTest
+{
+    const float Patience = 4, MostWaiting = 20;
+    const int MostMoves = 1500;
+
+    static readonly eTutorialID[] FirstHour =
+    [
+        eTutorialID.Intro, eTutorialID.TicketBooth, eTutorialID.AchievementButton, eTutorialID.SecondGo, eTutorialID.RebuildPark,
+        eTutorialID.ConnectDinos, eTutorialID.FirstAchievement, eTutorialID.FirstItem,
+    ];
+
+    readonly List<string> m_vDiary = [];
+
+    Newcomer Player => field ??= new(Host);
+
+    static bool IsDone(eTutorialID id) => SaveGame.File.isTutorialCompleted(id);
+    static bool IsThrough() => FirstHour.All(IsDone) && TutorialSteps.IsParkCalm;
+
+    [WorldFact]
+    public void The_lessons_come_in_order_and_the_top_panel_piece_by_piece()
+    {
+        BootIntoPark();
+        List<string> revealed = [];
+        Play(IsThrough, () => revealed.AddRange(((string[])["Settings", "XP", "Likes", "Gems", "Coins"])
+            .Where(part => Find($"TopPanel/{part}").IsActive).Except(revealed).ToList()));
+        Assert.Equal(["Coins", "Gems", "Likes", "Settings", "XP"], revealed);
+        Assert.Equal(FirstHour[..5].Select(id => $"{id}"), SaveGame.File._TutorialCompleted.Take(5));
+        Assert.Equal(("Alex", 4, 1), (SaveGame.File._PlayerName, SaveGame.File._GamesNoCounter, SaveGame.File.GetSelectableTypeIndex("gate")));
+    }
+
+    [WorldTheory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Escape_stray_taps_and_double_taps_lead_nobody_astray(int seed)
+    {
+        var luck = new Random(seed);
+        BootIntoPark();
+        Player.IsHasty = true;
+        Play(IsThrough, () =>
+        {
+            Host.Press(Key.Escape);
+            for (int tap = 0; tap < 4; tap++)
+            {
+                Host.Run(0.3f * luck.NextSingle());
+                var point = Screen.Rect.At(new(luck.NextSingle(), luck.NextSingle()));
+                if (Stage.Pick(point)?.GetInParents<TDialog>() is not (DialogExitGame or DialogSettings)) Host.Tap(point);
+            }
+        });
+    }
+
+    [WorldFact]
+    public void A_game_that_ends_during_the_intro_begins_anew()
+    {
+        BootIntoPark();
+        Play(() => IsDone(eTutorialID.Intro), () =>
+        {
+            Restart();
+            Assert.Equal((150, 15, 0), (Shared.Coins.RealValue, Shared.Gems.RealValue, SaveGame.File._Cages.Count));
+        });
+    }
+
+    [WorldFact]
+    public void A_game_that_ends_at_any_later_step_goes_on_from_there()
+    {
+        BootIntoPark();
+        Play(() => IsDone(eTutorialID.Intro));
+        Play(IsThrough, () =>
+        {
+            Restart();
+            Assert.True(IsDone(eTutorialID.Intro));
+            Shared.Coins.Add(Math.Max(0, 50 - Shared.Coins.RealValue), 0);   // each dig that is cut short has cost its fare
+        });
+    }
+
+    [WorldFact]
+    public void Whoever_has_no_fare_for_the_second_dig_can_leave_the_map()
+    {
+        var park = new SamplePark(xp: 0, coins: 3, gems: 0);
+        park.Save._TutorialCompleted = ["Intro", "TicketBooth", "AchievementButton"];
+        park.Cage(eDinoID.Dino5, 1);
+        BootIntoPark(park);
+        Play(() => Places.Current == Place.DigSiteSelector && KroxyGameInput.IsActive);
+        Host.Run(1);
+        Tap("ButtonBack");
+        Until(() => Places.Current == Place.Park);
+    }
+
+    /// <summary>Nothing is saved on the way out.</summary>
+    new void Restart()
+    {
+        HerokuSessionManager.RestartGame();
+        Host.Step(2);
+        PressPlay();
+    }
+
+    /// <summary>Something else may happen first, the first time that each step comes up.</summary>
+    void Play(Func<bool> goal, Action? atEachStep = null)
+    {
+        HashSet<string> met = [];
+        for (float idle = 0; !goal(); idle += 0.2f)
+        {
+            Assert.True(idle < MostWaiting && m_vDiary.Count < MostMoves, $"Stuck after:\n{string.Join("\n", m_vDiary.TakeLast(12))}");
+            if ((Player.Look() ?? (idle > Patience ? Player.Wander() : null)) is { } move)
+            {
+                m_vDiary.Add(move.Name);
+                (met.Add(move.Name) && atEachStep is not null ? atEachStep : move.Make)();
+                idle = 0;
+            }
+            Host.Run(0.2f);
+        }
+    }
+}

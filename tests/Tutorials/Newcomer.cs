@@ -1,0 +1,141 @@
+namespace Kroxy.Tests.Tutorials;
+
+/// <summary>A new player who does what the screen asks, with the mouse and the keys; asked for nothing, digs on.</summary>
+sealed class Newcomer(HeadlessHost host)
+{
+    const int Garage = -1;
+
+    /// <summary>Something to do, and a name that tells it from the other steps.</summary>
+    public sealed record Move(string Name, Action Make);
+
+    readonly HashSet<SceneObject> m_vUncovered = [];
+
+    /// <summary>Every tap comes twice.</summary>
+    public bool IsHasty { get; set; }
+
+    static KroxyParkManager Park => KroxyParkManager.singleton;
+    static int Column => Park._ParkCamera.DestParkPosition.X;
+    static string Chapter => $"{Places.Current} {Column}, dig {SaveGame.File._GamesNoCounter}";
+
+    /// <summary>None while there is only something to watch.</summary>
+    public Move? Look()
+    {
+        if (KroxyParkFader.Underway is not null || !KroxyGameInput.ReachesDialogs) return null;
+        if (DialogManager.singleton.OpenedDialogs is [.., var top]) return top.IsActive ? Answer(top) : null;
+        if (!KroxyGameInput.IsActive) return null;
+        if (Seen("TutorialArrow (copy)") is { } arrow)
+            return new($"arrow in {Chapter}, {Spotlight.IsAnyOn} {arrow.Transform.Position}", () => Tap(Screen.PointOf(arrow) - new Vector2(0, 70)));
+        return Places.Current switch
+        {
+            Place.Park => FollowHints(),
+            Place.DigSite => Seen("Boxes") is not null ? new(Chapter, Dig) : null,
+            Place.Reconstruction => Scenes.FindAll<BoneInventoryElement>().Find(bone => bone.CanBeCarried) is { } bone
+                ? new($"{Chapter} {bone.Bone._ID}", () => Fit(bone)) : null,
+            _ => null,
+        };
+    }
+
+    /// <summary>For a player who has been left alone for a while; none if even then there is no way on.</summary>
+    public Move? Wander()
+    {
+        if (!KroxyGameInput.IsActive || KroxyParkFader.Underway is not null) return null;
+        if (Places.Current == Place.DigSiteSelector) return Press("Area_beach/Site");
+        if (Places.Current != Place.Park) return new($"leave {Chapter}", () => host.Press(Key.Escape));
+        if (!Park._ParkCamera.IsFree) return null;
+        if (SaveGame.File.isAnyAchievementReadyToConsume() && Press("TopPanel/XP") is { } goals) return goals;
+        int goal = Shared.Tutorials[KroxyTutorialSO.eTutorialID.TicketBooth].IsActive ? 0
+            : Park.GetCage(0)?.GetCanMergeDinos() == true ? 1 : Garage;
+        if (Column != goal) return new($"stroll from {Chapter}", () => host.Press(Column > goal ? Key.Left : Key.Right));
+        var chest = SaveGame.File._Chests.GetValueOrDefault(nameof(eDinoID.Dino5));
+        return chest?.GetAllBonesNo() > 0 ? Press("CrateDino5/Head") : Press("ButtonGo");
+    }
+
+    static SceneObject? Seen(string path) =>
+        Scenes.Find(path) is { IsActive: true } thing && Screen.Rect.Contains(Screen.PointOf(thing)) ? thing : null;
+
+    Move? Answer(TDialog dialog) => dialog switch
+    {
+        DialogMentor mentor => new(mentor._Text.Value, () => Tap(new(640, 200))),
+        DialogEnterName => new("name", GiveName),
+        DialogHangar when !Park.IsIntroCompleted => Press("jeep/ButtonBuy"),
+        DialogDigSiteExit => Press("ButtonPark"),
+        DialogDigSiteBuyTools => Press("DialogDigSiteBuyTools/ButtonBuy"),
+        DialogSelectDecoration when !Shared.Tutorials[KroxyTutorialSO.eTutorialID.RebuildPark].IsCompleted =>
+            Press("DialogSelectDecoration/ButtonBuy") ?? Press("Looks/gate_temple"),
+        DialogAchievements when Press("ButtonClaim") is { } claim => claim,
+        _ => new($"close {dialog.Object.Name}", () => host.Press(Key.Escape)),
+    };
+
+    Move? FollowHints()
+    {
+        if (Seen("TutorialSwipe (copy)/Root") is not null)
+            return new($"swipe in {Chapter}", () => host.Drag(new(150, 130), new(600, 130), 0.25f));
+        if (Scenes.Find("TutorialMergeFinger (copy)") is not null && Park.GetCage(0)!.GetDinosToMerge() is { } twins)
+            return new("merge", () => Merge(twins));
+        return Shared.Tutorials[KroxyTutorialSO.eTutorialID.AchievementButton].IsActive ? Press("TopPanel/XP") : null;
+    }
+
+    Move? Press(string path) => Seen(path) is { } thing ? new($"{path} in {Chapter}", () => Tap(Screen.PointOf(thing))) : null;
+
+    void Tap(Vector2 point)
+    {
+        host.Tap(point);
+        if (IsHasty) host.Tap(point);
+    }
+
+    void GiveName()
+    {
+        Scenes.FindAll<DialogEnterName>()[0]._InputField.Focus();
+        Input.Type("Alex");
+        host.Step();
+        Tap(Screen.PointOf(Scenes.Find("DialogEnterName/ButtonOK")!));
+    }
+
+    /// <summary>One thing at a time, so that the mentor can get a word in.</summary>
+    void Dig()
+    {
+        if (Scenes.FindAll<KroxyDigSiteObject_Stone>() is [_, ..] stones)
+        {
+            if (!stones.Exists(stone => stone.IsPickaxeUsed)) Tap(Screen.PointOf(Seen("ButtonBuyTools") ?? stones[0].Object));
+        }
+        else if ((Seen("TruePart") ?? Seen("Find")) is { } thing)
+        {
+            var point = Screen.PointOf(thing);
+            if (m_vUncovered.Add(thing)) Uncover(point);
+            else if (thing.Name == "Find") Tap(point);
+            else Carry(point, step => new(40 + 10 * step, 1125), steps: 68);
+        }
+        else if (Seen("ButtonExit") is { } exit) Tap(Screen.PointOf(exit));
+    }
+
+    void Uncover(Vector2 point)
+    {
+        for (int row = -40; row <= 40; row += 40) host.Drag(new(60, point.Y + row), new(690, point.Y + row), 0.2f);
+        host.Run(0.6f);
+    }
+
+    void Fit(BoneInventoryElement bone)
+    {
+        var place = Screen.PointOf(Scenes.Find($"Place_{bone.Bone._ID}")!);
+        Carry(Screen.PointOf(bone.Object), _ => place - new Vector2(0, 133), steps: 45);
+    }
+
+    void Merge(KroxyParkCell_Cage.MergeData twins)
+    {
+        Carry(PointOn(twins._Dino1), _ => PointOn(twins._Dino2), steps: 60);
+
+        static Vector2 PointOn(KroxyParkCageDino dino) =>
+            Park.ParkToScreenPoint(dino.Position + new Vector2(0, dino._Posture.GripHeight));
+    }
+
+    void Carry(Vector2 from, Func<int, Vector2> way, int steps)
+    {
+        Input.Press(from);
+        for (int step = 0; step < steps; step++)
+        {
+            host.Step();
+            Input.Move(way(step));
+        }
+        Input.Release(Input.Pointer.Position);
+    }
+}
