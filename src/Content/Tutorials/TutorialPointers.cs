@@ -36,10 +36,10 @@ public static class TutorialPointers
 
     public static readonly Template<KroxyTutorial_HandSwipeRight> Swipe = new("TutorialSwipe", root =>
     {
-        var shown = root.Add("Root").At(Anchor.Center, 0, -330);
+        var shown = root.Add("Root").At(Anchor.Center, 0, -520);
         var trail = shown.AddPicture("Trail", "ui;swipe_trail").Sized(480, 96).Tinted(Color.Rgb(0xff8a2b));
         Drags(shown, [new(-200, 0), new(200, 0)], out var clip);
-        clip.Fade(trail, (0.2f, 0), (0.7f, 1), (clip.Length - 0.5f, 1), (clip.Length - 0.2f, 0));
+        clip.Fade(trail, (0, 0.5f), (0.7f, 1), (clip.Length - 0.5f, 1), (clip.Length, 0.5f));
         root.Fill().Add(new KroxyTutorial_HandSwipeRight { _Root = shown });
     });
 

@@ -29,7 +29,7 @@ public sealed class SpeedUpLesson : Component
     {
         site.ParkManager.CameraMovementActive = false;
         yield return Pause(SecondsBeforeMentor);
-        yield return Say(_LIDTutorialFirstSpeedUp);
+        yield return Say(_LIDTutorialFirstSpeedUp, AreaOfLawn);
         site._Sign.ShowButton();
         yield return Pause(_DelayAfterBtnSpeedUpVisible);
         m_pSpotlight = Spotlight.On(_Button, _Button.Transform.Position + _TutorialArrowOffset, _DelayShowTutorialArrow);
