@@ -5,7 +5,7 @@ public sealed class ParkCameraTests : ParkTest
 {
     public ParkCameraTests()
     {
-        EnterPark();
+        EnterPark(new SamplePark(xp: 0, coins: 0, gems: 0));
 
         foreach (var cell in Park.GetAllCells().Where(cell => cell.ParkPosition.X != 0))
         {

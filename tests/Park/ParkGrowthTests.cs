@@ -214,9 +214,10 @@ public sealed class ParkGrowthTests : ParkTest
     public void The_first_site_of_the_intro_teaches_its_button()
     {
         Open(null);
+        Shared.Tutorials.StopAllTutorials();
+        DialogManager.singleton.HideDialog("DialogMentor");
         Assert.Equal("", Row);
         Hatch(Kinds[0]);
-        var lesson = Park.GetCageUnderConstruction(Kinds[0])!._Lesson;
         Until(() => DialogManager.singleton.NumOpenedDialogs > 0);
         for (int i = 0; i < 20 && Scenes.Find("TutorialArrow (copy)") is null; i++)
         {
