@@ -35,7 +35,8 @@ sealed class Digging : Scenario
     void Scratch()
     {
         if (++m_nFrame % FramesOfAField == 0) m_pSite._DigPage._PiasekManager.ClearMask();
-        Input.Move(m_pSite._Piasek.Area.At(new Vector2(MathF.Sin(m_nFrame * 0.11f), MathF.Sin(m_nFrame * 0.037f)) * 0.48f + new Vector2(0.5f)));
+        Input.Move(m_pSite._Piasek.Area.At(new Vector2(MathF.Sin(m_nFrame * 0.11f), MathF.Sin(m_nFrame * 0.037f)) * 0.48f
+            + new Vector2(0.5f)));
         Logic();
     }
 
@@ -78,5 +79,6 @@ sealed class Digging : Scenario
 
     /// <summary>The exit waits for nothing that cannot be tapped.</summary>
     bool HasWayOut() => m_pSite.BuriedTutorial is not { } tutorial || m_pSite.Cells.Exists(cell =>
-        !cell.HasStone && cell.Objects.Any(thing => thing is KroxyDigSiteObject_Junk find && find.TrashData == tutorial._Collectable));
+        !cell.HasStone
+            && cell.Objects.Any(thing => thing is KroxyDigSiteObject_Junk find && find.TrashData == tutorial._Collectable));
 }

@@ -25,7 +25,8 @@ public sealed class DigFieldTests : DigTest
         foreach (var bone in Economy.All<BoneSO>())
         {
             var box = Resources.Load<Template<BoneBox>>(bone._BoneBoxAsset)!.Component;
-            var slots = Array.ConvertAll(box._BoneParts, slot => slot._Outline.Transform.Rect.Transformed(slot._Outline.Transform.Matrix).Grown(-1));
+            var slots = Array.ConvertAll(box._BoneParts, slot =>
+                slot._Outline.Transform.Rect.Transformed(slot._Outline.Transform.Matrix).Grown(-1));
             Assert.All(slots, slot => Assert.Equal(slot.Size, slot.Intersection(box.Transform.Rect.Grown(-16)).Size));
             Assert.All(slots, slot => Assert.Single(slots, slot.Overlaps));
             Assert.All(box.GetTrueElements().Concat(box.GetFalseElements()), part =>
@@ -61,7 +62,8 @@ public sealed class DigFieldTests : DigTest
     public void Finds_run_out_and_never_repeat_and_an_egg_left_in_the_sand_comes_back()
     {
         EnterPark(Digger());
-        Beach._CommonItems = [new() { _Item = Economy.Named<TrashSO>("boot"), _Number = 2 }, new() { _Item = Economy.Named<TrashSO>("can"), _Number = 9 }];
+        Beach._CommonItems = [new() { _Item = Economy.Named<TrashSO>("boot"), _Number = 2 },
+            new() { _Item = Economy.Named<TrashSO>("can"), _Number = 9 }];
         Live._PrevTrashID["beach"] = "boot";
         List<string> found = [];
         while (DigFinds.PullAvailableTrashItem(Beach) is { } find && found.Count < 20)

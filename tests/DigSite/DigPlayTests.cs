@@ -53,7 +53,8 @@ public sealed class DigPlayTests : DigTest
     public void A_carried_part_goes_back_whatever_interrupts_and_a_decoy_fits_nowhere()
     {
         StartDig();
-        Rebury(() => Buried<KroxyDigSiteObject_Bone>().Where(part => !part.isUnderStone).DistinctBy(part => part.IsTrueBone).Count() == 2);
+        Rebury(() => Buried<KroxyDigSiteObject_Bone>().Where(part => !part.isUnderStone)
+            .DistinctBy(part => part.IsTrueBone).Count() == 2);
         var parts = Buried<KroxyDigSiteObject_Bone>();
         Action[] interruptions =
         [
@@ -147,7 +148,8 @@ public sealed class DigPlayTests : DigTest
         Open("ButtonExit", "DialogDigSiteExit");
         Tap("ButtonDigAgain");
         Host.Run(5);
-        Assert.Equal((price - 1, 22, 2), (Shared.Coins.RealValue, Live._GamesNoCounter, DialogManager.singleton.NumOpenedDialogs));
+        Assert.Equal((price - 1, 22, 2),
+            (Shared.Coins.RealValue, Live._GamesNoCounter, DialogManager.singleton.NumOpenedDialogs));
     }
 
     [WorldFact]
@@ -230,7 +232,8 @@ public sealed class DigPlayTests : DigTest
         Break(CellOf(Buried<KroxyDigSiteObject_Piggy>()[0]));
         Assert.Equal(1, Shared.Piggy.RealValue);
 
-        Rebury(() => Buried<KroxyDigSiteObject_Junk>().Count == 1 && Site.Cells.Exists(cell => cell is { HasTrueBone: true, isBlocked: false }));
+        Rebury(() => Buried<KroxyDigSiteObject_Junk>().Count == 1
+            && Site.Cells.Exists(cell => cell is { HasTrueBone: true, isBlocked: false }));
         var pickaxe = Buried<KroxyDigSiteObject_Junk>()[0];
         Break(CellOf(pickaxe));
         Tap(CellOf(pickaxe));
@@ -240,6 +243,7 @@ public sealed class DigPlayTests : DigTest
 
         Site.Cells.ForEach(cell => cell.Dig());
         Until(() => Buried<KroxyDigSiteObject_Bone>().Exists(part => part.Transform.Scale.X > 1), seconds: 12);
-        Assert.True(Buried<KroxyDigSiteObject_Bone>().Single(part => part.Transform.Scale.X > 1) is { IsTrueBone: true, isUnderStone: false });
+        Assert.True(Buried<KroxyDigSiteObject_Bone>()
+            .Single(part => part.Transform.Scale.X > 1) is { IsTrueBone: true, isUnderStone: false });
     }
 }

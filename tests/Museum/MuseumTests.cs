@@ -26,10 +26,13 @@ public sealed class MuseumTests : ParkTest
         Host.Tap(button);
         Host.Tap(button);
         var stored = Json.Read<SaveFile>(SaveGame.GetSaveData())!;
-        Assert.Equal([gems + 5, 1, 0, 3, 0], [stored._BillsNo, .. "boot can teapot toycar".Split().Select(stored.CollectableGet)]);
-        Assert.Equal((true, true, true), (Find("boot/Held").IsActive, Find("can/Discovered").IsActive, Find("compass/Locked").IsActive));
+        Assert.Equal([gems + 5, 1, 0, 3, 0],
+            [stored._BillsNo, .. "boot can teapot toycar".Split().Select(stored.CollectableGet)]);
+        Assert.Equal((true, true, true),
+            (Find("boot/Held").IsActive, Find("can/Discovered").IsActive, Find("compass/Locked").IsActive));
 
-        foreach (var (entry, dialog) in ((string, string)[])[("ring", "DialogInfo_PiggyBank"), ("piratemap", "DialogInfo"), ("boot", "DialogMentor")])
+        foreach (var (entry, dialog) in ((string, string)[])[("ring", "DialogInfo_PiggyBank"),
+            ("piratemap", "DialogInfo"), ("boot", "DialogMentor")])
         {
             Tap(entry);
             Until(() => DialogManager.singleton[dialog] is { IsActive: true });

@@ -26,7 +26,9 @@ static class DigBoxes
         var room = screen.Add("Boxes").Box(4, 118, width: 742, height: 182);
         return room.Add(new BoneBoxRow
         {
-            _BoxAnimRoot = Entrance, _BoneBoxRoot = room.AddRow("Row", spacing: -8).Get<Layout>()!, _SfxShow = "sfx/digsite/box_close",
+            _BoxAnimRoot = Entrance,
+            _BoneBoxRoot = room.AddRow("Row", spacing: -8).Get<Layout>()!,
+            _SfxShow = "sfx/digsite/box_close",
         });
     }
 
@@ -44,7 +46,8 @@ static class DigBoxes
             _CompletedBone = completed,
             _CompletedRoot = completed.Object.Parent!,
             _CompletedBoxFX = DigEffects.BoxFull,
-            _Bump = root.Add(new ClipPlayer().Add(new Clip("Bump").Stretch(tray, (0, 1, 1), (0.06f, 1.05f, 0.92f), (0.2f, 1, 1)))),
+            _Bump = root.Add(new ClipPlayer()
+                .Add(new Clip("Bump").Stretch(tray, (0, 1, 1), (0.06f, 1.05f, 0.92f), (0.2f, 1, 1)))),
         });
     }
 

@@ -54,7 +54,8 @@ static class DigDialogs
     {
         var card = dialog._FullDinoMarker = page.AddCard("FullDino", Cards.Width(), height: 236, Color.Rgb(0x4fc4a2));
         var view = card.AddScenery("View");
-        view.AddIcon("Rays", "effects;rays", 440).At(-130, 0).Tinted(Palette.Gold.WithAlpha(0.8f)).Object.Add(new Spin { Period = -40 });
+        view.AddIcon("Rays", "effects;rays", 440).At(-130, 0).Tinted(Palette.Gold.WithAlpha(0.8f))
+            .Object.Add(new Spin { Period = -40 });
         var skeleton = view.AddIcon("Skeleton", null, 0).Sized(290, 184).At(-130, 0);
         skeleton.Object.Add(new Bob { Reach = new(0, 3), Period = 2 });
         dialog._ShowSkeleton = species => skeleton.Sprite = $"bones;skeleton_{Species.FamilyOf(species._ID)}";
@@ -85,7 +86,8 @@ static class DigDialogs
     {
         var body = dialog.AddFrame("ID_DIG_TOOLS_TITLE", height: 850, close: dialog.OnNoThanksButton, Hue.Green);
         (dialog._AdsSettings, dialog._SfxBuy) = (Economy.One<AdsSettingsSO>(), "sfx/ui/purchase");
-        AddPickaxes(body.AddCard("Banner", Cards.Width(), height: 290).Pin(Anchor.Top, 0, 6).AddScenery("View", "dig;sand_beach"));
+        AddPickaxes(body.AddCard("Banner", Cards.Width(), height: 290).Pin(Anchor.Top, 0, 6)
+            .AddScenery("View", "dig;sand_beach"));
         body.AddParagraph("Message", "ID_DIG_TOOLS_TEXT").Across(284, 130, margin: 12);
 
         dialog._Price = body.AddPriceButton("ButtonBuy", "icons;gem", dialog.OnBuyButton, width: 240)
@@ -95,7 +97,8 @@ static class DigDialogs
             .WithIcon("icons;ad").Object;
         dialog._NoAdsRoot = AddAdNote(ads, "NoAds", "ID_DIG_TOOLS_NO_AD");
         dialog._WatchAdsBlokerRoot = AddAdNote(ads, "AdsUsedUp", "ID_DIG_TOOLS_ADS_USED");
-        body.AddSmallButton("ButtonNoThanks", Hue.Blue, "ID_DIG_TOOLS_NO", dialog.OnNoThanksButton, width: 300).At(Anchor.Bottom, 0, 56);
+        body.AddSmallButton("ButtonNoThanks", Hue.Blue, "ID_DIG_TOOLS_NO", dialog.OnNoThanksButton, width: 300)
+            .At(Anchor.Bottom, 0, 56);
     }
 
     static void AddPickaxes(SceneObject view)

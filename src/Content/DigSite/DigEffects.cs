@@ -21,7 +21,7 @@ static class DigEffects
     public static ParticleLook SandPuffs => field ??= Particles.Puffs with
     {
         Life = (0.3f, 0.5f),
-        Speed = (0.3f, 1),
+        Speed = (0.4f, 1.8f),
         Size = (0.35f, 0.6f),
         AlphaOverLife = Curve.Through((0, 0.6f), (1, 0)),
     };
@@ -40,7 +40,8 @@ static class DigEffects
 
     public static readonly Template Blast = Passing("FXBlast", Unit, top =>
     {
-        Burst(top, new() { Sprites = Frames("explosion_", 5), Frames = true, Life = (0.45f, 0.6f), Size = 0.55f, Rotation = (0, 360) }, 1);
+        var fire = new ParticleLook { Sprites = Frames("explosion_", 5), Frames = true, Size = 0.55f, Rotation = (0, 360) };
+        Burst(top, fire with { Life = (0.45f, 0.6f) }, 1);
         Burst(top.Add("Splinters"), Splinters with { Speed = (3, 7) }, 5);
     });
 
@@ -50,10 +51,8 @@ static class DigEffects
     /// <summary>Over a cell that hides a true part; long enough to be dug for.</summary>
     public static readonly Template Ping = Passing("FXPing", Unit, top =>
     {
-        var mark = new ParticleLook { Life = 3.2f, SizeOverLife = PopIn, AlphaOverLife = Curve.Through((0.9f, 1), (1, 0)) };
         Burst(top, Rings with { Size = 0.7f, Life = 0.9f }, 2, times: [0, 0.6f, 1.2f, 1.8f, 2.4f]);
-        Burst(top.Add("Disc"), mark with { Sprites = ["dig;radar_mark"] }, 1);
-        Burst(top.Add("Bone"), mark with { Sprites = ["icons;bone"], Size = 0.55f }, 1);
+        Burst(top.Add("Mark"), new() { Sprites = ["dig;radar_mark"], Life = 3.4f, Size = 0.8f, SizeOverLife = PopIn }, 1);
         top.Add(new AudioSource { Clip = "sfx/digsite/radar_ping", Output = Sounds.Effects, Volume = 0.6f, PlayOnShown = true });
     });
 
@@ -78,7 +77,7 @@ static class DigEffects
     public static IEnumerable<Sprite> Pictures =>
     [
         .. Splinters.Sprites, .. Frames("explosion_", 5), .. Frames("dynamite_", 3), .. Particles.Stars.Sprites,
-        "dig;ping", "dig;radar_mark", "icons;bone", "effects;rays", "effects;glow", "rooms;ore", "rooms;rock", "rooms;coal",
+        "dig;ping", "dig;radar_mark", "effects;rays", "effects;glow", "rooms;ore", "rooms;rock", "rooms;coal",
     ];
 
     static Curve PopIn => Curve.Through((0, 0), (0.06f, 1.2f), (0.12f, 1));
@@ -95,7 +94,8 @@ static class DigEffects
 
     /// <summary>Particles that code sends out wherever it puts the object.</summary>
     public static ParticleSystem AddEmitter(SceneObject parent, string name, ParticleLook look, float radius) =>
-        parent.Add(name).Scaled(Unit).Add(new ParticleSystem { Look = look, Shape = Disc(radius), WorldSpace = true, PlayOnShow = false });
+        parent.Add(name).Scaled(Unit)
+            .Add(new ParticleSystem { Look = look, Shape = Disc(radius), WorldSpace = true, PlayOnShow = false });
 
     /// <summary>What a broken stone gives the factory, rising from its cell.</summary>
     public static Template Yield(FactoryReasource resource, int amount) => new("FXYield", root =>
@@ -107,7 +107,8 @@ static class DigEffects
             .Fade(note.Add<Group>(), (0.15f, 0), (0.3f, 1), (1, 1), (1.3f, 0)));
     });
 
-    static Sprite[] Frames(string name, int count) => [.. Enumerable.Range(1, count).Select(frame => (Sprite)$"dig;{name}{frame}")];
+    static Sprite[] Frames(string name, int count) =>
+        [.. Enumerable.Range(1, count).Select(frame => (Sprite)$"dig;{name}{frame}")];
 
     static void PlayOnce(SceneObject root, Clip clip) =>
         root.Add(new ClipPlayer { PlayOnShow = true }.Add(clip.At(clip.Length, root.Destroy)));

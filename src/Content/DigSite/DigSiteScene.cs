@@ -62,8 +62,8 @@ static class DigSiteScene
             .Box(tile % 3 * GroundTile - 2, tile / 3 * GroundTile - 2, width: GroundTile + 4, height: GroundTile + 4))];
 
         var cells = Field(pit, "Cells");
-        site._FixedCells = [.. Enumerable.Range(0, Columns * Rows).Select(slot => cells.Add($"Cell{slot % Columns}_{slot / Columns}")
-            .Box(slot % Columns * CellSize, slot / Columns * CellSize, width: CellSize, height: CellSize))];
+        site._FixedCells = [.. XYOffset.Block(Columns, Rows).Select(slot =>
+            cells.Add($"Cell{slot.x}_{slot.y}").Box(slot.x * CellSize, slot.y * CellSize, width: CellSize, height: CellSize))];
 
         site._Piasek = skin._PiasekImage = Field(pit, "Sand")
             .Add(new SandSheet { _Rim = "dig;rim", _ShadowColor = Color.Rgb(0x3a2038).WithAlpha(0.26f) });

@@ -3,7 +3,8 @@ namespace Kroxy.Content;
 /// <summary>What lies in the sand.</summary>
 static class DigThings
 {
-    public static readonly Template Cell = new("Cell", root => root.Sized(DigSiteScene.CellSize).Add<HitArea>().Object.Add<KroxyDigSiteCell>());
+    public static readonly Template Cell =
+        new("Cell", root => root.Sized(DigSiteScene.CellSize).Add<HitArea>().Object.Add<KroxyDigSiteCell>());
 
     static readonly Template<KroxyDigSiteObject_Bone> Bone = new("BonePart", root =>
     {
@@ -15,6 +16,8 @@ static class DigThings
             _Look = look.Transform,
             _Shadow = look.AddSheet("Shadow", Palette.Night.WithAlpha(0)),
             _Bone = look.AddSheet("Bone", Color.White),
+            _Tug = root.Add(new ClipPlayer()
+                .Add(new Clip("Tug").Stretch(root, (0, 1.1f, 0.88f), (0.09f, 0.92f, 1.14f), (0.22f, 1, 1)))),
             _BoxesNear = 230,
             _BoxesReached = 400,
             _ScaleInBox = 0.47f,
@@ -26,7 +29,8 @@ static class DigThings
     });
 
     static readonly Template<KroxyDigSiteObject_Collectable>[] Coins =
-        [.. Enumerable.Range(1, 3).Select(heap => Treasure("Coins", $"dig;coins_{heap}", Shared.Coins, "sfx/currency/coin_small"))];
+        [.. Enumerable.Range(1, 3)
+            .Select(heap => Treasure("Coins", $"dig;coins_{heap}", Shared.Coins, "sfx/currency/coin_small"))];
 
     static readonly Template<KroxyDigSiteObject_Collectable> Bill = Treasure("Bill", "dig;bill", Shared.Gems, "sfx/currency/gem");
 
@@ -63,7 +67,8 @@ static class DigThings
         ];
     }
 
-    static Template<KroxyDigSiteObject_Collectable> Treasure(string name, string picture, CurrencyVariable currency, string sound) =>
+    static Template<KroxyDigSiteObject_Collectable> Treasure(string name, string picture,
+        CurrencyVariable currency, string sound) =>
         new(name, root => Ducking(root.Add(new KroxyDigSiteObject_Collectable { _CurrencyNo = currency, _SfxCollected = sound }))
             .AddPicture("Picture", picture));
 
@@ -76,11 +81,13 @@ static class DigThings
     /// <summary>It swells on its arc to the chest, and shrinks to fit in.</summary>
     static void Find(DigSiteFind find, float size)
     {
-        (find._CollectedItemsSet, find._Gameplay, find._SfxCollected) = (DigSiteContent.Haul, Shared.Gameplay, "sfx/digsite/find_item");
+        (find._CollectedItemsSet, find._Gameplay) = (DigSiteContent.Haul, Shared.Gameplay);
+        find._SfxCollected = "sfx/digsite/find_item";
         find._Image = Ducking(find).AddIcon("Picture", null, size);
         find._Flight = find.Object.Add<DigFindFlight>();
-        find._AnimCollected = find.Object.Add(new ObjectInOutGroup { _TimeInOut = 1 }).Drives(find._Flight).Drives(
-            find.Object.Add(new ObjectInOutScaleValue { _ScaleCurveValue = Curve.Through((0, 1), (0.25f, 1.7f), (0.85f, 0.75f), (1, 0.5f)) }));
+        var swelling = Curve.Through((0, 1), (0.25f, 1.7f), (0.85f, 0.75f), (1, 0.5f));
+        find._AnimCollected = find.Object.Add(new ObjectInOutGroup { _TimeInOut = 1, _UnscaledTime = false })
+            .Drives(find._Flight).Drives(find.Object.Add(new ObjectInOutScaleValue { _ScaleCurveValue = swelling }));
     }
 
     /// <summary>The parent of a thing's picture, which is small while a stone lies on it.</summary>

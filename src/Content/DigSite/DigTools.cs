@@ -56,7 +56,8 @@ static class DigTools
             _PickaxeRoot = plank.Add("Pickaxes").At(0, 8),
             _PickaxeWidth = 78,
             _DelayShowTools = 1,
-            _Rattle = plank.Add(new ClipPlayer().Add(new Clip("Rattle").Turn(plank, (0, 0), (0.06f, 4), (0.16f, -4), (0.26f, 2), (0.34f, 0)))),
+            _Rattle = plank.Add(new ClipPlayer()
+                .Add(new Clip("Rattle").Turn(plank, (0, 0), (0.06f, 4), (0.16f, -4), (0.26f, 2), (0.34f, 0)))),
             _Dynamite = AddDragItem(screen, site, DigDragItem.eType.Dynamite, "dig;dynamite_1", target),
             _Radar = AddDragItem(screen, site, DigDragItem.eType.Radar, "dig;radar", target),
         }));
@@ -90,16 +91,22 @@ static class DigTools
 
     static void AddBuyTools(SceneObject root, KroxyDigSitePage page)
     {
-        var offer = root.Add(new KroxyDigSiteButtonBuyTools { _PickaxeNo = DigSiteContent.Pickaxes, _TutorialIntro = page._TutorialIntro });
+        var offer = root.Add(new KroxyDigSiteButtonBuyTools
+        {
+            _PickaxeNo = DigSiteContent.Pickaxes, _TutorialIntro = page._TutorialIntro,
+        });
         var shown = root.Add("Offer");
         offer._InOut = shown.AddInOut(0.3f).Grows(shown).StartsOut();
-        shown.AddButton("ButtonBuyTools", Hue.Green, Words.Plain("+3"), offer.OnPointerClick, width: 240).WithIcon("icons;pickaxe")
+        shown.AddButton("ButtonBuyTools", Hue.Green, Words.Plain("+3"), offer.OnPointerClick, width: 240)
+            .WithIcon("icons;pickaxe")
             .Object.Add(new Pulse { Amount = 0.03f, Period = 1.4f });
     }
 
-    static DigDragItem AddDragItem(SceneObject screen, KroxyDigSiteManager site, DigDragItem.eType type, Sprite picture, SceneObject target)
+    static DigDragItem AddDragItem(SceneObject screen, KroxyDigSiteManager site, DigDragItem.eType type,
+        Sprite picture, SceneObject target)
     {
-        var root = screen.Add($"{type}", active: false).At(Anchor.BottomLeft, 560, Floor + 4).Sized(110, 140).Add<HitArea>().Object;
+        var root = screen.Add($"{type}", active: false).At(Anchor.BottomLeft, 560, Floor + 4).Sized(110, 140)
+            .Add<HitArea>().Object;
         var icon = root.AddIcon("Icon", picture, 116);
         var last = icon.Object.AddBadge("Last", out var charges).Hidden();
         charges.Value = "1";
@@ -119,7 +126,8 @@ static class DigTools
 
     /// <summary>Beats faster and harder as the fuse burns down.</summary>
     static Clip Swelling(SceneObject picture) => new Clip("Fuse").Scale(picture,
-        (0, 0.9f), (0.4f, 1), (0.8f, 0.9f), (1.1f, 1.05f), (1.35f, 0.9f), (1.55f, 1.1f), (1.7f, 0.95f), (DigDynamite.FuseSeconds, 1.3f));
+        (0, 0.9f), (0.4f, 1), (0.8f, 0.9f), (1.1f, 1.05f), (1.35f, 0.9f), (1.55f, 1.1f), (1.7f, 0.95f),
+            (DigDynamite.FuseSeconds, 1.3f));
 
     static void Charge(SceneObject root, AudioClip sound, Clip burning)
     {

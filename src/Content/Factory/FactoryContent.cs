@@ -21,7 +21,8 @@ public sealed class FactoryContent : RoomContent
         Scenes.Register(Place.Factory.SceneName, FactoryScene.Build);
     }
 
-    public override void Furnish(SamplePark sample) => (sample.Save._FactoryUnlocked, sample.Save._FactoryResources) = (true, [26, 48, 31]);
+    public override void Furnish(SamplePark sample) =>
+        (sample.Save._FactoryUnlocked, sample.Save._FactoryResources) = (true, [26, 48, 31]);
 
     public static void House(KroxyParkCell cell, Vector2 plot)
     {
@@ -39,7 +40,7 @@ public sealed class FactoryContent : RoomContent
         Houses.Board(spot, Screens.TitleOf(Place.Factory), 0, -0.32f);
         cell._CellElements.Add(house);
 
-        var door = Cells.Button(house._RootActive)._OnClick;
+        var door = Cells.Button(house._RootActive, new(-2.5f, -0.4f, 5, 3.4f))._OnClick;
         door.Add(() => KroxySfxManager.PlayOnceSfx("sfx/park/door"));
         door.Add(house.OnPointerDown);
         Cells.Button(house._RootDisabled)._OnClick.Add(house.OnPointerDownLocked);

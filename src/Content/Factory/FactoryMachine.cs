@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>The dinosaur that chews raw materials and lays the product on its tongue. Places count from its feet, y down.</summary>
+/// <summary>The dinosaur that chews raw materials into products. Places count from its feet, y down.</summary>
 static class FactoryMachine
 {
     const float WorkSeconds = 2.4f, ChewSeconds = 0.36f, RideSeconds = 0.9f;
@@ -13,20 +13,23 @@ static class FactoryMachine
     {
         var work = new Clip(FactoryPage.ProductionTrigger, WorkSeconds);
         machine.Glue("rooms;factory_pipes");
-        foreach (var (place, resource) in Economy.All<FactoryReasource>().Index()) AddHopper(machine, resource, 235 * (place - 1), work);
+        foreach (var (place, resource) in Economy.All<FactoryReasource>().Index())
+            AddHopper(machine, resource, 235 * (place - 1), work);
         machine.Glue("rooms;factory_back");
         AddInnards(machine, work);
         AddBelt(machine, work);
         AddProduct(machine.Add("Product", active: false).At(-275, 138), page);
         machine.Glue("rooms;factory_body");
-        work.Turn(machine.Glue("rooms;needle", 293, -96, scale: 0.7f), (0, 70), (0.9f, -90), (1.2f, -70), (ProductAt, -115), (WorkSeconds, 70));
+        work.Turn(machine.Glue("rooms;needle", 293, -96, scale: 0.7f), (0, 70), (0.9f, -90), (1.2f, -70),
+            (ProductAt, -115), (WorkSeconds, 70));
         AddHead(machine.Add("Head").At(77, 180), work);
 
         machine.Add(new ClipPlayer { UnscaledTime = true }.Add(work)).Sample();
         page._AnimatorCreatingItem = machine.Add(new Animator
         {
             UnscaledTime = true,
-            Controller = new AnimatorController().Still(FactoryPage.IdleState).Once(work.Name, work.Name, then: FactoryPage.IdleState),
+            Controller = new AnimatorController().Still(FactoryPage.IdleState)
+                .Once(work.Name, work.Name, then: FactoryPage.IdleState),
         });
         (page._DelayShowCreatedItem, page._SfxCollected) = (ProductAt, "sfx/digsite/find_item");
         page._FxCollected = Effects.Burst(machine.Add("Collected").At(-275, 138).Scaled(122), Particles.Stars, 14);
@@ -88,7 +91,8 @@ static class FactoryMachine
     {
         var ready = root.Add("Ready");
         ready.AddIcon("Rays", "effects;rays", 300).Tinted(Palette.Gold).Object.Add(new Spin { Period = -12 });
-        page._CreatedItemAmount = ready.AddLabel("Amount", Words.None, Styles.Outlined with { Size = 44 }).At(0, 106).Sized(170, 60);
+        page._CreatedItemAmount = ready.AddLabel("Amount", Words.None, Styles.Outlined with { Size = 44 })
+            .At(0, 106).Sized(170, 60);
         var rider = root.Add("Rider");
         page._CreatedItemImg = rider.AddIcon("Picture", null, 140);
         page._CreatedItemImg.Object.Add(new Pulse { Amount = 0.04f, Period = 1 });

@@ -8,7 +8,10 @@ static class FactoryScene
     public static void Build(Scene scene)
     {
         var screen = scene.AddCanvas($"Screen{Place.Factory}", SortingLayers.HUD - 1);
-        var page = screen.Add(new FactoryPage { _Currencies = Shared.Currencies, _DynamiteVehicle = Shared.Gameplay._DynamiteVehicle });
+        var page = screen.Add(new FactoryPage
+        {
+            _Currencies = Shared.Currencies, _DynamiteVehicle = Shared.Gameplay._DynamiteVehicle,
+        });
         screen.AddPicture("Hall", "rooms;workshop").Fill().Solid();
         FactoryMachine.Build(screen.Add("Machine").At(Anchor.TopLeft, 375, -880), page);
         AddDesk(screen.Add("Desk").Box(0, 880, width: 750, height: 454), page);
@@ -21,7 +24,7 @@ static class FactoryScene
         page._SelectorInOut = desk.AddInOut(0.35f).Slides(desk, 0, -470);
         page._Slots = [.. Economy.All<FactoryItem>().Select((item, place) =>
             AddCard(desk.Add($"{item._Type}").Box(12 + 238 * place, 24, width: CardWidth, height: CardHeight), item))];
-        page._ButtonGreen = desk.AddBigButton("ButtonStart", Hue.Green, "ID_FACTORY_MAKE", page.EvBtnStartProductionPressed, width: 420)
+        page._ButtonGreen = desk.AddBigButton("ButtonStart", Hue.Green, "ID_FACTORY_MAKE", page.EvBtnStartProductionPressed)
             .At(Anchor.Bottom, 0, 68);
     }
 
@@ -31,9 +34,11 @@ static class FactoryScene
         var card = root.AddPictureButton("ButtonSelect", "ui;card_wood", slot.EvBtnSelectPressed).Fill().Inside;
         slot._Name = card.AddLabel("Name", Words.None, Styles.Body with { Size = 28 }).Across(30, 42, margin: 30);
         slot._Miniature = card.AddIcon("Product", item._Miniature, 100).At(Anchor.Top, 0, -122);
-        slot._Miniature.Object.AddCountPlate(out var count, width: 104).Pin(Anchor.BottomRight, 56, -6).SetActive(item._Value > 1);
+        slot._Miniature.Object.AddCountPlate(out var count, width: 104).Pin(Anchor.BottomRight, 56, -6)
+            .SetActive(item._Value > 1);
         count.Value = $"×{item._Value}";
-        slot._Resources = [.. Enumerable.Range(0, 2).Select(line => AddNeed(card.Add("Need").Across(174 + 48 * line, 48, margin: 30)))];
+        slot._Resources =
+            [.. Enumerable.Range(0, 2).Select(line => AddNeed(card.Add("Need").Across(174 + 48 * line, 48, margin: 30)))];
 
         slot._StateSelected = card.AddPicture("Selected", "rooms;panel_selected").Fill(-2).Hidden().Object;
         slot._StateSelected.AddPicture("Tick", "ui;tick").Scaled(0.9f).At(Anchor.TopRight, -36, -24);

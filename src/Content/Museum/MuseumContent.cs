@@ -54,10 +54,15 @@ public sealed class MuseumContent : RoomContent
         Houses.Board(spot, Screens.TitleOf(Place.Collectables), 0, -0.32f);
 
         var notification = Hints.Floating(open, "Notification", 1.2f, bounds.Top - 0.3f);
-        var bubble = notification.AddPicture("Seat", "ui;seat").Sized(100).Object.Add(new Bob { Reach = new(0, 7), Period = 1.6f });
+        var bubble = notification.AddPicture("Seat", "ui;seat").Sized(100)
+            .Object.Add(new Bob { Reach = new(0, 7), Period = 1.6f });
         bubble.Object.AddIcon("Gem", "icons;gem", 62);
-        var house = spot.Add(new KroxyParkCellObject_Collectables { _Gameplay = Shared.Gameplay, _GemsNotification = notification });
-        cell._CellElements.Add(TutorialsContent.Unlockable(house, KroxyTutorialSO.eTutorialID.FirstItem, open, closed, bounds.Top));
+        var house = spot.Add(new KroxyParkCellObject_Collectables
+        {
+            _Gameplay = Shared.Gameplay, _GemsNotification = notification,
+        });
+        cell._CellElements.Add(TutorialsContent.Unlockable(house, KroxyTutorialSO.eTutorialID.FirstItem, open,
+            closed, bounds.Top));
 
         var door = Cells.Button(open, Rect.Between(bounds.Min - new Vector2(0, 0.3f), bounds.Max))._OnClick;
         door.Add(() => KroxySfxManager.PlayOnceSfx("sfx/park/door"));

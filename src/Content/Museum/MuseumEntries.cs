@@ -18,7 +18,8 @@ static class MuseumEntries
         var entry = Entry(root, new SpecialTrashBestiaryItem(), size: 124, y: 52);
         Count(entry._StateAvailable, out entry._NumItemsAvailable).At(70, 132);
         Count(entry._StateAvailable, out entry._Value, width: 112).At(0, -44);
-        entry._Description = root.AddParagraph("Bonus", Words.None, Styles.Body with { Size = 24, LineHeight = 1.05f }).Across(228, 62, margin: 2);
+        entry._Description = root.AddParagraph("Bonus", Words.None, Styles.Body with { Size = 24, LineHeight = 1.05f })
+            .Across(228, 62, margin: 2);
         entry._FXNew = New(root).At(-70, 128);
     });
 
@@ -38,7 +39,8 @@ static class MuseumEntries
         var group = root.Add(new TrashBestiaryGroup { _GemsNo = Shared.Gems, _SfxCollect = "sfx/currency/gem" });
         group._LockedRoot = card.AddPicture("Locked", "ui;inset").Fill(10).Object;
         group._LockedRoot.AddBar("Progress", Hue.Green, out group._ProgressBar, width: 220).At(0, -38).Scaled(0.68f);
-        group._Progress = group._LockedRoot.AddLabel("Held", Words.None, Styles.Caption with { Size = 24 }).At(0, -37).Sized(100, 36);
+        group._Progress = group._LockedRoot.AddLabel("Held", Words.None, Styles.Caption with { Size = 24 })
+            .At(0, -37).Sized(100, 36);
         group._UnlockedRoot = card.AddCard("Unlocked", 176, 184, Palette.Ready);
         group._UnlockedRoot.AddSmallButton("ButtonCollect", Hue.Green, Words.None, group.OnCollectClicked, width: 160).At(0, -34)
             .Inside.AddIcon("Tick", "ui;sign_tick", 46).At(0, 6);
@@ -54,7 +56,8 @@ static class MuseumEntries
         var window = frame.Object.Add("Window").Box(24, 20, width: 110, height: 112).Add<Mask>().Object;
         var slot = root.Add<CollectablesVipSlot>();
         (slot._StateLocked, slot._StateDiscovered) = (Feet("Locked").AsSilhouette(), Feet("Met"));
-        (slot._ImageLocked, slot._ImageDiscovered) = (slot._StateLocked.Add("Picture").Add<Image>(), slot._StateDiscovered.Add("Picture").Add<Image>());
+        slot._ImageLocked = slot._StateLocked.Add("Picture").Add<Image>();
+        slot._ImageDiscovered = slot._StateDiscovered.Add("Picture").Add<Image>();
 
         SceneObject Feet(string name) => window.Add(name).At(0, -150).Scaled(0.68f);
     });
@@ -62,15 +65,18 @@ static class MuseumEntries
     static T Entry<T>(SceneObject root, T entry, float size, float y) where T : TrashBestiaryItem
     {
         root.Add(entry);
-        (entry._StateLocked, entry._StateDiscovered, entry._StateAvailable) = (root.Add("Locked"), root.Add("Discovered"), root.Add("Held"));
+        (entry._StateLocked, entry._StateDiscovered, entry._StateAvailable) =
+            (root.Add("Locked"), root.Add("Discovered"), root.Add("Held"));
         entry._ImageLocked = entry._StateLocked.AddIcon("Picture", null, size).At(0, y);
-        entry._ImageDiscovered = entry._StateDiscovered.AddIcon("Picture", null, size).At(0, y).Tinted(Color.White.WithAlpha(0.45f));
+        entry._ImageDiscovered = entry._StateDiscovered.AddIcon("Picture", null, size).At(0, y)
+            .Tinted(Color.White.WithAlpha(0.45f));
         entry._ImageAvailable = entry._StateAvailable.AddIcon("Picture", null, size).At(0, y);
         root.Add<HitArea>().Object.Add<Button>().Calls(KroxySfxManager.PlayButtonActivePressed).Calls(entry.EvItemPressed);
         return entry;
     }
 
-    static SceneObject Count(SceneObject parent, out Text number, float width = 80) => parent.AddCountPlate(out number, width).Pin(Anchor.Center);
+    static SceneObject Count(SceneObject parent, out Text number, float width = 80) =>
+        parent.AddCountPlate(out number, width).Pin(Anchor.Center);
 
     static SceneObject New(SceneObject parent)
     {

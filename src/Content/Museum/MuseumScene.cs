@@ -7,7 +7,8 @@ static class MuseumScene
 
     static readonly Template Shelf = new("Shelf", root =>
     {
-        root.Sized(PageWidth, 178).AddPicture("Board", "booth;shelf").Sized(512, 86).Pin(Anchor.BottomLeft, 0, -22).SliceScale = 0.78f;
+        root.Sized(PageWidth, 178).AddPicture("Board", "booth;shelf").Sized(512, 86)
+            .Pin(Anchor.BottomLeft, 0, -22).SliceScale = 0.78f;
         root.AddRow("Row").Pin(Anchor.Left, 16, 0);
     });
 
@@ -41,7 +42,8 @@ static class MuseumScene
 
     static SceneObject Section(SceneObject album, string name, Words title, int columns)
     {
-        album.Add("Heading").Sized(PageWidth, name == "Treasures" ? 80 : 108).AddSection("Ribbon", title, width: 440).Pin(Anchor.Bottom, 0, -4);
+        album.Add("Heading").Sized(PageWidth, album.Children.Count == 1 ? 80 : 108)
+            .AddSection("Ribbon", title, width: 440).Pin(Anchor.Bottom, 0, -4);
         return album.AddGrid(name, columns);
     }
 }

@@ -72,7 +72,8 @@ public sealed class KroxyDigSitePage : Component
         KroxyDigSiteButtonExit.EventPressed.Listen(this, EvButtonExitPressed);
         DialogDigSiteExit.EventButtonDigAgainPressed.Listen(this, () => StartRoutine(Leave(digAgain: true)));
         DialogDigSiteExit.EventButtonReturnToParkPressed.Listen(this, () => StartRoutine(Leave(digAgain: false)));
-        KroxyTutorial_DigSiteCollectable.EventCollectableCompleted.Listen(this, find => DigAgainEnabled = !find._ForceReturnToPark);
+        KroxyTutorial_DigSiteCollectable.EventCollectableCompleted.Listen(this, find =>
+            DigAgainEnabled = !find._ForceReturnToPark);
     }
 
     protected override void OnStarted() => InitDigSite();

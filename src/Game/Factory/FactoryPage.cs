@@ -98,7 +98,8 @@ public sealed class FactoryPage : Component
     {
         _SelectorInOut.StartTransitionOut();
         while (_SelectorInOut.IsTransitioning) yield return Wait.NextFrame;
-        (_CreatedItemImg.Sprite, _CreatedItemAmount.Value) = (item._Miniature, $"+{(CurrencyOf(item) is null ? 1 : item._Value)}");
+        (_CreatedItemImg.Sprite, _CreatedItemAmount.Value) =
+            (item._Miniature, $"+{(CurrencyOf(item) is null ? 1 : item._Value)}");
         _AnimatorCreatingItem.Play(IdleState);
         _AnimatorCreatingItem.SetTrigger(ProductionTrigger);
         yield return Wait.UnscaledSeconds(_DelayShowCreatedItem);

@@ -25,7 +25,8 @@ public sealed class FactoryScrollItemSlot : Component
             row._Root.SetActive(index < _Item._RequiredResources.Length);
             if (_Item._RequiredResources.ElementAtOrDefault(index) is not { } need) continue;
             row._Miniature.Sprite = need._FactoryResource._Miniature;
-            (row._Num.Value, row._Num.Color) = ($"{need._FactoryResource.Value}/{need._Num}", need.IsHeld ? _ColorHeld : _ColorLacking);
+            (row._Num.Value, row._Num.Color) =
+                ($"{need._FactoryResource.Value}/{need._Num}", need.IsHeld ? _ColorHeld : _ColorLacking);
         }
     }
 

@@ -14,6 +14,7 @@ public sealed class CollectablesVipSlot : Component
 
         // By its feet, so that every face is at the same place whatever the guest holds or wears.
         var (picture, bounds) = (met ? _ImageDiscovered : _ImageLocked, pVipData.Front.Bounds);
-        (picture.Sprite, picture.Transform.Size, picture.Transform.AnchoredPosition) = (pVipData.Front, bounds.Size, bounds.Center);
+        (picture.Sprite, picture.Transform.Size, picture.Transform.AnchoredPosition) =
+            (pVipData.Front, bounds.Size, bounds.Center);
     }
 }

@@ -21,7 +21,8 @@ public sealed class KroxyCollectablesPage : Component
     {
         foreach (var kind in _ItemsCollections.GetSpecialItems()) Show(kind, _SpecialItemTemplate, _SpecialItemsRoot);
         foreach (var line in _ItemsCollections.Lines) AddShelf(line);
-        foreach (var kind in _ItemsCollections._Items.Where(kind => kind.IsKeepsake)) Show(kind, _KeepsakeTemplate, _KeepsakesRoot);
+        foreach (var kind in _ItemsCollections._Items.Where(kind => kind.IsKeepsake))
+            Show(kind, _KeepsakeTemplate, _KeepsakesRoot);
         foreach (var guest in _VIPContainer._Items) _VipItemTemplate.Instantiate(_VipItemsRoot, name: guest.ID).Init(guest);
     }
 

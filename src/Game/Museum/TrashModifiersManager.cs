@@ -29,7 +29,8 @@ public sealed class TrashModifiersManager : TSingleton<TrashModifiersManager>
 
         _MaxCoinsInTheBank.onValueChanged.Listen(this, EvValueMaxNumCoinsInTheBankChanged);
         SaveFile.EventCollectableAdded.Listen(this, EvCollectableCollected);
-        SaveGame.EventFadeInFromSpectatorParkToParkCompleted.Listen(this, _ => EvValueMaxNumCoinsInTheBankChanged(m_fAppliedPercent));
+        SaveGame.EventFadeInFromSpectatorParkToParkCompleted.Listen(this, _ =>
+            EvValueMaxNumCoinsInTheBankChanged(m_fAppliedPercent));
     }
 
     void EvCollectableCollected(string id, int count)

@@ -41,5 +41,6 @@ public sealed class cTrashTuple()
     /// <summary>The location that the find was taken from, once it is handed out as a reward.</summary>
     public string? _ItemLocation;
 
-    public cTrashTuple(cTrashTuple other) : this() => (_Item, _Number, _ItemLocation) = (other._Item, other._Number, other._ItemLocation);
+    public cTrashTuple(cTrashTuple other) : this() =>
+        (_Item, _Number, _ItemLocation) = (other._Item, other._Number, other._ItemLocation);
 }

@@ -3,7 +3,6 @@ namespace Kroxy.Content;
 /// <summary>The pictures of what goes on inside the park's houses.</summary>
 static class HousePictures
 {
-
     public static void FriendsPark(SceneObject sheet)
     {
         sheet.Outdoors("cage;lawn4");

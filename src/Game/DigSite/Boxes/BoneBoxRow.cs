@@ -1,6 +1,6 @@
 namespace Kroxy.DigSite;
 
-/// <summary>The row of boxes above the field. They come in one after the other, and shrink if they are too wide together.</summary>
+/// <summary>The row of boxes above the field. They come in one by one, and shrink if they are too wide together.</summary>
 public sealed class BoneBoxRow : Component
 {
     const float FirstBoxSeconds = 1.1f, NextBoxSeconds = 0.5f;

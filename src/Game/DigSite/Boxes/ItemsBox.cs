@@ -22,9 +22,12 @@ public sealed class ItemsBox : Component
         KroxySfxManager.PlayOnceSfx(_BoxOpen);
         KroxySfxManager.PlayOnceSfx(_ThrowIntoBox);
         float shut = _ItemBoxLid.Rotation;
-        yield return Wait.For(Easing.TweenLocalRotation(_ItemBoxLid, shut + OpenDegrees, SwingSeconds, Easing.EaseType.SineInOut, 0.2f));
-        yield return Wait.For(Easing.TweenLocalRotation(_ItemBoxLid, shut, SwingSeconds, Easing.EaseType.SineInOut, 0.7f));
+        yield return TurnLid(shut + OpenDegrees, delay: 0.2f);
+        yield return TurnLid(shut, delay: 0.7f);
         KroxySfxManager.PlayOnceSfx(_BoxClosed);
         m_LidOpen = false;
     }
+
+    Wait TurnLid(float degrees, float delay) =>
+        Wait.For(Easing.TweenLocalRotation(_ItemBoxLid, degrees, SwingSeconds, Easing.EaseType.SineInOut, delay));
 }

@@ -57,7 +57,8 @@ sealed class DigField(KroxyDigSiteManager site)
 
     void BuryCoins()
     {
-        var coins = site._DigCoinTemplates.LastOrDefault(entry => entry.startingXP <= site._XPNo.RealValue, site._DigCoinTemplates[0]);
+        var coins = site._DigCoinTemplates
+            .LastOrDefault(entry => entry.startingXP <= site._XPNo.RealValue, site._DigCoinTemplates[0]);
         for (int left = Dice.Range(m_pLocation._CoinsNoMin, m_pLocation._CoinsNoMax); left > 0; left--)
             PlaceCollectable(Any(FindFreeCells()), coins._DigCoinTemplates.RandomItem());
     }
@@ -68,7 +69,8 @@ sealed class DigField(KroxyDigSiteManager site)
         int count = m_bIntroCompleted ? Dice.Range(m_pLocation._StonesNoMin, m_pLocation._StonesNoMax) : StonesInFirstDig;
         for (int i = 0; i < count; i++)
         {
-            if (Any(i == 0 && trueAnchors.Count > 0 ? trueAnchors : site.Cells.FindAll(cell => !cell.HasStone)) is not { } cell) return;
+            var places = i == 0 && trueAnchors.Count > 0 ? trueAnchors : site.Cells.FindAll(cell => !cell.HasStone);
+            if (Any(places) is not { } cell) return;
             var stone = m_pLocation.DigStoneTemplate!.Instantiate(cell.Object, name: "Stone").Get<KroxyDigSiteObject_Stone>()!;
             stone.Init(site, cell.DigSitePosition);
             cell.AttachStone(stone);

@@ -27,7 +27,8 @@ public static class DigFinds
             && Save._Cages.GetValueOrDefault(species._ID.ToString()) is { _Ready: true, _GoldsNo: <= MostTotemsForAnEgg });
         if (candidates.Count == 0) return null;
         if (string.IsNullOrEmpty(Save._EggCache)) DrawEgg(gameplay, candidates);
-        return (gameplay.GetEgg(Save._EggCache), gameplay.GetDino(Save._EggDinoCache)) is ({ } kind, { } dino) ? (kind, dino) : null;
+        return (gameplay.GetEgg(Save._EggCache), gameplay.GetDino(Save._EggDinoCache)) is ({ } kind, { } dino)
+            ? (kind, dino) : null;
     }
 
     static void DrawEgg(GameplaySO gameplay, List<DinosaurSO> candidates)

@@ -106,10 +106,11 @@ public sealed class KroxyDigSiteManager : Component
     public void CloseSite() => _Helper.PauseHelper();
 
     /// <summary>None outside the grid.</summary>
-    public KroxyDigSiteCell? CellAt(GridPoint position, XYOffset offset = default) =>
-        (position.X + offset.x, position.Y + offset.y) is ( >= 0 and < m_nNumCellsWidth, >= 0 and < m_nNumCellsHeight) and var (x, y)
-            ? m_vDigCellsList[y * m_nNumCellsWidth + x]
-            : null;
+    public KroxyDigSiteCell? CellAt(GridPoint position, XYOffset offset = default)
+    {
+        int x = position.X + offset.x, y = position.Y + offset.y;
+        return x is >= 0 and < m_nNumCellsWidth ? m_vDigCellsList.ElementAtOrDefault(y * m_nNumCellsWidth + x) : null;
+    }
 
     /// <summary>The cell at which a charge over this point of the screen is aimed.</summary>
     public KroxyDigSiteCell? FindDynamiteCell(Vector2 screenPoint)
@@ -134,11 +135,18 @@ public sealed class KroxyDigSiteManager : Component
         _Piasek.Sweep(cell.Area);
     }
 
+    public void RaiseDust(Vector2 point, int puffs)
+    {
+        _PiasekDigFX.Transform.Position = point;
+        _PiasekDigFX.Emit(puffs);
+    }
+
     /// <summary>The box that a carried part is near enough to fall into.</summary>
     public BoneBox? CheckBoxRange(KroxyDigSiteObject_Bone part)
     {
         foreach (var box in m_vBoneBoxes)
-            if (box.canPlace(part.Sprite) && Vector2.Distance(box.getBonePosition(part.Sprite), part.Transform.Position) < BoxRange)
+            if (box.canPlace(part.Sprite)
+                && Vector2.Distance(box.getBonePosition(part.Sprite), part.Transform.Position) < BoxRange)
                 return box;
         return null;
     }

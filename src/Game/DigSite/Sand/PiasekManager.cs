@@ -76,9 +76,7 @@ public sealed class PiasekManager : Component
             if ((uint)x >= fxmapsize || (uint)y >= fxmapsize || !m_FxMask[y * fxmapsize + x]) continue;
             m_FxMask[y * fxmapsize + x] = false;
             m_DigSfxTimer = Math.Clamp(m_DigSfxTimer + Time.UnscaledDelta * _DigSfxTimerInc, _DigSfxTimerMin, _DigSfxTimerMax);
-            if (new Spread(0, 1).Draw() <= PuffAbove) continue;
-            _DigSite._PiasekDigFX.Transform.Position = area.At(new Vector2(x, y) / fxmapsize);
-            _DigSite._PiasekDigFX.Emit(1);
+            if (new Spread(0, 1).Draw() > PuffAbove) _DigSite.RaiseDust(area.At(new Vector2(x, y) / fxmapsize), puffs: 1);
         }
     }
 }

@@ -40,11 +40,13 @@ sealed class SandDepths
     }
 
     public void Scrape(Vector2 from, Vector2 to, float radius) =>
-        Dig(Rect.Between(Vector2.Min(from, to), Vector2.Max(from, to)), radius, (from, way: to - from), static (stroke, point) =>
-            stroke.from + stroke.way * Maths.Clamp01(Vector2.Dot(point - stroke.from, stroke.way) / MathF.Max(stroke.way.LengthSquared(), 1e-6f)));
+        Dig(Rect.Between(Vector2.Min(from, to), Vector2.Max(from, to)), radius, (from, to - from), NearestOnStroke);
 
     /// <summary>A rectangle and so many pixels around it.</summary>
     public void Hollow(Rect core, float radius) => Dig(core, radius, core, static (rect, point) => rect.Clamp(point));
+
+    static Vector2 NearestOnStroke((Vector2 From, Vector2 Way) stroke, Vector2 point) =>
+        stroke.From + stroke.Way * Maths.InverseLerp(0, stroke.Way.LengthSquared(), Vector2.Dot(point - stroke.From, stroke.Way));
 
     /// <summary>Sand gives way more readily in some places, so that no edge looks drawn with a compass.</summary>
     static float Grain(int x, int y) =>
@@ -70,7 +72,8 @@ sealed class SandDepths
     {
         for (int y = first.Y; y <= last.Y; y++)
             for (int x = first.X; x <= last.X; x++)
-                if (this[x, y] > 0 && (MathF.Max(this[x - 1, y], this[x + 1, y]) <= 0 || MathF.Max(this[x, y - 1], this[x, y + 1]) <= 0))
+                if (this[x, y] > 0
+                    && (MathF.Max(this[x - 1, y], this[x + 1, y]) <= 0 || MathF.Max(this[x, y - 1], this[x, y + 1]) <= 0))
                     (m_vDepths[y * (Columns + 1) + x], HasChanged) = (-Step / 2, true);
     }
 }

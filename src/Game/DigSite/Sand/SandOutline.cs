@@ -34,7 +34,8 @@ sealed class SandOutline(SandDepths depths)
     }
 
     int CoveredCorners(int x, int y) =>
-        (depths[x, y] > 0 ? 1 : 0) + (depths[x + 1, y] > 0 ? 1 : 0) + (depths[x, y + 1] > 0 ? 1 : 0) + (depths[x + 1, y + 1] > 0 ? 1 : 0);
+        (depths[x, y] > 0 ? 1 : 0) + (depths[x + 1, y] > 0 ? 1 : 0) + (depths[x, y + 1] > 0 ? 1 : 0)
+            + (depths[x + 1, y + 1] > 0 ? 1 : 0);
 
     /// <summary>One patch for all whole squares up to a hole or the picture's end. Returns the last of them.</summary>
     int AddRun(int first, int y)
@@ -65,7 +66,8 @@ sealed class SandOutline(SandDepths depths)
             if (covered) left = brink;
             else Edges.Add((left, brink));
         }
-        for (int i = 1; i + 1 < count; i += 2) AddPatch(x, y, new(shape[0], shape[i], shape[i + 1], shape[Math.Min(i + 2, count - 1)]));
+        for (int i = 1; i + 1 < count; i += 2)
+            AddPatch(x, y, new(shape[0], shape[i], shape[i + 1], shape[Math.Min(i + 2, count - 1)]));
     }
 
     float DepthAt(GridPoint point) => depths[point.X, point.Y];

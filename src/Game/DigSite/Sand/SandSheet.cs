@@ -54,7 +54,8 @@ public sealed class SandSheet : Renderer
         {
             done = MathF.Min(1, done + Time.UnscaledDelta / SweepSeconds);
             float grown = Curve.EaseOut.Evaluate(done);
-            Depths.Hollow(Rect.Around(square.Center, (square.Size - new Vector2(1.6f * SweepCorner)) * grown), SweepCorner * grown);
+            Depths.Hollow(Rect.Around(square.Center, (square.Size - new Vector2(1.6f * SweepCorner)) * grown),
+                SweepCorner * grown);
             yield return Wait.NextFrame;
         }
     }

@@ -6,6 +6,7 @@ public sealed class KroxyDigSiteObject_Bone : KroxyDigSiteObject
     public enum eBoneState { none, Drag, Placed, Return }
 
     const float PlacingRate = 30, ShakeSeconds = 0.55f, LiftSeconds = 0.1f;
+    const int PuffsOfTug = 6;
 
     /// <summary>The pulses go this much further than they are asked to.</summary>
     const float PulseExcess = 1.2f;
@@ -18,6 +19,9 @@ public sealed class KroxyDigSiteObject_Bone : KroxyDigSiteObject
     /// <summary>Turns and scales both pictures.</summary>
     public Transform _Look = null!;
     public Image _Bone = null!;
+
+    /// <summary>Plays as it comes loose.</summary>
+    public ClipPlayer _Tug = null!;
 
     /// <summary>Falls the same way on the screen however the part is turned, and shows only while it is held.</summary>
     public Image _Shadow = null!;
@@ -72,7 +76,8 @@ public sealed class KroxyDigSiteObject_Bone : KroxyDigSiteObject
         if (State == eBoneState.none && m_fLifted == 0) return;
         if (State == eBoneState.Drag && m_pDigSiteManager.CheckBoxRange(this) is { } box) SnapTo(box);
         m_fLifted = Maths.MoveTowards(m_fLifted, State == eBoneState.Drag ? 1 : 0, Time.UnscaledDelta / LiftSeconds);
-        float nearBoxes = State == eBoneState.Placed ? 1 : Maths.InverseLerp(_BoxesNear, _BoxesReached, Transform.AnchoredPosition.Y);
+        float nearBoxes = State == eBoneState.Placed
+            ? 1 : Maths.InverseLerp(_BoxesNear, _BoxesReached, Transform.AnchoredPosition.Y);
         _Look.Scale = new(Maths.Lerp(1 + 0.08f * m_fLifted, _ScaleInBox, nearBoxes));
         _Look.Rotation = m_fRestAngle * (1 - nearBoxes);
         _Shadow.Alpha = _ShadowAlpha * m_fLifted * (1 - nearBoxes);
@@ -83,10 +88,12 @@ public sealed class KroxyDigSiteObject_Bone : KroxyDigSiteObject
     {
         m_eTweenPulseBone?.Stop();
         m_eShake?.Stop();
-        (Transform.Scale, Transform.Rotation, State) = (Vector2.One, 0, eBoneState.Drag);
+        (Transform.Rotation, State) = (0, eBoneState.Drag);
         Object.SetParent(m_pDigSiteManager._LPlus1Root);
         m_pDigSiteManager.PiasekDig(cell);
+        m_pDigSiteManager.RaiseDust(Transform.Position, PuffsOfTug);
         _Carried.Take(EvDropped);
+        _Tug.Play();
         KroxySfxManager.PlayOnceSfx(_SfxPickUp);
         if (KroxyTutorial_Intro.HiglightBones) m_pDigSiteManager.HighlightBoxPlace(this);
         EventPickedBone.FastInvoke(this);

@@ -16,7 +16,8 @@ public sealed class KroxyDigSiteObject_Egg : DigSiteFind
     /// <summary>Its record in the egg bag, once it is collected.</summary>
     public SaveFile.cIncubatorEgg? EggSaveData { get; private set; }
 
-    public void AttachEgg(EggSO kind, DinosaurSO species) => (EggData, m_DinoInEgg, _Image.Sprite) = (kind, species, kind._EggDigSprite);
+    public void AttachEgg(EggSO kind, DinosaurSO species) =>
+        (EggData, m_DinoInEgg, _Image.Sprite) = (kind, species, kind._EggDigSprite);
 
     protected override void Collect()
     {

@@ -68,7 +68,8 @@ public sealed class KroxyDigSiteObject_Stone : KroxyDigSiteObject
     }
 
     public void PlaySfxStoneDestroyed(int piecesLeft) =>
-        KroxySfxManager.PlayOnceSfx(piecesLeft < 1 ? _SfxAllStoneDestroyed : _SfxStoneDestroyed[piecesLeft % _SfxStoneDestroyed.Length]);
+        KroxySfxManager.PlayOnceSfx(piecesLeft < 1
+            ? _SfxAllStoneDestroyed : _SfxStoneDestroyed[piecesLeft % _SfxStoneDestroyed.Length]);
 
     public void StartPulse()
     {
@@ -128,7 +129,8 @@ public sealed class KroxyDigSiteObject_Stone : KroxyDigSiteObject
             var piece = m_pStone._Pieces[--m_nPiecesLeft];
             piece.Object.SetActive(false);
             float size = 1 + Maths.InverseLerp(5000, 60000, piece.Transform.Size.X * piece.Transform.Size.Y);
-            if (m_nPiecesLeft > 0) KroxyCurrencyEmitter.KroxyDigSiteEmitFxBackUI(_DigFxTemplateSmall, piece.Transform.Position, size);
+            if (m_nPiecesLeft > 0)
+                KroxyCurrencyEmitter.KroxyDigSiteEmitFxBackUI(_DigFxTemplateSmall, piece.Transform.Position, size);
             if (bPlaySfxDestroyed) PlaySfxStoneDestroyed(standing);
         }
     }

@@ -34,9 +34,15 @@ public sealed class KroxyDigSiteToolsManager : Component
     protected override void OnCreated()
     {
         DialogDigSiteBuyTools.EventBtnBuyPressed.Listen(this, _ => AddNewTools());
-        DialogDigSiteBuyTools.EventBtnWatchAdPressed.Listen(this, () => AdsManager.ShowAd(AdsManager.DefaultAdId));
+        DialogDigSiteBuyTools.EventBtnWatchAdPressed.Listen(this, EvButtonWatchAdsPressed);
         AdsManager.EventRewardedAdFinished.Listen(this, AddNewTools);
         KroxyDigSiteObject_Stone.EventNoPickaxe.Listen(this, EvNoPickaxe);
+    }
+
+    static void EvButtonWatchAdsPressed()
+    {
+        Preferences.SetInt(DialogIAPShop.RunningKey, 1);
+        AdsManager.ShowAd(AdsManager.DefaultAdId);
     }
 
     void InitSpecialAbility(VehicleSO.eSpecialAbility? ability)
