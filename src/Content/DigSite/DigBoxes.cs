@@ -73,8 +73,8 @@ static class DigBoxes
         var size = part._BonePart.Size / 2;
         var slot = tray.Add(part._BonePart.Name)
             .Box(FirstLeft + socket[0].GetInt32() * Socket, FirstTop + socket[1].GetInt32() * Socket, size.X, size.Y);
-        var outline = slot.AddPicture("Outline", part._BonePart).Fill().Tinted(Palette.Cream.WithAlpha(0.3f));
-        outline.Object.AddPicture("Line", $"{part._BonePart.Name}_slot").Fill();
+        slot.AddPicture("Hollow", $"{part._BonePart.Name}_slot").Fill();
+        var outline = slot.AddPicture("Outline", part._BonePart).Fill().Tinted(Palette.Cream.WithAlpha(0.2f));
         return new(part, outline, slot.AddPicture("Filled", part._BonePart).Fill().Hidden());
     }
 }

@@ -85,7 +85,6 @@ public sealed class KroxyDigSiteCell : Component, IPointerDown, IPointerClick, I
 
     public void OnDrag(Pointer pointer)
     {
-        m_pDigSiteManager._Helper.RestTickCounter();
         if (!m_bDiggingClick) EmitTouch(pointer, 1);
     }
 

@@ -61,6 +61,7 @@ public sealed class PaluchMove : Component
         TotalDistanceScratched += distance;
         m_fDustOwed += distance * DustPerUnit * _ParticleSpeedMultiplier;
         ScratchTo(finger.Position);
+        _DigSite._Helper.RestTickCounter();
         EventScratched.FastInvoke(finger);
     }
 
