@@ -74,14 +74,15 @@ public sealed class RandomPlayTests : GameTest
         if (Scenes.IsLoaded(Loader.SceneName)) PressPlay();
     }
 
-    /// <summary>Escape alone must lead back to a park that is free and stays so.</summary>
+    /// <summary>Escape, and Enter on a dig's haul, must lead back to a park that is free and stays so.</summary>
     void CalmDown()
     {
         for (int second = 0, calm = 0; calm < 6; second++)
         {
             Check(second < 40, $"at rest, but in {Places.Current} with input {(KroxyGameInput.IsActive ? "on" : "off")}");
             PassTitle();
-            if (Places.Current != Place.Park || DialogManager.singleton.NumOpenedDialogs > 0) Host.Press(Key.Escape);
+            if (DialogManager.singleton.OpenedDialogs is [.., DialogDigSiteExit]) Host.Press(Key.Enter);
+            else if (Places.Current != Place.Park || DialogManager.singleton.NumOpenedDialogs > 0) Host.Press(Key.Escape);
             Host.Run(1);
             calm = IsCalm ? calm + 1 : 0;
         }

@@ -43,6 +43,7 @@ static class DigBoxes
             _CollectedItemsSet = DigSiteContent.Haul,
             _BoneParts = [.. Parts(plan, "_BoneParts", "_BoneSizes").Zip(sockets, (part, at) => AddSlot(tray, part, at))],
             _FalseParts = [.. Parts(plan, "_FalseParts", "_FalseSizes")],
+            _HighlightColor = Color.Rgb(0x7dff8a),
             _CompletedBone = completed,
             _CompletedRoot = completed.Object.Parent!,
             _CompletedBoxFX = DigEffects.BoxFull,

@@ -24,6 +24,7 @@ public sealed class BoneBox : Component
     public CollectedDigItemsSet _CollectedItemsSet = null!;
     public Slot[] _BoneParts = [];
     public cBonePart[] _FalseParts = [];
+    public Color _HighlightColor = new(0, 1, 0);
 
     /// <summary>What a full box shows, and the whole bone in that.</summary>
     public SceneObject _CompletedRoot = null!;
@@ -92,7 +93,7 @@ public sealed class BoneBox : Component
 
     void ShowHighlight(Image outline, float share)
     {
-        outline.Color = Color.Lerp(m_DefaultBoneColor, new(0, 1, 0), share);
+        outline.Color = Color.Lerp(m_DefaultBoneColor, _HighlightColor, share);
         outline.Transform.Scale = new(1 + 0.12f * share);
     }
 

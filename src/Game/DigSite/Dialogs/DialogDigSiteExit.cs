@@ -33,6 +33,7 @@ public sealed class DialogDigSiteExit : TDialog
         foreach (var item in haul)
             _SlotFactory.Instantiate(_Slots).Show(item, isNew: haul.Find(first => first._Sprite == item._Sprite)!._FirstTime);
         _Slots.SetActive(haul.Count > 0);
+        if (haul.Count == 4) _Slots.Get<Layout>()!.Columns = 2;   // rather than one alone in a row
         _Nothing.SetActive(haul.Count == 0);
         _Title.Value = LocalizationManager.singleton[haul.Count > 0 ? _LIDHaul : _LIDNothing];
         _FullDinoMarker.SetActive(completed is not null);

@@ -105,10 +105,11 @@ sealed class DigField(KroxyDigSiteManager site)
             if (DigFinds.NextEgg(site._Gameplay, m_pLocation) is var (kind, species))
                 Place(cell, site._DigEggTemplate)!.AttachEgg(kind, species);
         }
-        else if (m_pFirstEgg.IsActive && Place(Any(FindFreeCells()), site._DigEggTemplate, bRemoveStone: true) is { } egg)
+        else if (m_pFirstEgg is KroxyTutorial_DigSiteCollectable { IsActive: true, IsCollectableCollected: false } tutorial)
         {
+            if (Place(Any(FindFreeCells()), site._DigEggTemplate, bRemoveStone: true) is not { } egg) return;
             egg.AttachEgg(site._FirstEgg, site._FirstEggDino);
-            site.BuriedTutorial = m_pFirstEgg as KroxyTutorial_DigSiteCollectable;
+            site.BuriedTutorial = tutorial;
         }
     }
 

@@ -27,7 +27,6 @@ public sealed class KroxyDigSiteObject_Egg : DigSiteFind
         EggSaveData = save._Eggs.AddEgg(EggData._EggID, m_DinoInEgg._ID.ToString());
         save._EggCache = save._EggDinoCache = "";
         save.DiscoverID(EggData._EggID);
-        save.DiscoverID(_Collectable._ID);
         EventEggCollected.FastInvoke(this);
         SaveGame.Save();
     }
