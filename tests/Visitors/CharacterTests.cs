@@ -103,6 +103,42 @@ public sealed class CharacterTests : CrowdTest
         Assert.Equal("None", Marker(santa));
     }
 
+    [WorldFact]
+    public void The_very_first_dinosaur_brings_the_janitor_the_professor_the_policeman_and_two_to_the_gate()
+    {
+        var park = new SamplePark(xp: 0, coins: 0, gems: 0);
+        park.Cage(eDinoID.Dino5, 1);
+        park.Save._TutorialCompleted.RemoveAll(id => id is "Intro" or "TicketBooth");
+        park.Store();
+        Opening.Scene(KroxyParkManager.SceneName);
+        Until(() => Park.InitCompleted);
+        var (cage, professor) = (Park.GetCage(0)!, The<KroxyHumanProfessor>());
+        Assert.False(Park.IsParkOpen || Everybody.Any() || professor.Interactable);
+
+        KroxyParkCell_Cage.EventNewDinoDiscovered.FastInvoke(cage, cage.ActiveDinos[0]);
+        Assert.Equal(2, Crowd.NumActiveHumans);
+        HashSet<KroxyHuman> yetToCheer = [The<KroxyHumanJanitor>(), professor, The<KroxyHumanPoliceman>()];
+        Until(() =>
+        {
+            Time.Scale = 1;   // whatever the mentor has to say meanwhile
+            yetToCheer.RemoveWhere(human => human.CurrentState is FSMHumanStateHappyNewDino && cage.IsInCellRect(human.Position));
+            return yetToCheer.Count == 0 && professor.Interactable;
+        });
+    }
+
+    [WorldFact]
+    public void The_mascot_cheers_up_the_children_in_the_queue()
+    {
+        EnterCrowd(open: false, SampleSaves.Huge());
+        var (mascot, family) = (The<KroxyHumanMascot>(), Crowd.ActiveHumans.First(human => human.HasAnyChilds));
+        mascot.FSM.Rest(float.PositiveInfinity);
+        mascot.Position = family.Position + new Vector2(mascot._MascotRange + 0.5f, 0);
+        Host.Run(family._Settings._IconActiveTime + 1);
+        Assert.False(Host.RunUntil(() => family.Childs[0]._Figure._Mood.Icon is not null, seconds: 6));
+        mascot.Position = family.Position;
+        Until(() => family.Childs.All(child => child._Figure._Mood.Icon is not null), seconds: 6);
+    }
+
     /// <summary>Taps a character, hears it out and presses the button that comes; returns the longest thing it said.</summary>
     string Talk(KroxyHuman character, string dialog)
     {

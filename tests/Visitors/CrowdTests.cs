@@ -70,6 +70,18 @@ public sealed class CrowdTests : CrowdTest
     }
 
     [WorldFact]
+    public void A_bigger_booth_draws_an_audience()
+    {
+        EnterCrowd();
+        Eye.MoveToParkCellNow(Booth.ParkPosition);
+        Host.Run(1);
+        Host.Tap(Park.ParkToScreenPoint(Booth._FoodBooth.Transform.Position + new Vector2(0, 1.8f)));
+        Until(() => DialogManager.singleton["DialogUpgradeObject"] is { IsActive: true });
+        Tap("DialogUpgradeObject/ButtonUpgrade");
+        Until(() => Everybody.Count(it => it.CurrentState is FSMHumanStateHappyNewDino && Booth.IsInCellRect(it.Position)) == 4);
+    }
+
+    [WorldFact]
     public void A_roar_drives_off_all_but_parents_and_a_double_tap_makes_a_walker_run()
     {
         EnterCrowd();
