@@ -78,8 +78,7 @@ sealed class RandomPlayer(HeadlessHost host, int seed)
     void Merge()
     {
         if (CageInView is { IsCurrentLevelCageFull: false } cage && !cage.GetCanMergeDinos() && Park!._ParkCamera.IsFree)
-            KroxyIncubatorPage.EventButtonCollectPressed.FastInvoke(
-                new(new() { _DinoID = cage.SaveData._DinoID }, Shared.Gameplay), cage.SaveData);
+            Hatch(cage.SaveData);
         if (CageInView?.GetDinosToMerge() is not var (held, partner) || IsTaboo(Stage.Pick(PointOn(held)))) return;
         Input.Press(PointOn(held));
         host.Step();
@@ -90,6 +89,12 @@ sealed class RandomPlayer(HeadlessHost host, int seed)
         }
         Input.Release(Input.Pointer.Position);
         host.Step();
+    }
+
+    static void Hatch(SaveFile.cDinoCage cage)
+    {
+        KroxyIncubatorPage.EventButtonCollectPressed.FastInvoke(new(new() { _DinoID = cage._DinoID }, Shared.Gameplay), cage);
+        SaveGame.Save();
     }
 
     void Throw()
