@@ -65,7 +65,7 @@ static class WorkshopScene
         _Gameplay = Shared.Gameplay,
         _ElementTemplate = BoneTruck.Socket,
         _DragItemTemplate = Bone,
-        _BonesColorCanNotPlace = Color.Rgb(0xff9a8a),
+        _BonesColorCanNotPlace = Color.Rgb(0xffcdc8),
         _DinoRootMaxShakeSfx = "sfx/ui/error",
         _SfxDinoCompleted = "sfx/dinos/new_dino",
         _SfxDinoFirstTimeCompleted = "sfx/jingles/new_species",
