@@ -134,6 +134,7 @@ sealed class RandomPlayer(HeadlessHost host, int seed)
         host.Step();
         Time.Device.Advance(TimeSpan.FromSeconds(Pick([2, 2, 30, 30, 3600])));
         App.Pause(false);
+        host.Step();   // a long absence restarts the game before anybody can lift a finger
     }
 
     void Travel()
