@@ -16,7 +16,8 @@ static class ExpeditionChart
         screen.AddDrawing("Home", "rooms;isle_home", new(180, 900));
         foreach (var look in ExpeditionLook.All) screen.AddDrawing($"Island{look.Name}", look.Picture("isle"), look.Island);
 
-        page._Expeditions = [.. ExpeditionLook.All.Select(look => new ExpeditionPanel(page, look).Build(screen.Add(look.Name).Fill()))];
+        page._Expeditions =
+            [.. ExpeditionLook.All.Select(look => new ExpeditionPanel(page, look).Build(screen.Add(look.Name).Fill()))];
         foreach (var (panel, look) in page._Expeditions.Zip(ExpeditionLook.All))
             ExpeditionDeparture.Build(panel._Helicopter, screen.Add($"Departure{look.Name}").Fill(), look);
 
@@ -42,7 +43,8 @@ static class ExpeditionChart
         page._CloseButton = back.Get<Button>()!;
         page._CloseButtonInOut = back.AddInOut().Grows(back);
         page._WayBack = back.Add(new ScreenDoor { _CircleScreenPos = Shared.CircleScreenPos });
-        page._NotificationsButton = screen.AddRoundButton("ButtonReminders", Hue.Yellow, "icons;bell", page.EvNotificationsPressed)
+        page._NotificationsButton =
+            screen.AddRoundButton("ButtonReminders", Hue.Yellow, "icons;bell", page.EvNotificationsPressed)
             .At(Anchor.TopLeft, 72, -282);
     }
 

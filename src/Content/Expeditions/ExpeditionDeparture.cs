@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>The helicopter swoops down to the panel, takes the explorer on its ladder, and shrinks away to the path's start.</summary>
+/// <summary>The helicopter swoops down, takes the explorer on its ladder, and shrinks away to the path's start.</summary>
 static class ExpeditionDeparture
 {
     const float Near = 1, Far = 0.42f, LadderLength = 150;

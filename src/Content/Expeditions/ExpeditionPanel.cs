@@ -24,14 +24,16 @@ sealed class ExpeditionPanel(KroxyExpeditionPage page, ExpeditionLook look)
         ExpeditionRoute.Build(m_pPanel, open, look, Choose);
         var card = Card(open);
         card.AddPicture("Paper", look.Picture("panel")).Fill();
-        card.AddLabel("Name", $"ID_EXPEDITION_{look.Type}", Styles.On(look.Hue, 28)).Box(left: 22, top: 14, width: 200, height: 42);
+        card.AddLabel("Name", $"ID_EXPEDITION_{look.Type}", Styles.On(look.Hue, 28))
+            .Box(left: 22, top: 14, width: 200, height: 42);
         card.AddTapArea("Choose", Choose);
 
         m_pPanel._StateReadyToStartRoot = State(open, "ReadyToStart", AddReadyToStart);
         m_pPanel._StateUpdatingRoot = State(open, "Updating", AddUpdating);
         m_pPanel._StateReadyToCollectRoot = State(open, "ReadyToCollect", AddReadyToCollect);
         m_pPanel._StateCollectingRoot = State(open, "Collecting", AddCollecting);
-        m_pPanel._StateErrorRoot = State(open, "Error", (_, card) => card.AddIcon("Icon", "ui;offline", 96).At(Anchor.Bottom, 0, 80));
+        m_pPanel._StateErrorRoot =
+            State(open, "Error", (_, card) => card.AddIcon("Icon", "ui;offline", 96).At(Anchor.Bottom, 0, 80));
         m_pPanel._StateReadyToStartSelected = State(open, "Selected", AddSelected);
         return top.Add(m_pPanel);
     }
@@ -87,14 +89,16 @@ sealed class ExpeditionPanel(KroxyExpeditionPage page, ExpeditionLook look)
     {
         card.AddPicture("Frame", "rooms;panel_selected").Fill(-8);
         var arrow = state.Object.AddPoint("Arrow", look.Pin - new Vector2(0, 76));
-        arrow.AddPicture("Picture", "ui;arrow_bounce").Sized(96, 111).At(0, 42).Object.Add(new Bob { Reach = new(0, 8), Period = 0.9f });
+        arrow.AddPicture("Picture", "ui;arrow_bounce").Sized(96, 111).At(0, 42)
+            .Object.Add(new Bob { Reach = new(0, 8), Period = 0.9f });
         state.Grows(arrow);
 
         // The second click of a double click on "Choose" must not buy the trip.
         var buttons = card.Add("Start").Fill().Add<Group>();
         state.Drives(buttons.Object.Add(new ObjectInOutPointer { _Group = buttons }));
         var free = Place(buttons.Object.AddSmallButton("ButtonStart", Hue.Green, "ID_EXPEDITION_FREE", Start, width: 216));
-        var paid = Place(buttons.Object.AddSmallButton("ButtonStart", Hue.Green, Words.None, Start, width: 216).WithIcon("icons;gem", seated: false));
+        var paid = Place(buttons.Object.AddSmallButton("ButtonStart", Hue.Green, Words.None, Start, width: 216)
+            .WithIcon("icons;gem", seated: false));
         (m_pPanel._StartExpeditionFreeRoot, m_pPanel._StartExpeditionPrice) = (free.OnEnter().Object, paid.Priced(inGems: true));
 
         void Start() => page.EvBtnStartExpeditionPressed(m_pPanel);
@@ -117,15 +121,18 @@ sealed class ExpeditionPanel(KroxyExpeditionPage page, ExpeditionLook look)
 
     void AddReadyToCollect(ObjectInOutGroup state, SceneObject card)
     {
-        look.AddHelicopter(state.Object.AddPoint("Pad", ExpeditionLook.Helipad + new Vector2(14, 10) * (int)look.Type), 0.44f, flying: false);
+        var pad = ExpeditionLook.Helipad + new Vector2(14, 10) * (int)look.Type;
+        look.AddHelicopter(state.Object.AddPoint("Pad", pad), 0.44f, flying: false);
         var explorer = card.AddPoint("Back", ExplorerPlace);
         look.AddExplorer(explorer, ExplorerScale, "cheer");
         var crate = card.AddPoint("Crate", CratePlace);
-        crate.AddDrawing("Picture", "dig;itembox_closed", default).Scaled(0.5f).Object.Add(new Sway { Degrees = 4, Period = 0.7f });
+        crate.AddDrawing("Picture", "dig;itembox_closed", default).Scaled(0.5f)
+            .Object.Add(new Sway { Degrees = 4, Period = 0.7f });
         state.Slides(explorer, -30, 0).Grows(crate);
 
         card.AddLabel("Line", "ID_EXPEDITION_BACK", Line).Box(left: 20, top: 188, width: 204, height: 34);
-        m_pPanel._StateReadyToCollectBtnCollect = Place(card.AddSmallButton("ButtonCollect", Hue.Orange, "ID_EXPEDITION_COLLECT", width: 216))
+        m_pPanel._StateReadyToCollectBtnCollect =
+            Place(card.AddSmallButton("ButtonCollect", Hue.Orange, "ID_EXPEDITION_COLLECT", width: 216))
             .Calls(() => page.EvBtnCollectExpeditionPressed(m_pPanel));
     }
 

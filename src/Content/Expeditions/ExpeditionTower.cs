@@ -35,7 +35,8 @@ static class ExpeditionTower
         var button = Cells.Button(open, new Rect(-1.9f, -0.45f, 3.8f, Height + 0.6f));
         button._OnClick.Add(tower.OnButtonClick);
         button._OnClick.Add(() => KroxySfxManager.PlayOnceSfx("sfx/park/door"));
-        cell._CellElements.Add(root.Add(TutorialsContent.Unlockable(tower, KroxyTutorialSO.eTutorialID.MapItem1, open, closed, Height)));
+        cell._CellElements.Add(
+            root.Add(TutorialsContent.Unlockable(tower, KroxyTutorialSO.eTutorialID.MapItem1, open, closed, Height)));
     }
 
     static KroxyParkCellObject_Expedition.Explorer Explorer(SceneObject root, ExpeditionLook look)
@@ -58,7 +59,8 @@ static class ExpeditionTower
     {
         var waves = aerial.Add("Waves");
         Effects.Stream(waves, Particles.Wave with { Size = 0.9f, Life = 1.2f }, rate: 1.6f);
-        aerial.Add<ClipPlayer>().Add(new Clip("Quiet").Active(waves, (0, false))).Add(new Clip("Calling").Active(waves, (0, true)));
+        aerial.Add<ClipPlayer>()
+            .Add(new Clip("Quiet").Active(waves, (0, false))).Add(new Clip("Calling").Active(waves, (0, true)));
         return aerial.Add(new Animator
         {
             Controller = new AnimatorController().State("Quiet").State("Calling").Switch("Quiet", "Calling", "Updating"),

@@ -30,7 +30,7 @@ public sealed class ExpeditionsContent : RoomContent
     }
 
     // Beside the park, not in it: the park is switched off while the chart is in view.
-    public override void AddToPark(KroxyParkManager park) => park.Object.Scene!.Add(nameof(ExpeditionManager)).Add(new ExpeditionManager
+    public override void AddToPark(KroxyParkManager park) => park.Object.Scene!.Add("Trips").Add(new ExpeditionManager
     {
         _Expeditions = [.. ExpeditionLook.All.Select(look => look.NewExpedition())],
         _TutorialExpedition = Shared.Tutorials[eTutorialID.FirstExpedition],

@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>The looks of every <see cref="RewardReveal"/>: a purple night, a crate in turning rays, and a tray of slots.</summary>
+/// <summary>The looks of every <see cref="RewardReveal"/>: a purple night, a crate in rays, and a tray of slots.</summary>
 public static class RewardRevealLook
 {
     const float SlotPitch = 138, TrayMargins = 56;

@@ -86,7 +86,8 @@ static class RewardStageLook
     {
         stage._CurrentRewardFX = Effect("Plain", Particles.Stars, 12);
         stage._CurrentEpicRewardFX = Effect("Epic", Particles.Confetti with { Direction = (0, 360), Gravity = 1.5f }, 70);
-        stage._CurrentDecorationRewardFX = Effect("Decoration", Particles.Hearts with { Speed = (1, 2), Direction = (0, 360) }, 18);
+        stage._CurrentDecorationRewardFX =
+            Effect("Decoration", Particles.Hearts with { Speed = (1, 2), Direction = (0, 360) }, 18);
 
         ParticleSystem Effect(string name, ParticleLook look, int count)
         {

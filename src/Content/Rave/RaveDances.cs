@@ -7,10 +7,12 @@ static class RaveDances
 
     public static readonly Color[] Lights = [Color.Rgb(0xff7ac8), Color.Rgb(0x6fe8ff), Color.Rgb(0xffe27a), Color.Rgb(0x9dffc4)];
 
-    static readonly Template Notes = Effect("FXRaveNotes", Particles.Hearts with { Sprites = ["effects;bubble-note"], Size = (0.7f, 1) },
+    static readonly Template Notes = Effect("FXRaveNotes",
+        Particles.Hearts with { Sprites = ["effects;bubble-note"], Size = (0.7f, 1) },
         rate: 2.5f, ParticleShape.Box(5, 0.6f) with { Position = new(0, 4.6f) });
 
-    static readonly Template Confetti = Effect("FXRaveConfetti", Particles.Confetti with { Direction = -90, Speed = (0.5f, 2), Life = (4, 5) },
+    static readonly Template Confetti = Effect("FXRaveConfetti",
+        Particles.Confetti with { Direction = -90, Speed = (0.5f, 2), Life = (4, 5) },
         rate: 22, ParticleShape.Box(6.2f, 0.2f) with { Position = new(0, 8) });
 
     static readonly Template Sparkles = Effect("FXRaveSparkles", Particles.Sparkles with { Colors = Lights, Gravity = -0.8f },

@@ -11,7 +11,8 @@ static class RaveDialog
         var view = body.AddCard("Card", Cards.Width(), PictureHeight).Pin(Anchor.Top, 0, 6).AddScenery("View");
         view.AddSheet("Night", Color.Rgb(0x2b2168));
         var stage = view.Add("Stage").At(Anchor.Bottom, 0, -30);
-        stage.Add("Show").Add(new Puppet { Figure = "buildings;rave-stage", Motion = "stage", DefaultClip = "beat", PixelsPerUnit = 1 });
+        stage.Add("Show")
+            .Add(new Puppet { Figure = "buildings;rave-stage", Motion = "stage", DefaultClip = "beat", PixelsPerUnit = 1 });
 
         var present = dialog._StateDjActive = body.Add("Present").Fill();
         var booth = present.Add("Booth").At(Anchor.Top, 0, 22 - PictureHeight + 20);
@@ -20,16 +21,19 @@ static class RaveDialog
         booth.Add("Desk").Scaled(1.1f).Add(new SpriteRenderer { Sprite = "buildings;dj-desk", PixelsPerUnit = 1 });
 
         dialog._PartyNotActiveRoot = AddState(present, "Offer", "ID_RAVE_OFFER");
-        dialog._Price = dialog._PartyNotActiveRoot.AddFootButton("ButtonStart", Hue.Orange, Words.None, dialog.OnStartPartyButton, width: 340)
+        dialog._Price = dialog._PartyNotActiveRoot
+            .AddFootButton("ButtonStart", Hue.Orange, Words.None, dialog.OnStartPartyButton, width: 340)
             .WithIcon("icons;gem", seated: false).Priced(inGems: true);
         dialog._PartyActiveRoot = AddState(present, "Playing", "ID_RAVE_PLAYING");
-        dialog._PartyActiveRoot.AddButton("ButtonStop", Hue.Red, "ID_RAVE_STOP", dialog.OnStopPartyButton, width: 420).At(Anchor.Bottom, 0, 70);
+        dialog._PartyActiveRoot.AddButton("ButtonStop", Hue.Red, "ID_RAVE_STOP", dialog.OnStopPartyButton, width: 420)
+            .At(Anchor.Bottom, 0, 70);
         dialog._PartyNoDinos = AddState(present, "NoDancers", "ID_RAVE_NO_DANCERS");
         dialog._PartyNoDinos.AddFootButton("ButtonOk", Hue.Green, "ID_RAVE_OK", dialog.HideDialog).OnEnter();
 
         var away = dialog._StateDjNotActive = AddState(body, "Away", "ID_RAVE_AWAY");
         away.AddIcon("Calendar", "icons;calendar", 130).At(Anchor.Top, 0, -230);
-        dialog._TextWaitingTime = away.AddBar("Bar", Hue.Purple, out dialog._WaitingProgressBar, width: 560).At(Anchor.Bottom, 0, 80)
+        dialog._TextWaitingTime = away.AddBar("Bar", Hue.Purple, out dialog._WaitingProgressBar, width: 560)
+            .At(Anchor.Bottom, 0, 80)
             .AddLabel("Time", Words.None, Styles.Outlined).Fill(20, 10, 20, 12);
     }
 

@@ -2,7 +2,7 @@ using static Kroxy.Content.Scenery;
 
 namespace Kroxy.Content;
 
-/// <summary>The party's cell: the stage at the back, four places on the floor, and the visitors behind a barrier on the path.</summary>
+/// <summary>The party's cell: the stage at the back, four places on the floor, and a barrier before the visitors.</summary>
 static class RaveFloor
 {
     const float StageY = 2.9f;
@@ -48,7 +48,7 @@ static class RaveFloor
         beat.Set(phase => show.NormalizedTime = phase, (0, 0), (4, 1)).Eased(Curve.Linear);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var speaker = Cells.Button(stage.Add(side < 0 ? "SpeakerLeft" : "SpeakerRight").At(2.2f * side, 0.5f), new Rect(-0.5f, 0, 1, 1.8f));
+            var speaker = Cells.Button(stage.Add("Speaker").At(2.2f * side, 0.5f), new Rect(-0.5f, 0, 1, 1.8f));
             speaker._OnClick.Add(() => KroxySfxManager.PlayOnceSfx("sfx/dinos/land"));
             speaker._OnClick.Add(cell.OnPlaySfxOffline);
         }
@@ -67,7 +67,8 @@ static class RaveFloor
         Put(root, "buildings;dj-desk", 0, 0);
 
         var away = root.AddParkSign("Away", "ui;rosette_purple", "icons;calendar").At(0, 1.45f);
-        var icon = present.AddParkSign("Music", "ui;round_orange", "ui;sign_play", size: 0.8f).At(1.05f, 1.55f).Find("Icon")!.Get<Image>()!;
+        var icon = present.AddParkSign("Music", "ui;round_orange", "ui;sign_play", size: 0.8f).At(1.05f, 1.55f)
+            .Find("Icon")!.Get<Image>()!;
         icon.Spares.Add("ui;sign_stop");
         var dj = root.Add(new KroxyParkCellObject_Dj
         {
@@ -129,7 +130,8 @@ static class RaveFloor
     {
         var sheet = night.At(0, EyeHeight).Add(new SpriteRenderer
         {
-            Sprite = Sprite.White, Centered = true, PixelsPerUnit = Sprite.White.Size.X / 16, Color = Color.Rgb(0x1c1450).WithAlpha(0.72f),
+            Sprite = Sprite.White, Centered = true, PixelsPerUnit = Sprite.White.Size.X / 16,
+            Color = Color.Rgb(0x1c1450).WithAlpha(0.72f),
         });
         party.Drives(night.Add(new ObjectInOutRenderer { _Renderers = [sheet] }));
     }

@@ -45,11 +45,13 @@ static class TrainingDialogs
         dialog._BuySpeedUp = AddButton(gems, "ButtonSpeedUp", Hue.Yellow, Words.None, "icons;gem", dialog.OnButtonSpeedUpPressed);
         dialog._SpeedUpPrice = dialog._BuySpeedUp.Priced(inGems: true);
         var ad = AddOffer(body, "Ad", side: 1, "icons;ad", TrainingContent.Training._SpeedUpTimeAds);
-        dialog._WatchAd = AddButton(ad, "ButtonWatchAd", Hue.Green, "ID_TRAINING_WATCH", "ui;sign_play", dialog.OnButtonWatchAdPressed);
+        dialog._WatchAd =
+            AddButton(ad, "ButtonWatchAd", Hue.Green, "ID_TRAINING_WATCH", "ui;sign_play", dialog.OnButtonWatchAdPressed);
         dialog._WatchAdsWaitingRoot = ad.AddSpinner().Sized(64).At(Anchor.TopRight, -52, -52);
 
         dialog._TextSpeedUpsLeft = body.AddLabel("SpeedUpsLeft", Words.None, Styles.Note).Across(790, 40);
-        dialog._Cancel = body.AddSmallButton("ButtonCancel", Hue.Blue, "ID_TRAINING_CANCEL", dialog.OnButtonCancelPressed, width: 380)
+        dialog._Cancel =
+            body.AddSmallButton("ButtonCancel", Hue.Blue, "ID_TRAINING_CANCEL", dialog.OnButtonCancelPressed, width: 380)
             .At(Anchor.Bottom, 0, 60);
     }
 
@@ -81,7 +83,8 @@ static class TrainingDialogs
     {
         var body = dialog.AddFrame("ID_TRAINING_DONE", height: 1110, dialog.Close);
         (dialog._Gameplay, dialog._LIDLevel) = (Shared.Gameplay, "ID_TRAINING_LEVEL");
-        (dialog._SfxShow, dialog._SfxShowParams, dialog._DelayShowFirstParam) = ("sfx/jingles/level_complete", "sfx/ui/star_1", 0.2f);
+        (dialog._SfxShow, dialog._SfxShowParams, dialog._DelayShowFirstParam) =
+            ("sfx/jingles/level_complete", "sfx/ui/star_1", 0.2f);
 
         var view = AddView(body, out dialog._Habitat);
         view.AddPicture("Rays", "effects;rays").Sized(720).Tinted(Palette.Gold).Object.Add(new Spin { Period = -30 });

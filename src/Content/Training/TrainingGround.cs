@@ -40,7 +40,8 @@ static class TrainingGround
 
         camp._Button._OnClick.Add(camp.OnButtonClick);
         camp._Button._OnClick.Add(KroxySfxManager.PlayButtonActivePressed);
-        cell._CellElements.Add(root.Add(TutorialsContent.Unlockable(camp, KroxyTutorialSO.eTutorialID.TrainingCamp, open, closed, Height)));
+        cell._CellElements.Add(
+            root.Add(TutorialsContent.Unlockable(camp, KroxyTutorialSO.eTutorialID.TrainingCamp, open, closed, Height)));
     }
 
     /// <summary>Faces right; in units of the park.</summary>

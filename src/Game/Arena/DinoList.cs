@@ -1,6 +1,6 @@
 namespace Kroxy.Arena;
 
-/// <summary>The player's dinosaurs as cards to pick from. A dialog gives the entries, and its rule for who may be picked.</summary>
+/// <summary>The player's dinosaurs as cards. A dialog gives the entries, and its rule for who may be picked.</summary>
 public sealed class DinoList : Component
 {
     /// <summary>None for the card that empties a place.</summary>

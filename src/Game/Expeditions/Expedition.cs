@@ -1,9 +1,12 @@
 namespace Kroxy.Expeditions;
 
-/// <summary>One of the three trips. Its record in the save holds the date of its return; everything else follows from that.</summary>
+/// <summary>One of the three trips. Its record holds the date of its return; everything else follows from that.</summary>
 public sealed class Expedition
 {
-    public enum EState { INITIALIZING, DOWNLOADING_DATE, NO_INTERNET, ERROR, READY_TO_COLLECT, UPDATING, READY_TO_START, COLLECTING }
+    public enum EState
+    {
+        INITIALIZING, DOWNLOADING_DATE, NO_INTERNET, ERROR, READY_TO_COLLECT, UPDATING, READY_TO_START, COLLECTING,
+    }
 
     /// <summary>The record counts the time flown in such parts of a second.</summary>
     const float TimeUnits = 256;

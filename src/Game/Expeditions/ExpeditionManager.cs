@@ -92,10 +92,12 @@ public sealed class ExpeditionManager : TSingleton<ExpeditionManager>
 
     void EvScheduleNotifications()
     {
-        if (!NotificationsManager.IsSingletonCreated || NotificationsManager.singleton is not { IsEnabled: true } reminders) return;
+        if (!NotificationsManager.IsSingletonCreated || NotificationsManager.singleton is not { IsEnabled: true } reminders)
+            return;
         if (AllIn(EState.UPDATING).MinBy(trip => trip.TimeLeft) is not { } soonest) return;
         var texts = LocalizationManager.singleton;
-        NotificationsManager.ScheduleNotification(Maths.Ceiling(soonest.TimeLeft), texts[reminders._LIDNotificationsTitleExpedition],
+        NotificationsManager.ScheduleNotification(Maths.Ceiling(soonest.TimeLeft),
+            texts[reminders._LIDNotificationsTitleExpedition],
             texts[reminders._LIDNotificationsTextExpedition], NotificationsManager.ExpeditionsChannel);
     }
 }

@@ -55,7 +55,8 @@ public sealed class KroxyExpeditionPage : Component
 
     public void EvBtnSpeedUpExpeditionPressed(Panel chosen)
     {
-        if (_CloseButton.Interactable && chosen.Expedition.IsUpdating) EventBtnSpeedUpExpeditionPressed.FastInvoke(chosen.Expedition);
+        if (_CloseButton.Interactable && chosen.Expedition.IsUpdating)
+            EventBtnSpeedUpExpeditionPressed.FastInvoke(chosen.Expedition);
     }
 
     public void EvNotificationsPressed() => EventBtnNotificationsPressed.FastInvoke();
@@ -106,7 +107,8 @@ public sealed class KroxyExpeditionPage : Component
     IEnumerator<Wait> ShowFinger()
     {
         yield return Wait.UnscaledSeconds(_DelayToShowExpedition);
-        m_pFinger = _TutorialFingerClickTemplate.Instantiate(Object, _Expeditions[0].MarkerPosition + _TutorialStartExpeditionOffset);
+        m_pFinger =
+            _TutorialFingerClickTemplate.Instantiate(Object, _Expeditions[0].MarkerPosition + _TutorialStartExpeditionOffset);
     }
 
     void HideFinger()

@@ -88,7 +88,8 @@ public sealed class KroxyExpeditionPage_ExpeditionType : Component
     }
 
     void WriteTravelTime() => _StateReadyToStartExpeditionTime.Value = string.Format(
-        LocalizationManager.singleton[_StateReadyToStartLIDExpeditionTime], GetFormattedExpeditionTravelTime(Expedition.TravelTime));
+        LocalizationManager.singleton[_StateReadyToStartLIDExpeditionTime],
+        GetFormattedExpeditionTravelTime(Expedition.TravelTime));
 
     void ShowState(bool animated)
     {

@@ -6,7 +6,8 @@ using EState = Expedition.EState;
 public sealed class KroxyParkCellObject_Expedition : KroxyParkCellObject_UnlockablePlace
 {
     /// <summary>What stands at the tower for one trip, in each of its states.</summary>
-    public sealed record Explorer(SceneObject _StateRootReadyToStart, SceneObject _StateRootUpdating, SceneObject _StateRootReadyToCollect);
+    public sealed record Explorer(
+        SceneObject _StateRootReadyToStart, SceneObject _StateRootUpdating, SceneObject _StateRootReadyToCollect);
 
     public static QelEvent EventPressed;
 

@@ -15,7 +15,7 @@ public sealed class Rewards : Asset
 
     IEnumerable<LocationSO> OpenLocations => _Gameplay._Lokacje.Where(location => Save.isLocationAvailable(location._ID));
 
-    /// <summary>Draws one row and grants it. The counters of coins and gems stay behind, for the reveal to let them fly.</summary>
+    /// <summary>Draws one row and grants it. The counters of coins and gems wait for the reveal to let them fly.</summary>
     public List<Reward> Grant(ExpeditionSO table)
     {
         var row = table.DrawReward();

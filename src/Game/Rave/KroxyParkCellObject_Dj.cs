@@ -23,7 +23,8 @@ public sealed class KroxyParkCellObject_Dj : KroxyParkCellObject
     {
         base.Init(parkManager, cell);
         var today = TimeManager.Now.DayOfWeek;
-        _Visible.Value = RemoteSettings.GetBool(RS_IS_ACTIVE) && TimeManager.IsTimeUpdated && today is DayOfWeek.Friday or DayOfWeek.Saturday;
+        _Visible.Value = RemoteSettings.GetBool(RS_IS_ACTIVE) && TimeManager.IsTimeUpdated
+            && today is DayOfWeek.Friday or DayOfWeek.Saturday;
         if (IsActive && today == DayOfWeek.Friday && parkManager.IsNewDay) SaveGame.File._RaveSettingsIndex++;
     }
 

@@ -8,7 +8,8 @@ public sealed class RaveRoutes : Component
 
     protected override void OnCreated()
     {
-        KroxyParkCell_RaveParty.EventDjPressed.Listen(this, (party, dj) => RaveParty.Open<DialogRaveParty>(it => it.InitDialog(party, dj)));
+        KroxyParkCell_RaveParty.EventDjPressed.Listen(this,
+            (party, dj) => RaveParty.Open<DialogRaveParty>(it => it.InitDialog(party, dj)));
         KroxyParkCellObject_RaveSlot.EventPressed.Listen(this,
             slot => RaveDinoSelector.Open<DialogRaveDinoSelector>(it => it.InitDialog(slot)));
     }

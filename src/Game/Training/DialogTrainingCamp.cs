@@ -85,15 +85,16 @@ public sealed class DialogTrainingCamp : TDialog
         _WatchAd.Interactable = Training.CanSpeedUp && IsAdReady;
         _WatchAdsWaitingRoot.SetActive(Training.CanSpeedUp && !IsAdReady);
         _Cancel.Interactable = !Training.IsTrainingCompleted;
-        _TextSpeedUpsLeft.Value =
-            string.Format(LocalizationManager.singleton[_LIDSpeedUpsLeft], Math.Max(0, Training._MaxSpeedUps - Training.NumSpeedUps));
+        int left = Math.Max(0, Training._MaxSpeedUps - Training.NumSpeedUps);
+        _TextSpeedUpsLeft.Value = string.Format(LocalizationManager.singleton[_LIDSpeedUpsLeft], left);
         _SpeedUpProgressBar.Fill = m_pSpeedUp is null ? 0 : ProgressAt(Training.TrainingTimeLeft);
     }
 
     void EvAdEnded(AdResult result)
     {
         QelAnalytics.Custom(result == AdResult.Finished ? "Training.SpeedUpAdSuccess" : $"Training.SpeedUpAd{result}");
-        if (result == AdResult.Finished) SpeedUp(EventWatchAdSuccess, _DelayAdSpeedUpUpdateProgressBar, _TimeUpdateProgressBarAds);
+        if (result == AdResult.Finished)
+            SpeedUp(EventWatchAdSuccess, _DelayAdSpeedUpUpdateProgressBar, _TimeUpdateProgressBarAds);
         else InitSpeedUp();
     }
 

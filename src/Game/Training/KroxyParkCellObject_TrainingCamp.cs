@@ -63,7 +63,8 @@ public sealed class KroxyParkCellObject_TrainingCamp : KroxyParkCellObject_Unloc
         PlayTraining();
     }
 
-    void PlayTraining() => _TrainingAnimation.Play(_TrainingData.IsTrainingCompleted ? _AnimTrainingReadyToComplete : _AnimTrainingBegin);
+    void PlayTraining() =>
+        _TrainingAnimation.Play(_TrainingData.IsTrainingCompleted ? _AnimTrainingReadyToComplete : _AnimTrainingBegin);
 
     void ShowEmpty()
     {

@@ -3,8 +3,8 @@ namespace Kroxy.Training;
 /// <summary>Watches the one training and all boosts, on every screen, and does what the camp's dialogs ask for.</summary>
 public sealed class TrainingCampManager : Component
 {
-    public static QelEvent<TrainingCampManager> EventInitCompleted, EventTreningBegin, EventTreningCancelled, EventTreningCompleted;
-    public static QelEvent<TrainingCampManager> EventBoostActivated, EventBoostDeactivated;
+    public static QelEvent<TrainingCampManager> EventInitCompleted, EventTreningBegin, EventTreningCancelled;
+    public static QelEvent<TrainingCampManager> EventTreningCompleted, EventBoostActivated, EventBoostDeactivated;
 
     public GameplaySO _Gameplay = null!;
 

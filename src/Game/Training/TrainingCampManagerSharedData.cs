@@ -4,7 +4,8 @@ namespace Kroxy.Training;
 public sealed class TrainingCampManagerSharedData : Asset
 {
     /// <summary>All are raised while the dinosaur is still named here.</summary>
-    public QelEvent<TrainingCampManagerSharedData> EventTrainingBegin, EventTrainingCompleted, EventTrainingCancelled, EventBoostActivated;
+    public QelEvent<TrainingCampManagerSharedData> EventTrainingBegin, EventTrainingCompleted, EventTrainingCancelled;
+    public QelEvent<TrainingCampManagerSharedData> EventBoostActivated;
 
     public int _MaxSpeedUps = 4, _SpeedupPrice = 1;
 
@@ -86,7 +87,8 @@ public sealed class TrainingCampManagerSharedData : Asset
 
     public void ClearTrainingData() => (TrainingDinoSaveData, TrainingDinoData) = (null, null);
 
-    void SetCompleteDate(DateTime date) => TrainingDinoSaveData!._TrainingCompletedDate = UtilTime.SaveTime(m_pCompleteDate = date);
+    void SetCompleteDate(DateTime date) =>
+        TrainingDinoSaveData!._TrainingCompletedDate = UtilTime.SaveTime(m_pCompleteDate = date);
 
     void End(QelEvent<TrainingCampManagerSharedData> news)
     {

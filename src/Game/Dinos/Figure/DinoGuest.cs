@@ -1,6 +1,6 @@
 namespace Kroxy.Dinos;
 
-/// <summary>One of the player's dinosaurs away from its cage, in its own colours and clothes: in the camp, at a party, on a card.</summary>
+/// <summary>One of the player's dinosaurs in its own colours and clothes: in the camp, at a party, on a card.</summary>
 public sealed class DinoGuest : Component
 {
     public DinoPortrait _Portrait = null!;

@@ -1,0 +1,37 @@
+using Kroxy.Content;
+
+namespace Kroxy.Bench;
+
+/// <summary>The rave party at its wildest: four dancers, the visitors that they draw, lights and confetti.</summary>
+sealed class FullParty : Scenario
+{
+    const int FramesToLastDance = 40 * Time.StepsPerSecond;
+
+    public override void Run(string[] arguments)
+    {
+        Frame();
+        GameContent.Register();
+        SampleSaves.Huge().Store();
+        Opening.Scene(KroxyParkManager.SceneName);
+        var park = KroxyParkManager.singleton;
+        while (!park.InitCompleted) Frame();
+        park._ParkOpen.Value = true;
+
+        var party = park.GetAllCells().OfType<KroxyParkCell_RaveParty>().Single();
+        park._ParkCamera.MoveToParkCellNow(party.ParkPosition);
+        foreach (var (slot, dino) in party._Slots.Zip(DinoList.AtHome().Where(dino => dino._Level >= 4).ToList())) slot.SelectDino(dino);
+        party._DjBrunsel._StateActive.SetActive(true);
+        party.StartParty();
+        for (int frame = 0; frame < FramesToLastDance; frame++) Logic();
+        party.StopAllRoutines();   // the song must outlast the measuring
+        AwaitPictures();
+
+        // Starting a sound takes a few bytes, and whether anybody cheers in the measured frames is chance.
+        foreach (var source in Scenes.Roots.SelectMany(root => root.GetAllInChildren<AudioSource>())) source.Enabled = false;
+
+        Report("visitors in view", Scenes.Roots.SelectMany(root => root.GetAllInChildren<KroxyHuman>())
+            .Count(visitor => party.IsInCellRect(visitor.Transform.Position)), "");
+        Report("logic and draw list", FrameCost.Of(Logic), millisecondsAtMost: 1);
+        Report("draw calls", Host.DrawCalls, "", atMost: 60);
+    }
+}

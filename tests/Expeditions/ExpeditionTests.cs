@@ -1,0 +1,144 @@
+[assembly: Kroxy.Tests.ChangingLabel("Offer/Card/Time/Value", "ID_EXPEDITION_TIME", "10min")]
+
+namespace Kroxy.Tests.Expeditions;
+
+using EState = Expedition.EState;
+using eTutorialID = KroxyTutorialSO.eTutorialID;
+
+/// <summary>Trips from the tower to the chart and home again, against the real clock service.</summary>
+public sealed class ExpeditionTests : GameTest
+{
+    readonly SamplePark m_pSample;
+
+    public ExpeditionTests()
+    {
+        m_pSample = new(xp: 0, coins: 0, gems: 3);
+        new ExpeditionsContent().Furnish(m_pSample);
+    }
+
+    static SaveFile Stored => SaveUtils.CoLocalSave!;
+    static ExpeditionManager Trips => ExpeditionManager.singleton;
+
+    [WorldFact]
+    public void The_found_map_opens_the_tower_and_the_first_trip_is_taught()
+    {
+        var save = m_pSample.Save;
+        (save._ExpeditionUnlocked, save._ExpeditionSendNumber) = (false, 0);
+        save._TutorialCompleted.RemoveAll(name => name is nameof(eTutorialID.MapItem1) or nameof(eTutorialID.FirstExpedition));
+        save._DiscoveredIDs.Remove("map_long");
+        save._GamesNoCounter = save._XPNum = save._ProcessedXPNum = 20;
+        BootIntoPark(m_pSample);
+        Until(() => Find("DoorExpeditions").IsActiveSelf && KroxyGameInput.IsActive || SkipMentor(), seconds: 60);
+        Host.Run(2);
+
+        OpenChart();
+        Host.Run(2.5f);
+        Assert.True(Find("TutorialFinger (copy)").IsActive && Find("Long/Closed").IsActive);
+        Assert.False(Find("Expeditions/ButtonBack").IsActive);
+        Send("Short");
+        UntilDialog("DialogNotifications");
+        Tap("DialogNotifications/ButtonYes");
+        Host.Run(1);
+        Assert.True(Find("Expeditions/ButtonBack").IsActive && Stored.isTutorialCompleted(eTutorialID.FirstExpedition));
+        Assert.False(Find("ButtonReminders").IsActive);
+
+        App.Pause(true);
+        Assert.Single(ReminderTray.Booked, reminder => reminder.Channel == NotificationsManager.ExpeditionsChannel);
+
+        bool SkipMentor()
+        {
+            if (DialogManager.singleton.IsDialogVisible("DialogMentor")) Host.Press(Key.Escape);
+            return false;
+        }
+    }
+
+    [WorldTheory]
+    [InlineData("leave")]
+    [InlineData("minimise")]
+    public void A_paid_departure_starts_whatever_cuts_it_short_and_ends_on_time(string interruption)
+    {
+        BootIntoPark(m_pSample);
+        OpenChart();
+        Send("Epic");
+        Assert.Equal((3, false), (Shared.Gems.RealValue, Trips.EpicExpedition.IsActive));
+        Until(() => DialogManager.singleton.NumOpenedDialogs == 0 || Escape());
+
+        Send("Long");
+        Assert.Equal((0, true), (Stored._BillsNo, Stored.GetExpeditionData(1)._IsActive));
+        if (interruption == "leave") Host.Press(Key.Escape);
+        else StayAway(TimeSpan.Zero);
+        Assert.Equal(EState.UPDATING, Trips.LongExpedition.CurrentState);
+
+        StayAway(TimeSpan.FromHours(2) - TimeSpan.FromSeconds(20));
+        Host.Run(17);
+        Assert.Equal((EState.UPDATING, 1), (Trips.LongExpedition.CurrentState, Trips.LongExpedition.SpeedUpPrice));
+        Host.Run(4);
+        Assert.True(ExpeditionManager.IsAnyReadyToCollect);
+
+        bool Escape()
+        {
+            Host.Press(Key.Escape);
+            return false;
+        }
+    }
+
+    [WorldFact]
+    public void A_trip_that_came_home_overnight_is_marked_and_pays_once_at_the_tap()
+    {
+        Fly(index: 1, back: TimeSpan.FromHours(-20));
+        Economy.Named<ExpeditionSO>("long")._Rewards = [new() { _NumBones = 0, _NumBills = 7 }];
+        BootIntoPark(m_pSample);
+        Host.Run(1);
+        Assert.True(Find("MarkerExpedition").IsActive && Find("ExpeditionTower/Marker").IsActiveSelf);
+
+        OpenChart();
+        Tap("Long/ButtonCollect");
+        Tap("Long/ButtonCollect");
+        Assert.Equal((10, false), (Stored._BillsNo, Stored.GetExpeditionData(1)._IsActive));
+        Until(() => Scenes.Find("ButtonOk")?.Get<Button>()!.Interactable == true);
+        Tap("ButtonOk");
+        Host.Run(1);
+        Tap("ButtonDone");
+        Host.Run(4);
+        Assert.Equal((EState.READY_TO_START, 3), (Trips.LongExpedition.CurrentState, Trips.LongExpedition.Price));
+        Assert.Equal((10, 10), (Shared.Gems.RealValue, Shared.Gems.CounterValue));
+        Assert.True(Find("Expeditions/ButtonBack").IsActive);
+    }
+
+    [WorldFact]
+    public void Without_the_server_a_trip_is_kept_and_the_way_back_is_open()
+    {
+        Fly(index: 0, back: TimeSpan.FromHours(-1));
+        m_pSample.Save._TutorialCompleted.Remove(nameof(eTutorialID.FirstExpedition));
+        Server.Stop();
+        m_pSample.Store();
+        Opening.Scene(KroxyParkManager.SceneName);
+        Until(() => KroxyParkManager.singleton.InitCompleted && KroxyGameInput.IsActive);
+
+        OpenChart();
+        Assert.Equal((EState.ERROR, true), (Trips.ShortExpedition.CurrentState, Trips.ShortExpedition.IsActive));
+        Assert.True(Find("Expeditions/NoInternet").IsActive && Find("Expeditions/ButtonBack").IsActive);
+    }
+
+    void Fly(int index, TimeSpan back)
+    {
+        var record = m_pSample.Save.GetExpeditionData(index);
+        (record._IsActive, record._ExpeditionSuccessDate) = (true, UtilTime.SaveTime(TimeManager.Now + back));
+    }
+
+    void OpenChart()
+    {
+        KroxyParkManager.singleton._ParkCamera.MoveToParkCellNow(new(-2));
+        Host.Run(1);
+        Tap("DoorExpeditions/Board");
+        Until(() => Places.Current == Place.Expeditions && KroxyParkFader.Underway is null);
+    }
+
+    void Send(string trip)
+    {
+        Tap($"{trip}/ButtonChoose");
+        Host.Run(0.4f);
+        Tap($"{trip}/ButtonStart");
+        Host.Run(0.4f);
+    }
+}

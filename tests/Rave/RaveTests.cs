@@ -1,0 +1,106 @@
+namespace Kroxy.Tests.Rave;
+
+/// <summary>The DJ's days, the dancers' places, and a party from the first beat to the last.</summary>
+public sealed class RaveTests : GameTest
+{
+    readonly SamplePark m_pSample;
+    readonly SaveFile.cDinoCage m_pRecord;
+
+    public RaveTests()
+    {
+        m_pSample = new(xp: 24, coins: 0, gems: 1);
+        m_pRecord = m_pSample.Cage(eDinoID.Dino5, 1, 2, 3);
+    }
+
+    static KroxyParkManager Park => KroxyParkManager.singleton;
+    static KroxyParkCell_Cage Cage => Park.GetCage(0)!;
+    static KroxyParkCell_RaveParty Party => Park.GetAllCells().OfType<KroxyParkCell_RaveParty>().Single();
+
+    [WorldTheory]
+    [InlineData(DayOfWeek.Thursday, false, 2)]
+    [InlineData(DayOfWeek.Friday, true, 0)]
+    [InlineData(DayOfWeek.Saturday, true, 2)]
+    public void The_DJ_comes_for_the_weekend_and_a_new_Friday_brings_the_next_one(DayOfWeek day, bool present, int week)
+    {
+        m_pSample.Save._RaveSettingsIndex = 2;
+        GoToParty(day);
+        Assert.Equal((present, week), (Party._DjBrunsel.IsActive, SaveGame.File._RaveSettingsIndex));
+        Choose("Stage/Dj/Sign");
+        Assert.True(Find(present ? "DialogRaveParty/NoDancers" : "DialogRaveParty/Away").IsActive);
+    }
+
+    [WorldTheory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_paid_song_holds_the_camera_until_it_ends_or_is_stopped(bool toTheEnd)
+    {
+        List<bool> ends = [];
+        KroxyParkCell_RaveParty.EventStopParty += (_, completed) => ends.Add(completed);
+        GoToParty(DayOfWeek.Saturday);
+        Pick(slot: 1, "Left/ButtonPick");
+        Choose("Dj/Music");
+        Choose("DialogRaveParty/ButtonStart");
+        Assert.Equal((0, false), (SaveUtils.CoLocalSave!._BillsNo, Park._ParkCamera.MovementActive));
+        Choose("Slot1");
+        Assert.Equal(0, DialogManager.singleton.NumOpenedDialogs);
+
+        Host.Run(30);
+        var dance = Party._Slots[0]._Animation;
+        Assert.Equal(128 / 60f, dance.Speed, precision: 4);
+        Assert.Equal(Party._RaveAnimations[0].NormalizedTime, dance.NormalizedTime, tolerance: 0.02);
+        Assert.True(Scenes.Find("FXRaveConfetti") is not null && Scenes.Find("FXRaveNotes") is null);
+
+        if (toTheEnd) Host.Run(14);
+        else
+        {
+            Choose("Dj/Music");
+            Choose("DialogRaveParty/ButtonStop");
+        }
+        Assert.Equal([toTheEnd], ends);
+        Assert.True(Park._ParkCamera.MovementActive && Scenes.Find("FXRaveConfetti") is null && dance.Current!.Name == "Idle");
+    }
+
+    [WorldFact]
+    public void Dancers_leave_their_cage_and_return_and_a_trainee_is_never_in_two_places()
+    {
+        m_pRecord._Dinos[2]._TrainingCompletedDate = UtilTime.SaveTime(TimeManager.Now);
+        GoToParty(DayOfWeek.Tuesday);
+        Pick(slot: 1, "Left/ButtonPick");
+        Pick(slot: 2, "Left/ButtonPick");
+        Assert.Equal([3, 2], Party._Slots[..2].Select(slot => slot.SelectedDino!._Level + 1));
+        Assert.Equal([1], Cage.ActiveDinos.Select(dino => dino.Level));
+
+        Pick(slot: 2, "Right/ButtonPick");
+        Assert.Equal([2], Cage.ActiveDinos.Select(dino => dino.Level));
+        Pick(slot: 2, "Left/ButtonRemove");
+        TrainingContent.Training.ActivateBoost();
+        Assert.Equal((3, 0), (Cage.NumDinosActive, Party.NumDinosInSlots));
+    }
+
+    void GoToParty(DayOfWeek day)
+    {
+        Time.Device.Advance(TimeSpan.FromDays(day - Time.Device.Now.DayOfWeek));
+        BootIntoPark(m_pSample);
+        Until(() => KroxyGameInput.IsActive && DialogManager.singleton.NumOpenedDialogs == 0 && Rested());
+        Park._ParkCamera.MoveToParkCellNow(Party.ParkPosition);
+        Host.Run(1);
+
+        bool Rested()
+        {
+            Host.Run(2);
+            return KroxyGameInput.IsActive && DialogManager.singleton.NumOpenedDialogs == 0;
+        }
+    }
+
+    void Pick(int slot, string button)
+    {
+        Choose($"Slot{slot}");
+        Choose(button);
+    }
+
+    void Choose(string button)
+    {
+        Tap(button);
+        Host.Run(1);
+    }
+}
