@@ -25,9 +25,13 @@ public sealed class ExpeditionTests : GameTest
         var save = m_pSample.Save;
         (save._ExpeditionUnlocked, save._ExpeditionSendNumber) = (false, 0);
         save._TutorialCompleted.RemoveAll(name => name is nameof(eTutorialID.MapItem1) or nameof(eTutorialID.FirstExpedition));
-        save._DiscoveredIDs.Remove("map_long");
-        save._GamesNoCounter = save._XPNum = save._ProcessedXPNum = 20;
+        save._DiscoveredIDs.Clear();
+        save._Trashe = new();
+        save._GamesNoCounter = save._XPNum = save._ProcessedXPNum = 12;
         BootIntoPark(m_pSample);
+        Assert.True(Find("ExpeditionTower/Closed").IsActiveSelf && !Find("DoorExpeditions").IsActiveSelf);
+        TutorialsContent.Finds.StartAll();
+        SaveGame.File.CollectableAdd("map_short", Shared.Gameplay._StartLocation._ID, 1);
         Until(() => Find("DoorExpeditions").IsActiveSelf && KroxyGameInput.IsActive || SkipMentor(), seconds: 60);
         Host.Run(2);
 
@@ -47,7 +51,7 @@ public sealed class ExpeditionTests : GameTest
 
         bool SkipMentor()
         {
-            if (DialogManager.singleton.IsDialogVisible("DialogMentor")) Host.Press(Key.Escape);
+            if (DialogManager.singleton.IsDialogVisible("DialogMentor")) Host.Tap(Screen.Center);
             return false;
         }
     }

@@ -22,10 +22,11 @@ public sealed class RaveTests : GameTest
     [InlineData(DayOfWeek.Saturday, true, 2)]
     public void The_DJ_comes_for_the_weekend_and_a_new_Friday_brings_the_next_one(DayOfWeek day, bool present, int week)
     {
-        m_pSample.Save._RaveSettingsIndex = 2;
+        (m_pSample.Save._RaveSettingsIndex, m_pSample.Save._MiniAchievementDay) = (2, 1);
         GoToParty(day);
         Assert.Equal((present, week), (Party._DjBrunsel.IsActive, SaveGame.File._RaveSettingsIndex));
-        Choose("Stage/Dj/Sign");
+        Party._DjBrunsel.OnClicked();
+        UntilDialog("DialogRaveParty");
         Assert.True(Find(present ? "DialogRaveParty/NoDancers" : "DialogRaveParty/Away").IsActive);
     }
 
@@ -80,16 +81,10 @@ public sealed class RaveTests : GameTest
     void GoToParty(DayOfWeek day)
     {
         Time.Device.Advance(TimeSpan.FromDays(day - Time.Device.Now.DayOfWeek));
+        (m_pSample.Save._PrevDayInRow, m_pSample.Save._DayRewardConsumed) = (int.MaxValue, true);   // no daily gift in the way
         BootIntoPark(m_pSample);
-        Until(() => KroxyGameInput.IsActive && DialogManager.singleton.NumOpenedDialogs == 0 && Rested());
         Park._ParkCamera.MoveToParkCellNow(Party.ParkPosition);
         Host.Run(1);
-
-        bool Rested()
-        {
-            Host.Run(2);
-            return KroxyGameInput.IsActive && DialogManager.singleton.NumOpenedDialogs == 0;
-        }
     }
 
     void Pick(int slot, string button)

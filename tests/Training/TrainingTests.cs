@@ -4,7 +4,7 @@
 namespace Kroxy.Tests.Training;
 
 /// <summary>A dinosaur's way to the camp and back into its cage.</summary>
-public sealed class TrainingTests : ParkTest
+public sealed class TrainingTests : GameTest
 {
     readonly SamplePark m_pSample;
     readonly SaveFile.cDinoCage m_pRecord;
@@ -18,7 +18,8 @@ public sealed class TrainingTests : ParkTest
     static SaveFile Stored => SaveUtils.CoLocalSave!;
     static SaveFile.cZooDino Strongest => Stored.getCage("Dino5")!._Dinos[1];
     static TrainingCampManagerSharedData Training => TrainingContent.Training;
-    static KroxyParkCell_Cage Cage => Park.GetCage(0)!;
+    static KroxyCameraPark Eye => KroxyParkManager.singleton._ParkCamera;
+    static KroxyParkCell_Cage Cage => KroxyParkManager.singleton.GetCage(0)!;
     static KroxyParkCellObject_TrainingCamp Camp => Find("TrainingCamp").Get<KroxyParkCellObject_TrainingCamp>()!;
 
     [WorldFact]
@@ -81,7 +82,7 @@ public sealed class TrainingTests : ParkTest
     [WorldFact]
     public void A_training_that_ends_closes_its_dialogs_and_calls_the_player()
     {
-        m_pRecord._Dinos[1]._TrainingCompletedDate = UtilTime.SaveTime(TimeManager.Now.AddSeconds(12));
+        m_pRecord._Dinos[1]._TrainingCompletedDate = UtilTime.SaveTime(TimeManager.Now.AddSeconds(25));
         GoToCamp();
         Knock("DialogTrainingCamp");
         Choose("ButtonCancel");
@@ -111,7 +112,7 @@ public sealed class TrainingTests : ParkTest
 
     void GoToCamp()
     {
-        EnterPark(m_pSample);
+        BootIntoPark(m_pSample);
         Eye.MoveToParkCellNow(new(-3));
         Host.Run(1);
     }
@@ -119,7 +120,7 @@ public sealed class TrainingTests : ParkTest
     void Knock(string dialog)
     {
         Tap("DoorTraining/Mat");
-        Until(() => DialogManager.singleton[dialog] is { IsActive: true }, what: dialog);
+        UntilDialog(dialog);
     }
 
     void Choose(string button)
