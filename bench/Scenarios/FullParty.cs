@@ -19,7 +19,8 @@ sealed class FullParty : Scenario
 
         var party = park.GetAllCells().OfType<KroxyParkCell_RaveParty>().Single();
         park._ParkCamera.MoveToParkCellNow(party.ParkPosition);
-        foreach (var (slot, dino) in party._Slots.Zip(DinoList.AtHome().Where(dino => dino._Level >= 4).ToList())) slot.SelectDino(dino);
+        foreach (var (slot, dino) in party._Slots.Zip(DinoList.AtHome().Where(dino => dino._Level >= 4).ToList()))
+            slot.SelectDino(dino);
         party._DjBrunsel._StateActive.SetActive(true);
         party.StartParty();
         for (int frame = 0; frame < FramesToLastDance; frame++) Logic();

@@ -12,7 +12,7 @@ public sealed class ExpeditionTests : GameTest
 
     public ExpeditionTests()
     {
-        m_pSample = new(xp: 0, coins: 0, gems: 3);
+        m_pSample = new(xp: 3, coins: 0, gems: 3);
         new ExpeditionsContent().Furnish(m_pSample);
     }
 
@@ -27,11 +27,11 @@ public sealed class ExpeditionTests : GameTest
         save._TutorialCompleted.RemoveAll(name => name is nameof(eTutorialID.MapItem1) or nameof(eTutorialID.FirstExpedition));
         save._DiscoveredIDs.Clear();
         save._Trashe = new();
-        save._GamesNoCounter = save._XPNum = save._ProcessedXPNum = 12;
+        save._GamesNoCounter = 12;
         BootIntoPark(m_pSample);
         Assert.True(Find("ExpeditionTower/Closed").IsActiveSelf && !Find("DoorExpeditions").IsActiveSelf);
-        TutorialsContent.Finds.StartAll();
         SaveGame.File.CollectableAdd("map_short", Shared.Gameplay._StartLocation._ID, 1);
+        TutorialsContent.Finds.StartAll();
         Until(() => Find("DoorExpeditions").IsActiveSelf && KroxyGameInput.IsActive || SkipMentor(), seconds: 60);
         Host.Run(2);
 
@@ -51,7 +51,7 @@ public sealed class ExpeditionTests : GameTest
 
         bool SkipMentor()
         {
-            if (DialogManager.singleton.IsDialogVisible("DialogMentor")) Host.Tap(Screen.Center);
+            if (DialogManager.singleton.IsDialogVisible("DialogMentor")) Host.Press(Key.Enter);
             return false;
         }
     }

@@ -29,7 +29,8 @@ public sealed class RewardsTests : ParkTest
         var dialog = DialogManager.singleton.ShowDialog<DialogExpeditionSummary>(it => it.InitDialog(haul))!;
         Until(() => dialog._GoHomeButton.Object.IsActive || Hammer());
         Assert.All(dialog.Slots, slot => Assert.True(slot._SlotBone.Enabled));
-        Assert.Equal([new(-207, 65), new(207, -65)], [dialog.Slots[0].Transform.LocalPosition, dialog.Slots[7].Transform.LocalPosition]);
+        Assert.Equal([new(-207, 65), new(207, -65)],
+            [dialog.Slots[0].Transform.LocalPosition, dialog.Slots[7].Transform.LocalPosition]);
         Assert.Equal(before.Coins, Shared.Coins.CounterValue);
 
         Until(() => !dialog.IsAlive || Hammer());

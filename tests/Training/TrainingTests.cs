@@ -110,6 +110,20 @@ public sealed class TrainingTests : GameTest
         Assert.Equal(3, Training.TrainingDinoSaveData!._Level);
     }
 
+    [WorldFact]
+    public void The_found_whistle_opens_the_camp()
+    {
+        var find = (KroxyTutorial_DigSiteCollectable)Shared.Tutorials[KroxyTutorialSO.eTutorialID.TrainingCamp];
+        (find._NumGamesToActivate, find._NumXPToActivate) = (0, 0);
+        m_pSample.Save._TutorialCompleted.Remove($"{find._ID}");
+        m_pSample.Save._Trashe.Set(find._Collectable._ID, 1);
+        GoToCamp();
+        find.StartTutorial();
+        Until(() => Stored._ArenaTrainingCampUnlocked);
+        Host.Run(1);
+        Knock("DialogTrainingDinoSelector");
+    }
+
     void GoToCamp()
     {
         BootIntoPark(m_pSample);

@@ -21,6 +21,7 @@ public static class SampleSaves
     {
         "new" => New(),
         "grown" => Grown(),
+        "party" => Grown(xp: Shared.Gameplay._RavePartyUnlockLevel),
         "huge" => Huge(),
         "festive" => LiveEventsContent.Festive(Grown()),
         "pupil" => TutorialsContent.Pupil(),
@@ -36,9 +37,9 @@ public static class SampleSaves
     }
 
     /// <summary>After a week: eight cages and a building site, with something to do in each.</summary>
-    public static SamplePark Grown()
+    public static SamplePark Grown(int xp = 22)
     {
-        var park = new SamplePark(xp: 22, coins: 24_500, gems: 120) { Save = { _BankLevel = 4, _TicketBoothLevel = 3 } };
+        var park = new SamplePark(xp, coins: 24_500, gems: 120) { Save = { _BankLevel = 4, _TicketBoothLevel = 3 } };
         park.Save._DressRoomUnlocked = true;
 
         var rexes = park.Cage(eDinoID.Dino2, 1, 1, 3, 5);

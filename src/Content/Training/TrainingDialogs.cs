@@ -88,7 +88,7 @@ static class TrainingDialogs
 
         var view = AddView(body, out dialog._Habitat);
         view.AddPicture("Rays", "effects;rays").Sized(720).Tinted(Palette.Gold).Object.Add(new Spin { Period = -30 });
-        dialog._DinoIcon = view.AddGuest("Figure", youngest: 0.7f).Fill(70, 30, 70, 26);
+        dialog._DinoIcon = view.AddGuest("Figure", youngest: 0.7f).Fill(70, 56, 70, 22);
         dialog._Header = body.AddLabel("Name", Words.None, Styles.Heading).Across(PictureHeight - 6, 50);
 
         var facts = body.AddRow("Facts", spacing: 36).At(Anchor.Top, 0, -428);
