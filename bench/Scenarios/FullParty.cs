@@ -5,7 +5,7 @@ namespace Kroxy.Bench;
 /// <summary>The rave party at its wildest: four dancers, the visitors that they draw, lights and confetti.</summary>
 sealed class FullParty : Scenario
 {
-    const int FramesToLastDance = 40 * Time.StepsPerSecond;
+    const int FramesToFillPark = 60 * Time.StepsPerSecond, FramesToLastDance = 40 * Time.StepsPerSecond;
 
     public override void Run(string[] arguments)
     {
@@ -15,7 +15,8 @@ sealed class FullParty : Scenario
         Opening.Scene(KroxyParkManager.SceneName);
         var park = KroxyParkManager.singleton;
         while (!park.InitCompleted) Frame();
-        park._ParkOpen.Value = true;
+        park.Object.GetInChildren<KroxyParkCellObject_TicketBooth>()!.OnButtonCollectPressed();   // which opens the gate
+        for (int frame = 0; frame < FramesToFillPark; frame++) Logic();
 
         var party = park.GetAllCells().OfType<KroxyParkCell_RaveParty>().Single();
         park._ParkCamera.MoveToParkCellNow(party.ParkPosition);
@@ -26,6 +27,10 @@ sealed class FullParty : Scenario
         for (int frame = 0; frame < FramesToLastDance; frame++) Logic();
         party.StopAllRoutines();   // the song must outlast the measuring
         AwaitPictures();
+
+        // A coin that drops and a visitor who comes or goes are new objects, and no steady frame.
+        foreach (var visitor in KroxyHumanManager.singleton.ActiveHumans)
+            (visitor.CanDropCoins, visitor.TimeCreate) = (false, double.MaxValue);
 
         // Starting a sound takes a few bytes, and whether anybody cheers in the measured frames is chance.
         foreach (var source in Scenes.Roots.SelectMany(root => root.GetAllInChildren<AudioSource>())) source.Enabled = false;

@@ -25,13 +25,10 @@ public sealed class ExpeditionTests : GameTest
         var save = m_pSample.Save;
         (save._ExpeditionUnlocked, save._ExpeditionSendNumber) = (false, 0);
         save._TutorialCompleted.RemoveAll(name => name is nameof(eTutorialID.MapItem1) or nameof(eTutorialID.FirstExpedition));
-        save._DiscoveredIDs.Clear();
-        save._Trashe = new();
+        save._DiscoveredIDs.Remove("map_long");
         save._GamesNoCounter = 12;
         BootIntoPark(m_pSample);
         Assert.True(Find("ExpeditionTower/Closed").IsActiveSelf && !Find("DoorExpeditions").IsActiveSelf);
-        SaveGame.File.CollectableAdd("map_short", Shared.Gameplay._StartLocation._ID, 1);
-        TutorialsContent.Finds.StartAll();
         Until(() => Find("DoorExpeditions").IsActiveSelf && KroxyGameInput.IsActive || SkipMentor(), seconds: 60);
         Host.Run(2);
 

@@ -73,6 +73,12 @@ public sealed class TrainingTests : GameTest
         for (int tap = 0; tap < 6; tap++) Tap("ButtonSpeedUp");
         Assert.Equal((2, false), (Shared.Gems.RealValue, Find("ButtonWatchAd").Get<Button>()!.Interactable));
 
+        NotificationsManager.singleton.IsEnabled = true;
+        App.Pause(true);
+        Assert.Single(ReminderTray.Booked, reminder => reminder.Channel == NotificationsManager.TrainingChannel);
+        App.Pause(false);
+        Host.Run(1);
+
         Choose("ButtonCancel");
         Choose("DialogTrainingCampCancel/ButtonYes");
         Assert.Equal((2, 0, 0), (Cage.NumDinosActive, Stored._TrainingNumSpeedUps, DialogManager.singleton.NumOpenedDialogs));
