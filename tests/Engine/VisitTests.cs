@@ -44,6 +44,16 @@ public sealed class VisitTests : WorldTest
         Assert.Equal(2, (Time.Device.Now - start).TotalHours, 0.01);
     }
 
+    [WorldFact]
+    public void Lines_are_repeated_while_their_question_holds_and_can_come_from_another_file()
+    {
+        string[] script =
+            ["while Count text 0 5", "play ring", "end", "while Count visible 2", "play ring", "end", "expect Count text 3"];
+        var visit = new Visit(script, m_vShots.Add, readFile: _ => ["press Behind plus 20 -20", "release"]);
+        visit.PlayOn(Host);
+        Assert.Null(visit.Failure);
+    }
+
     [WorldTheory]
     [InlineData("expect Secret visible", "Canvas/Secret is switched off; at 375 667 lies Canvas/Big bell")]
     [InlineData("tap Behind", "Canvas/Behind cannot be tapped; at 375 667 lies Canvas/Big bell")]
@@ -68,6 +78,8 @@ public sealed class VisitTests : WorldTest
 
     [WorldTheory]
     [InlineData("dance")]
+    [InlineData("while Ghost hidden 3")]
+    [InlineData("play nowhere")]
     [InlineData("wait soon")]
     [InlineData("tap 5")]
     [InlineData("key escape twice")]

@@ -1,3 +1,8 @@
+using Kroxy.Tests;
+
+[assembly: ChangingLabel("DialogSanta/.*/Message", "ID_SANTA_([0-9]|END)")]
+[assembly: ChangingLabel("DialogParkSpecialEvent/.*/Message", "ID_EVENT_.*")]
+
 namespace Kroxy.Tests.LiveEvents;
 
 /// <summary>The explorer, Santa and the birthday cake come when they are due, and pay once.</summary>
@@ -43,8 +48,7 @@ public sealed class GuestTests : ParkTest
     public void The_tenth_place_that_he_is_found_in_ends_the_hunt(bool onePlaceTwice, string dialog, int gems, int visited)
     {
         var park = Festive();
-        if (onePlaceTwice) park.Save.m_vTobbelVisitedSlots[0] = park.Save.m_vTobbelVisitedSlots[1];
-        LiveEventsContent.ExplorerMapSlots._Value = [];
+        if (onePlaceTwice) park.Save.m_vTobbelVisitedSlots[7] = park.Save.m_vTobbelVisitedSlots[8];
         EnterPark(park);
         TapTwice(Find("Explorer (copy)"));
         Assert.Equal((gems, visited), (Stored._BillsNo, Stored.m_vTobbelVisitedSlots.Count));
@@ -56,6 +60,30 @@ public sealed class GuestTests : ParkTest
         Travel(Place.DinoBestiary);
         Travel(Place.Park);
         Assert.Null(Scenes.Find("Explorer (copy)"));
+    }
+
+    [WorldFact]
+    public void A_find_on_the_map_counts_too()
+    {
+        EnterPark(new SamplePark(xp: 0, coins: 0, gems: 0));
+        string hideout = LiveEventsContent.ExplorerSlot.Value = LiveEventsContent.ExplorerMapSlots[0];
+        Travel(Place.DigSiteSelector);
+        Host.Tap(Screen.PointOf(Find("Explorer (copy)")) + new Vector2(-10, 30));
+        UntilDialog("DialogEventTobbelPressed");
+        Assert.Equal([hideout], Stored.m_vTobbelVisitedSlots);
+    }
+
+    [WorldTheory]
+    [InlineData("Winter2020", true, false)]
+    [InlineData("Halloween2020", false, true)]
+    [InlineData("Summer", false, false)]
+    public void Ornaments_and_Santa_keep_to_their_season(string season, bool winter, bool pumpkins)
+    {
+        RemoteSettings.Apply($$"""{"{{season}}": true}""");
+        EnterPark(Festive());
+        Host.Run(7);
+        Assert.Equal((winter, winter, winter, pumpkins), (Scenes.Find("Flakes") is { IsActive: true },
+            InPark<KroxyHumanSanta>()!.Object.IsActiveSelf, InPark<XMasGift>() is not null, Scenes.Find("pumpkin") is not null));
     }
 
     [WorldFact]
@@ -71,7 +99,8 @@ public sealed class GuestTests : ParkTest
 
         TapTwice(InPark<XMasGift>()!.Object);
         int likes = Shared.Likes.RealValue;
-        Assert.Contains((Stored._CoinsNo, Stored._BillsNo), ((int, int)[])[(10 * likes, 0), (15 * likes, 0), (20 * likes, 0), (0, 3), (0, 5), (0, 8)]);
+        Assert.Contains((Stored._CoinsNo, Stored._BillsNo),
+            ((int, int)[])[(10 * likes, 0), (15 * likes, 0), (20 * likes, 0), (0, 3), (0, 5), (0, 8)]);
         Host.Run(4);
         Assert.Equal((Stored._CoinsNo, Stored._BillsNo), (Shared.Coins.CounterValue, Shared.Gems.CounterValue));
         Assert.Null(InPark<XMasGift>());

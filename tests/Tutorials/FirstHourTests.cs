@@ -30,7 +30,8 @@ public sealed class FirstHourTests : GameTest
             .Where(part => Find($"TopPanel/{part}").IsActive).Except(revealed).ToList()));
         Assert.Equal(["Coins", "Gems", "Likes", "Settings", "XP"], revealed);
         Assert.Equal(FirstHour[..5].Select(id => $"{id}"), SaveGame.File._TutorialCompleted.Take(5));
-        Assert.Equal(("Alex", 4, 1), (SaveGame.File._PlayerName, SaveGame.File._GamesNoCounter, SaveGame.File.GetSelectableTypeIndex("gate")));
+        Assert.Equal(("Alex", 4, 1),
+            (SaveGame.File._PlayerName, SaveGame.File._GamesNoCounter, SaveGame.File.GetSelectableTypeIndex("gate")));
     }
 
     [WorldTheory]
@@ -90,6 +91,25 @@ public sealed class FirstHourTests : GameTest
         Until(() => Places.Current == Place.Park);
     }
 
+    [WorldTheory]
+    [InlineData(eTutorialID.FirstEgg)]
+    [InlineData(eTutorialID.MapItem1)]
+    [InlineData(eTutorialID.Piggy)]
+    [InlineData(eTutorialID.MapItem3)]
+    public void A_later_find_is_dug_up_once_even_if_the_game_ends_right_after(eTutorialID id)
+    {
+        var find = Shared.Tutorials.GetTutorial<KroxyTutorial_DigSiteCollectable>(id)!;
+        var park = new SamplePark(xp: 23, coins: 500, gems: 9) { Save = { _GamesNoCounter = find._NumGamesToActivate } };
+        park.Save._TutorialCompleted.Remove($"{id}");
+        park.Cage(eDinoID.Dino5, 2);
+        BootIntoPark(park);
+        Assert.True(KroxyParkFader.GoTo(Place.DigSiteSelector) && KroxyParkFader.GoTo(Place.DigSite));
+        Play(() => find.IsCollectableCollected);
+        Restart();
+        Play(() => IsDone(id));
+        Assert.Equal((1, Place.Park), (SaveGame.File.CollectableGet(find._Collectable._ID), Places.Current));
+    }
+
     /// <summary>Nothing is saved on the way out.</summary>
     new void Restart()
     {
@@ -104,7 +124,8 @@ public sealed class FirstHourTests : GameTest
         HashSet<string> met = [];
         for (float idle = 0; !goal(); idle += 0.2f)
         {
-            Assert.True(idle < MostWaiting && m_vDiary.Count < MostMoves, $"Stuck after:\n{string.Join("\n", m_vDiary.TakeLast(12))}");
+            Assert.True(idle < MostWaiting && m_vDiary.Count < MostMoves,
+                $"Stuck after:\n{string.Join("\n", m_vDiary.TakeLast(12))}");
             if ((Player.Look() ?? (idle > Patience ? Player.Wander() : null)) is { } move)
             {
                 m_vDiary.Add(move.Name);

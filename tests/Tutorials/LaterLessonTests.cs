@@ -134,6 +134,52 @@ public sealed class LaterLessonTests : LessonTest
     }
 
     [WorldFact]
+    public void The_second_site_is_explained_when_its_clouds_have_gone()
+    {
+        var park = Before(eTutorialID.SecondLocation);
+        park.Save._Locations.RemoveRange(1, park.Save._Locations.Count - 1);
+        park.Save._XPNum = park.Save._ProcessedXPNum = 5;
+        park.Save._UnlockedAchievementsIDs.RemoveRange(5, 9);
+        EnterPark(park);
+        Travel(Place.DigSiteSelector);
+        Hear("dig site");
+        Until(() => HasArrow);
+        Assert.True(IsDone(eTutorialID.SecondLocation) && KroxyGameInput.IsActive);
+    }
+
+    [WorldFact]
+    public void Only_a_special_hatchling_is_admired_and_only_at_home()
+    {
+        var park = Before(eTutorialID.FirstSpecialDino);
+        park.Cage(eDinoID.Dino5, 2)._CurrentLevel = 3;
+        EnterPark(park);
+        foreach (bool special in (bool[])[false, true])
+        {
+            Travel(Place.Incubator);
+            KroxyIncubatorPage.EventButtonCollectPressed.FastInvoke(
+                new(new() { _EggID = "plain", _DinoID = "Dino5", _Special = special }, Shared.Gameplay), null);
+            Host.Run(3);
+            Assert.Equal((special, null), (IsDone(eTutorialID.FirstSpecialDino), Mentor));
+            Travel(Place.Park);
+            if (special) Hear("sparkles");
+            AssertFree();
+        }
+    }
+
+    [WorldFact]
+    public void The_dance_floor_is_explained_at_first_sight()
+    {
+        var park = new SamplePark(xp: Shared.Gameplay._RavePartyUnlockLevel, coins: 0, gems: 0);
+        park.Save._TutorialCompleted.Remove(nameof(eTutorialID.RaveParty));
+        EnterPark(park);
+        Swipe(1);
+        Hear("dance floor");
+        Swipe(-1);
+        Swipe(1);
+        AssertFree();
+    }
+
+    [WorldFact]
     public void The_mask_opens_the_lairs_and_leads_into_the_first()
     {
         var park = Before();

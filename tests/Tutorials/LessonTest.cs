@@ -5,7 +5,9 @@ namespace Kroxy.Tests.Tutorials;
 /// <summary>The base of tests about one lesson: a park that is past all the others.</summary>
 public abstract class LessonTest : ParkTest
 {
-    protected static DialogMentor? Mentor => DialogManager.singleton["DialogMentor"] is DialogMentor { Visible: true } her ? her : null;
+    protected static DialogMentor? Mentor =>
+        DialogManager.singleton["DialogMentor"] is DialogMentor { Visible: true } her ? her : null;
+
     protected static bool HasArrow => Scenes.Find("TutorialArrow (copy)") is { IsActive: true };
 
     protected static bool IsDone(eTutorialID id) => SaveUtils.CoLocalSave!.isTutorialCompleted(id);

@@ -24,7 +24,8 @@ sealed class Newcomer(HeadlessHost host)
         if (DialogManager.singleton.OpenedDialogs is [.., var top]) return top.IsActive ? Answer(top) : null;
         if (!KroxyGameInput.IsActive) return null;
         if (Seen("TutorialArrow (copy)") is { } arrow)
-            return new($"arrow in {Chapter}, {Spotlight.IsAnyOn} {arrow.Transform.Position}", () => Tap(Screen.PointOf(arrow) - new Vector2(0, 70)));
+            return new($"arrow in {Chapter}, {Spotlight.IsAnyOn} {arrow.Transform.Position}",
+                () => Tap(Screen.PointOf(arrow) - new Vector2(0, 70)));
         return Places.Current switch
         {
             Place.Park => FollowHints(),
@@ -98,11 +99,11 @@ sealed class Newcomer(HeadlessHost host)
         {
             if (!stones.Exists(stone => stone.IsPickaxeUsed)) Tap(Screen.PointOf(Seen("ButtonBuyTools") ?? stones[0].Object));
         }
-        else if ((Seen("TruePart") ?? Seen("Find")) is { } thing)
+        else if ((Seen("TruePart") ?? Seen("Find") ?? Seen("Cells/Egg")) is { } thing)
         {
             var point = Screen.PointOf(thing);
             if (m_vUncovered.Add(thing)) Uncover(point);
-            else if (thing.Name == "Find") Tap(point);
+            else if (thing.Name != "TruePart") Tap(point);
             else Carry(point, step => new(40 + 10 * step, 1125), steps: 68);
         }
         else if (Seen("ButtonExit") is { } exit) Tap(Screen.PointOf(exit));

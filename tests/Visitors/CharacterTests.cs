@@ -85,6 +85,7 @@ public sealed class CharacterTests : CrowdTest
     [WorldFact]
     public void Santa_comes_with_the_XP_and_his_marker_follows_the_candies()
     {
+        RemoteSettings.Apply("""{"Winter2020": true}""");
         EnterCrowd(park: new SamplePark(xp: 7, coins: 0, gems: 0));
         var santa = The<KroxyHumanSanta>();
         Assert.False(santa.Object.IsActiveSelf || LiveEventsContent.SantaAvailable.Value);

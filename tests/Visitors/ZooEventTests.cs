@@ -116,7 +116,7 @@ public sealed class ZooEventTests : CrowdTest
         Assert.True(met!.MayLeave && met.Route.DestNavPoint!.Position.X <= met.Route.CurrentNavPoint!.Position.X);
     }
 
-    static Component Actor(string kind) => kind switch
+    internal static Component Actor(string kind) => kind switch
     {
         "vip" => The<KroxyHumanVip>(),
         "escaped" => The<KroxyHumanDino>(),

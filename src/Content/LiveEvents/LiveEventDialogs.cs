@@ -65,7 +65,8 @@ static class LiveEventDialogs
         dialog._OnDeviceButtonBack.Add(dialog.OnDeviceButtonBackPressed);
         Banner(body, "events;banner_santa");
         dialog._Description = Says(body, Words.None);
-        body.AddIcon("Presents", "icons;gift", 170).At(Anchor.Top, 0, RowMiddle(0.5f)).Object.Add(new ThanksPicture { _Dialog = dialog });
+        body.AddIcon("Presents", "icons;gift", 170).At(Anchor.Top, 0, RowMiddle(0.5f))
+            .Object.Add(new ThanksPicture { _Dialog = dialog });
         dialog._ProgressbarRoot = Progress(body, row: 0, "icons;candy", out dialog._ProgressBar, out dialog._Progress);
         dialog._RewardRoot = Amount(body, row: 1, "icons;gem", out dialog._Reward);
         dialog._ExitButton = body.AddFootButton("ButtonOK", Hue.Green, "ID_OK", dialog.OnButtonClose).OnEnter().Object;

@@ -9,7 +9,8 @@ public sealed class LiveEventsContent : RoomContent
         var figure = root.Add("Figure").Add(new SpriteRenderer { Sprite = "people;explorer_hidden", PixelsPerUnit = 200 });
         root.Add(new ClipPlayer { PlayOnShow = true }.Add(new Clip("Peek", 5).Looping()
             .Frames(figure, (0, "people;explorer_hidden"), (3.2f, "people;explorer_peek"), (4.6f, "people;explorer_hidden"))
-            .Stretch(figure.Object, (3, 1, 1), (3.2f, 1.08f, 0.88f), (3.4f, 1, 1), (4.5f, 1, 1), (4.6f, 1.06f, 0.9f), (4.8f, 1, 1))));
+            .Stretch(figure.Object, (3, 1, 1), (3.2f, 1.08f, 0.88f), (3.4f, 1, 1),
+                (4.5f, 1, 1), (4.6f, 1.06f, 0.9f), (4.8f, 1, 1))));
         Cells.Button(root, new(-0.5f, -0.1f, 1, 1));
     });
 
@@ -45,12 +46,15 @@ public sealed class LiveEventsContent : RoomContent
         (save._TobbelDay, save._AnniversaryCollected) = (KroxyParkTobbelManager.Today, 1);
     }
 
-    /// <summary>Every guest is due, the explorer for the last find of a hunt, and there are candies for Santa.</summary>
+    /// <summary>
+    /// Every guest is due, the explorer in the park for the last find of a hunt, and there are candies for Santa.
+    /// </summary>
     public static SamplePark Festive(SamplePark park)
     {
         var save = park.Save;
         (save._NextDailyTaskTime, save._SeasonGiftDay2020, save._TobbelDay, save._AnniversaryCollected) = (null, null, 0, 0);
-        save.m_vTobbelVisitedSlots.AddRange(Enumerable.Range(1, 9).Select(find => $"Earlier{find}"));
+        var earlier = ExplorerMapSlots._Value.Concat(Enumerable.Range(1, 9).Select(find => $"Earlier{find}"));
+        save.m_vTobbelVisitedSlots.AddRange(earlier.Take(9));
         save._XMasCounter2020 = 7;
         return park;
     }

@@ -2,7 +2,9 @@ using static Kroxy.Content.Scenery;
 
 namespace Kroxy.Content;
 
-/// <summary>What the seasons and the park's birthday bring: another sky, ornaments, the sleigh, its present and the cake.</summary>
+/// <summary>
+/// What the seasons and the park's birthday bring: another sky, ornaments, the sleigh, its present and the cake.
+/// </summary>
 static class SeasonLooks
 {
     const string Folder = "Seasons";
@@ -10,11 +12,10 @@ static class SeasonLooks
 
     public static readonly Template<XMasGift> Gift = new("SantasGift", root =>
     {
-        root.Sorting = new(SortingLayers.Drops);
         var box = root.Add("Box");
         Effects.Stream(box.Add("Glitter"), Particles.Sparkles, 5, ParticleShape.Disc(0.55f) with { Position = new(0, 0.5f) });
         Put(box, "buildings;gift4", 0, 0, scale: 0.85f).Add(new Sway { Degrees = 5, Period = 1.4f });
-        var open = root.Add("OpenFX", active: false).At(0, 0.45f);
+        var open = Cells.Layer(root, "OpenFX", SortingLayers.Effects).At(0, 0.45f).Hidden();
         Effects.Burst(open, Particles.Confetti, 30, ParticleShape.Disc(0.2f));
         Effects.Burst(open.Add("Stars"), Particles.Stars, 12);
         var gift = root.Add(Economy.Fill(new XMasGift
@@ -34,17 +35,17 @@ static class SeasonLooks
         Team(team);
         var intro = root.Add(new KroxyParkIntroSanta { _SfxSanta = "sfx/jingles/daily_gift" });
         root.Add(new ClipPlayer { PlayOnShow = true }.Add(new Clip("Fly")
-            .Move(team, (0, 6.4f, 0.4f), (FlightSeconds, -5.8f, 2.6f)).Eased(Curve.Linear)
+            .Move(team, (0, 6.4f, 1.7f), (FlightSeconds, -5.8f, 3.4f)).Eased(Curve.Linear)
             .Turn(team, (0, -2), (1.7f, -12), (3.4f, -4), (FlightSeconds, -14))
             .Active(present, (0, false), (2.8f, true))
-            .Move(present, (2.8f, 0.2f, 2.2f), (4.4f, 0.9f, -7)).Eased(Curve.EaseIn).Turn(present, (2.8f, 0), (4.4f, -220))
+            .Move(present, (2.8f, 0.2f, 3.2f), (4.4f, 0.9f, -7)).Eased(Curve.EaseIn).Turn(present, (2.8f, 0), (4.4f, -220))
             .At(FlightSeconds, intro.OnAnimationCompleted)));
     });
 
     static readonly Template<SpecialEventAnniversaryPlayer> Cake = new("Cake", root =>
     {
         var cake = root.Add("Cake");
-        Put(cake, "buildings;cake", 0, 0, scale: 0.42f);
+        Put(cake, "buildings;cake", 0, 0, scale: 0.38f);
         var confetti = Effects.Burst(Cells.Layer(root, "Confetti", SortingLayers.Effects).At(0, 0.9f), Particles.Confetti, 40,
             ParticleShape.Disc(0.2f), times: [0, 0.3f]);
         confetti.PlayOnShow = false;
@@ -59,8 +60,15 @@ static class SeasonLooks
     static readonly Template Snow = new("Snow", root =>
     {
         root.Sorting = new(SortingLayers.Effects);
-        var flakes = Particles.Leaves with { Sprites = ["backdrop;snowflake"], Life = (9, 12), Speed = (0.8f, 1.2f), Size = (0.3f, 0.6f) };
-        var fall = Effects.Stream(root.Add("Flakes").At(-1.5f, 6), flakes with { Direction = (-95, -70) }, 7, ParticleShape.Box(11, 0.2f));
+        var flakes = Particles.Leaves with
+        {
+            Sprites = ["backdrop;snowflake"],
+            Life = (9, 12),
+            Speed = (0.8f, 1.2f),
+            Direction = (-95, -70),
+            Size = (0.3f, 0.6f),
+        };
+        var fall = Effects.Stream(root.Add("Flakes").At(-1.5f, 6), flakes, 7, ParticleShape.Box(11, 0.2f));
         fall.HeadStart = 10;
         root.Add(new Winter
         {
@@ -70,14 +78,14 @@ static class SeasonLooks
 
     static readonly Template Firs = new("Firs", root =>
     {
-        Cells.Stand(root, "buildings;christmas-tree", -2.35f, 3.5f, scale: 0.62f);
-        Cells.Stand(root, "buildings;snowman", 2.4f, 3.7f, scale: 0.5f);
+        Cells.Stand(root, "buildings;christmas-tree", -1.75f, -2.05f, scale: 0.42f);
+        Cells.Stand(root, "buildings;snowman", 1.5f, -2.05f, scale: 0.4f);
     });
 
     static readonly Template Pumpkins = new("Pumpkins", root =>
     {
-        Cells.Stand(root, "buildings;pumpkin", -2.4f, 3.5f, scale: 0.55f);
-        Cells.Stand(root, "buildings;pumpkin", 2.45f, 3.7f, scale: 0.45f);
+        Cells.Stand(root, "buildings;pumpkin", -1.75f, -2.05f, scale: 0.45f);
+        Cells.Stand(root, "buildings;pumpkin", 1.6f, -2.05f, scale: 0.36f);
     });
 
     public static void Register()
@@ -96,7 +104,7 @@ static class SeasonLooks
         Swap(Shared.Christmas, sky, ("sky", "sky-snow"), ("halo", "halo-snow"));
         Swap(Shared.Halloween, sky, ("sky", "sky-night"), ("halo", "halo-night"), ("sun", "moon"));
 
-        entrance._CellElements.Add(Cells.Spot(entrance.Object, "Anniversary", 2.3f, 2.3f).Add(Economy.Fill(
+        entrance._CellElements.Add(Cells.Spot(entrance.Object, "Anniversary", -0.1f, -2.05f).Add(Economy.Fill(
             new AnniversaryManager { _XPNo = Shared.XP, _AssetPath = $"{Folder}/{Cake.Name}" })));
     }
 
@@ -108,7 +116,8 @@ static class SeasonLooks
         foreach (var (usual, inSeason) in pictures)
             sky.Add(new SpecialEventAssetLoader_Sprite
             {
-                _SpecialEventActive = season, _AssetPath = $"backdrop;{inSeason}", _Renderer = sky.Find(usual)!.Get<SpriteRenderer>(),
+                _SpecialEventActive = season, _AssetPath = $"backdrop;{inSeason}",
+                _Renderer = sky.Find(usual)!.Get<SpriteRenderer>(),
             });
     }
 
@@ -122,7 +131,8 @@ static class SeasonLooks
         Runner("rooms;sleigh_dino2", "duckbill", "run", new(-1.7f, 0));
         Part("sleigh_reins");
 
-        SceneObject Part(string name) => team.Add(name).Add(new SpriteRenderer { Sprite = $"rooms;{name}", PixelsPerUnit = 200 }).Object;
+        SceneObject Part(string name) =>
+            team.Add(name).Add(new SpriteRenderer { Sprite = $"rooms;{name}", PixelsPerUnit = 200 }).Object;
 
         void Runner(string figure, string motion, string clip, Vector2 at) =>
             team.Add(motion).At(at.X, at.Y).Add(new Puppet { Figure = figure, Motion = motion, DefaultClip = clip });

@@ -31,7 +31,10 @@ public static class TutorialPointers
     {
         root.Sorting = new(SortingLayers.Spotlight, 2);
         AddHand(root.Add("Pixels").Scaled(Cells.Width / 790));
-        root.Add(new KroxyTutorialFinger_ConnectDinos { _Speed = 2.4f, _DelayShowAgain = 0.5f, _Offset = new(0, 0.7f), _Fader = Fader(root) });
+        root.Add(new KroxyTutorialFinger_ConnectDinos
+        {
+            _Speed = 2.4f, _DelayShowAgain = 0.5f, _Offset = new(0, 0.7f), _Fader = Fader(root),
+        });
     });
 
     public static readonly Template<KroxyTutorial_HandSwipeRight> Swipe = new("TutorialSwipe", root =>

@@ -28,7 +28,9 @@ public sealed class TutorialsContent : RoomContent
         return place;
     }
 
-    /// <summary>A park past its first hour with a reason for each later lesson: twins, a full cage, a booth and three finds.</summary>
+    /// <summary>
+    /// A park past its first hour with a reason for each later lesson: twins, a full cage, a booth and three finds.
+    /// </summary>
     public static SamplePark Pupil()
     {
         var park = new SamplePark(xp: 14, coins: 900, gems: 40) { Save = { _BankLevel = 2, _GamesNoCounter = 42 } };
@@ -36,7 +38,12 @@ public sealed class TutorialsContent : RoomContent
         park.Cage(eDinoID.Dino2, 1, 2, 3, 4, 5, 6);
         foreach (var species in (eDinoID[])[eDinoID.Dino1, eDinoID.Dino7, eDinoID.Dino4]) park.Cage(species, 2);
         park.Save._TutorialCompleted = ["Intro", "TicketBooth", "AchievementButton", "SecondGo", "RebuildPark", "FirstItem"];
-        foreach (string find in (string[])["tooth", "map_short", "first_egg", "whistle"]) park.Save._Trashe.Add(find, 1);
+        foreach (string find in (string[])["tooth", "map_short", "first_egg", "whistle"])
+        {
+            park.Save._Trashe.Add(find, 1);
+            park.Save.DiscoverID(find);
+        }
+        park.Save._Eggs._Eggs.Add(new() { _EggID = "plain", _DinoID = nameof(eDinoID.Dino5), _TimeToIncubate = "" });
         return park;
     }
 

@@ -54,7 +54,7 @@ static class ParkCharacters
         var santa = root.Add(new KroxyHumanSanta
         {
             _SantaManager = Economy.One<SantaManagerSO>(), _XMasNo = Shared.Candy, _XpNo = Shared.XP,
-            _SantaAvailable = LiveEventsContent.SantaAvailable,
+            _SantaAvailable = LiveEventsContent.SantaAvailable, _SpecialEvent_Christmass = Shared.Christmas,
             _NewTaskMarker = Marker(root, "NewTask", "effects;surprise", urgent: true),
             _InProgressMarker = Marker(root, "InProgress", "icons;candy"),
             _CompletedMarker = Marker(root, "Completed", "icons;gem", urgent: true),

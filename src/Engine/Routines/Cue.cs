@@ -1,6 +1,8 @@
 namespace Kroxy.Engine;
 
-/// <summary>A moment that a routine can wait for. The routine goes on inside the call that gives the cue, not a frame later.</summary>
+/// <summary>
+/// A moment that a routine can wait for. The routine goes on inside the call that gives the cue, not a frame later.
+/// </summary>
 public class Cue
 {
     Action? m_pUndo;

@@ -24,7 +24,8 @@ sealed class VisitScript(VisitActions actions, Func<string, string[]>? readFile)
         {
             if (opening is not null && line.Takes("end")) return parts.SelectMany(part => part);
             parts.Add(
-                line.Takes("while") ? Repeat(VisitActions.ReadQuestion(line), line.Number("a number of rounds"), ReadBlock(lines, line))
+                line.Takes("while")
+                    ? Repeat(VisitActions.ReadQuestion(line), line.Number("a number of rounds"), ReadBlock(lines, line))
                 : line.Takes("play") ? Read(ReadFile(line))
                 : [ReadAct(line)]);
             if (line.HasMore) throw line.Mistake($"\"{line.Rest("")}\" is too much");

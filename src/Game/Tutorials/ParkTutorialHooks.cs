@@ -2,7 +2,9 @@ using static Kroxy.Tutorials.TutorialSteps;
 
 namespace Kroxy.Tutorials;
 
-/// <summary>The park's own side of two tutorials: it shows off the ruined gate, and leads into the lair once that has opened.</summary>
+/// <summary>
+/// The park's own side of two tutorials: it shows off the ruined gate, and leads into the lair once that has opened.
+/// </summary>
 public sealed class ParkTutorialHooks : Component
 {
     static readonly GridPoint FirstCage = new(1);

@@ -19,7 +19,9 @@ public static class TutorialSteps
     /// <summary>Where the houses of the cell ahead stand.</summary>
     internal static Rect AreaOfLawn => new(CellAhead!.GlobalPosition - new Vector2(2.6f, 0), new(5.2f, 4.2f));
 
-    /// <summary>The mentor speaks, maybe of a part of the park that stays in the light; the wait ends when she has left.</summary>
+    /// <summary>
+    /// The mentor speaks, maybe of a part of the park that stays in the light; the wait ends when she has left.
+    /// </summary>
     public static Wait Say(string textId, Rect? subject = null)
     {
         var left = DialogMentor.EventMentorEndHiding.Next();
@@ -31,8 +33,8 @@ public static class TutorialSteps
     public static Rect? AreaOf(SceneObject? thing) =>
         Around(thing?.GetAllInChildren<SpriteRenderer>().Select(picture => picture.Bounds.Transformed(picture.Transform.Matrix)));
 
-    public static Rect? AreaOfDinos(KroxyParkCell_Cage cage) =>
-        Around(cage.ActiveDinos.Select(dino => dino.Figure._Puppet).Select(body => body.Bounds.Transformed(body.Transform.Matrix)));
+    public static Rect? AreaOfDinos(KroxyParkCell_Cage cage) => Around(cage.ActiveDinos
+        .Select(dino => dino.Figure._Puppet).Select(body => body.Bounds.Transformed(body.Transform.Matrix)));
 
     /// <summary>Seconds of game time in which the player can only watch.</summary>
     public static Wait Pause(float seconds) => Wait.For(Holding(Wait.Seconds(seconds)));

@@ -22,7 +22,8 @@ sealed class Settings(TimeProvider clock, TrialSwitches trial) : IModule
         var today = clock.GetLocalNow();
         if (today is { Month: 10, Day: >= 20 } or { Month: 11, Day: <= 2 }) settings["Halloween2020"] = true;
         if (today is { Month: 12, Day: >= 6 } or { Month: 1, Day: <= 6 }) settings["Winter2020"] = true;
-        if (trial.Winter || trial.Halloween) (settings["Winter2020"], settings["Halloween2020"]) = (trial.Winter, trial.Halloween);
+        if (trial.Winter || trial.Halloween)
+            (settings["Winter2020"], settings["Halloween2020"]) = (trial.Winter, trial.Halloween);
         settings.TryAdd("1CurrentVersion_Android", Release.Version);
         settings.TryAdd("1MinVersion_Android", Release.Version);
         return settings;

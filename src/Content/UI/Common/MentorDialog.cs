@@ -77,8 +77,8 @@ static class MentorDialog
 
         /// <summary>The share of the subject behind her and her bubble, which is lower than she is.</summary>
         static float Covered(Rect subject, float bottom) =>
-            (Area(new Rect(0, bottom, 460, 320).Intersection(subject)) + Area(new Rect(460, bottom, 290, 380).Intersection(subject)))
-            / Math.Max(1, Area(subject));
+            (Area(new Rect(0, bottom, 460, 320).Intersection(subject))
+             + Area(new Rect(460, bottom, 290, 380).Intersection(subject))) / Math.Max(1, Area(subject));
 
         static float Area(Rect rect) => Math.Max(0, rect.Width) * Math.Max(0, rect.Height);
     }

@@ -1,6 +1,8 @@
 namespace Kroxy.LiveEvents;
 
-/// <summary>In winter Santa flies over as the park opens, twice a day at most, and leaves a present on one of its cells.</summary>
+/// <summary>
+/// In winter Santa flies over as the park opens, twice a day at most, and leaves a present on one of its cells.
+/// </summary>
 public sealed class SantaVisit : Component
 {
     static readonly TimeSpan BetweenVisits = TimeSpan.FromHours(12);

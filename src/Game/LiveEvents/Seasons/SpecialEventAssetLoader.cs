@@ -1,6 +1,8 @@
 namespace Kroxy.LiveEvents;
 
-/// <summary>Brings in a season's art when the scene starts, if it is that season. Out of season the art is never painted.</summary>
+/// <summary>
+/// Brings in a season's art when the scene starts, if it is that season. Out of season the art is never painted.
+/// </summary>
 public abstract class SpecialEventAssetLoader : Component
 {
     public BoolVariable _SpecialEventActive = null!;

@@ -39,8 +39,8 @@ public sealed class KroxyParkSpecialEventsManager : Component
     }
 
     // A clock that was set back must not keep an event going for days.
-    bool IsStillActiveSpecialEvent =>
-        DateText.Read(ParkEventActivateDate) is { } start && Math.Abs((TimeManager.Now - start).TotalHours) < _TaskActiveTimeHours;
+    bool IsStillActiveSpecialEvent => DateText.Read(ParkEventActivateDate) is { } start
+        && Math.Abs((TimeManager.Now - start).TotalHours) < _TaskActiveTimeHours;
 
     protected override void OnCreated()
     {

@@ -1,6 +1,8 @@
 namespace Kroxy.Tutorials;
 
-/// <summary>A house that stays closed until its tutorial opens it: with a burst of stars, and a spotlight for the first tap.</summary>
+/// <summary>
+/// A house that stays closed until its tutorial opens it: with a burst of stars, and a spotlight for the first tap.
+/// </summary>
 public abstract class KroxyParkCellObject_UnlockablePlace : KroxyParkCellObject
 {
     const float SecondsOfEffect = 0.5f;

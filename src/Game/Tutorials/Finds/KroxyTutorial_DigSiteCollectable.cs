@@ -1,6 +1,8 @@
 namespace Kroxy.Tutorials;
 
-/// <summary>Something that the dig site buries for a player who has come far enough. Finding it opens what it stands for.</summary>
+/// <summary>
+/// Something that the dig site buries for a player who has come far enough. Finding it opens what it stands for.
+/// </summary>
 public class KroxyTutorial_DigSiteCollectable : KroxyTutorialSO
 {
     public static QelEvent<KroxyTutorial_DigSiteCollectable> EventCollectableCompleted;
@@ -34,7 +36,7 @@ public class KroxyTutorial_DigSiteCollectable : KroxyTutorialSO
             .Or(KroxyDigSiteObject_Egg.EventEggCollected.Next(egg => egg._Collectable == _Collectable));
 
         // An egg goes into the bag, not among the finds; without this a restart would forget that it was found.
-        if (!IsCollectableCollected) SaveGame.File.CollectableAdd(_Collectable._ID, SaveGame.File.SelectedLocationID!, 1);
+        if (!IsCollectableCollected) SaveGame.File._Trashe.Add(_Collectable._ID, 1);
         SaveGame.Save();
         if (!string.IsNullOrEmpty(_MentorDigSiteTextID)) DialogManager.ShowMentor(_MentorDigSiteTextID);
     }

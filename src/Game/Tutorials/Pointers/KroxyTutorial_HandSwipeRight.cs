@@ -1,6 +1,8 @@
 namespace Kroxy.Tutorials;
 
-/// <summary>The hand that suggests a swipe from one column to another. It shows only there, and goes when it is followed.</summary>
+/// <summary>
+/// The hand that suggests a swipe from one column to another. It shows only there, and goes when it is followed.
+/// </summary>
 public sealed class KroxyTutorial_HandSwipeRight : Component
 {
     public SceneObject _Root = null!;

@@ -31,7 +31,8 @@ public sealed class KroxyTutorial_FoodBoothUpgrade : KroxyTutorialSO
             cell.HideTutorialArrow();
 
             // The dialog can be closed without a purchase only if the gems have gone elsewhere meanwhile.
-            yield return KroxyParkCellObject_FoodBooth.EventUpgraded.Next().Or(DialogUpgradeObject.EventDlgUpgradeObjectClose.Next());
+            yield return KroxyParkCellObject_FoodBooth.EventUpgraded.Next()
+                .Or(DialogUpgradeObject.EventDlgUpgradeObjectClose.Next());
             if (!IsUpgraded) yield break;
             EvTutorialCompleted();
             yield return KroxyParkCellObject_FoodBooth.EventAnimUpgradeCompleted.Next();

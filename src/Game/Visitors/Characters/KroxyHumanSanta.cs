@@ -1,6 +1,6 @@
 namespace Kroxy.Visitors;
 
-/// <summary>Santa stands in the street once the park is known. His marker says how his candies are coming on.</summary>
+/// <summary>In winter Santa stands in the street of a well-known park. His marker says how his candies are coming on.</summary>
 public sealed class KroxyHumanSanta : Component
 {
     public static QelEvent<KroxyHumanSanta> EventPressed;
@@ -9,7 +9,7 @@ public sealed class KroxyHumanSanta : Component
     public CurrencyVariable _XMasNo = null!, _XpNo = null!;
     public SceneObject _NewTaskMarker = null!, _InProgressMarker = null!, _CompletedMarker = null!, _NoneMarker = null!;
     public int _UnlockXp = 8;
-    public BoolVariable _SantaAvailable = null!;
+    public BoolVariable _SantaAvailable = null!, _SpecialEvent_Christmass = null!;
 
     public void OnClicked() => EventPressed.FastInvoke(this);
 
@@ -35,7 +35,7 @@ public sealed class KroxyHumanSanta : Component
     /// <summary>He comes only while the player is away.</summary>
     void Arrive(KroxyParkManager park)
     {
-        _SantaAvailable.Value = _XpNo.RealValue >= _UnlockXp;
+        _SantaAvailable.Value = _SpecialEvent_Christmass.Value && _XpNo.RealValue >= _UnlockXp;
         Object.SetActive(_SantaAvailable.Value);
         UpdateMarker();
     }
