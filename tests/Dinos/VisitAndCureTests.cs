@@ -65,6 +65,17 @@ public sealed class VisitAndCureTests : CageTest
         Assert.True(DialogManager.singleton.NumOpenedDialogs == 0 && Eye.IsFree && Shared.Gems.RealValue == 5);
     }
 
+    [WorldFact]
+    public void No_gem_is_taken_for_a_wait_that_ran_out_while_the_game_was_minimised()
+    {
+        var dialog = TapInjured(seconds: 600);
+        Time.Device.Advance(TimeSpan.FromMinutes(11));
+        dialog.OnSpeedUpButton();
+        Host.Run(1);
+
+        Assert.Equal((5, 0), (Shared.Gems.RealValue, DialogManager.singleton.NumOpenedDialogs));
+    }
+
     DialogSpeedUp TapInjured(int seconds)
     {
         Sample.Cage(Raptor, 3)._Dinos[0]._ArenaRebornTime = UtilTime.SaveTime(TimeManager.Now.AddSeconds(seconds));

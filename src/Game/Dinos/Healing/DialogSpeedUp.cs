@@ -27,7 +27,8 @@ public class DialogSpeedUp : TDialog
 
     public void OnSpeedUpButton()
     {
-        if (IsHiding || !_Price.TryPay()) return;
+        // A wait that has ended since the last refresh is not for sale; the next refresh closes the dialog.
+        if (IsHiding || GetTimeLeft() <= 0 || !_Price.TryPay()) return;
         EvSpeedupObject();
         SaveGame.Save();
         KroxySfxManager.PlayOnceSfx(_SfxSpeedUp);

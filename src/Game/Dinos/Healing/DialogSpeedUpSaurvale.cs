@@ -8,9 +8,11 @@ public sealed class DialogSpeedUpSaurvale : DialogSpeedUp
     public GameplaySO _Gameplay = null!;
 
     KroxyParkCageDino? m_pSelectedObject;
-    float m_fPauseTime;
 
-    public int SpeedUpPrice => _Gameplay.MinutesToBills(Maths.Ceiling(m_fPauseTime / 60));
+    /// <summary>In real seconds, as the patient counts them: they pass while the game is minimised too.</summary>
+    double m_fHealedAt;
+
+    public int SpeedUpPrice => _Gameplay.MinutesToBills(Maths.Ceiling(GetTimeLeft() / 60));
 
     public void InitDialog(KroxyParkCageDino patient)
     {
@@ -19,12 +21,15 @@ public sealed class DialogSpeedUpSaurvale : DialogSpeedUp
     }
 
     /// <summary>Shows a dinosaur's record, which need not live in the park.</summary>
-    public void Describe(DinosaurSO species, SaveFile.cZooDino record) =>
-        (m_fPauseTime, _Picture.Sprite) = (species.GetDinoHealingTimeLeft(record), species.GetSprite(record._Level - 1));
+    public void Describe(DinosaurSO species, SaveFile.cZooDino record)
+    {
+        m_fHealedAt = Time.Real + species.GetDinoHealingTimeLeft(record);
+        _Picture.Sprite = species.GetSprite(record._Level - 1);
+    }
 
     protected override int GetSpeedUpCost() => SpeedUpPrice;
 
-    protected override float GetTimeLeft() => m_fPauseTime;
+    protected override float GetTimeLeft() => (float)Math.Max(0, m_fHealedAt - Time.Real);
 
     protected override void EvSpeedupObject()
     {
@@ -32,6 +37,4 @@ public sealed class DialogSpeedUpSaurvale : DialogSpeedUp
         patient.EvHealingCompleted();
         EventSpeedUpDino.FastInvoke(patient);
     }
-
-    protected override void Tick() => m_fPauseTime = MathF.Max(0, m_fPauseTime - Time.UnscaledDelta);
 }
