@@ -91,12 +91,13 @@ public sealed class IncubatorTests : ParkTest
     [InlineData("special", null, 5)]
     [InlineData("complete", null, 7)]
     [InlineData("new species", null, 1)]
+    [InlineData("new species, clock set back", null, 1)]
     public void An_opened_egg_is_collected_at_the_next_visit_if_there_is_room(string twist, string? excuse, int dinos)
     {
         if (twist is "full" or "special") m_pSample.Cage(eDinoID.Dino5, 1, 1, 2, 2);
         if (twist == "boxed") m_pSample.Boxed(eDinoID.Dino5, 1, 1, 1, 1);
         if (twist == "complete") m_pSample.Cage(eDinoID.Dino5, 1, 2, 3, 4, 5, 6)._GoldsNo = 3;
-        var egg = AddEgg("Dino5", TimeManager.Now.AddDays(-1));
+        var egg = AddEgg("Dino5", TimeManager.Now.AddDays(twist.EndsWith("back") ? 1 : -1));
         (egg._ReadyAndOpen, egg._Special) = (true, twist == "special");
         EnterPark(m_pSample);
         Travel(Place.Incubator);
@@ -108,7 +109,7 @@ public sealed class IncubatorTests : ParkTest
         UntilAt(Place.Park);
 
         Assert.Equal((dinos, excuse is null ? 0 : 1), (Stored.getCage("Dino5")!._Dinos.Count, Stored._Eggs.getCount()));
-        Assert.Equal(twist == "new species" ? 1 : 0, Park.NumCagesUnderConstruction);
+        Assert.Equal(twist.StartsWith("new species") ? 1 : 0, Park.NumCagesUnderConstruction);
     }
 
     [WorldFact]

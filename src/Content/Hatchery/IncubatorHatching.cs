@@ -6,7 +6,7 @@ namespace Kroxy.Content;
 /// <summary>A ready egg rocks, cracks and looks at the player; then its lid flies off, and there is the hatchling.</summary>
 static class IncubatorHatching
 {
-    const float LidSeconds = 1.5f, BurstAt = 2.3f, HeadHeight = 446;
+    const float LidSeconds = 1.5f, BurstAt = 2.3f, HeadHeight = 428;
 
     public static void Build(IncubatorDevice device, SceneObject machine)
     {

@@ -27,7 +27,7 @@ public sealed partial class KroxyEggsManager
         public int Slot => SaveData._Slot;
         public bool IsSpecial => SaveData._Special;
         public bool IsReadyAndOpen => SaveData._ReadyAndOpen;
-        public bool IsReady => m_bReady |= IncubationDate <= TimeManager.Now;
+        public bool IsReady => m_bReady |= IsReadyAndOpen || IncubationDate <= TimeManager.Now;
         public float TimeSecondsToComplete => (float)TimeSpanToComplete.TotalSeconds;
 
         /// <summary>A clock that was set back makes the wait no longer than it was at first.</summary>

@@ -16,7 +16,7 @@ public sealed partial class KroxyEggsManager : Component
     public static int NumEggsIncubating => Bag.GetIncubatorEggs().Count;
     public static int NumWaitingEggs => Bag.GetBagEggs().Count;
     public static int TotalNumEggs => Bag.getCount();
-    public static bool IsEggReady => Bag._Eggs.Exists(egg => UtilTime.HasCome(egg._TimeToIncubate));
+    public static bool IsEggReady => Bag._Eggs.Exists(egg => egg._ReadyAndOpen || UtilTime.HasCome(egg._TimeToIncubate));
 
     /// <summary>An egg is ready, or eggs wait while the incubator stands empty.</summary>
     public static bool NeedsAttention => IsEggReady || (NumEggsIncubating == 0 && NumWaitingEggs > 0);
@@ -52,6 +52,9 @@ public sealed partial class KroxyEggsManager : Component
         KroxyDigSiteObject_Egg.EventEggCollected.Listen(this, egg => EventDigSiteEggCollected.FastInvoke(this, egg.EggSaveData!));
         KroxyIncubatorPage.EventCreated.Listen(this, page => page.Init(this));
         KroxyIncubatorPage.EventButtonCollectPressed.Listen(this, EvIncubatorButtonCollectEggPressed);
+
+        // After the computer has slept, the date has moved on and the wait has not.
+        TimeManager.EventServerTimeUpdated.Listen(this, UpdateEggsInIncubator);
     }
 
     // Hiding the park has ended the wait.
