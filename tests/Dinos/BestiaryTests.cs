@@ -37,7 +37,9 @@ public sealed class BestiaryTests : CageTest
         Assert.Equal(0, Page._Scroll.VerticalPosition, 0.001f);
         Assert.Equal([1, 2 / 6f, 0, 0, 0],
             Page.Object.GetAllInChildren<DinoBestiaryPage_TotemSlot>().Select(it => it._ProgressBar.Fill));
-        Assert.InRange(Page._DinosCategoryRoot.Object.Children.Count, 1, 10);   // none was painted in passing
+        var boards = Page._DinosCategoryRoot.Object.Children;
+        Assert.InRange(boards.Count, 30, 99);   // the page was never empty on the way, and yet none was painted in passing
+        Assert.InRange(boards.Count(board => board.Find("Cards")!.Children.Count > 0), 1, 10);
         Tap("Perks/power");
         Until(() => DialogManager.singleton[nameof(DialogInfo)] is { IsActive: true });
         Input.Strike(Key.Escape);

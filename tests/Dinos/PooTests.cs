@@ -47,6 +47,8 @@ public sealed class PooTests : CageDinoTest
         Carry(PointOn(Heaps[2]));
         Assert.Equal(3, Heaps.Count);   // a golden one is no partner
         Carry(PointOn(Heaps[1]));
+        Carry(new(20, 600));   // the hand that has lost its heap does not drag the park
+        Assert.Equal(Cage.Transform.Position.X, Eye.Transform.Position.X, 0.01f);
         Host.Run(1);
         LetGo();
         Assert.Equal([12], Cage.SaveData._Poos);

@@ -12,7 +12,7 @@ static class BestiaryScene
         var cards = Board(root).AddGrid("Cards", columns: 3, spacing: Cards.Spacing - 4).At(0, -12);
         var unknown = Heading(root, "Unknown", Words.Plain("? ? ?")).Add(new Group { Grey = 1 }).Object;
         unknown.Find("Label")!.Get<Text>()!.Style = Styles.On(Hue.Grey, 30);
-        var name = Heading(root, "Name", "ID_SCREEN_DINOBESTIARY");
+        var name = Heading(root, "Name", "ID_SCREEN_DINOBESTIARY").Hidden();
         root.Add(new DinoBestiaryCategory
         {
             _CardUnlockedTemplate = LevelCards.Discovered,

@@ -13,21 +13,24 @@ public sealed class DinoBestiaryCategory : Component
     public SceneObject _DinoNameRoot = null!;
     public LocalizationText _DinoNameText = null!;
 
+    readonly List<DinoBestiaryCard> m_Items = [];
+
+    /// <summary>Deals the cards, unless they lie there already.</summary>
     public void Init(DinosaurSO species)
     {
+        if (m_Items.Count > 0) return;
         bool open = SaveGame.File.getCage(species._ID.ToString()) is null or { _FirstTime: false, _Ready: true };
-        List<DinoBestiaryCard> cards = [];
         _DinoNameText.SetTextID(species._Name);
-        _DinoNameRoot.SetActive(false);
 
         for (int level = 1; level <= Levels; level++)
         {
             bool unlocked = open && SaveGame.File.isDiscoveredID(species.getFullID(level));
             var template = unlocked ? _CardUnlockedTemplate : _CardLockedTemplate;
-            cards.Add(template.Instantiate(_CardRoot.Object, name: $"{template.Name}{level}"));
-            cards[^1].Init(species, level, hidden: !unlocked && species._HideBestiaryPreview);
+            m_Items.Add(template.Instantiate(_CardRoot.Object, name: $"{template.Name}{level}"));
+            m_Items[^1].Init(species, level, hidden: !unlocked && species._HideBestiaryPreview);
             if (unlocked) _DinoNameRoot.SetActive(true);
         }
-        DinoBestiaryCard.ResizeAlike(cards, Boldness);
+        DinoBestiaryCard.ResizeAlike(m_Items, Boldness);
+        Pictures.Order(Object);
     }
 }

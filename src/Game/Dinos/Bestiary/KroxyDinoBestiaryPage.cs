@@ -46,12 +46,12 @@ public sealed class KroxyDinoBestiaryPage : Component
         StartRoutine(UpdateScrollToTotems());
     }
 
-    protected override void LateTick()
-    {
-        if (!m_bRushing) ShowCategories(_Scroll.Offset.Y);
-    }
+    protected override void LateTick() => ShowCategories(_Scroll.Offset.Y);
 
-    /// <summary>Hundreds of figures take too long to paint, so a category is made only when it is about to be seen.</summary>
+    /// <summary>
+    /// Hundreds of figures take too long to paint, so a category is made only when it is about to be seen, and one that
+    /// only rushes past stays a bare board.
+    /// </summary>
     void ShowCategories(float top)
     {
         for (int index = 0; index < m_vItems.Length; index++)
@@ -59,6 +59,7 @@ public sealed class KroxyDinoBestiaryPage : Component
             float below = index * Pitch - top;
             bool near = below > -2 * Pitch && below < _Scroll.Transform.Size.Y + Pitch;
             if (near) m_vItems[index] ??= MakeCategory(index);
+            if (near && (!m_bRushing || index == m_vItems.Length - 1)) m_vItems[index]!.Init(_Gameplay._Dinozaury[index]);
             m_vItems[index]?.Object.SetActive(near);
         }
     }
@@ -68,8 +69,6 @@ public sealed class KroxyDinoBestiaryPage : Component
         var species = _Gameplay._Dinozaury[index];
         var category = _DinoCategoryTemplate.Instantiate(_DinosCategoryRoot.Object, name: species._ID.ToString());
         category.Transform.AnchoredPosition = new(0, -index * Pitch);
-        category.Init(species);
-        Pictures.Order(category.Object);
         return category;
     }
 

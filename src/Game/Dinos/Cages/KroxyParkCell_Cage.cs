@@ -47,6 +47,7 @@ public sealed class KroxyParkCell_Cage : KroxyParkCell
     public SceneObject _DressRoom = null!;
 
     public Animator _DressRoomAnimator = null!;
+
     /// <summary>The mouth of the bin for droppings.</summary>
     public Transform _PooTrash = null!;
 

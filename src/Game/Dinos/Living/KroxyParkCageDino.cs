@@ -14,7 +14,6 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp, 
     /// <summary>It was found in another cage, and is home again.</summary>
     public static QelEvent<KroxyParkCageDino> EventDinoSwitchedCageCaptured;
 
-
     public QelEvent<KroxyParkCageDino> EventGrabbed, EventDroppedOverDinoLair, EventActiveStateChanged, EventDinoRunawayCaptured;
 
     public GameplaySO _Gameplay = null!;
