@@ -29,11 +29,12 @@ public sealed class TutorialsContent : RoomContent
     }
 
     /// <summary>
-    /// A park past its first hour with a reason for each later lesson: twins, a full cage, a booth and three finds.
+    /// A park past its first hour with a reason for each later lesson: twins, a full cage, a booth, a dance floor, and finds and
+    /// clouds on the map.
     /// </summary>
     public static SamplePark Pupil()
     {
-        var park = new SamplePark(xp: 14, coins: 900, gems: 40) { Save = { _BankLevel = 2, _GamesNoCounter = 42 } };
+        var park = new SamplePark(xp: 24, coins: 900, gems: 40) { Save = { _BankLevel = 2, _GamesNoCounter = 42 } };
         park.Cage(eDinoID.Dino5, 1, 1);
         park.Cage(eDinoID.Dino2, 1, 2, 3, 4, 5, 6);
         foreach (var species in (eDinoID[])[eDinoID.Dino1, eDinoID.Dino7, eDinoID.Dino4]) park.Cage(species, 2);
@@ -44,6 +45,7 @@ public sealed class TutorialsContent : RoomContent
             park.Save.DiscoverID(find);
         }
         park.Save._Eggs._Eggs.Add(new() { _EggID = "plain", _DinoID = nameof(eDinoID.Dino5), _TimeToIncubate = "" });
+        park.Save._Locations.RemoveRange(1, park.Save._Locations.Count - 1);
         return park;
     }
 
