@@ -97,3 +97,18 @@ public sealed class DigFieldTests : DigTest
         Assert.Matches("^(12{4,8})+12{0,8}$", boxes);
     }
 }
+
+/// <summary>The shapes in which bones are buried.</summary>
+public sealed class ContainerTests
+{
+    [Theory]
+    [InlineData(2, 1, true)]
+    [InlineData(1, 2, false)]
+    [InlineData(1, 1, false)]
+    [InlineData(2, 2, false)]
+    public void A_container_fits_only_a_bone_of_exactly_its_cells(int width, int height, bool fits)
+    {
+        var container = new ContainerSO { _Offsets = [new(1, 0), new(0, 0)] };
+        Assert.Equal(fits, container.canFit(new() { _Width = width, _Height = height }));
+    }
+}

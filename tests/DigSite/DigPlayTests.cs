@@ -50,6 +50,48 @@ public sealed class DigPlayTests : DigTest
     }
 
     [WorldFact]
+    public void A_click_that_slips_takes_coins_but_spends_no_pickaxe()
+    {
+        StartDig();
+        Rebury(() => Buried<KroxyDigSiteObject_Collectable>().Exists(thing => !CellOf(thing).HasStone));
+        var coins = Buried<KroxyDigSiteObject_Collectable>().First(thing => !CellOf(thing).HasStone);
+        foreach (var cell in new[] { CellOf(coins), Site.Cells.First(cell => cell.HasStone) })
+        {
+            cell.Dig();
+            Host.Drag(cell.Area.Center, cell.Area.Center + new Vector2(30, 0), 0.1f);
+        }
+        Assert.Equal((500 + coins._ItemsNo, 3), (Shared.Coins.RealValue, Pickaxes.Value));
+    }
+
+    [WorldFact]
+    public void Only_sand_rasps_and_none_is_left_as_a_thread_along_the_frame()
+    {
+        StartDig();
+        var (pit, rasp) = (Site._Piasek.Area, Site._DigPage._PiasekManager._DigSfx);
+        Assert.True(Stroke(pit.Bottom + 76) > 0.2f);
+        Assert.All(Enumerable.Range(1, 64), step => Assert.False(Site._Piasek.Covers(pit.Min + new Vector2(10 * step, 1))));
+
+        Site.Cells.ForEach(Site.PiasekDig);
+        Host.Run(2);
+        Assert.Equal(0, Stroke(pit.Bottom + 3.5f * 130), tolerance: 0.01);
+
+        float Stroke(float y)
+        {
+            float loudest = 0;
+            Input.Press(new(10, y));
+            for (float x = 10; x < 740; x += 10)
+            {
+                Host.Step();
+                Input.Move(new(x, y));
+                loudest = MathF.Max(loudest, rasp.Volume);
+            }
+            Input.Release(Input.Pointer.Position);
+            Host.Step();
+            return loudest;
+        }
+    }
+
+    [WorldFact]
     public void A_carried_part_goes_back_whatever_interrupts_and_a_decoy_fits_nowhere()
     {
         StartDig();

@@ -36,6 +36,7 @@ public sealed class FactoryTests : ParkTest
 
         Make("DYNAMITE");
         Assert.Equal([39, 20, 10, 1], [.. Stored._FactoryResources, Stored._VehiclesAbilityCounter.Get("dynamite_truck")]);
+        Assert.True(Stored.isVehicleAvailable("dynamite_truck"), "There is no truck to take the charge to a dig.");
         Host.Run(4);
         Tap("ButtonTake");
         Host.Run(1);

@@ -3,6 +3,9 @@ namespace Kroxy.DigSite;
 /// <summary>One dig, from dealing its bones to the way out. Digging again loads the scene anew.</summary>
 public sealed class KroxyDigSitePage : Component
 {
+    /// <summary>The pause before leaving: plain, or so long for each cell with a missed part and a moment more.</summary>
+    const float LeaveSeconds = 0.5f, SecondsPerMissedCell = 0.3f, LongestReveal = 2.5f, SecondsAfterReveal = 0.4f;
+
     public static QelEvent<KroxyDigSitePage> EventInitCompleted;
 
     /// <summary>A box's bone is in its chest and saved; the second follows when that was the last box.</summary>
@@ -135,8 +138,9 @@ public sealed class KroxyDigSitePage : Component
         SaveDataForExit();
         _DigSiteManager.CloseSite();
         using var hold = KroxyGameInput.Hold(this);
-        yield return Wait.Seconds(
-            _DigSiteManager.isTrueBonesLeft() ? MathF.Min(0.3f * _DigSiteManager.ShowTrueBones(), 2.5f) + 0.4f : 0.5f);
+        yield return Wait.Seconds(_DigSiteManager.isTrueBonesLeft()
+            ? MathF.Min(SecondsPerMissedCell * _DigSiteManager.ShowTrueBones(), LongestReveal) + SecondsAfterReveal
+            : LeaveSeconds);
         (digAgain ? EventDigAgain : EventReturnToPark).FastInvoke(this);
     }
 }

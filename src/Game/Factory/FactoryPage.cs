@@ -42,7 +42,7 @@ public sealed class FactoryPage : Component
         if (m_pCreatedItem is not null || m_pSelectedItem is not { IsAvailable: true } item) return;
         foreach (var need in item._RequiredResources) need._FactoryResource.ApplyChange(-need._Num);
         if (CurrencyOf(item) is var (currency, _)) currency.Add(item._Value, 0);
-        else SaveGame.File._VehiclesAbilityCounter.Add(_DynamiteVehicle._ID, 1);
+        else LoadDynamite();
         SaveGame.Save();
 
         (m_pCreatedItem, _ButtonGreen.Interactable) = (item, false);
@@ -84,6 +84,13 @@ public sealed class FactoryPage : Component
         foreach (var slot in _Slots) slot.IsSelected = slot == pSlot;
         (m_pSelectedItem, _ButtonGreen.Interactable) = (pSlot._Item, pSlot._Item.IsAvailable && m_pCreatedItem is null);
         EventItemSelected.FastInvoke(pSlot._Item);
+    }
+
+    /// <summary>A truck goes with its last charge, so it comes back with this one: else there would be no using it.</summary>
+    void LoadDynamite()
+    {
+        SaveGame.File.unlockVehicle(_DynamiteVehicle._ID);
+        SaveGame.File._VehiclesAbilityCounter.Add(_DynamiteVehicle._ID, 1);
     }
 
     /// <summary>None for dynamite.</summary>

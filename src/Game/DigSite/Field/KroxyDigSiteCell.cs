@@ -88,6 +88,12 @@ public sealed class KroxyDigSiteCell : Component, IPointerDown, IPointerClick, I
         if (!m_bDiggingClick) EmitTouch(pointer, 1);
     }
 
+    /// <summary>A hurried click slips. It still takes what lies here, but never spends a pickaxe: it may be a scratch.</summary>
+    public void OnDragEnd(Pointer pointer)
+    {
+        if (!HasStone && !pointer.WasCancelled && Area.Contains(pointer.Position)) OnPointerClick(pointer);
+    }
+
     /// <summary>Dynamite or the radar's charge.</summary>
     public void EvHitByExplosion(bool bPlaySfxDestroyed)
     {

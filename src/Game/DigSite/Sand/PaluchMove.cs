@@ -73,14 +73,13 @@ public sealed class PaluchMove : Component
 
     void ScratchTo(Vector2 point)
     {
-        // Bare ground raises no dust.
+        bool tookSand = _Piasek.Scrape(prevPos, point, _Radius);
         int dust = (int)m_fDustOwed;
         m_fDustOwed -= dust;
         _Partikle.Transform.Position = point;
-        if (_Piasek.Covers(point + Maths.Direction(point - prevPos) * _Radius)) _Partikle.Emit(dust);
+        if (tookSand) _Partikle.Emit(dust);
 
-        _Piasek.Scrape(prevPos, point, _Radius);
-        _Manager.UpdateFXMask(prevPos, point);
+        _Manager.UpdateFXMask(prevPos, point, tookSand);
         DigAlong(prevPos, point);
         prevPos = point;
     }

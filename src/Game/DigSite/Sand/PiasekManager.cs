@@ -40,13 +40,13 @@ public sealed class PiasekManager : Component
         if (!_DigSfxBase.IsPlaying) _DigSfxBase.Play();
     }
 
-    /// <summary>The finger has moved from one point of the screen to another.</summary>
-    public void UpdateFXMask(Vector2 p0, Vector2 p1)
+    /// <summary>The finger has moved from one point of the screen to another. Bare ground neither puffs nor rasps.</summary>
+    public void UpdateFXMask(Vector2 p0, Vector2 p1, bool tookSand)
     {
         var area = _Mask.Area;
         if (!area.Overlaps(Rect.Around(p0, Vector2.One).Union(Rect.Around(p1, Vector2.One)))) return;
         Vector2 from = (area.Clamp(p0) - area.Min) / area.Size, to = (area.Clamp(p1) - area.Min) / area.Size;
-        int steps = Math.Max(1, Maths.Ceiling(Vector2.Distance(from, to) * fxmapsize));
+        int steps = tookSand ? Math.Max(1, Maths.Ceiling(Vector2.Distance(from, to) * fxmapsize)) : 0;
         for (int i = 0; i < steps; i++) BrushAt(Vector2.Lerp(from, to, (float)i / steps) * fxmapsize, area);
         m_DigSfxTimerBase = Vector2.Distance(from, to) * 10;
     }

@@ -39,7 +39,8 @@ sealed class SandDepths
         HasChanged = true;
     }
 
-    public void Scrape(Vector2 from, Vector2 to, float radius) =>
+    /// <summary>False if there was no sand left to take.</summary>
+    public bool Scrape(Vector2 from, Vector2 to, float radius) =>
         Dig(Rect.Between(Vector2.Min(from, to), Vector2.Max(from, to)), radius, (from, to - from), NearestOnStroke);
 
     /// <summary>A rectangle and so many pixels around it.</summary>
@@ -52,28 +53,32 @@ sealed class SandDepths
     static float Grain(int x, int y) =>
         2.2f * MathF.Sin(0.83f * x + 2 * MathF.Sin(0.41f * y)) + 2.2f * MathF.Sin(0.71f * y + 2 * MathF.Sin(0.37f * x));
 
-    void Dig<T>(Rect bounds, float radius, T shape, Func<T, Vector2, Vector2> nearestIn)
+    bool Dig<T>(Rect bounds, float radius, T shape, Func<T, Vector2, Vector2> nearestIn)
     {
         var reach = bounds.Grown(radius + Deep) * (1 / Step);
         GridPoint first = new(Math.Max(0, Maths.Ceiling(reach.Left)), Math.Max(0, Maths.Ceiling(reach.Bottom)));
         GridPoint last = new(Math.Min(Columns, Maths.Floor(reach.Right)), Math.Min(Rows, Maths.Floor(reach.Top)));
+        bool tookSand = false;
         for (int y = first.Y; y <= last.Y; y++)
             for (int x = first.X; x <= last.X; x++)
             {
                 var (index, point) = (y * (Columns + 1) + x, new Vector2(x, y) * Step);
                 float depth = Vector2.Distance(point, nearestIn(shape, point)) - radius + m_vGrain[index];
+                tookSand |= depth <= 0 && m_vDepths[index] > 0;
                 if (depth < m_vDepths[index]) (m_vDepths[index], HasChanged) = (depth, true);
             }
         CrumbleSlivers(first, last);
+        return tookSand;
     }
 
-    /// <summary>Sand that has a hole on both sides does not stay up.</summary>
+    /// <summary>Sand that has a hole on both sides, or a hole and the frame, does not stay up.</summary>
     void CrumbleSlivers(GridPoint first, GridPoint last)
     {
         for (int y = first.Y; y <= last.Y; y++)
             for (int x = first.X; x <= last.X; x++)
-                if (this[x, y] > 0
-                    && (MathF.Max(this[x - 1, y], this[x + 1, y]) <= 0 || MathF.Max(this[x, y - 1], this[x, y + 1]) <= 0))
+                if (IsSand(x, y) && !((IsSand(x - 1, y) || IsSand(x + 1, y)) && (IsSand(x, y - 1) || IsSand(x, y + 1))))
                     (m_vDepths[y * (Columns + 1) + x], HasChanged) = (-Step / 2, true);
     }
+
+    bool IsSand(int x, int y) => (uint)x <= Columns && (uint)y <= Rows && this[x, y] > 0;
 }

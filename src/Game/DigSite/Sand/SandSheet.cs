@@ -25,8 +25,8 @@ public sealed class SandSheet : Renderer
 
     public bool Covers(Vector2 point) => Area.Contains(point) && Depths.Nearest(point - Area.Min) > 0;
 
-    /// <summary>Takes the sand away on both sides of a stroke.</summary>
-    public void Scrape(Vector2 from, Vector2 to, float radius) => Depths.Scrape(from - Area.Min, to - Area.Min, radius);
+    /// <summary>Takes the sand away on both sides of a stroke; false if it was gone already.</summary>
+    public bool Scrape(Vector2 from, Vector2 to, float radius) => Depths.Scrape(from - Area.Min, to - Area.Min, radius);
 
     /// <summary>Lets the sand run out of a square, from its middle outward.</summary>
     public void Sweep(Rect square) => StartRoutine(Widen(square with { Min = square.Min - Area.Min }));

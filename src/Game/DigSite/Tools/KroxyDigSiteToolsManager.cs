@@ -12,6 +12,9 @@ public sealed class KroxyDigSiteToolsManager : Component
     public Template<KroxyDigSitePickaxe> _PickaxeTemplate = null!;
     public SceneObject _PickaxeRoot = null!;
     public float _PickaxeWidth = 62;
+
+    /// <summary>From the first pickaxe to the last; a longer row moves closer together.</summary>
+    public float _LongestRow = 240;
     public DigDragItem _Dynamite = null!, _Radar = null!;
     public float _DelayShowTools = 2, _DelayBtwTools = 0.25f;
 
@@ -83,8 +86,9 @@ public sealed class KroxyDigSiteToolsManager : Component
         var added = _PickaxeTemplate.Instantiate(_PickaxeRoot);
         added.HideNow();
         m_vPickaxe.Add(added);
+        float spacing = MathF.Min(_PickaxeWidth, _LongestRow / Math.Max(1, m_vPickaxe.Count - 1));
         foreach (var (index, pickaxe) in m_vPickaxe.Index())
-            pickaxe.Transform.AnchoredPosition = new(_PickaxeWidth * ((m_vPickaxe.Count - 1) / 2f - index), 0);
+            pickaxe.Transform.AnchoredPosition = new(spacing * ((m_vPickaxe.Count - 1) / 2f - index), 0);
         return added;
     }
 
