@@ -11,7 +11,7 @@ public static class Buttons
         public Button AddButton(string name, Hue hue, Words words, Action? pressed = null, float width = 270)
         {
             var button = parent.AddPictureButton(name, Palette.Picture("button", hue), pressed).Wide(width);
-            button.Inside.AddParagraph("Label", words, Styles.On(hue)).Fill(LabelMargin, 16, LabelMargin, 32);
+            button.Inside.AddParagraph("Label", words, Styles.Button(hue)).Fill(LabelMargin, 16, LabelMargin, 32);
             return button;
         }
 
@@ -20,7 +20,7 @@ public static class Buttons
         {
             var button = parent.AddPictureButton(name, Palette.Picture("button_big", hue), pressed).Wide(width);
             button.PressShift = 8;
-            button.Inside.AddLabel("Label", words, Styles.On(hue, 48)).Fill(LabelMargin + 8, 16, LabelMargin + 8, 32);
+            button.Inside.AddLabel("Label", words, Styles.Button(hue, 48)).Fill(LabelMargin + 8, 16, LabelMargin + 8, 32);
             return button;
         }
 
@@ -30,7 +30,7 @@ public static class Buttons
             var button = parent.AddButton(name, hue, words, pressed);
             button.Sized(width, button.Transform.Size.Y * SmallScale).Face!.SliceScale = SmallScale;
             button.PressShift *= SmallScale;
-            button.Label.Fill(24, 13, 24, 26).Style = Styles.On(hue, 30);
+            button.Label.Fill(24, 13, 24, 26).Style = Styles.Button(hue, 30);
             return button;
         }
 

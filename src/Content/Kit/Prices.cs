@@ -3,6 +3,9 @@ namespace Kroxy.Content;
 /// <summary>Builds prices. One stands on its button; several stand on plates above it.</summary>
 public static class Prices
 {
+    /// <summary>The pale red of the dark plates would drown in a grey button.</summary>
+    static readonly ConfigColors OnButtons = new() { _ActiveButton = Color.White, _DisabledButton = Color.Rgb(0xd92b3a) };
+
     extension(SceneObject parent)
     {
         /// <summary>A plate for coins and one for gems, joined by a plus; only those that a price needs are shown.</summary>
@@ -61,8 +64,10 @@ public static class Prices
 
     static void DimCaption(PriceTag tag, Text? caption)
     {
-        if (caption is null || caption == tag._Coins || caption == tag._Gems) return;
+        if (caption is null) return;
         TextStyle own = caption.Style, grey = own with { Outline = Palette.Deep(Hue.Grey) };
+        if (caption == tag._Coins || caption == tag._Gems)
+            (tag._Colors, grey) = (OnButtons, own with { Color = OnButtons._DisabledButton, Outline = Color.White });
         tag._Dim += dimmed => caption.Style = dimmed ? grey : own;
     }
 }

@@ -31,7 +31,10 @@ public static class Styles
     /// <summary>For the ribbon of a dialog or a page.</summary>
     public static TextStyle Title(Hue hue) => On(hue, 42) with { Capitals = true };
 
-    /// <summary>For a button or ribbon of a hue.</summary>
+    /// <summary>Coloured buttons speak in capitals; white ones are quieter.</summary>
+    public static TextStyle Button(Hue hue, float size = 36) => On(hue, size) with { Capitals = hue != Hue.White };
+
+    /// <summary>For anything of a hue.</summary>
     public static TextStyle On(Hue hue, float size = 36) =>
         hue == Hue.White ? Body with { Size = size } : new(size, Color.White) { Outline = Palette.Deep(hue), LineHeight = 1.1f };
 }

@@ -75,5 +75,6 @@ sealed class WindowInput
                 if (pressed == key) Input.Strike(means);
     }
 
-    bool Held(KeyboardKey key) => Raylib.IsKeyDown(key) || m_vStruck.Contains(key);
+    /// <summary>Down at any time since the last poll: a quick hand has let go of Alt again before we see its Enter.</summary>
+    bool Held(KeyboardKey key) => Raylib.IsKeyDown(key) || Raylib.IsKeyReleased(key) || m_vStruck.Contains(key);
 }

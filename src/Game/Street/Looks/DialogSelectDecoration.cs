@@ -78,6 +78,18 @@ public sealed class DialogSelectDecoration : TDialog
     /// <summary>A finger on the list takes it over.</summary>
     public void EvPointerDown() => StopAllRoutines();
 
+    // A look that cannot be paid leads to the shop, which sells looks too: then the drawer is out of date, and in their way.
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        DialogIAPShopSpecialOfferSlotHalloween.EventPurchasedDecorations.Listen(this, Close);
+        DialogIAPShopSpecialOfferSlotChristmas.EventPurchasedDecorations.Listen(this, Close);
+        QelInAppGameSpecific.EventSpecialOfferPurchased.Listen(this, offer =>
+        {
+            if (offer._UnlockDecorations.Length > 0) Close();
+        });
+    }
+
     void FillSlots(ObjectSelectableType decoration)
     {
         foreach (var old in m_vSlots) Destroy(old.Object);
