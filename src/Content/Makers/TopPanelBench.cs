@@ -28,7 +28,7 @@ public static class TopPanelBench
 
         void Key(string name, Hue hue, Action pressed) =>
             keys.Add($"Key{name}").Sized(182, 78)
-                .AddButton("Button", hue, Words.Plain(name), EnterPark).Calls(pressed).Scaled(0.68f);
+                .AddSmallButton("Button", hue, Words.Plain(name), EnterPark, width: 220).Calls(pressed).Scaled(0.83f);
     }
 
     static void EnterPark() => Scenes.Active = Scenes.Get(KroxyParkManager.SceneName)!;

@@ -39,7 +39,7 @@ static class SiteSign
     {
         var picture = root.AddPicture("ButtonSpeedUp", Palette.Picture("button", Hue.Blue)).Wide(400);
         var face = picture.Object;
-        var label = face.AddLabel("Label", "ID_SITE_FINISH", Styles.On(Hue.Blue, 32)).Fill(36, 16, 160, 32);
+        var label = face.AddLabel("Label", "ID_SITE_FINISH", Styles.Button(Hue.Blue, 32)).Fill(36, 16, 160, 32);
         face.AddIcon("Gem", "icons;gem", 56).At(Anchor.Right, -128, 8);
         var amount = face.AddLabel("Price", Words.None, Styles.On(Hue.Blue, 38)).Fill(300, 16, 30, 32);
         sign._Price = face.Add(new PriceTag { _Colors = Shared.Colors, _Gems = amount }).Dims(picture, label);
