@@ -26,6 +26,32 @@ public sealed class RebuildTests : WorkshopTest
         Host.Run(0.1f);
         Assert.All(Scenes.FindAll<KroxyParkCellObject_Crate>(), crate =>
             Assert.True(crate.IsFullDinoReady && Stage.Pick(Screen.PointOf(crate._DinoIcon.Object))!.IsInside(crate.Object)));
+
+        foreach (var species in Shared.Gameplay._Dinozaury) Rebuild(species);
+        Assert.All(Shared.Gameplay._Dinozaury, species =>
+        {
+            Assert.Single(Stored.getCage($"{species._ID}")!._Dinos);
+            Assert.Equal(0, Stored.GetBoneChest($"{species._ID}").GetAllBonesNo());
+        });
+    }
+
+    [WorldFact]
+    public void A_building_site_that_is_given_more_than_its_cage_holds_loses_none()
+    {
+        var species = Shared.Gameplay.GetDino(eDinoID.Dino1)!;
+        var park = ParkWith(species._ID, [.. species.GetAllBonesIDs()]);
+        var record = park.BuildingSite(species._ID);
+        while (record._Dinos.Count < 12) record.CreateDino("Dino1", 1);
+        EnterPark(park);
+        Rebuild(species);
+        SaveGame.File.getCage("Dino1")!._UnderConstructionTime = UtilTime.SaveTime(TimeManager.Now);
+        Travel(Place.Lottery);
+        Travel(Place.Park);
+        Eye.MoveToParkCellNow(Park.GetCage(species)!.ParkPosition);
+        Host.Run(3);
+        Host.Tap(new(375, 520));
+        Host.Run(8);
+        Assert.Equal(13, Park.GetCage(species)!.NumDinosActive);
     }
 
     [WorldTheory]
@@ -38,8 +64,7 @@ public sealed class RebuildTests : WorkshopTest
         string spare = species._Bones[0]._ID;
         EnterPark(ParkWith(id, [.. species.GetAllBonesIDs(), spare]));
         OpenCrate(id);
-        foreach (var (bone, count) in species.GetAllBonesIDs().CountBy(bone => bone))
-            for (int place = 0; place < count; place++) Fit(bone, place);
+        FitAll(species);
 
         Assert.Equal(Place.Reconstruction, Places.Current);
         Assert.Single(Stored.getCage($"{id}")!._Dinos);

@@ -43,4 +43,18 @@ public abstract class WorkshopTest : ParkTest
         Carry(bone, Page.DinoBones.Where(slot => slot.Object.Name == $"Place_{bone}").ElementAt(place).Transform.Position);
         LetGo();
     }
+
+    protected void FitAll(DinosaurSO species)
+    {
+        foreach (var (bone, count) in species.GetAllBonesIDs().CountBy(bone => bone))
+            for (int place = 0; place < count; place++) Fit(bone, place);
+    }
+
+    /// <summary>From its crate to the moment the park takes input again.</summary>
+    protected void Rebuild(DinosaurSO species)
+    {
+        OpenCrate(species._ID);
+        FitAll(species);
+        Until(() => Places.Current == Place.Park && KroxyGameInput.IsActive);
+    }
 }
