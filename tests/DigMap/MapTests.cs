@@ -70,6 +70,79 @@ public sealed class MapTests : ParkTest
     }
 
     [WorldFact]
+    public void A_mine_that_opens_later_than_its_area_is_announced_and_takes_the_focus()
+    {
+        var park = new SamplePark(xp: 10, coins: 0, gems: 0);
+        park.Save._Locations.Remove("meadow");
+        OpenMap(park, seconds: 4);
+        Assert.True(Find("Area_meadow/Mine/Locked").IsActive);
+        Travel(Place.Park);
+        var marker = Scenes.FindAll<KroxyParkCellObject_Vehicle>().Single()._NewLocationMarker;
+        foreach (string seen in (string[])["beach", "lagoon"]) SaveGame.File._LocationVisitCounter.Set(seen, 2);
+        Shared.XP.Add(2, 2);
+        Assert.False(marker.IsActiveSelf);
+        Shared.XP.Add(1, 1);
+        Assert.True(marker.IsActiveSelf);
+
+        Travel(Place.DigSiteSelector);
+        Host.Run(4);
+        Assert.True(Find("Area_meadow/Mine/New").IsActive && Find("Area_meadow/Parking/Car").IsActive);
+        Travel(Place.Park);
+        Assert.False(marker.IsActiveSelf);
+    }
+
+    [WorldFact]
+    public void A_mine_in_working_order_is_paid_once_and_the_way_back_ends_at_the_garage()
+    {
+        var park = new SamplePark(xp: 13, coins: 2000, gems: 0) { Save = { SelectedLocationID = "meadow" } };
+        park.Save._LocationVisitCounter.Set("mine_meadow", 2);
+        OpenMap(park);
+        var mine = Find("Area_meadow/Mine").Get<KroxyDigSiteSelector_LocationSpecial>()!;
+        mine._LIDOpensLater = null;
+        int left = 2000 - mine.Location.GetPrice();
+        Tap("Area_meadow/Mine");
+        Tap("Area_meadow/Mine");
+        Until(() => KroxyParkFader.Underway is null);
+        Assert.Equal((Place.SpecialDigSite, left), (Places.Current, Shared.Coins.RealValue));
+        Assert.Equal(("mine_meadow", 3), (SaveGame.File.SelectedLocationID, mine.NumLocationVisited));
+
+        Travel(Place.Park);
+        Assert.Equal((-1, left), (Eye.ParkPosition.X, Shared.Coins.RealValue));
+    }
+
+    [WorldFact]
+    public void The_portal_marks_a_wanted_species_and_is_remembered_once_its_island_is_entered()
+    {
+        var park = new SamplePark(xp: 20, coins: 50, gems: 0) { Save = { SelectedLocationID = "jungle" } };
+        OpenMap(park);
+        var portal = Find("Area_portal/Site").Get<KroxyDigSiteSelector_LocationPortal>()!;
+        Assert.False(portal.IsAchievementLocation);
+        portal._PortalActive.Value = true;
+        Assert.True(portal.IsAchievementLocation);
+        portal._PortalTarget.Value = 7;
+        Assert.False(portal.IsAchievementLocation);
+
+        Travel(Place.MultidigLocal);
+        Assert.Equal(("portal", 50), (SaveGame.File.SelectedLocationID, Shared.Coins.RealValue));
+        Travel(Place.Park);
+        Assert.Equal(-1, Eye.ParkPosition.X);
+        Assert.True(Find("ButtonGo").IsActive);
+    }
+
+    [WorldTheory]
+    [InlineData(15, Place.DigSiteSelector)]
+    [InlineData(14, Place.Park)]
+    public void Before_the_second_lesson_only_a_player_without_the_fare_may_turn_back(int coins, Place then)
+    {
+        var park = new SamplePark(xp: 0, coins, gems: 0);
+        park.Save._TutorialCompleted.RemoveAll(lesson => lesson is "AchievementButton" or "SecondGo");
+        OpenMap(park);
+        Host.Press(Key.Escape);
+        Until(() => KroxyParkFader.Underway is null);
+        Assert.Equal(then, Places.Current);
+    }
+
+    [WorldFact]
     public void The_explorer_is_found_once_and_a_held_sign_shows_its_skeleton()
     {
         EnterPark(new SamplePark(xp: 0, coins: 0, gems: 0));

@@ -15,8 +15,8 @@ public sealed class KroxyDigSiteSelector_ButtonBack : Component
     }
 
     // Whoever has spent the fare on something else before the second trip must be able to go and earn it.
-    bool IsOffered => _TutorialSecondGO.IsCompleted
-        || _TutorialSecondGO.IsActive && !new Price(SaveGame.singleton._Gameplay._StartLocation.GetPrice()).IsAffordable;
+    bool IsOffered =>
+        _TutorialSecondGO.IsCompleted || !new Price(SaveGame.singleton._Gameplay._StartLocation.GetPrice()).IsAffordable;
 
     public void SetVisible(bool visible) => _Fader.SetState(visible && IsOffered);
 

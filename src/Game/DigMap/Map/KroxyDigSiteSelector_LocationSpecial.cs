@@ -27,8 +27,14 @@ public sealed class KroxyDigSiteSelector_LocationSpecial : KroxyDigSiteSelector_
         else if (area.IsAvailable && !IsUnlocked) _XPNo.EventRealValueChanged.Listen(this, EvNumXPChanged);
     }
 
+    /// <summary>When its area opens before it, it only comes into view: its own day is still to come.</summary>
     public override void Unlock()
     {
+        if (!IsUnlocked)
+        {
+            Init(LocationArea, Location);
+            return;
+        }
         CountVisit();
         base.Unlock();
     }

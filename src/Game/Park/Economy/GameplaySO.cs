@@ -90,7 +90,7 @@ public sealed class GameplaySO : Asset
     public ContractSO? GetChallenge(string? id) => Find(_Challenge, id, static contract => contract._ID);
 
     public MultiDigIslandSO? GetMultiDigIsland(string? id) => Load(Find(_MultiDigIslandsData, id, static island => island._ID));
-    public MultiDigIslandSO? GetMultiDigLocalIsland(int index) => Load(_MultiDigLocalIslandsData[index]);
+    public MultiDigIslandSO? GetMultiDigLocalIsland(int index) => Load(_MultiDigLocalIslandsData.ElementAtOrDefault(index));
 
     public DinosaurDecorationSO? GetDinosaurDecoration(DinosaurDecorationSO.EType type, string? id)
     {
