@@ -30,8 +30,8 @@ static class GarageYard
         var go = Cells.Layer(root, "Go", SortingLayers.Overlay).At(0, -1.72f).Scaled(0.0087f);
         var face = go.Add("ButtonGo");
         face.AddPicture("Face", "ui;button_big_orange");
-        face.AddIcon("Icon", "icons;map", 92).At(-92, 9);
-        face.AddLabel("Label", "ID_GO", Styles.On(Hue.Orange, 64)).At(52, 8).Sized(200, 90);
+        face.AddIcon("Icon", "icons;map", 92).At(-98, 9);
+        face.AddLabel("Label", "ID_GO", Styles.On(Hue.Orange, 64)).At(56, 8).Sized(180, 90);
 
         var vehicle = root.Add(new KroxyParkCellObject_Vehicle
         {

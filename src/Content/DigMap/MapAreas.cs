@@ -55,7 +55,8 @@ static class MapAreas
         var earlier = area.Object.Parent!.Children.SkipLast(1).LastOrDefault()?.Get<KroxyDigSiteSelector_LocationArea>();
         int start = earlier is null ? 0 : road.FindIndex(point => point.Y >= earlier.Transform.Position.Y - 0.1f);
 
-        area._Trail = Cells.Layer(area.Object, "Trail", SortingLayers.Ground);
+        area._Trail = area.Object.Add("Trail");
+        area._Trail.Sorting = new(SortingLayers.Sky, 1);   // on the land, under all that stands there
         for (int step = stop - stop % 2; step > start; step -= 2)
             Put(area._Trail, "map;dot_done", road[step].X, road[step].Y - origin.Y, 0.75f);
 

@@ -38,7 +38,7 @@ static class MapScene
         var ground = Cells.Layer(root, "Lands", SortingLayers.Sky);
         Put(ground, Lands[0], Left, Foot + 0.02f).Transform.Scale = new(1, -1);   // what a drag beyond the end uncovers
         foreach (string land in Lands) Put(ground, land, Left, Foot);
-        Put(ground, "map;clouds", Left, Top + 9.3f);   // the world's end, which never shines through
+        Put(ground, "map;clouds", Left, Top - 1.3f).Transform.Scale = new(1, -1);   // the world's end, whose clouds never lift
 
         var road = Road();
         KroxyDigSiteSelector_LocationArea[] areas = [.. Bands.Select(band => MapAreas.Build(root, band, HeightOf(band), road))];
@@ -93,8 +93,8 @@ static class MapScene
         var clouds = Cells.Layer(root, "Clouds", SortingLayers.Foreground).At(0, Top + CloudLine + CloudsBelowLock);
         var bank = clouds.Add("Bank");
         var picture = Put(bank, "map;clouds", 0, 5.2f - CloudLine - CloudsBelowLock).Get<SpriteRenderer>()!;
-        (picture.Centered, picture.Alpha) = (true, 0.8f);
-        picture.Transform.Scale = new(1.05f, 1);
+        picture.Centered = true;
+        picture.Transform.Scale = new(1.05f, -1);   // its billowing edge toward the open land
         picture.Object.Add(new Bob { Reach = new(0.14f, 0.04f), Period = 9 });
         return clouds.AddInOut(0.7f).Fades(Curve.EaseInOut).Slides(bank, 0, 2.5f);
     }
