@@ -43,6 +43,16 @@ public sealed class BankAndRockTests : StreetTest
     }
 
     [WorldFact]
+    public void Coins_thrown_near_the_edge_of_the_picture_land_inside_it()
+    {
+        EnterPark(Sample());
+        var coins = Enumerable.Range(0, 40)
+            .Select(i => KroxyParkDropItem.Drop(ParkDrops.Named("coin_10"), new(i % 2 == 0 ? 2.8f : -2.8f, 3), spread: 1.5f)).ToList();
+        Host.Run(1);
+        Assert.All(coins, coin => Assert.True(coin.IsOnScreen()));
+    }
+
+    [WorldFact]
     public void Rocks_are_dug_for_what_lies_under_them_and_come_back_with_a_new_cage()
     {
         EnterPark(Sample());

@@ -50,6 +50,24 @@ public sealed class FoodBoothTests : StreetTest
     }
 
     [WorldFact]
+    public void A_counter_outside_a_booth_cooks_only_one_portion_after_any_number_of_sales()
+    {
+        Enter(level: 3, hoursAway: 0);
+        var stall = Cell.Object.Add("Stall");
+        var counter = stall.Add(new ParkFoodBooth { _Id = "stall", _Root = stall, _Upgrades = Booth._Upgrades });
+        (counter._BankFull, counter._BankFaderGroup) = (Booth._BankFull, Booth._BankFaderGroup);
+        counter._NumCoinsInTheBank = Booth._NumCoinsInTheBank;
+        counter.Init(Park, Cell);
+        counter.Upgrade();
+        counter.Upgrade();
+
+        for (int sale = 0; sale < 5; sale++) Assert.Same(Booth._Upgrades[2]!._DropCoin, counter.TakeFood());
+        Assert.Equal((0, 3), (counter.CurrentNumFood, counter.MaxNumFoods));
+        Host.Run(3.5f);
+        Assert.Equal(1, counter.CurrentNumFood);
+    }
+
+    [WorldFact]
     public void An_upgrade_is_saved_with_its_payment_and_earns_only_from_then_on()
     {
         Enter(level: 0, hoursAway: 100, gems: 3);

@@ -9,10 +9,11 @@ public sealed class NewDayTests : GameTest
     static SaveFile Stored => Json.Read<SaveFile>(SaveGame.GetSaveData())!;
 
     /// <summary>Plays until the gift is offered or the park is the player's.</summary>
-    void ComeBack(int afterDays, int streak, bool taken = true)
+    void ComeBack(int afterDays, int streak, bool taken = true, bool startedToday = false)
     {
         var sample = new SamplePark(xp: 0, coins: 0, gems: 0) { Save = { _DaysInRow = streak, _DayRewardConsumed = taken } };
-        sample.Save._PrevDayInRow = sample.Save._MiniAchievementDay = Today - afterDays;
+        sample.Save._PrevDayInRow = Today - afterDays;
+        sample.Save._MiniAchievementDay = startedToday ? Today : Today - afterDays;
         sample.Save._ExitTime = UtilTime.SaveTime(Time.Device.Now.AddMinutes(-90));
         bool free = false;
         BootToTitle(sample);
@@ -47,6 +48,14 @@ public sealed class NewDayTests : GameTest
         Until(() => DialogManager.singleton.NumOpenedDialogs == 0);
         Assert.Equal((newStreak, gems), (SaveGame.File._DaysInRow, Shared.Gems.RealValue));
         Assert.Equal(Today - Math.Min(afterDays, 0), SaveGame.File._PrevDayInRow);
+    }
+
+    [WorldFact]
+    public void A_start_that_ended_on_the_title_screen_does_not_cost_the_gift()
+    {
+        ComeBack(afterDays: 1, streak: 2, startedToday: true);
+        Tap("ButtonCollect");
+        Assert.Equal((3, 5), (Stored._DaysInRow, Stored._BillsNo));
     }
 
     [WorldFact]

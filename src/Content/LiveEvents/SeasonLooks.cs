@@ -45,7 +45,7 @@ static class SeasonLooks
     static readonly Template<SpecialEventAnniversaryPlayer> Cake = new("Cake", root =>
     {
         var cake = root.Add("Cake");
-        Put(cake, "buildings;cake", 0, 0, scale: 0.38f);
+        Put(cake, "buildings;cake", 0, 0, scale: 0.36f);
         var confetti = Effects.Burst(Cells.Layer(root, "Confetti", SortingLayers.Effects).At(0, 0.9f), Particles.Confetti, 40,
             ParticleShape.Disc(0.2f), times: [0, 0.3f]);
         confetti.PlayOnShow = false;
@@ -76,37 +76,33 @@ static class SeasonLooks
         });
     });
 
-    static readonly Template Firs = new("Firs", root =>
-    {
-        Cells.Stand(root, "buildings;christmas-tree", -1.75f, -2.05f, scale: 0.42f);
-        Cells.Stand(root, "buildings;snowman", 1.5f, -2.05f, scale: 0.4f);
-    });
-
-    static readonly Template Pumpkins = new("Pumpkins", root =>
-    {
-        Cells.Stand(root, "buildings;pumpkin", -1.75f, -2.05f, scale: 0.45f);
-        Cells.Stand(root, "buildings;pumpkin", 1.6f, -2.05f, scale: 0.36f);
-    });
+    static readonly Template Fir = Ornament("Fir", "buildings;christmas-tree", 2.2f, 2.2f, scale: 0.52f),
+        Snowman = Ornament("Snowman", "buildings;snowman", 0.85f, 0.4f, scale: 0.5f),
+        Pumpkin = Ornament("Pumpkin", "buildings;pumpkin", 2.3f, 2.15f, scale: 0.48f);
 
     public static void Register()
     {
-        foreach (var template in (Template[])[Cake, Snow, Firs, Pumpkins]) Resources.Register(Folder, template);
+        foreach (var template in (Template[])[Cake, Snow, Fir, Snowman, Pumpkin]) Resources.Register(Folder, template);
     }
 
     public static void Decorate(KroxyParkManager park)
     {
         var entrance = park._CellsOnAwake[0]._Cell;
         Bring(Shared.Christmas, Snow, park._ParkCamera.Object);
-        Bring(Shared.Christmas, Firs, entrance.Object);
-        Bring(Shared.Halloween, Pumpkins, entrance.Object);
+        Bring(Shared.Christmas, Fir, entrance.Object);
+        Bring(Shared.Christmas, Snowman, park.Object.Find("Training")!);
+        Bring(Shared.Halloween, Pumpkin, entrance.Object);
 
         var sky = park.Object.Find("Backdrop/Sky")!;
         Swap(Shared.Christmas, sky, ("sky", "sky-snow"), ("halo", "halo-snow"));
         Swap(Shared.Halloween, sky, ("sky", "sky-night"), ("halo", "halo-night"), ("sun", "moon"));
 
-        entrance._CellElements.Add(Cells.Spot(entrance.Object, "Anniversary", -0.1f, -2.05f).Add(Economy.Fill(
+        entrance._CellElements.Add(Cells.Spot(entrance.Object, "Anniversary", -2.2f, -0.72f).Add(Economy.Fill(
             new AnniversaryManager { _XPNo = Shared.XP, _AssetPath = $"{Folder}/{Cake.Name}" })));
     }
+
+    static Template Ornament(string name, string picture, float x, float y, float scale) =>
+        new(name, root => Cells.Stand(root, picture, x, y, scale));
 
     static void Bring(BoolVariable season, Template thing, SceneObject parent) => parent.Add($"Season{thing.Name}")
         .Add(new SpecialEventAssetLoader_Template { _SpecialEventActive = season, _AssetPath = $"{Folder}/{thing.Name}" });

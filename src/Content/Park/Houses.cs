@@ -28,12 +28,18 @@ public static class Houses
             Put(Layer(cell.Object, "Drive", SortingLayers.Ground, order: 1), "path;drive", x, 0)
                 .Transform.Scale = new(width, length / 3.4f);
 
+        /// <summary>Fills a back corner of the lawn, left (-1) or right (1), with something tall and something beside it.</summary>
+        public void Grove(int side, string tall, string low)
+        {
+            cell.Thing(tall, 2.35f * side, 3.6f, scale: 1.1f);
+            cell.Thing(low, 1.25f * side, 3.9f, scale: 0.8f);
+        }
+
         /// <summary>Lays out a plot at the back, at the end of its drive, and one in front on the other side.</summary>
         public (Vector2 Back, Vector2 Front) TwoPlots(int backOn)
         {
             cell.Drive(1.25f * backOn, length: 2.7f, width: 0.55f);
-            cell.Plant(kind: 7, 2.75f * backOn, 1.3f, scale: 0.8f);
-            cell.Plant(kind: backOn > 0 ? 4 : 3, -2.5f * backOn, 3.15f);
+            cell.Thing("path;flowerbed", 2.6f * backOn, 1.7f, scale: 0.62f);
             cell.Thing("path;lamp", 2.35f * backOn, -0.25f, scale: 0.9f);
             return (new(1.1f * backOn, 2.6f), new(-1.35f * backOn, 0.5f));
         }

@@ -63,7 +63,7 @@ static class FoodBoothCells
         var swap = root.AddSwap(Effects.Upgrade, "sfx/ui/upgrade");
         var booth = root.Add(new KroxyParkCellObject_FoodBooth { _CoinsNo = Shared.Coins, _Swap = swap, _Root = swap.Object });
         Cells.Button(root, new(-1.5f, -0.15f, 3, 3.35f)).Calls(booth.EvObjectPressed);
-        var till = cell.AddTill(1.25f, CounterY + 2.7f, booth.EvBtnBankPressed, out booth._BankFaderGroup,
+        var till = cell.AddTill(0.95f, CounterY + 2.55f, booth.EvBtnBankPressed, out booth._BankFaderGroup,
             out booth._NumCoinsInTheBank);
         till._OnClick.Add(() => KroxySfxManager.PlayOnceSfx("sfx/currency/coin_small"));
         booth._BankFull = till.Object.AddIcon("Full", "ui;burst_max", 80).At(Anchor.TopRight, -14, -18).Object;

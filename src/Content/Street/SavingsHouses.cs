@@ -28,14 +28,14 @@ static class SavingsHouses
         var growth = root.Add("Growth");
         var picture = Put(growth, "buildings;coin-tree-full", 0, 0, scale: 0.85f);
         picture.Add(new Sway { Degrees = 1, Period = 5 });
-        var sign = Hints.Floating(root, "Sign", 0, -0.25f);
+        var sign = Hints.Floating(root, "Sign", 0, -0.2f);
         sign.Sorting = null;
-        sign.AddPlate("Days", "icons;calendar", out var days, width: 156);
+        sign.AddPlate("Days", "icons;calendar", out var days, width: 156).Scaled(0.85f);
         var tree = root.Add(Economy.Fill(new KroxyParkCellObject_TreeCoin
         {
             _Root = growth, _Tree = picture.Get<SpriteRenderer>()!, _TextNumDays = days, _Button = Cells.Button(picture),
             _Bare = "buildings;coin-tree-bare", _Growing = "buildings;coin-tree-growing", _Full = "buildings;coin-tree-full",
-            _MinScale = new(0.6f), _SfxHarvest = "sfx/currency/coin_big",
+            _MinScale = new(0.75f), _SfxHarvest = "sfx/currency/coin_big",
         }));
         tree._Button._OnClick.Add(tree.OnPressed);
         cell._CellElements.Add(tree);

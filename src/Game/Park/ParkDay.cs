@@ -5,8 +5,6 @@ sealed class ParkDay(KroxyParkManager park)
 {
     const int DaysInCycle = 5;
 
-    int m_nDailyGiftDeltaDays;
-
     public int AwayMinutes { get; private set; }
     public bool IsNewDay { get; set; }
     public bool ShowNewDay { get; private set; }
@@ -16,6 +14,9 @@ sealed class ParkDay(KroxyParkManager park)
 
     static SaveFile Save => SaveGame.File;
     static int Today => TimeManager.GetDaysCounter();
+
+    /// <summary>Asked anew when the gift is due: the day's first start may have ended on the title screen.</summary>
+    static int DailyGiftDeltaDays => Today - Save._PrevDayInRow;
 
     public void InitAwayTime()
     {
@@ -28,20 +29,24 @@ sealed class ParkDay(KroxyParkManager park)
         IsNewDay = Save._MiniAchievementDay < Today;
         if (!IsNewDay) return;
         ShowNewDay = RemoteSettings.GetBool("ShowDialogNewDay");
-        m_nDailyGiftDeltaDays = Today - Save._PrevDayInRow;
-        if (m_nDailyGiftDeltaDays == 1) Texts.Add(LocalizationManager.singleton[park._LIDNewDayDailyReward]);
+        if (DailyGiftDeltaDays == 1) Texts.Add(LocalizationManager.singleton[park._LIDNewDayDailyReward]);
     }
 
     public static void ForgetStreak() => Save._PrevDayInRow = Save._DaysInRow = 0;
 
     /// <summary>Counts today into the days in a row; true if a gift is due.</summary>
-    public bool CountStreak()
+    public static bool CountStreak()
     {
         if (!TimeManager.IsTimeUpdated) return false;   // without the clock nobody knows which day it is
-        if (Save._PrevDayInRow == Today) return Save._DaysInRow > 0 && !Save._DayRewardConsumed;   // left without taking it
-        Save._PrevDayInRow = Math.Max(Save._PrevDayInRow, Today);   // a clock set back must not make a day count twice
-        if (m_nDailyGiftDeltaDays > 1) Save._DaysInRow = 0;
-        if (m_nDailyGiftDeltaDays != 1) return false;
+        int days = DailyGiftDeltaDays;
+        if (days < 0) return false;   // a clock set back must not make a day count twice
+        if (days == 0) return Save._DaysInRow > 0 && !Save._DayRewardConsumed;   // left without taking it
+        Save._PrevDayInRow = Today;
+        if (days > 1)
+        {
+            Save._DaysInRow = 0;
+            return false;
+        }
         Save._DaysInRow = Save._DaysInRow >= DaysInCycle ? 1 : Save._DaysInRow + 1;
         Save._DayRewardConsumed = false;
         return true;

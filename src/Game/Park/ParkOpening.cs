@@ -81,7 +81,7 @@ public sealed class ParkOpening(KroxyParkManager park)
             DialogManager.ShowMentor([.. park.Day.Texts]);
             yield return DialogsGone;
         }
-        if (!park.Day.CountStreak()) yield break;
+        if (!ParkDay.CountStreak()) yield break;
         KroxyParkManager.EventDailyGift.FastInvoke(park);
         yield return DialogsGone;
     }

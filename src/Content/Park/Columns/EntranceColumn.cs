@@ -16,8 +16,8 @@ static class EntranceColumn
         entrance._Decorations =
         [
             entrance._DecorationGate,
-            cell.Decoration("entrance", "DecorationFront", 2.1f, 0.5f),
-            cell.Decoration("entrance", "DecorationBack", 2.35f, 1.45f),
+            cell.Decoration("entrance", "DecorationFront", 2.25f, 0.38f),
+            cell.Decoration("entrance", "DecorationBack", 2.15f, 1.3f),
         ];
         entrance._SpecialOfferHandler = cell.Object.Add(new EntranceSpecialOfferHandler
         {
@@ -26,6 +26,12 @@ static class EntranceColumn
         entrance._TutorialSelectDecoration = Shared.Tutorials[KroxyTutorialSO.eTutorialID.RebuildPark];
         entrance._TutorialArrowOffset = new(0, 3.2f);
         Walkways.Gate(entrance);
+
+        // The kerb is taken by the birthday cake on the left, and by the professor beside the drive.
+        cell._TobbelSlots[0].Object.At(2.55f, -0.55f);
+        cell._GiftSlots[0].Object.At(-0.9f, -0.7f);
+        cell._HidingPlacesEasy = [];
+
         entrance._ParkFaderCircleScreenPos = Shared.CircleScreenPos;
         entrance._ParkFaderCircleFocus = cell.Object.Add("CircleFocus").At(0, GateY + 1.4f).Transform;
     }

@@ -9,5 +9,6 @@ static class FairColumn
         MinigamesContent.Puzzle(cell, back);
         MinigamesContent.AgeQuiz(cell, front);
         cell.Thing("path;balloon-stand", 0.3f, -0.9f, scale: 0.7f).Answering();
+        cell.Grove(side: -1, "habitats;meadow1", "habitats;meadow2");
     }
 }

@@ -7,7 +7,8 @@ static class HallsColumn
     {
         var (back, front) = cell.TwoPlots(backOn: -1);
         MuseumContent.House(cell, back);
-        DinosContent.Bestiary(cell, front);
+        DinosContent.Bestiary(cell, front + new Vector2(0.15f, -0.1f));
         cell.Thing("path;bench", 1.4f, -0.5f, scale: 0.85f);
+        cell.Grove(side: 1, "habitats;sand1", "habitats;sand2");
     }
 }

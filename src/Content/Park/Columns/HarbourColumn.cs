@@ -8,5 +8,7 @@ static class HarbourColumn
         var (back, front) = cell.TwoPlots(backOn: 1);
         ArenaOnlineContent.Tournament(cell, back);
         MultidigContent.House(cell, front);
+        cell.Grove(side: -1, "habitats;sand1", "habitats;sand3");
+        cell.Thing("path;bench", -1.4f, -0.5f, scale: 0.85f);
     }
 }

@@ -8,5 +8,6 @@ static class MinesColumn
         var (back, front) = cell.TwoPlots(backOn: 1);
         SuperminerContent.Drill(cell, back);
         SuperminerContent.Mine(cell, front);
+        cell.Grove(side: -1, "habitats;ash1", "habitats;ash3");
     }
 }

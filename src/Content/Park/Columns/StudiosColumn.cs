@@ -9,5 +9,6 @@ static class StudiosColumn
         MinigamesContent.Wardrobe(cell, back);
         PhotoBoothContent.House(cell, front);
         cell.Thing("path;bench", 1.4f, -0.5f, scale: 0.85f);
+        cell.Grove(side: 1, "habitats;meadow1", "habitats;meadow3");
     }
 }

@@ -8,7 +8,9 @@ static class TrainingColumn
         TrainingContent.House(cell, new(0, 2.1f));
         SocialContent.Signpost(cell, new(-1.6f, 0.5f));
         SocialContent.GiftBox(cell, new(-0.3f, 0.3f));
-        cell.Thing("path;flowerbed", 1.6f, 0.45f);
+        cell.Thing("habitats;meadow3", -2.65f, 3.6f);
+        cell.Plant(kind: 3, 2.6f, 3.8f);
+        cell.Thing("path;flowerbed", 2.35f, 1.5f, scale: 0.7f);
         cell.Thing("path;lamp", 2.6f, -0.25f, scale: 0.9f);
     }
 }

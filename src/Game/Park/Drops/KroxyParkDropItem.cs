@@ -3,6 +3,8 @@ namespace Kroxy.Park;
 /// <summary>A coin or gem that hops out of something and waits on the ground for a tap, until it blinks away.</summary>
 public sealed class KroxyParkDropItem : Component, IPointerDown
 {
+    const float Margin = 0.3f;
+
     public enum eType { Coins, Diamonds }
 
     public static QelEvent<KroxyParkDropItem> EventItemCollected;
@@ -36,6 +38,7 @@ public sealed class KroxyParkDropItem : Component, IPointerDown
         item.Init(park);
         item._FlyLength *= spread;
         item._FlyHeight *= spread;
+        item.KeepInSight();
         return item;
     }
 
@@ -83,6 +86,13 @@ public sealed class KroxyParkDropItem : Component, IPointerDown
         float t = Maths.Clamp01(m_fLifeTime / _FlyTime);
         Transform.LocalPosition =
             m_vPosition + new Vector2(_VelocityX.Evaluate(t) * _FlyLength * m_fDirection, _VelocityY.Evaluate(t) * _FlyHeight);
+    }
+
+    /// <summary>What would hop out of the picture, where nobody could tap it, hops the other way.</summary>
+    void KeepInSight()
+    {
+        var landing = Transform.Position + new Vector2(_FlyLength * m_fDirection + MathF.CopySign(Margin, m_fDirection), 0);
+        if (IsOnScreen() && !m_pParkManager.MainCamera.View.Contains(landing)) m_fDirection = -m_fDirection;
     }
 
     IEnumerator<Wait> AutoDestroy()
