@@ -97,7 +97,7 @@ static class SeasonLooks
         Swap(Shared.Christmas, sky, ("sky", "sky-snow"), ("halo", "halo-snow"));
         Swap(Shared.Halloween, sky, ("sky", "sky-night"), ("halo", "halo-night"), ("sun", "moon"));
 
-        entrance._CellElements.Add(Cells.Spot(entrance.Object, "Anniversary", -2.2f, -0.72f).Add(Economy.Fill(
+        entrance._CellElements.Add(Cells.Spot(entrance.Object, "Anniversary", -2.15f, -1).Add(Economy.Fill(
             new AnniversaryManager { _XPNo = Shared.XP, _AssetPath = $"{Folder}/{Cake.Name}" })));
     }
 

@@ -31,7 +31,11 @@ static class DailyGiftBoxesPage
     {
         root.AddIcon("Icon", PictureOf(gift), 170);
         var amount = root.AddLabel("Amount", Words.None, Styles.Shout with { Size = 48 }).At(0, -92).Sized(190, 64);
-        if (gift._PowerUP is { } boost) amount.Value = $"{boost._Duration / 60}m";
+        if (gift._PowerUP is { } boost)
+        {
+            amount.Value = $"<icon=clock>{boost._Duration / 60}m";
+            root.AddLabel("Gain", Markers.GainOf(boost), Styles.Shout with { Size = 52 }).At(18, 56).Sized(150, 68).Turned(-10);
+        }
         root.Add(new GiftOfTheDayItem { _GiftAmountText = gift._Type == powerup ? null : amount });
     });
 

@@ -37,10 +37,13 @@ static class Markers
         var column = Column(side, "PowerUps", Anchor.TopLeft);
         var income = Economy.Named<PowerUpSO>(nameof(PowerUpSO.eType.Income));
         var digging = Economy.Named<PowerUpSO>(nameof(PowerUpSO.eType.DigCost));
-        panel._PowerUpIncome = PowerUp(column, panel, income, Hue.Purple, "icons;coins", $"×{income._Value}");
-        float percentOff = (1 - digging._Value) * 100;
-        panel._PowerUpDigDiscount = PowerUp(column, panel, digging, Hue.Green, "icons;pickaxe", $"-{percentOff:0}%");
+        panel._PowerUpIncome = PowerUp(column, panel, income, Hue.Purple, "icons;coins");
+        panel._PowerUpDigDiscount = PowerUp(column, panel, digging, Hue.Green, "icons;pickaxe");
     }
+
+    /// <summary>What a power-up does, in short: "×2", or "-50%" for a discount.</summary>
+    public static Words GainOf(PowerUpSO powerUp) =>
+        Words.Plain(powerUp._Value >= 1 ? $"×{powerUp._Value}" : $"-{(1 - powerUp._Value) * 100:0}%");
 
     /// <summary>The beat of whatever asks for a tap.</summary>
     public static Pulse Throb() => new() { Period = 1.1f, Amount = 0.08f, UnscaledTime = true };
@@ -84,8 +87,7 @@ static class Markers
         return button.Inside.AddAlert().At(Anchor.TopRight, -26, -24).Scaled(0.85f).Add(Throb()).Object;
     }
 
-    static KroxyTopPanelPowerUp PowerUp(
-        SceneObject column, KroxyTopPanel panel, PowerUpSO powerUp, Hue hue, Sprite icon, string gain)
+    static KroxyTopPanelPowerUp PowerUp(SceneObject column, KroxyTopPanel panel, PowerUpSO powerUp, Hue hue, Sprite icon)
     {
         var badge = new KroxyTopPanelPowerUp { _PowerUpData = powerUp };
         badge._FadeInOut = Slot(column.Add($"PowerUp{powerUp._Type}").Sized(PowerUpPitch), panel, badge);
@@ -95,7 +97,7 @@ static class Markers
         button.Triggers(badge);
         badge._TimeRing = button.Inside.AddRingFill("TimeLeft", hue);
         button.Inside.AddIcon("Icon", icon, 62).At(0, 3);
-        button.Inside.AddLabel("Gain", Words.Plain(gain), Styles.Caption with { Size = 26 }).At(28, 32).Sized(80, 34).Turned(-10);
+        button.Inside.AddLabel("Gain", GainOf(powerUp), Styles.Caption with { Size = 26 }).At(28, 32).Sized(80, 34).Turned(-10);
 
         var plate = look.AddPicture("Plate", "ui;plate").At(8, -38).Wide(172).Scaled(0.66f).Object;
         badge._Timer = plate.AddLabel("Timer", Words.None, Styles.Outlined).Fill(20, 10, 20, 12);
