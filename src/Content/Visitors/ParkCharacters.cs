@@ -9,7 +9,7 @@ static class ParkCharacters
     {
         var professor = Humans.Dress(crowd.Add("Professor"), Economy.Fill(new KroxyHumanProfessor
         {
-            _InitNavPoint = cell.Extra(new KroxyNavPoint(), "Professor's post", new(1.2f, -0.75f, 0, 0)),
+            _InitNavPoint = cell.Extra(new KroxyNavPoint(), "Professor's post", new(1.45f, -0.7f, 0, 0)),
             _EntryNavPoint = Entry(cell),
             _FaceTalking = "portraits;professor_neutral", _FaceWaiting = "portraits;professor_happy",
             _XPNo = Shared.XP, _MiniAchievementsDatabase = Economy.One<MiniAchievementsSO>(), _RateUsMarkerIndex = 4,

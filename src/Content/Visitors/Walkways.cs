@@ -53,7 +53,7 @@ public static class Walkways
         wayOut._NextPoints = [entrance._HumansEnterPoint = entrance.Extra(outside, "Outside", new(-0.3f, 4.2f, 0.6f, 0.1f))];
         entrance._HumansSpawnPointParkOpen = wayIn;
         entrance._HumansExitPoint =
-            entrance.Extra(new KroxyNavPoint { _NextPoints = [toCages] }, "Staff", new(-2.6f, -1.8f, 4, 0.9f));
+            entrance.Extra(new KroxyNavPoint { _NextPoints = [toCages] }, "Staff", new(-1.4f, -1.8f, 1.8f, 0.9f));
         Exit("In left", Side - 0.8f, Leftward, on: "On left");
         Exit("In right", 0.8f - Side, Rightward, on: "On right");
         entrance._HumansSpawnPoint = entrance.Extra(new KroxyNavPoint_OpenGate
