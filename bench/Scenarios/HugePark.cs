@@ -9,6 +9,8 @@ sealed class HugePark : Scenario
     /// <summary>Long enough for every dinosaur to have walked, rested and done its tricks.</summary>
     const int SettlingFrames = 20 * 60 * Time.StepsPerSecond;
 
+    const int WatchedFrames = 5 * 60 * Time.StepsPerSecond;
+
     public override void Run(string[] arguments)
     {
         Frame();
@@ -21,26 +23,40 @@ sealed class HugePark : Scenario
         for (int frame = 0; frame < SettlingFrames; frame++) Logic();
         AwaitPictures();
 
-        Report("frames of a minute that allocate", Enumerable.Range(0, 60 * Time.StepsPerSecond).Count(_ => Allocates()), "");
-
-        // A coin that drops and a visitor who comes or goes are new objects, and no steady frame.
-        foreach (var visitor in KroxyHumanManager.singleton.ActiveHumans)
-            (visitor.CanDropCoins, visitor.TimeCreate) = (false, double.MaxValue);
-
-        // Starting a sound takes a few bytes, and whether anybody roars in the measured frames is chance.
-        foreach (var source in Scenes.Roots.SelectMany(root => root.GetAllInChildren<AudioSource>())) source.Enabled = false;
-
+        ReportAllocations();
         Report("visitors, with children", park.Object.GetAllInChildren<KroxyPerson>().Count, "");
-        Report("logic and draw list", FrameCost.Of(Logic), millisecondsAtMost: 0.5);
+        Report("logic and draw list", FrameCost.Of(Logic).Milliseconds, "ms", atMost: 0.5);
         Report("frame", FrameCost.Of(Frame).Milliseconds, "ms");
         Report("draw calls", Host.DrawCalls, "", atMost: 10);
         Report("cells awake", park.GetAllCells().Count(cell => cell.IsCellActive), "", atMost: 3);
     }
 
-    bool Allocates()
+    /// <summary>
+    /// With nothing switched off. A dropped coin, a newcomer and a sound are new objects and cost memory; a steady frame is
+    /// any in which, and right before which, nothing was made.
+    /// </summary>
+    void ReportAllocations()
     {
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Logic();
-        return GC.GetAllocatedBytesForCurrentThread() > before;
+        var sounds = new RecordingSoundDevice();
+        Speakers.Device = sounds;
+        HashSet<object> known = [];
+        (long all, int steady, int eventful, int lastMade) = (0, 0, 0, -1);
+        HasGrown();
+        for (int frame = 0; frame < WatchedFrames; frame++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            Logic();
+            long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+            if (bytes == 0) continue;
+            all += bytes;
+            if (HasGrown()) lastMade = frame;
+            if (frame - lastMade <= 1) eventful++;
+            else steady++;
+        }
+        Report("frames that make something", 100.0 * eventful / WatchedFrames, "%", atMost: 2);
+        Report("allocated, mean of all frames", (double)all / WatchedFrames, "bytes");
+        Report("steady frames that allocate", steady, $"/{WatchedFrames}", atMost: 3);   // a list may outgrow its room
+
+        bool HasGrown() => Scenes.FindAll<Component>(includeInactive: true).Concat<object>(sounds.Started).Count(known.Add) > 0;
     }
 }

@@ -70,6 +70,24 @@ public sealed class CrowdTests : CrowdTest
     }
 
     [WorldFact]
+    public void The_foot_that_carries_a_walker_stays_where_it_was_put()
+    {
+        EnterCrowd(open: false);
+        var walker = Visitor(Entrance._NavPoints[0]);
+        walker.Route.DestPosition = walker.Position + new Vector2(9, 0);
+        var puppet = walker._Figure._Front;
+        float leg = Pictures.PartsOf(puppet.Figure!).Single(part => part.Name == "leg_near").Pivot.Y;
+        Host.Run(1);
+        Until(() => puppet.NormalizedTime % 1 > 0.5f);
+        Until(() => puppet.NormalizedTime % 1 < 0.5f);
+
+        List<float> soles = [];
+        for (; puppet.NormalizedTime % 1 < 0.5f; Host.Step()) soles.Add(puppet.PositionOf("leg_near", new(0, -leg)).X);
+        Assert.Equal("walk", puppet.Clip);
+        Assert.InRange(soles.Max() - soles.Min(), 0, 0.025f);
+    }
+
+    [WorldFact]
     public void A_bigger_booth_draws_an_audience()
     {
         EnterCrowd();
@@ -132,6 +150,26 @@ public sealed class CrowdTests : CrowdTest
         Assert.Equal(expected, cheered.Select(human => human.Object.Name).Order());
         var professor = The<KroxyHumanProfessor>();
         Until(() => professor.Position == professor._InitNavPoint.Position && professor._Root.IsActiveSelf, seconds: 40);
+    }
+
+    [WorldTheory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_player_who_has_swiped_next_door_sees_nobody_pop_up_or_vanish(bool open)
+    {
+        EnterCrowd(open);
+        var (cage, view) = (Park.GetCage(0)!, Park.MainCamera.View);
+        var places = Crowd.Object.GetAllInChildren<KroxyHuman>().ToDictionary(human => human, human => human.Position);
+        for (int step = 0; step < 24 * Time.StepsPerSecond; step++)
+        {
+            if (step % (8 * Time.StepsPerSecond) == 0)
+                KroxyParkCell_Cage.EventNewDinoDiscovered.FastInvoke(cage, cage.ActiveDinos[0]);
+            Host.Step();
+            foreach (var (human, before) in places.Where(it => Vector2.Distance(it.Key.Position, it.Value) > 0.5f))
+                Assert.False(view.Contains(before) || (view.Contains(human.Position) && human._Figure._Group.Alpha > 0.1f),
+                    $"{human} leaps from {before} to {human.Position}.");
+            foreach (var human in places.Keys) places[human] = human.Position;
+        }
     }
 
     [WorldFact]

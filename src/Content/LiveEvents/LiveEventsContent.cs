@@ -72,7 +72,8 @@ public sealed class LiveEventsContent : RoomContent
     {
         park.Object.Add(Economy.Fill(new KroxyParkSpecialEventsManager
         {
-            _ParkIsOpen = Shared.ParkOpen, _SpecialEvents = Economy.All<ZooEventsSO>(),
+            // The shadow quiz cannot be played yet, so its event could never pay.
+            _ParkIsOpen = Shared.ParkOpen, _SpecialEvents = [.. Economy.All<ZooEventsSO>().Where(kind => !kind.HasMinigame)],
             _FXDinoInCageCollected = Effects.NewDino, _SfxDinoSwitchedCageColected = "sfx/digsite/find_item",
         }));
         park.Object.Add(Economy.Fill(new KroxyParkTobbelManager

@@ -10,13 +10,18 @@ public static class CellSlots
         cell._GiftSlots = [cell.GiftSlot($"{name}Gift", 0.9f, -0.7f)];
         cell._TobbelSlots = [cell.ExplorerSlot($"{name}Explorer", -2.55f, -0.55f)];
         cell._SpecialEventSlots = [cell.Slot($"{name}SeasonalGift", 0, -0.85f)];
-        cell._HidingPlacesEasy = [cell.Slot("HideoutEasy", -1.9f, -0.05f)];
-        cell._HidingPlacesHard = [cell.Slot("HideoutHard", 1.9f, -0.05f)];
     }
 
     extension(KroxyParkCell cell)
     {
         public Transform Slot(string name, float x, float y) => Cells.Spot(cell.Object, name, x, y).Transform;
+
+        /// <summary>Bushes at the kerb, on the left (-1) or the right (1): only where they would cover no house.</summary>
+        public void Hideouts(int easyOn, int hardOn)
+        {
+            cell._HidingPlacesEasy = [cell.Slot("HideoutEasy", 1.9f * easyOn, -0.05f)];
+            cell._HidingPlacesHard = [cell.Slot("HideoutHard", 1.9f * hardOn, -0.05f)];
+        }
 
         public KroxyParkCellObject GiftSlot(string name, float x, float y) =>
             cell.Slot(name, x, y).Object.Add<KroxyParkCellObject>();

@@ -41,6 +41,7 @@ public static class Houses
             cell.Drive(1.25f * backOn, length: 2.7f, width: 0.55f);
             cell.Thing("path;flowerbed", 2.6f * backOn, 1.7f, scale: 0.62f);
             cell.Thing("path;lamp", 2.35f * backOn, -0.25f, scale: 0.9f);
+            cell.Hideouts(easyOn: backOn, hardOn: backOn);
             return (new(1.1f * backOn, 2.6f), new(-1.35f * backOn, 0.5f));
         }
 

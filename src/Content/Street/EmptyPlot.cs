@@ -13,6 +13,7 @@ public static class EmptyPlot
     public static readonly Template<KroxyParkCell_Empty> Template = new("CellEmpty", root =>
     {
         var cell = Houses.Garden(root, new KroxyParkCell_Empty(), Cells.SiteGround);
+        cell.Hideouts(easyOn: -1, hardOn: 1);
         Walkways.DeadEnd(cell);
         cell.Thing("buildings;plot", 0, 1.65f, scale: 0.92f).Answering("ID_MENTOR_EMPTY_PLOT");
         cell.Plant(kind: 5, -2.75f, 2.3f, scale: 0.8f);

@@ -39,6 +39,7 @@ static class FoodBoothCells
     static void Cell(SceneObject root)
     {
         var cell = Houses.Garden(root, new KroxyParkCell_FoodBooth());
+        cell.Hideouts(easyOn: -1, hardOn: 1);
         cell.Drive(0, length: CounterY + 0.2f, width: 0.7f);
         cell.Plant(kind: 3, -2.5f, 3.9f, scale: 1.1f);
         cell.Plant(kind: 1, 2.5f, 3.9f);

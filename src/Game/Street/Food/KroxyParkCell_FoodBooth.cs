@@ -36,18 +36,10 @@ public sealed class KroxyParkCell_FoodBooth : KroxyParkCell_CageSpecial
         _TutorialSelectDecoration.EventCompleted.Listen(this, AllowDecorating);
     }
 
-    public void AddHumanToQueue(KroxyHuman human)
-    {
-        m_vHumanQueue.Add(human);
-        human.EventHumanPurchasedFood += EvHumanPurchasedFood;
-    }
+    public void AddHumanToQueue(KroxyHuman human) => m_vHumanQueue.Add(human);
 
     /// <summary>Also for whoever leaves without being served.</summary>
-    public void RemoveHumanFromQueue(KroxyHuman human)
-    {
-        m_vHumanQueue.Remove(human);
-        human.EventHumanPurchasedFood -= EvHumanPurchasedFood;
-    }
+    public void RemoveHumanFromQueue(KroxyHuman human) => m_vHumanQueue.Remove(human);
 
     public void EvHumanPurchasedFood(KroxyHuman human)
     {

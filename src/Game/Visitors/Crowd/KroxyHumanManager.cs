@@ -60,6 +60,7 @@ public sealed class KroxyHumanManager : TSingleton<KroxyHumanManager>
         Math.Clamp(Park.NumCages * _NumHumansAdultPerCageClosed, _NumHumansAdultPerCageClosed, _MaxNumHumansAdultPerCageClosed);
 
     internal KroxyParkCell_Entrance Entrance => (KroxyParkCell_Entrance)Park.GetCell(0)!;
+    internal List<KroxyHuman> Everybody => Object.GetAllInChildren<KroxyHuman>();
     internal CrowdArrivals Arrivals => field ??= new(this);
 
     public void Init(KroxyParkManager park)
@@ -106,9 +107,7 @@ public sealed class KroxyHumanManager : TSingleton<KroxyHumanManager>
 
     internal void RemoveActiveHuman(KroxyHuman human)
     {
-        if (!m_vActiveHumans.Remove(human)) return;
-        human.EventLeftPark -= RemoveActiveHuman;
-        human.DestroyHuman();
+        if (m_vActiveHumans.Remove(human)) human.DestroyHuman();
     }
 
     internal void InitParkStaff()
@@ -131,6 +130,6 @@ public sealed class KroxyHumanManager : TSingleton<KroxyHumanManager>
     void EvCellAdded(KroxyParkManager park, KroxyParkCell cell, bool isNew)
     {
         if (isNew) InitMaxNumHumansInPark();
-        foreach (var human in Object.GetAllInChildren<KroxyHuman>()) human.Route.EvCellAdded(cell);
+        foreach (var human in Everybody) human.Route.EvCellAdded(cell);
     }
 }

@@ -3,6 +3,8 @@ namespace Kroxy.Visitors;
 /// <summary>How a visitor takes what happens in the park: sights, frights and parties.</summary>
 public static class HumanReactions
 {
+    const int SpotsTried = 8;
+
     extension(KroxyHuman human)
     {
         /// <summary>Comes running from next door to cheer at something new.</summary>
@@ -65,13 +67,15 @@ public static class HumanReactions
             for (int i = 0; i < count; i++) human.DropRandomItem();
         }
 
-        /// <summary>Puts it just inside a neighbour of the cell; false if there is none.</summary>
+        /// <summary>Puts it just inside a neighbour of the cell, unless it is being watched; false if there is none.</summary>
         bool StepNextDoor(KroxyParkCell cell)
         {
+            if (human.IsInView) return true;
             var (left, right) = (Border(-1), Border(1));
             var border = right is null || (left is not null && Dice.Value <= 0.5f) ? left : right;
             if (border is not { _NextPoints: [var start, ..] }) return false;
             (human.Position, human.Route.CurrentNavPoint) = (start.PositionForHuman, start);
+            human._Figure.FadeIn();   // the player may have swiped there
             return true;
 
             KroxyNavPoint? Border(int side) => cell.ParkManager.GetCell(cell.ParkPosition.Beside(side))?.GetInOutCell(new(-side));
@@ -80,7 +84,16 @@ public static class HumanReactions
         void DashTo<T>(KroxyParkCell cell) where T : FSMHumanState
         {
             human.Route.MoveTo(cell._NavPoints[0]);
+            human.Route.DestPosition = human.FreeSpotAt(cell._NavPoints[0]);
             human.FSM.Change<T>();
+        }
+
+        /// <summary>Of a few spots the one with the most elbow room, so that nobody cheers behind another's back.</summary>
+        Vector2 FreeSpotAt(KroxyNavPoint point)
+        {
+            var others = human.HumanManager.Everybody.FindAll(other => other != human && other.Route.DestNavPoint == point);
+            return Enumerable.Range(0, SpotsTried).Select(_ => point.PositionForHuman).MaxBy(spot =>
+                others.Min(other => (float?)MathF.Abs(other.Route.DestPosition.X - spot.X)) ?? 0);
         }
     }
 }

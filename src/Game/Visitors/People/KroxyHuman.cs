@@ -8,9 +8,6 @@ public class KroxyHuman : KroxyPerson, IPointerClick, IPointerDrag
 {
     public QelEvent<KroxyHuman> EventLeftPark;
 
-    /// <summary>It has waited its turn at a food booth's counter.</summary>
-    public QelEvent<KroxyHuman> EventHumanPurchasedFood;
-
     public KroxyHumanSettingsSO _Settings = null!;
     public int _NumCachedVisitedPoints = 5;
 
@@ -143,9 +140,9 @@ public class KroxyHuman : KroxyPerson, IPointerClick, IPointerDrag
         else FSM.Change<FSMHumanStateWalking>();
     }
 
-    public void EvStateFoodBoothCompleted()
+    public void EvStateFoodBoothCompleted(KroxyParkCell_FoodBooth booth)
     {
-        EventHumanPurchasedFood.FastInvoke(this);
+        booth.EvHumanPurchasedFood(this);
         ProcessDestination();
     }
 

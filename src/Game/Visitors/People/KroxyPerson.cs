@@ -25,6 +25,9 @@ public abstract class KroxyPerson : Component
         }
     } = true;
 
+    /// <summary>On the screen, or a step from it.</summary>
+    public bool IsInView => IsVisible && Camera.Main?.View.Grown(1).Contains(m_vPosition) == true;
+
     public Vector2 Position { get => m_vPosition; set => SetPostionAndRotation(value, m_fRotation); }
 
     /// <summary>Degrees by which the figure leans.</summary>
@@ -39,8 +42,6 @@ public abstract class KroxyPerson : Component
     public abstract float BounceDelta { get; }
 
     protected abstract float IconActiveTime { get; }
-
-    bool IsInView => IsVisible && Camera.Main?.View.Grown(1).Contains(m_vPosition) == true;
 
     public void SetPostionAndRotation(Vector2 position, float rotation)
     {

@@ -7,6 +7,7 @@ public sealed class FSMHuman : QelFiniteStateMachine<KroxyHuman>
     public FSMHuman(KroxyHuman human) : base(human)
     {
         AddState(typeof(FSMHumanStateCageView), new FSMHumanStateCageView(this, human));
+        AddState(typeof(FSMHumanStateFoodBooth), new FSMHumanStateFoodBooth(this, human));
         AddState(typeof(FSMHumanStateWalking), new FSMHumanStateWalking(this, human));
         AddState(typeof(FSMHumanStateIdle), StateCurrent = new FSMHumanStateIdle(this, human));
     }

@@ -67,7 +67,7 @@ public sealed class FSMHumanStateFoodBooth(FSMHuman machine, KroxyHuman human) :
     public override void Update(float deltaTime)
     {
         if (!m_pHuman.Route.HasArrived) Step(deltaTime);
-        else if ((m_fTimer += deltaTime) >= Settings._StateFoodBoothWaitTime) m_pHuman.EvStateFoodBoothCompleted();
+        else if ((m_fTimer += deltaTime) >= Settings._StateFoodBoothWaitTime) m_pHuman.EvStateFoodBoothCompleted(m_pBooth);
     }
 
     public override void Exit() => m_pBooth.RemoveHumanFromQueue(m_pHuman);
