@@ -46,8 +46,8 @@ public sealed class BankAndRockTests : StreetTest
     public void Coins_thrown_near_the_edge_of_the_picture_land_inside_it()
     {
         EnterPark(Sample());
-        var coins = Enumerable.Range(0, 40)
-            .Select(i => KroxyParkDropItem.Drop(ParkDrops.Named("coin_10"), new(i % 2 == 0 ? 2.8f : -2.8f, 3), spread: 1.5f)).ToList();
+        KroxyParkDropItem Drop(float x) => KroxyParkDropItem.Drop(ParkDrops.Named("coin_10"), new(x, 3), spread: 1.5f);
+        var coins = Enumerable.Range(0, 40).Select(i => Drop(i % 2 == 0 ? 2.8f : -2.8f)).ToList();
         Host.Run(1);
         Assert.All(coins, coin => Assert.True(coin.IsOnScreen()));
     }

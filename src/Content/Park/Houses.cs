@@ -28,7 +28,7 @@ public static class Houses
             Put(Layer(cell.Object, "Drive", SortingLayers.Ground, order: 1), "path;drive", x, 0)
                 .Transform.Scale = new(width, length / 3.4f);
 
-        /// <summary>Fills a back corner of the lawn, left (-1) or right (1), with something tall and something beside it.</summary>
+        /// <summary>Fills the left (-1) or right (1) back corner of the lawn with something tall and something low.</summary>
         public void Grove(int side, string tall, string low)
         {
             cell.Thing(tall, 2.35f * side, 3.6f, scale: 1.1f);
