@@ -58,10 +58,7 @@ public sealed class ShopContent : RoomContent
     {
         var save = sample.Save;
         (save._PiggyBank, save._PiggyBankDestroyedCounter, save._PhotoBoothUnlocked) = (84, 1, true);
-        var bone = Dragons._SpecialOffers[0]._Bones[0];
-        var chest = save.GetBoneChest(bone._DinoID.ToString());
-        chest.AddBone(bone._ID, 1);
-        save.SetBoneChest(bone._DinoID.ToString(), chest);
+        save.AddBone(Dragons._SpecialOffers[0]._Bones[0]);
     }
 
     /// <summary>What a price says until the store has named its own.</summary>

@@ -113,9 +113,7 @@ public sealed class KroxyDigSitePage : Component
     void EvBoxFull(BoneBox box)
     {
         var (save, species) = (SaveGame.File, box.Bone._Bone._DinoID.ToString());
-        var chest = save.GetBoneChest(species);
-        chest.AddBone(box.Bone._Bone._ID, 1);
-        save.SetBoneChest(species, chest);
+        save.AddBone(box.Bone._Bone);
         save.IncreaseBoneCounter(SelectedLocation._ID, species, 1);
         MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.FindBones);
         DigBonesDispenser.RemoveBone(box.Bone);

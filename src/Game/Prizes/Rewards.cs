@@ -47,10 +47,7 @@ public sealed class Rewards : Asset
             DigBonesDispenser.RemoveBone(dealt);
             DigBonesDispenser.Cleanup(location);
 
-            string species = dealt._Bone._DinoID.ToString();
-            var chest = Save.GetBoneChest(species);
-            chest.AddBone(dealt._Bone._ID, 1);
-            Save.SetBoneChest(species, chest);
+            Save.AddBone(dealt._Bone);
             yield return new(1, dealt._Bone.Sprite, Reward.EType.BONE) { _EpicReward = epic, _Color = dealt._Color };
         }
     }

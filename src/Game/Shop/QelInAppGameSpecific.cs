@@ -93,12 +93,7 @@ public sealed class QelInAppGameSpecific : TSingleton<QelInAppGameSpecific>
         _SpecialOffers.SetSpecialOfferPurchased(offer, save);
         if (offer._ShowUnlockedDecorationsInGate)
             Preferences.SetString(EntranceSpecialOfferHandler.PP_INIT_DECORATIONS, offer._ID);
-        foreach (var bone in offer._Bones)
-        {
-            var chest = save.GetBoneChest(bone._DinoID.ToString());
-            chest.AddBone(bone._ID, 1);
-            save.SetBoneChest(bone._DinoID.ToString(), chest);
-        }
+        foreach (var bone in offer._Bones) save.AddBone(bone);
         return offer._AwardNumGems;
     }
 

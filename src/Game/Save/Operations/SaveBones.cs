@@ -12,6 +12,9 @@ public static class SaveBones
 
         public void SetBoneChest(string dinoId, SaveFile.cBoneChest chest) => save._Chests[dinoId] = chest;
 
+        /// <summary>Into the chest of its species, which the first bone brings with it.</summary>
+        public void AddBone(BoneSO bone) => save._Chests.GetOrAdd(bone._DinoID.ToString()).AddBone(bone._ID, 1);
+
         public void IncreaseBoneCounter(string locationId, string dinoId, int bones) =>
             save._LocationsData.GetOrAdd(locationId)._BonesNo.Add(dinoId, bones);
 
