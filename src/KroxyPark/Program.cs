@@ -24,6 +24,10 @@ catch (Exception failure)
 {
     return Complain(failure.Message, Failed);
 }
+catch (TypeInitializationException failure) when (failure.InnerException is IOException missingContent)
+{
+    return Complain(missingContent.Message, Failed);
+}
 
 static int Complain(string message, int exitCode)
 {

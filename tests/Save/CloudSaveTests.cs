@@ -178,6 +178,45 @@ public sealed class CloudSaveTests : SaveTest
             Settle();
             Assert.Equal(coinsInTheCloud, InTheCloud!._CoinsNo);
         }
+
+        // That gives no leave to overwrite the next one unseen.
+        UploadElsewhere(Park(901));
+        (m_pServer.Trial.Only, m_pServer.Trial.Fail) = ("get_save", true);
+        SaveUtils.DownloadOnArrival();
+        SaveGame.SaveAndUpload();
+        Settle();
+        Assert.Equal(901, InTheCloud!._CoinsNo);
+    }
+
+    [WorldFact]
+    public void A_cloud_save_that_could_not_be_played_is_not_taken_unasked_over_and_over()
+    {
+        SaveGame.SaveAndUpload();
+        Settle();
+        var theirs = Stored;
+        theirs._BranchId = UploadedId;
+        theirs._Cages.Clear();
+        UploadElsewhere(theirs);
+        SaveUtils.DownloadOnArrival();
+        Settle();
+        SaveUtils.ReplaceLocalSave();
+        Start();
+
+        SaveUtils.DownloadOnArrival();
+        Settle();
+
+        Assert.Equal((1, 1, 1), (m_nRestarts, m_nQuestions, SaveGame.File._Cages.Count));
+    }
+
+    [WorldFact]
+    public void A_chosen_save_from_before_the_first_cage_does_not_pass_for_a_damaged_one()
+    {
+        UploadElsewhere(new() { _CoinsNo = 7, _TutorialCompleted = ["SecondGo"] });
+        Download();
+        SaveUtils.ReplaceLocalSave();
+        Start();
+
+        Assert.Equal((7, false), (Shared.Coins.RealValue, LocalSave.WasRestored));
     }
 
     [WorldFact]

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Microsoft.Data.Sqlite;
 
 namespace Kroxy.Tests.Save;
@@ -32,6 +33,54 @@ public sealed class DamagedStartTests : GameTest
         {
             if (SaveGame.File._BillsNo == BadGems) throw new OverflowException("unlucky");
         }
+    }
+
+    [WorldFact]
+    public void A_fault_that_the_good_copy_shares_costs_no_save_and_the_player_is_told()
+    {
+        SampleSaves.Grown().Store();
+        LocalSave.KeepGoodCopy();
+        var newer = SampleSaves.Grown();
+        newer.Save._BillsNo = 777;
+        KroxyParkManager.EventInitAfterCells += _ =>
+        {
+            SaveGame.Save();
+            throw new InvalidOperationException("unlucky");
+        };
+
+        Agree(newer);
+        Opening.Game();
+        UntilDialog(nameof(NativeAlert));
+        Tap("NativeAlert/ButtonOK");
+        Until(() => App.WantsToQuit);
+        SaveGame.SaveAndUpload();
+
+        Assert.Equal((2, 777), (ExpectError("unlucky"), SaveUtils.CoLocalSave!._BillsNo));
+        Assert.False(Preferences.Has("save_unreadable_1"));
+    }
+
+    [WorldTheory]
+    [InlineData(@"-?\d+", "2147483647")]
+    [InlineData(@"-?\d+", "-7")]
+    [InlineData("\"[^\"]*\"", "null")]
+    [InlineData("\"[^\"]*\"", "\"unheard of\"")]
+    [InlineData(@"\{""_Bones"":\{.*?""_BonesCounter"":\d+\}", "null")]
+    public void A_park_opens_with_all_its_dinosaurs_whatever_has_become_of_its_values(string value, string damaged)
+    {
+        var park = LiveEventsContent.Festive(SampleSaves.Grown(xp: Shared.Gameplay._RavePartyUnlockLevel));
+        Agree(park);
+        string save = Regex.Replace(LocalSave.SaveText, $"(?<=\":)(?<!_UnderConstructionTime\":){value}", damaged);
+        Assert.NotEqual(LocalSave.SaveText, save);
+        LocalSave.WriteSave(save);
+
+        BootIntoPark();
+        SaveGame.SaveAndUpload();
+        Host.Run(3);
+
+        Assert.Equal(Dinosaurs(park.Save), Dinosaurs(SaveGame.File));
+
+        static IEnumerable<string?> Dinosaurs(SaveFile save) =>
+            save._Cages.Values.SelectMany(cage => cage._Dinos).Select(dino => dino._ID);
     }
 
     [WorldTheory]

@@ -58,10 +58,8 @@ static class JsonReader
 
     static IList FillList(JsonElement json, IList list, Type itemType)
     {
-        bool dropsGaps = itemType.IsClass && itemType != typeof(string) && itemType != typeof(object)
-            && !itemType.IsDefined(typeof(KeepsGapsAttribute), inherit: false);
         foreach (var item in json.EnumerateArray())
-            if (item.ValueKind != JsonValueKind.Null || !dropsGaps) list.Add(Read(item, itemType));
+            if (!IsDropped(item, itemType)) list.Add(Read(item, itemType));
         return list;
     }
 
@@ -72,10 +70,13 @@ static class JsonReader
             object key = keyType.IsEnum
                 ? Enum.Parse(keyType, entry.Name)
                 : Convert.ChangeType(entry.Name, keyType, CultureInfo.InvariantCulture);
-            table[key] = Read(entry.Value, valueType);
+            if (!IsDropped(entry.Value, valueType)) table[key] = Read(entry.Value, valueType);
         }
         return table;
     }
+
+    static bool IsDropped(JsonElement item, Type type) => item.ValueKind == JsonValueKind.Null
+        && type.IsClass && type != typeof(string) && type != typeof(object) && !type.IsDefined(typeof(KeepsGapsAttribute), false);
 
     static object FillRecord(JsonElement json, object record)
     {

@@ -79,12 +79,13 @@ sealed class PreferenceFile : IDisposable
         }
     }
 
-    /// <summary>None if the file is damaged, and then it is set aside. One that was cut off to nothing looks new to SQLite.</summary>
+    /// <summary>None if the file is damaged; it is set aside then. One that was cut to nothing looks new to SQLite.</summary>
     static SqliteConnection? ReadIfSound(string path, Dictionary<string, object> values)
     {
         try
         {
-            if (new FileInfo(path) is not { Exists: true, Length: 0 } || !File.Exists(path + SpareEnding)) return Read(path, values);
+            if (new FileInfo(path) is not { Exists: true, Length: 0 } || !File.Exists(path + SpareEnding))
+                return Read(path, values);
         }
         catch (Exception failure)
             when (failure is SqliteException { SqliteErrorCode: Corrupt or NotADatabase } or InvalidOperationException)

@@ -7,7 +7,7 @@ public sealed class DeviceClock : TimeProvider
 {
     readonly DateTimeOffset? m_pStoppedAt;
     readonly long m_nStarted = Stopwatch.GetTimestamp();
-    long m_nPushedTicks;
+    long m_nPushedTicks, m_nShiftedTicks;
 
     DeviceClock(DateTimeOffset? stoppedAt) => m_pStoppedAt = stoppedAt;
 
@@ -26,5 +26,9 @@ public sealed class DeviceClock : TimeProvider
 
     public void Advance(TimeSpan span) => Interlocked.Add(ref m_nPushedTicks, span.Ticks);
 
-    public override DateTimeOffset GetUtcNow() => (m_pStoppedAt ?? DateTimeOffset.UtcNow) + Pushed;
+    /// <summary>Moves the date, either way, as somebody does who sets the clock: no seconds pass.</summary>
+    public void Shift(TimeSpan span) => Interlocked.Add(ref m_nShiftedTicks, span.Ticks);
+
+    public override DateTimeOffset GetUtcNow() =>
+        (m_pStoppedAt ?? DateTimeOffset.UtcNow) + Pushed + TimeSpan.FromTicks(Interlocked.Read(ref m_nShiftedTicks));
 }

@@ -14,6 +14,12 @@ public static class UtilTime
     /// <summary>Whether a stored date is set and has been reached.</summary>
     public static bool HasCome(string? date) => !string.IsNullOrEmpty(date) && LoadTime(date) <= TimeManager.Now;
 
+    /// <summary>
+    /// Whether the time until a stored date has been lived through already, before the clock was set back. A date that is more
+    /// than a week ahead was simply wrong, and is not waited for.
+    /// </summary>
+    public static bool IsAheadOfClock(string? date) => (DateText.Read(date) - TimeManager.Now)?.TotalDays is > 0 and <= 7;
+
     public static void SaveTimeToPrefs(string key, DateTime date) => Preferences.SetString(key, SaveTime(date));
 
     public static DateTime LoadTimeFromPrefs(string key, DateTime fallback) =>

@@ -14,6 +14,9 @@ public static class LocalSave
     /// <summary>A text that cannot be read is kept under its key, this, and a number.</summary>
     public const string SetAsideEnding = "_unreadable_";
 
+    // Where the save lies while the good copy is tried in its place.
+    static string? m_strDoubtedKey;
+
     public static string SaveText => TextOf(SaveKey);
     public static string DressText => Decode(Preferences.GetString(DressKey)) ?? "";
 
@@ -34,6 +37,7 @@ public static class LocalSave
     {
         Preferences.SetString(GoodCopyKey, Preferences.GetString(SaveKey));
         Preferences.KeepSpare();
+        m_strDoubtedKey = null;
     }
 
     /// <summary>
@@ -43,16 +47,29 @@ public static class LocalSave
     public static SaveFile? Recover()
     {
         var save = Read(SaveKey);
-        bool sound = save.HasBegun() && (save!._Cages.Count > 0 || Read(GoodCopyKey) is not { _Cages.Count: > 0 });
-        return sound || !FallBack() ? save : Read(SaveKey);
+        bool sound = save.HasBegun() && !HasLostItsCages(save!);
+        if (sound || !FallBack()) return save;
+        m_strDoubtedKey = null;   // this one is no use, whatever becomes of the copy
+        return Read(SaveKey);
     }
 
-    /// <summary>Sets the save aside for the last good copy. False, and nothing changes, if there is no other to try.</summary>
+    /// <summary>
+    /// Sets the save aside for the last good copy; false if there is no other to try. If the copy fails as well, the fault was
+    /// not the save's, and the save comes back.
+    /// </summary>
     public static bool FallBack()
     {
+        if (m_strDoubtedKey is { } doubted)
+        {
+            Preferences.SetString(SaveKey, Preferences.GetString(doubted));
+            Preferences.Delete(doubted);
+            m_strDoubtedKey = null;
+            return WasRestored = false;
+        }
         if (Preferences.GetString(GoodCopyKey) == Preferences.GetString(SaveKey) || !Read(GoodCopyKey).HasBegun()) return false;
-        SetAside(SaveKey);
+        m_strDoubtedKey = SetAside(SaveKey);
         Preferences.SetString(SaveKey, Preferences.GetString(GoodCopyKey));
+        CloudHistory.NoteSwapped();
         return WasRestored = true;
     }
 
@@ -72,22 +89,28 @@ public static class LocalSave
         return null;
     }
 
+    // An early save from the cloud or from support has none yet.
+    static bool HasLostItsCages(SaveFile save) => save._Cages.Count == 0
+        && save.isTutorialCompleted(KroxyTutorialSO.eTutorialID.Intro) && Read(GoodCopyKey) is { _Cages.Count: > 0 };
+
     // Valid JSON, but every load would stumble over it.
     static bool HasHole(SaveFile.cDinoCage? cage) => cage is null || cage._Dinos.Exists(dino => dino is null);
 
     // Old saves are plain JSON.
     static string TextOf(string key) => Decode(Preferences.GetString(key)) ?? Preferences.GetString(key);
 
-    // Moves what a key holds to where nothing will overwrite it.
-    static void SetAside(string key)
+    // Moves what a key holds to where nothing will overwrite it, and says where that is.
+    static string? SetAside(string key)
     {
         string text = Preferences.GetString(key);
-        if (text.Length == 0) return;
+        if (text.Length == 0) return null;
         int number = 1;
         while (Preferences.Has(key + SetAsideEnding + number)) number++;
-        Preferences.SetString(key + SetAsideEnding + number, text);
+        string aside = key + SetAsideEnding + number;
+        Preferences.SetString(aside, text);
         Preferences.Delete(key);
-        Log.Warning($"SaveGame -> \"{key}\" cannot be read and was set aside as \"{key}{SetAsideEnding}{number}\"");
+        Log.Warning($"SaveGame -> \"{key}\" cannot be read and was set aside as \"{aside}\"");
+        return aside;
     }
 
     static string Encode(string json) => Convert.ToBase64String(Encoding.UTF8.GetBytes(json));

@@ -28,6 +28,7 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
 
     // A park has come up on the live save, which may therefore become the good copy.
     bool m_bProven;
+    bool m_bGivenUp;
 
     /// <summary>The live save. Where there may be none, ask <see cref="IsSaveExists"/> first.</summary>
     public static SaveFile File => m_Save ?? Missing<SaveFile>("SaveGame jeszcze nie istnieje!");
@@ -39,6 +40,9 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
 
     /// <summary>A save from the support console waits for the restart.</summary>
     public static bool IsConsoleSave => m_pConsoleSave is not null;
+
+    /// <summary>No park comes up on the save, nor on its good copy. From now on the stored save is left alone.</summary>
+    public static bool HasGivenUp => IsSingletonCreated && singleton.m_bGivenUp;
 
     /// <summary>The battle value of the park's strongest dinosaur, as of the last load or save.</summary>
     public static float MaxDinoPower { get; set; }
@@ -87,6 +91,7 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
     {
         if (!Json.Read<SaveFile>(save).HasBegun()) return false;
         LocalSave.WriteSave(save);
+        CloudHistory.NoteSwapped();
         if (!string.IsNullOrEmpty(dress)) LocalSave.WriteDress(dress);
         m_pConsoleSave = (save, GetDressData());
         SaveUtils.BeginConflict();   // nothing is uploaded until the restart
@@ -105,7 +110,7 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
     /// <summary>For a save on which the park cannot be built: restarts on the last good copy, if there is another.</summary>
     public static void RestartOnGoodCopy()
     {
-        if (IsVisiting || singleton.m_bProven || !LocalSave.FallBack()) return;
+        if (IsVisiting || singleton.m_bProven || !singleton.FallBack()) return;
         UnloadSave();   // or it would be saved over the copy
         EventRestartRequested.FastInvoke();
     }
@@ -140,9 +145,10 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
         try { Load(); }
         catch (Exception failure)
         {
-            if (!LocalSave.FallBack()) throw;
+            if (!FallBack()) throw;
             Log.Warning($"SaveGame -> {failure}");
-            Load();
+            LoadOwn();
+            return;
         }
         LoadDressRoom();
         _TutorialsContainer.Init();
@@ -166,6 +172,12 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
         return default!;
     }
 
+    bool FallBack()
+    {
+        m_bGivenUp = m_bGivenUp || !LocalSave.FallBack();
+        return !m_bGivenUp;
+    }
+
     void EvParkIsUp(KroxyParkManager park)
     {
         if (m_bProven || IsVisiting) return;
@@ -182,7 +194,7 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
 
     void SaveData(bool force)
     {
-        if (IsVisiting || IsConsoleSave || m_Save is not { } save) return;
+        if (IsVisiting || IsConsoleSave || m_bGivenUp || m_Save is not { } save) return;
         save._TimeStamp = (long)Math.Round((TimeManager.NowUTC - DateTime.UnixEpoch).TotalSeconds);
         save._Guid = HerokuSessionManager.PlayerGUID;
         save._DinoId = HerokuSessionManager.DinoId;

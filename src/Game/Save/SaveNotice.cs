@@ -1,16 +1,28 @@
 namespace Kroxy.Save;
 
-/// <summary>Tells the player what has become of the save: that it cannot be written, or that an older copy has stepped in.</summary>
+/// <summary>Tells the player that the save cannot be written or opened, or that an older copy has stepped in.</summary>
 public sealed class SaveNotice : Component
 {
     const float SecondsToRead = 10;
 
     public SceneObject _CannotSave = null!, _Restored = null!;
 
+    [LocalizationID] public string _LIDTitle = "ID_SAVE_UNOPENED_TITLE", _LIDUnopened = "ID_SAVE_UNOPENED", _LIDButton = "ID_OK";
+
     static bool m_bToldOfRestoring;
 
-    protected override void OnCreated() => KroxyParkManager.EventIntroCompleted.Listen(this, _ => StartRoutine(TellOfRestoring()));
+    protected override void OnCreated() =>
+        KroxyParkManager.EventIntroCompleted.Listen(this, _ => StartRoutine(TellOfRestoring()));
+
+    protected override void OnStarted() => StartRoutine(TellOfGivingUp());
     protected override void Tick() => _CannotSave.SetActive(Preferences.CannotWrite);
+
+    IEnumerator<Wait> TellOfGivingUp()
+    {
+        while (!SaveGame.HasGivenUp) yield return Wait.NextFrame;
+        var texts = LocalizationManager.singleton;
+        NativeAlert.ShowAlert(texts[_LIDTitle], texts[_LIDUnopened], texts[_LIDButton], App.Quit);
+    }
 
     IEnumerator<Wait> TellOfRestoring()
     {

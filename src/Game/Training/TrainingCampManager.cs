@@ -57,6 +57,8 @@ public sealed class TrainingCampManager : Component
 
     void TakeUp(SaveFile.cZooDino dino, DinosaurSO species)
     {
+        if (species.GetDinoBoostTimeLeft(dino) > species.GetTrainingBoostActiveTime(dino._Level))   // the clock was set back
+            dino._TrainingBoostActiveDate = species.GetTrainingBoostActiveDate(dino._Level);
         if (string.IsNullOrEmpty(dino._TrainingCompletedDate)) WatchBoost(dino);
         else if (!SharedData.IsDinoTraining) SharedData.InitDino(dino, species);
         else dino._TrainingCompletedDate = "";   // the camp holds one: a second would never come home

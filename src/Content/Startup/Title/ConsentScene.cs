@@ -7,9 +7,9 @@ public static class ConsentScene
 
     static void Build(Scene scene)
     {
-        var screen = scene.AddCanvas("Consent", Dawn.Layer);
+        var screen = scene.AddCanvas("Consent", TitleScenery.Layer);
         TitleSounds.On(screen);
-        Dawn.Paint(screen);
+        TitleScenery.Paint(screen);
         var consent = new RodoUI
         {
             _Splash = screen.AddSheet("Dusk", Palette.Night.WithAlpha(0.4f)).Object.AddInOut(0.15f).Fades(Curve.Linear),

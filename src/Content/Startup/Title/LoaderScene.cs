@@ -9,9 +9,9 @@ public static class LoaderScene
 
     static void Build(Scene scene)
     {
-        var screen = scene.AddCanvas("Title", Dawn.Layer, order: 1);
+        var screen = scene.AddCanvas("Title", TitleScenery.Layer, order: 1);
         var sounds = TitleSounds.On(screen);
-        Dawn.Paint(screen).Add(new Sway { Degrees = 4, Period = 1.7f });
+        TitleScenery.Paint(screen).Add(new Sway { Degrees = 4, Period = 1.7f });
         HangSky(screen);
         AddDino(screen, sounds, eDinoID.Dino4, level: 1, x: -225, height: 200);
         AddDino(screen, sounds, eDinoID.Dino2, level: 3, x: 185, height: 255);
@@ -37,11 +37,11 @@ public static class LoaderScene
 
     static void HangSky(SceneObject screen)
     {
-        Dawn.Hang(screen, "Far glider", "title;glider", -150, 575, 0).Add(new Sway { Degrees = 0.9f, Period = 5.3f });
-        Dawn.Hang(screen, "Glider", "title;glider", 165, 440, 0).Add(new Sway { Degrees = 1.2f, Period = 4.1f });
-        Dawn.Hang(screen, "Left cloud", "title;cloud", -262, 440, 0).Add(new Sway { Degrees = 0.6f, Period = 7 });
-        Dawn.Hang(screen, "Right cloud", "title;cloud", 270, 510, 0).Add(new Sway { Degrees = 0.7f, Period = 8.2f });
-        Dawn.Hang(screen, "Sign", "title;sign", 0, 0, -210, 210).Add(new Sway { Degrees = 1.1f, Period = 4.6f });
+        TitleScenery.Hang(screen, "Far glider", "title;glider", -150, 575, 0).Add(new Sway { Degrees = 0.9f, Period = 5.3f });
+        TitleScenery.Hang(screen, "Glider", "title;glider", 165, 440, 0).Add(new Sway { Degrees = 1.2f, Period = 4.1f });
+        TitleScenery.Hang(screen, "Left cloud", "title;cloud", -262, 440, 0).Add(new Sway { Degrees = 0.6f, Period = 7 });
+        TitleScenery.Hang(screen, "Right cloud", "title;cloud", 270, 510, 0).Add(new Sway { Degrees = 0.7f, Period = 8.2f });
+        TitleScenery.Hang(screen, "Sign", "title;sign", 0, 0, -210, 210).Add(new Sway { Degrees = 1.1f, Period = 4.6f });
     }
 
     /// <summary>It faces the egg, and comes in from the side on which it stands.</summary>

@@ -28,7 +28,7 @@ static class Notices
     /// <summary>It may have to speak over the title, which lies above the dialogs' backdrop.</summary>
     static void BuildAlert(NativeAlert alert)
     {
-        alert.Object.Sorting = new(Dawn.Layer + 1);
+        alert.Object.Sorting = new(TitleScenery.Layer + 1);
         alert.Object.AddSheet("Shade", Palette.Night.WithAlpha(0.4f)).Solid();
         var body = alert.AddFrame(Words.None, Height, close: alert.CloseDialog);
         body.AddEmblem("icons;warning");

@@ -33,6 +33,9 @@ public sealed class PowerUpSO : Asset
 
     public string FormatedTimeLeft => new(WriteTimeLeft(stackalloc char[LongestTime]));
 
+    // However far the clock was set back, no run ends later.
+    DateTime FullRunOver => TimeManager.Now.AddSeconds(_Duration);
+
     /// <summary>The time left as "01h 05m 09s" or "05m 09s", without making a string.</summary>
     public ReadOnlySpan<char> WriteTimeLeft(Span<char> room)
     {
@@ -47,6 +50,7 @@ public sealed class PowerUpSO : Asset
     {
         SaveData = SaveGame.File.GetPowerupSaveData(_Type.ToString());
         m_pDateBoostOver = UtilTime.LoadTime(SaveData._DueDate);
+        if (m_pDateBoostOver > FullRunOver) SaveData._DueDate = UtilTime.SaveTime(m_pDateBoostOver = FullRunOver);
         UpdateTimeLeft();
         m_bIsActive = IsBoostActive;
     }
@@ -58,7 +62,7 @@ public sealed class PowerUpSO : Asset
     public void StartPowerup()
     {
         if (SaveData is null) return;
-        m_pDateBoostOver = TimeManager.Now.AddSeconds(_Duration);
+        m_pDateBoostOver = FullRunOver;
         SaveData._DueDate = UtilTime.SaveTime(m_pDateBoostOver);
         UpdateTimeLeft();
         m_bIsActive = true;

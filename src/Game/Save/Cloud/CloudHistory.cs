@@ -19,6 +19,9 @@ public static class CloudHistory
         if (atPlay) Preferences.SetString(PlayedIdKey, save._SaveId);
     }
 
+    /// <summary>Another save has taken this one's place, so the cloud's may no longer replace it unasked.</summary>
+    internal static void NoteSwapped() => Preferences.Delete(PlayedIdKey);
+
     internal static void NoteUploaded(SaveFile save) => Preferences.SetString(UploadedIdKey, save._SaveId);
     internal static void NoteTurnedDown(SaveFile cloud) => Preferences.SetString(IgnoredKey, $"{cloud._TimeStamp}");
 

@@ -126,8 +126,11 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
             Decide(cloud);
         }
         bool empty = answer is { _CloudSave: "", IsDamaged: false };
-        if (answer is not null) m_nDamagedDownloads = cloud is not null || empty ? 0 : m_nDamagedDownloads + 1;
-        if (cloud is not null || empty || m_nDamagedDownloads >= TriesForDamagedSave) Move(InStep, from: [Unseen, SigningIn]);
+        if (cloud is not null || empty || (answer is not null && ++m_nDamagedDownloads >= TriesForDamagedSave))
+        {
+            m_nDamagedDownloads = 0;
+            Move(InStep, from: [Unseen, SigningIn]);
+        }
         EventSaveDownloaded?.Invoke(cloud, empty);
         SendWaitingUpload();
     }

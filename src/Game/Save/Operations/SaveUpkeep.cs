@@ -1,6 +1,6 @@
 namespace Kroxy.Save;
 
-/// <summary>A save as a whole: how a new game begins, what is repaired at every load, and how far the player has come.</summary>
+/// <summary>A save as a whole: how a new game begins, what every load catches up on, and how far the player has come.</summary>
 public static class SaveUpkeep
 {
     // No collectable turns up by chance until the tutorial has placed the first.
@@ -30,7 +30,7 @@ public static class SaveUpkeep
             string ownVehicle = gameplay._DefaultVehicle._ID;
             if (save._VehiclesAbilityCounter._Items.ContainsKey(ownVehicle)) save._VehiclesAbilityCounter.Set(ownVehicle, 0);
             if (save.isTutorialCompleted(KroxyTutorialSO.eTutorialID.MultiDig)) save._MultiDigUnlocked = true;
-            foreach (var cage in save._Cages.Values) Repair(cage, gameplay.GetDino(cage._DinoID));
+            SaveRepair.Repair(save, gameplay);
         }
 
         /// <summary>The save's weight: a rough measure of progress, by which two saves are compared.</summary>
@@ -58,15 +58,5 @@ public static class SaveUpkeep
         var queue = save.GetLocationDinoQueue(location._ID);
         foreach (var (number, bone) in location._Dinos.SelectMany(config => config._Dino._AllBones).Index())
             if (bone._DinoID == firstDino._ID) queue.AppendBone(number);
-    }
-
-    static void Repair(SaveFile.cDinoCage cage, DinosaurSO? species)
-    {
-        cage._GoldsNo = Math.Clamp(cage._GoldsNo, 0, SaveFile.cDinoCage.MaxGolds);
-        foreach (var dino in cage._Dinos)
-        {
-            if (string.IsNullOrEmpty(dino._GUID)) dino._GUID = Guid.NewGuid().ToString();
-            if (species is not null) dino._Level = Math.Clamp(dino._Level, 1, species.NumLevels);
-        }
     }
 }

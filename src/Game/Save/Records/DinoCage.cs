@@ -3,6 +3,7 @@ namespace Kroxy.Save;
 public sealed partial class SaveFile
 {
     /// <summary>The cage of one species and all that is in it.</summary>
+    [KeepsGaps]
     public sealed class cDinoCage
     {
         /// <summary>The most totems that count for income.</summary>

@@ -69,6 +69,7 @@ sealed class SessionStart
         }
 
         bool broughtNews = SaveUtils.CloudLogin || (HoldsAPark(save) && save._HerokuId != HerokuId);
+        if (id != HerokuId) SaveUtils.ForgetCloud();   // what was seen was another player's
         HerokuId = id;
         m_coSignIn.Done();
         if (broughtNews)

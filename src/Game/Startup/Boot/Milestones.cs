@@ -68,8 +68,9 @@ sealed class Milestones(Loader loader)
         SaveGame.CachedLoadedSave = null;
         foreach (var (id, cage) in save?._Cages ?? [])
         {
-            var kind = loader._Gameplay.GetDino(id);
-            var figures = cage._Dinos.ConvertAll(dino => kind?.GetSkeletalTemplate(dino._Level - 1)?.Prototype);
+            if (loader._Gameplay.GetDino(id) is not { } kind) continue;
+            var figures = cage._Dinos.ConvertAll(
+                dino => kind.GetSkeletalTemplate(Math.Clamp(dino._Level, 1, kind.NumLevels) - 1)?.Prototype);
             if (save!._DinoCagesOrder.IndexOf(id) < CagesNearTheGate) Pictures.Order(figures.OfType<SceneObject>());
         }
     }

@@ -56,5 +56,11 @@ public sealed class TicketSales(GameplaySO gameplay, CurrencyVariable likes)
         return Maths.Floor((float)Math.Min((TimeManager.Now - m_pTicketBoothClickTime).TotalSeconds, int.MaxValue / 2));
     }
 
-    void SetClickTime(DateTime time) => SaveGame.File._TicketBoothClickTime = DateText.Invariant(m_pTicketBoothClickTime = time);
+    // Hours that were paid for before the clock was set back are not paid again when it is put right.
+    void SetClickTime(DateTime time)
+    {
+        m_pTicketBoothClickTime = time;
+        var save = SaveGame.File;
+        if (!UtilTime.IsAheadOfClock(save._TicketBoothClickTime)) save._TicketBoothClickTime = DateText.Invariant(time);
+    }
 }

@@ -93,7 +93,11 @@ public class ObjectUpgradableTypeIncome
         Gather(Time.UnscaledDelta);
     }
 
-    void NoteEmptied() => SaveGame.File.SetUpgradableTypeExitDate(_Id, UtilTime.SaveTime(TimeManager.Now));
+    void NoteEmptied()
+    {
+        if (UtilTime.IsAheadOfClock(SaveGame.File.GetUpgradableTypeExitDate(_Id))) return;   // or that time would pay twice
+        SaveGame.File.SetUpgradableTypeExitDate(_Id, UtilTime.SaveTime(TimeManager.Now));
+    }
 
     void Gather(float seconds)
     {

@@ -1,7 +1,7 @@
 namespace Kroxy.Content;
 
 /// <summary>Comes down on its threads like a piece of a paper theatre, and bounces a little when they run out.</summary>
-public sealed class Lowered : Component
+public sealed class TitleDescent : Component
 {
     static readonly Curve Drop = Curve.Through((0, 1), (0.45f, -0.06f), (0.68f, 0.025f), (0.86f, -0.008f), (1, 0));
 

@@ -1,7 +1,7 @@
 namespace Kroxy.Content;
 
 /// <summary>The morning in which the game begins. Both first scenes show it, so that nobody sees one become the other.</summary>
-static class Dawn
+static class TitleScenery
 {
     /// <summary>Above the curtain, behind which the park is built.</summary>
     public const int Layer = SortingLayers.Fader + 5;
@@ -26,7 +26,7 @@ static class Dawn
             piece.AddSheet("Thread", Palette.Paper.WithAlpha(threads.Length > 1 ? 0.95f : 0.6f))
                 .Pin(Anchor.Bottom, offset, threads.Length > 1 ? 0 : -picture.Size.Y / 2).Sized(threads.Length * 1.5f, 1000);
         piece.AddPicture("Picture", picture).Pin(Anchor.Top);
-        piece.Add(new Lowered { _Height = top + picture.Size.Y, _Seconds = 0.9f + top / 600 });
+        piece.Add(new TitleDescent { _Height = top + picture.Size.Y, _Seconds = 0.9f + top / 600 });
         return line;
     }
 }

@@ -1,0 +1,28 @@
+namespace Kroxy.Save;
+
+/// <summary>Brings the values of a damaged save back to what the game can play with. A sound save stays as it is.</summary>
+static class SaveRepair
+{
+    // More than anybody collects, and few enough to be summed up and listed one by one.
+    const int MostBones = 9999, MostDinos = 999_999;
+
+    public static void Repair(SaveFile save, GameplaySO gameplay)
+    {
+        foreach (var (id, cage) in save._Cages) Repair(cage, id, gameplay.GetDino(id));
+        foreach (var bones in save._Chests.Values.Select(chest => chest._Bones))
+            for (int i = 0; i < bones.Count; i++) bones.SetAt(i, Math.Clamp(bones.GetAt(i).Value, 0, MostBones));
+        save._RaveSettingsIndex = Math.Max(save._RaveSettingsIndex, 0);
+    }
+
+    static void Repair(SaveFile.cDinoCage cage, string id, DinosaurSO? species)
+    {
+        cage._GoldsNo = Math.Clamp(cage._GoldsNo, 0, SaveFile.cDinoCage.MaxGolds);
+        cage._TotalDinosNo = Math.Clamp(cage._TotalDinosNo, 0, MostDinos);
+        foreach (var dino in cage._Dinos.Where(dino => string.IsNullOrEmpty(dino._GUID))) dino._GUID = Guid.NewGuid().ToString();
+        if (species is null) return;
+
+        cage._DinoID = id;
+        cage._CurrentLevel = Math.Clamp(cage._CurrentLevel, 0, species._CageUpgradeLevels.Length - 1);
+        foreach (var dino in cage._Dinos) (dino._ID, dino._Level) = (id, Math.Clamp(dino._Level, 1, species.NumLevels));
+    }
+}

@@ -1,0 +1,71 @@
+namespace Kroxy.Tests.Park;
+
+/// <summary>The whole game, with every timer running, while the clock is set back by days and put right again.</summary>
+public sealed class WrongClockTests : GameTest
+{
+    static readonly TimeSpan Days = TimeSpan.FromDays(3);
+
+    [WorldFact]
+    public void No_wait_and_no_boost_grows_longer_than_its_whole_time()
+    {
+        var park = SampleSaves.Grown();
+        string soon = UtilTime.SaveTime(TimeManager.Now.AddMinutes(5));
+        var (save, kind) = (park.Save, Shared.Gameplay.GetDino(eDinoID.Dino9)!);
+        save._Eggs._Eggs[0]._TimeToIncubate = save.GetPowerupSaveData("Income")._DueDate = soon;
+        (save.GetExpeditionData(0)._IsActive, save.GetExpeditionData(0)._ExpeditionSuccessDate) = (true, soon);
+        save._Cages["Dino9"]._Dinos[0]._TrainingCompletedDate = save._Cages["Dino9"]._Dinos[1]._TrainingBoostActiveDate = soon;
+        BootIntoPark(park);
+
+        SetClock(-Days);
+
+        save = SaveGame.File;
+        (string What, string? End, float Whole)[] timers =
+        [
+            ("egg", save._Eggs._Eggs[0]._TimeToIncubate, Shared.Gameplay.GetEgg("spotted")!._IncubationTime),
+            ("power-up", save.GetPowerupSaveData("Income")._DueDate, Economy.All<PowerUpSO>().Max(it => it._Duration)),
+            ("trip", save.GetExpeditionData(0)._ExpeditionSuccessDate, ExpeditionManager.singleton.ShortExpedition.TravelTime),
+            ("training", save._Cages["Dino9"]._Dinos[0]._TrainingCompletedDate, kind._TrainingTime),
+            ("boost", save._Cages["Dino9"]._Dinos[1]._TrainingBoostActiveDate, kind._TrainingBoostActiveTime),
+            ("site", save._Cages["Dino3"]._UnderConstructionTime, Shared.Gameplay.GetDino("Dino3")!._MinutesToConstruct * 60),
+        ];
+        AssertNone(from it in timers where UtilTime.LoadTime(it.End) > TimeManager.Now.AddSeconds(it.Whole + 1) select it.What);
+    }
+
+    [WorldFact]
+    public void Neither_the_tills_nor_the_day_pay_again_when_the_clock_is_put_right()
+    {
+        BootIntoPark(SampleSaves.Grown());
+        int first = EmptyTills();
+        var day = (SaveGame.File._PrevDayInRow, SaveGame.File._DaysInRow, SaveGame.File._MiniAchievementDay);
+
+        SetClock(-Days);
+        Host.Run(20);
+        Assert.InRange(EmptyTills(), 1, first / 10);
+        SetClock(Days);
+
+        Assert.InRange(EmptyTills(), 1, first / 10);
+        Assert.Equal(day, (SaveGame.File._PrevDayInRow, SaveGame.File._DaysInRow, SaveGame.File._MiniAchievementDay));
+    }
+
+    static int EmptyTills()
+    {
+        Shared.Coins.Init(0, int.MaxValue);
+        foreach (var cell in KroxyParkManager.singleton.GetAllCells().Select(cell => cell.Object))
+        {
+            cell.GetInChildren<KroxyParkCellObject_TicketBooth>(includeInactive: true)?.OnButtonCollectPressed();
+            cell.GetInChildren<ObjectUpgradableTypeIncome>(includeInactive: true)?.EvBtnBankPressed();
+        }
+        return Shared.Coins.RealValue;
+    }
+
+    void SetClock(TimeSpan by)
+    {
+        App.Pause(true);
+        Host.Step();
+        Time.Device.Shift(by);
+        App.Pause(false);
+        Host.Step(2);
+        PressPlay();
+        Host.Run(2);
+    }
+}
