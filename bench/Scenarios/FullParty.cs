@@ -28,6 +28,12 @@ sealed class FullParty : Scenario
         party.StopAllRoutines();   // the song must outlast the measuring
         AwaitPictures();
 
+        // As it is played, with sounds, dropped coins, and visitors who come and go.
+        Report("visitors in view", Scenes.Roots.SelectMany(root => root.GetAllInChildren<KroxyHuman>())
+            .Count(visitor => party.IsInCellRect(visitor.Transform.Position)), "");
+        Report("frames of 10 seconds that allocate", FramesThatAllocate(seconds: 10), "");
+        Report("logic and draw list as played", FrameCost.Of(Logic).Milliseconds, "ms", atMost: 1);
+
         // A coin that drops and a visitor who comes or goes are new objects, and no steady frame.
         foreach (var visitor in KroxyHumanManager.singleton.ActiveHumans)
             (visitor.CanDropCoins, visitor.TimeCreate) = (false, double.MaxValue);

@@ -23,7 +23,7 @@ public sealed class ExpeditionTests : GameTest
     public void The_found_map_opens_the_tower_and_the_first_trip_is_taught()
     {
         var save = m_pSample.Save;
-        (save._ExpeditionUnlocked, save._ExpeditionSendNumber) = (false, 0);
+        (save._ExpeditionUnlocked, save._NotificationsShowed, save._ExpeditionSendNumber) = (false, false, 0);
         save._TutorialCompleted.RemoveAll(name => name is nameof(eTutorialID.MapItem1) or nameof(eTutorialID.FirstExpedition));
         save._DiscoveredIDs.Remove("map_long");
         save._GamesNoCounter = 12;
@@ -41,7 +41,7 @@ public sealed class ExpeditionTests : GameTest
         Tap("DialogNotifications/ButtonYes");
         Host.Run(1);
         Assert.True(Find("Expeditions/ButtonBack").IsActive && Stored.isTutorialCompleted(eTutorialID.FirstExpedition));
-        Assert.False(Find("ButtonReminders").IsActive);
+        Assert.True(Stored._NotificationsEnabled && !Find("ButtonReminders").IsActive);
 
         App.Pause(true);
         Assert.Single(ReminderTray.Booked, reminder => reminder.Channel == NotificationsManager.ExpeditionsChannel);
@@ -51,6 +51,25 @@ public sealed class ExpeditionTests : GameTest
             if (DialogManager.singleton.IsDialogVisible("DialogMentor")) Host.Press(Key.Enter);
             return false;
         }
+    }
+
+    [WorldFact]
+    public void Whoever_was_never_asked_about_reminders_is_asked_after_one_take_off_and_no_other()
+    {
+        m_pSample.Save._NotificationsShowed = false;
+        BootIntoPark(m_pSample);
+        OpenChart();
+        Send("Short");
+        UntilDialog("DialogNotifications");
+        Tap("DialogNotifications/ButtonNo");
+        Host.Run(1);
+        Send("Long");
+        Host.Run(4);
+        Assert.True(Trips.LongExpedition.IsUpdating && Stored._NotificationsShowed);
+        Assert.Equal(0, DialogManager.singleton.NumOpenedDialogs);
+
+        App.Pause(true);
+        Assert.Empty(ReminderTray.Booked);
     }
 
     [WorldTheory]
@@ -90,7 +109,7 @@ public sealed class ExpeditionTests : GameTest
         Economy.Named<ExpeditionSO>("long")._Rewards = [new() { _NumBones = 0, _NumBills = 7 }];
         BootIntoPark(m_pSample);
         Host.Run(1);
-        Assert.True(Find("MarkerExpedition").IsActive && Find("ExpeditionTower/Marker").IsActiveSelf);
+        Assert.True(Find("MarkerExpedition/Look").IsActive && Find("ExpeditionTower/Marker").IsActiveSelf);
 
         OpenChart();
         Tap("Long/ButtonCollect");

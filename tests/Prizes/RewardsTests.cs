@@ -59,7 +59,7 @@ public sealed class RewardsTests : ParkTest
         SaveGame.File.CollectableAdd(can._ID, site._ID, 1);
         SaveGame.File._Trashe.Set(hoarded._ID, hoarded._MaxNum);
 
-        var shown = Assert.Single(Grant(new() { _NumBones = 0, _NumItems = 2 }));
+        var shown = Assert.Single(Grant(new() { _NumBones = 0, _NumItems = 3 }));
         Assert.Equal((2, boot.Sprite, 2), (shown._Num, shown._Sprite, Stored.CollectableGet(boot._ID)));
         Assert.Empty(Grant(new() { _NumBones = 0, _NumItems = 2 }));
 

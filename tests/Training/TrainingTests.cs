@@ -73,11 +73,14 @@ public sealed class TrainingTests : GameTest
         for (int tap = 0; tap < 6; tap++) Tap("ButtonSpeedUp");
         Assert.Equal((2, false), (Shared.Gems.RealValue, Find("ButtonWatchAd").Get<Button>()!.Interactable));
 
-        NotificationsManager.singleton.IsEnabled = true;
-        App.Pause(true);
-        Assert.Single(ReminderTray.Booked, reminder => reminder.Channel == NotificationsManager.TrainingChannel);
-        App.Pause(false);
-        Host.Run(1);
+        foreach (bool wanted in (bool[])[false, true])
+        {
+            NotificationsManager.singleton.IsEnabled = wanted;
+            App.Pause(true);
+            Assert.Equal(wanted, ReminderTray.Booked.Any(reminder => reminder.Channel == NotificationsManager.TrainingChannel));
+            App.Pause(false);
+            Host.Run(1);
+        }
 
         Choose("ButtonCancel");
         Choose("DialogTrainingCampCancel/ButtonYes");
@@ -99,7 +102,25 @@ public sealed class TrainingTests : GameTest
         Host.Run(1);
         Host.Press(Key.Right);
         Host.Run(2);
-        Assert.True(Find("MarkerTraining").IsActive);
+        Assert.True(Find("MarkerTraining/Look").IsActive);
+    }
+
+    [WorldFact]
+    public void A_clock_set_back_neither_lengthens_a_boost_nor_undoes_a_finished_training()
+    {
+        var (boosted, trained) = (m_pRecord._Dinos[0], m_pRecord._Dinos[1]);
+        boosted._TrainingBoostActiveDate = UtilTime.SaveTime(TimeManager.Now.AddDays(30));
+        trained._TrainingCompletedDate = UtilTime.SaveTime(TimeManager.Now);
+        GoToCamp();
+        AssertBoostIsWhole();
+
+        StayAway(TimeSpan.FromMinutes(-20));
+        Host.Run(2);
+        AssertBoostIsWhole();
+        Assert.True(Training.IsTrainingCompleted);
+
+        static void AssertBoostIsWhole() => Assert.Equal(Cage.DinoData._TrainingBoostActiveTime,
+            Cage.DinoData.GetDinoBoostTimeLeft(Cage.SaveData._Dinos[0]), tolerance: 30);
     }
 
     [WorldFact]

@@ -11,9 +11,12 @@ public sealed class ExpeditionsContent : RoomContent
     {
         Scenes.Register(Place.Expeditions.SceneName, ExpeditionChart.Build);
 
-        Dialogs.Register<DialogExpeditionSummary>(dialog => ExpeditionLook.All[1]
-            .AddHelicopter(RewardRevealLook.Build(dialog, "ID_EXPEDITION_FINDS"), scale: 0.55f, flying: true)
-            .At(Anchor.TopLeft, 105, -345).Add(new Bob { Reach = new(0, 10) }));
+        Dialogs.Register<DialogExpeditionSummary>(dialog =>
+        {
+            var sky = RewardRevealLook.Build(dialog, "ID_EXPEDITION_FINDS")
+                .Add("Sky").At(Anchor.TopLeft, 115, -345).Add(new Bob { Reach = new(0, 10) }).Object;
+            dialog._Helicopters = [.. ExpeditionLook.All.Select(look => look.AddHelicopter(sky, 0.5f, flying: true).Hidden())];
+        });
         Dialogs.Sample<DialogExpeditionSummary>(dialog => dialog.InitDialog(SampleHaul()));
 
         Dialogs.Register<DialogSpeedUpExpedition>(dialog =>
@@ -39,7 +42,7 @@ public sealed class ExpeditionsContent : RoomContent
 
     public override void Furnish(SamplePark sample)
     {
-        sample.Save._ExpeditionUnlocked = true;
+        sample.Save._ExpeditionUnlocked = sample.Save._NotificationsShowed = true;
         sample.Save._ExpeditionSendNumber = 12;
         foreach (string map in ExpeditionLook.All.Select(look => look.Settings._UnlockItem._ID))
         {

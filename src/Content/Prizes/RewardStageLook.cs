@@ -52,7 +52,7 @@ static class RewardStageLook
     static SceneObject FullDinoNote(SceneObject note)
     {
         note.AddPicture("Card", "ui;row_light").Fill().Tinted(Palette.Ready);
-        note.AddIcon("Skeleton", "bones;skeleton_horned", 140).At(Anchor.Left, 100, 4);
+        note.AddSlot("Skeleton", "bones;skeleton_horned", size: 156).At(Anchor.Left, 84, 4);
         note.AddParagraph("Label", "ID_REWARD_FULL_DINO", Styles.Body with { Size = 26 }).Fill(180, 16, 28, 22);
         note.AddAlert();
         return note;

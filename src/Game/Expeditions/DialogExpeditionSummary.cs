@@ -5,7 +5,14 @@ public sealed class DialogExpeditionSummary : RewardReveal
 {
     public static QelEvent EventBtnClosePressed;
 
-    public void InitDialog(Expedition expedition) => InitDialog(expedition.Haul);
+    /// <summary>Short, long, epic: the one that has brought the haul hovers beside it.</summary>
+    public SceneObject[] _Helicopters = [];
+
+    public void InitDialog(Expedition expedition)
+    {
+        _Helicopters[(int)expedition._Type].SetActive(true);
+        InitDialog(expedition.Haul);
+    }
 
     /// <summary>For rewards that have just been granted.</summary>
     public void InitDialog(IEnumerable<Reward> rewards) => Present(rewards);

@@ -48,7 +48,7 @@ public sealed class ExpeditionManager : TSingleton<ExpeditionManager>
         KroxyExpeditionPage.EventCollectExpeditionPressed.Listen(this, trip => trip.CollectRewards(_Rewards));
         KroxyExpeditionPage.EventBtnSpeedUpExpeditionPressed.Listen(this, BtnExpeditionSpeedUpPressed);
         DialogExpeditionSummary.EventBtnClosePressed.Listen(this, EvSummaryClosed);
-        DialogNotifications.EventBtnYesPressed.Listen(this, () => NotificationsManager.singleton.IsEnabled = true);
+        DialogNotifications.EventBtnYesPressed.Listen(this, EvRemindersWanted);
         HerokuSessionManager.EventScheduleNotifications.Listen(this, EvScheduleNotifications);
         KroxyTutorial_DigSiteCollectable.EventCollectableCompleted.Listen(this, EvCollectableFound);
         _TutorialExpedition.EventCompleted.Listen(this, EvTutorialCompleted);
@@ -62,9 +62,14 @@ public sealed class ExpeditionManager : TSingleton<ExpeditionManager>
     static void Start(Expedition trip)
     {
         trip.StartExpedition(TimeManager.Now);
-        NotificationsManager.singleton.NotificationsShowed = true;
-        SaveGame.Save();
         EventStartExpedition.FastInvoke(trip);
+        SaveGame.Save();
+    }
+
+    static void EvRemindersWanted()
+    {
+        NotificationsManager.singleton.IsEnabled = true;
+        SaveGame.Save();
     }
 
     static void BtnExpeditionSpeedUpPressed(Expedition trip) => EventBtnSpeedUpExpeditionPressed.FastInvoke(trip);
@@ -92,12 +97,9 @@ public sealed class ExpeditionManager : TSingleton<ExpeditionManager>
 
     void EvScheduleNotifications()
     {
-        if (!NotificationsManager.IsSingletonCreated || NotificationsManager.singleton is not { IsEnabled: true } reminders)
-            return;
         if (AllIn(EState.UPDATING).MinBy(trip => trip.TimeLeft) is not { } soonest) return;
-        var texts = LocalizationManager.singleton;
-        NotificationsManager.ScheduleNotification(Maths.Ceiling(soonest.TimeLeft),
-            texts[reminders._LIDNotificationsTitleExpedition],
-            texts[reminders._LIDNotificationsTextExpedition], NotificationsManager.ExpeditionsChannel);
+        var reminders = NotificationsManager.singleton;
+        reminders.Remind(soonest.TimeLeft, reminders._LIDNotificationsTitleExpedition,
+            reminders._LIDNotificationsTextExpedition, NotificationsManager.ExpeditionsChannel);
     }
 }

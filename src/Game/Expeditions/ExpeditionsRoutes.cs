@@ -13,16 +13,16 @@ public sealed class ExpeditionsRoutes : Component
         KroxyExpeditionPage.EventCollectExpeditionPressed.Listen(this,
             trip => ExpeditionSummary.Open<DialogExpeditionSummary>(it => it.InitDialog(trip)));
         KroxyExpeditionPage.EventBtnNotificationsPressed.Listen(this, OfferReminders);
-        KroxyExpeditionPage.EventTutorialFirstExpeditionCompleted.Listen(this, OfferReminders);
-        ExpeditionManager.EventStartExpedition.Listen(this, EvExpeditionStartedForTheFirstTime);
+        KroxyExpeditionPage.EventTutorialFirstExpeditionCompleted.Listen(this, OfferRemindersOnce);
+        ExpeditionManager.EventStartExpedition.Listen(this, _ => OfferRemindersOnce());
     }
 
     static void OfferReminders() =>
         RouteTo.Notifications.Open<DialogNotifications>(it => it.InitDialog(DialogNotifications.EType.EXPEDITION));
 
-    void EvExpeditionStartedForTheFirstTime(Expedition trip)
+    /// <summary>Whoever has said no is not asked again; the bell on the chart is still there.</summary>
+    static void OfferRemindersOnce()
     {
-        ExpeditionManager.EventStartExpedition -= EvExpeditionStartedForTheFirstTime;
         var reminders = NotificationsManager.singleton;
         if (reminders is { IsEnabled: false, NotificationsShowed: false }) OfferReminders();
         reminders.NotificationsShowed = true;

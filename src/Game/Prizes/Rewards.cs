@@ -54,11 +54,14 @@ public sealed class Rewards : Asset
 
     IEnumerable<Reward> Items(int count)
     {
-        foreach (var ((item, location), times) in Draw(ItemPool(), count).CountBy(entry => entry))
+        // One by one: a find may be the last that its site holds.
+        List<TrashSO> found = [];
+        while (found.Count < count && Draw(ItemPool(), 1) is [var (item, location)])
         {
-            for (int i = 0; i < times; i++) Save.CollectableAdd(item._ID, location._ID, 1);
-            yield return new(times, item.Sprite, Reward.EType.ITEM);
+            Save.CollectableAdd(item._ID, location._ID, 1);
+            found.Add(item);
         }
+        return found.CountBy(item => item).Select(heap => new Reward(heap.Value, heap.Key.Sprite, Reward.EType.ITEM));
     }
 
     /// <summary>What the open sites still hold, and the player has room for.</summary>

@@ -8,7 +8,7 @@ public sealed class TrainingCampManager : Component
 
     public GameplaySO _Gameplay = null!;
 
-    readonly List<(SaveFile.cZooDino Dino, DateTime Over)> m_vDinosWithBoost = [];
+    readonly List<(SaveFile.cZooDino Dino, DinosaurSO Species, DateTime Over)> m_vDinosWithBoost = [];
 
     public TrainingCampManagerSharedData SharedData { get; init; } = new();
 
@@ -22,7 +22,7 @@ public sealed class TrainingCampManager : Component
         SharedData.EventTrainingCompleted.Listen(this, _ => Announce("Training.Completed", EventTreningCompleted));
         SharedData.EventBoostActivated.Listen(this, EvBoostActivated);
         SaveGame.EventSaveLoaded.Listen(this, _ => Init());
-        TimeManager.EventServerTimeUpdated.Listen(this, SharedData.UpdateTimeLeft);
+        TimeManager.EventServerTimeUpdated.Listen(this, EvServerTimeUpdated);
     }
 
     protected override void OnStarted()
@@ -39,7 +39,10 @@ public sealed class TrainingCampManager : Component
     // Closing the window is a pause first.
     protected override void OnAppPaused(bool paused)
     {
-        if (paused && SharedData.TrainingTimeLeft > 0 && NotificationsManager.IsSingletonCreated) ScheduleNotification();
+        if (!paused || SharedData.TrainingTimeLeft <= 0) return;
+        var reminders = NotificationsManager.singleton;
+        reminders.Remind(SharedData.TrainingTimeLeft, reminders._LIDNotificationsTitleTrainingCamp,
+            reminders._LIDNotificationsTextTrainingCamp, NotificationsManager.TrainingChannel);
     }
 
     protected override void OnDestroyed() => SharedData.ClearTrainingData();
@@ -52,22 +55,21 @@ public sealed class TrainingCampManager : Component
             if (cage is { _Ready: true, _FirstTime: false } && _Gameplay.GetDino(id) is { } species)
                 cage._Dinos.ForEach(dino => TakeUp(dino, species));
         DropExpiredBoosts();
+        if (TimeManager.IsTimeUpdated) EvServerTimeUpdated();   // until then the clock may lag, and cut a boost short
         EventInitCompleted.FastInvoke(this);
     }
 
     void TakeUp(SaveFile.cZooDino dino, DinosaurSO species)
     {
-        if (species.GetDinoBoostTimeLeft(dino) > species.GetTrainingBoostActiveTime(dino._Level))   // the clock was set back
-            dino._TrainingBoostActiveDate = species.GetTrainingBoostActiveDate(dino._Level);
-        if (string.IsNullOrEmpty(dino._TrainingCompletedDate)) WatchBoost(dino);
+        if (string.IsNullOrEmpty(dino._TrainingCompletedDate)) WatchBoost(dino, species);
         else if (!SharedData.IsDinoTraining) SharedData.InitDino(dino, species);
         else dino._TrainingCompletedDate = "";   // the camp holds one: a second would never come home
     }
 
-    void WatchBoost(SaveFile.cZooDino dino)
+    void WatchBoost(SaveFile.cZooDino dino, DinosaurSO species)
     {
         if (!string.IsNullOrEmpty(dino._TrainingBoostActiveDate))
-            m_vDinosWithBoost.Add((dino, UtilTime.LoadTime(dino._TrainingBoostActiveDate)));
+            m_vDinosWithBoost.Add((dino, species, UtilTime.LoadTime(dino._TrainingBoostActiveDate)));
     }
 
     bool DropExpiredBoosts()
@@ -80,6 +82,20 @@ public sealed class TrainingCampManager : Component
             m_vDinosWithBoost.RemoveAt(i);
         }
         return m_vDinosWithBoost.Count < before;
+    }
+
+    /// <summary>However far the clock was set back, no boost lasts longer than its time.</summary>
+    void EvServerTimeUpdated()
+    {
+        SharedData.UpdateTimeLeft();
+        for (int i = 0; i < m_vDinosWithBoost.Count; i++)
+        {
+            var (dino, species, over) = m_vDinosWithBoost[i];
+            var latest = TimeManager.Now.AddSeconds(species.GetTrainingBoostActiveTime(dino._Level));
+            if (over <= latest) continue;
+            dino._TrainingBoostActiveDate = UtilTime.SaveTime(latest);
+            m_vDinosWithBoost[i] = (dino, species, latest);
+        }
     }
 
     void EvSelectedDinoForTraining(ArenaManagerDinoData dino)
@@ -104,7 +120,7 @@ public sealed class TrainingCampManager : Component
 
     void EvBoostActivated(TrainingCampManagerSharedData training)
     {
-        WatchBoost(training.TrainingDinoSaveData!);
+        WatchBoost(training.TrainingDinoSaveData!, training.TrainingDinoData!);
         Announce("Training.BoostActivated", EventBoostActivated);
     }
 
@@ -112,13 +128,5 @@ public sealed class TrainingCampManager : Component
     {
         QelAnalytics.Custom(report);
         news.FastInvoke(this);
-    }
-
-    void ScheduleNotification()
-    {
-        var (reminders, texts) = (NotificationsManager.singleton, LocalizationManager.singleton);
-        NotificationsManager.ScheduleNotification(Maths.Ceiling(SharedData.TrainingTimeLeft),
-            texts[reminders._LIDNotificationsTitleTrainingCamp], texts[reminders._LIDNotificationsTextTrainingCamp],
-            NotificationsManager.TrainingChannel);
     }
 }

@@ -35,7 +35,6 @@ public sealed class TrainingCampManagerSharedData : Asset
     {
         (TrainingDinoSaveData, TrainingDinoData) = (record, species);
         m_pCompleteDate = UtilTime.LoadTime(record._TrainingCompletedDate);
-        UpdateTimeLeft();
         m_bTrainingCompleted = IsTrainingCompleted;
     }
 
@@ -60,10 +59,11 @@ public sealed class TrainingCampManagerSharedData : Asset
         NumSpeedUps++;
     }
 
-    /// <summary>However far the clock was set back, no training takes longer than its time.</summary>
+    /// <summary>If the clock is set back, no training takes longer than its time, and one that is over stays so.</summary>
     public void UpdateTimeLeft()
     {
-        if (TrainingTimeLeft > TotalTrainingTime) SetCompleteDate(TimeManager.Now.AddSeconds(TotalTrainingTime));
+        float longest = m_bTrainingCompleted ? 0 : TotalTrainingTime;
+        if (TrainingTimeLeft > longest) SetCompleteDate(TimeManager.Now.AddSeconds(longest));
     }
 
     public void ActivateBoost()

@@ -17,7 +17,7 @@ static class Markers
         trip._Fader = Marker(column, "MarkerExpedition", panel, trip, Hue.Blue, "icons;helicopter", out _);
 
         var training = new KroxyTopPanelTraining { _TrainingData = Economy.One<TrainingCampManagerSharedData>() };
-        training._Fader = Marker(column, "MarkerTraining", panel, training, Hue.Teal, "icons;power", out _);
+        training._Fader = Marker(column, "MarkerTraining", panel, training, Hue.Teal, "trash;whistle", out _);
 
         var parkEvent = new KroxyTopPanelEvent();
         parkEvent._Fader = Marker(column, "MarkerEvent", panel, parkEvent, Hue.Yellow, "icons;calendar", out parkEvent._Marker);

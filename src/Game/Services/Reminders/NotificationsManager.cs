@@ -65,6 +65,12 @@ public sealed class NotificationsManager : TSingleton<NotificationsManager>
         ReminderTray.Clear();
     }
 
+    /// <summary>Books a reminder of these texts for a feature, if the player wants any.</summary>
+    public void Remind(float seconds, string titleId, string bodyId, string channel)
+    {
+        if (IsEnabled) Book(Maths.Ceiling(seconds), titleId, bodyId, channel);
+    }
+
     /// <summary>Until the ticket booth stops selling; negative if it has.</summary>
     public int CalcSecondsToClose() =>
         _TicketBoothSettings._TicketBoothLevels[SaveGame.File._TicketBoothLevel].ActivityTime - CalcSecondsBoothActive();
