@@ -82,4 +82,33 @@ abstract class Scenario : IDisposable
         Report(what, cost.Milliseconds, "ms", millisecondsAtMost);
         Report($"{what}, allocated", cost.Bytes, "bytes", atMost: 0);
     }
+
+    /// <summary>
+    /// With nothing switched off. A dropped coin, a newcomer and a sound are new objects and cost memory; a steady frame is
+    /// any in which, and right before which, nothing was made.
+    /// </summary>
+    protected void ReportAllocations(int frames)
+    {
+        var sounds = new RecordingSoundDevice();
+        Speakers.Device = sounds;
+        HashSet<object> known = [];
+        (long all, int steady, int eventful, int lastMade) = (0, 0, 0, -1);
+        HasGrown();
+        for (int frame = 0; frame < frames; frame++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            Logic();
+            long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+            if (bytes == 0) continue;
+            all += bytes;
+            if (HasGrown()) lastMade = frame;
+            if (frame - lastMade <= 1) eventful++;
+            else steady++;
+        }
+        Report("frames that make something", 100.0 * eventful / frames, "%", atMost: 2);
+        Report("allocated, mean of all frames", (double)all / frames, "bytes");
+        Report("steady frames that allocate", steady, $"/{frames}", atMost: 10);   // a list may outgrow its room
+
+        bool HasGrown() => Scenes.FindAll<Component>(includeInactive: true).Concat<object>(sounds.Started).Count(known.Add) > 0;
+    }
 }

@@ -6,6 +6,7 @@ namespace Kroxy.Bench;
 sealed class FullParty : Scenario
 {
     const int FramesToFillPark = 60 * Time.StepsPerSecond, FramesToLastDance = 40 * Time.StepsPerSecond;
+    const int WatchedFrames = 60 * Time.StepsPerSecond;
 
     public override void Run(string[] arguments)
     {
@@ -28,22 +29,10 @@ sealed class FullParty : Scenario
         party.StopAllRoutines();   // the song must outlast the measuring
         AwaitPictures();
 
-        // As it is played, with sounds, dropped coins, and visitors who come and go.
+        ReportAllocations(WatchedFrames);
         Report("visitors in view", Scenes.Roots.SelectMany(root => root.GetAllInChildren<KroxyHuman>())
             .Count(visitor => party.IsInCellRect(visitor.Transform.Position)), "");
-        Report("frames of 10 seconds that allocate", FramesThatAllocate(seconds: 10), "");
-        Report("logic and draw list as played", FrameCost.Of(Logic).Milliseconds, "ms", atMost: 1);
-
-        // A coin that drops and a visitor who comes or goes are new objects, and no steady frame.
-        foreach (var visitor in KroxyHumanManager.singleton.ActiveHumans)
-            (visitor.CanDropCoins, visitor.TimeCreate) = (false, double.MaxValue);
-
-        // Starting a sound takes a few bytes, and whether anybody cheers in the measured frames is chance.
-        foreach (var source in Scenes.Roots.SelectMany(root => root.GetAllInChildren<AudioSource>())) source.Enabled = false;
-
-        Report("visitors in view", Scenes.Roots.SelectMany(root => root.GetAllInChildren<KroxyHuman>())
-            .Count(visitor => party.IsInCellRect(visitor.Transform.Position)), "");
-        Report("logic and draw list", FrameCost.Of(Logic), millisecondsAtMost: 1);
+        Report("logic and draw list", FrameCost.Of(Logic).Milliseconds, "ms", atMost: 1);
         Report("draw calls", Host.DrawCalls, "", atMost: 60);
     }
 }

@@ -5,8 +5,6 @@ public sealed class PrizesContent : RoomContent
 {
     public const string CoinsPicture = "offers;coins_3", GemsPicture = "offers;gems_2";
 
-    public override Component Routes => new PrizesRoutes();
-
     public static Rewards Rewards => field ??= new()
     {
         _Gameplay = Shared.Gameplay,

@@ -24,6 +24,8 @@ public sealed class Motion : IShared
 
     public string Name { get; }
 
+    internal OrderedDictionary<string, MotionClip>.ValueCollection Clips => m_vClips.Values;
+
     /// <summary>Lets content write the family's name wherever a motion is wanted.</summary>
     public static implicit operator Motion(string name) => Get(name);
 

@@ -187,6 +187,7 @@ public sealed class Puppet : Renderer, IClipPlayer, IPlayheadOwner
     Pose NewPose()
     {
         var pose = new Pose(Figure is null ? Rig.Empty : Rig.Of(Figure));
+        if (Motion is not null) pose.Rig.Prepare(Motion);
         pose.Follow(m_pClip, fade: 0);
         pose.MoveTo(m_pHead.Time);
         return pose;

@@ -41,6 +41,12 @@ sealed class Rig
     /// <summary>A clip's keys for each joint; none where the clip leaves it alone.</summary>
     public MotionClip.Key[]?[] TracksOf(MotionClip clip) => m_vTracks.TryGetValue(clip, out var known) ? known : Bind(clip);
 
+    /// <summary>Binds all clips now, while the figure is being made, so that a first step or dance allocates nothing.</summary>
+    public void Prepare(Motion motion)
+    {
+        foreach (var clip in motion.Clips) TracksOf(clip);
+    }
+
     MotionClip.Key[]?[] Bind(MotionClip clip) =>
         m_vTracks[clip] = [.. Parts.Select(part => clip.TrackOf(part.Name)), clip.TrackOf("root")];
 
