@@ -87,6 +87,24 @@ public sealed class GuestTests : ParkTest
     }
 
     [WorldFact]
+    public void Decorations_come_down_at_the_start_and_at_new_settings_unless_winter_lets_them_stay()
+    {
+        EnterPark();
+        Halloween[] seasons = [new Halloween(), new Winter(), new Winter { _UseRandom = true }];
+        foreach (var season in seasons)
+        {
+            (season._TutorialIntro, season._Items) = (Park._TutorialIntro, [Park.Object.Add("Ornament")]);
+            Park.Object.Add(season);
+        }
+        Host.Step();
+        Assert.Equal([false, false, true], seasons.Select(season => season._Items[0].IsActive));
+
+        seasons[0]._Items[0].SetActive(true);
+        RemoteSettings.Apply("""{"Halloween2020": true}""");
+        Assert.False(seasons[0]._Items[0].IsActive);
+    }
+
+    [WorldFact]
     public void Santas_present_waits_where_he_left_it_and_pays_once()
     {
         RemoteSettings.Apply("""{"Winter2020": true}""");

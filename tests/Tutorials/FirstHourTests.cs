@@ -91,6 +91,16 @@ public sealed class FirstHourTests : GameTest
         Until(() => Places.Current == Place.Park);
     }
 
+    [WorldFact]
+    public void Whoever_has_dug_the_purse_empty_still_gets_the_new_gate()
+    {
+        var park = new SamplePark(xp: 0, coins: 0, gems: 0);
+        park.Save._TutorialCompleted = ["Intro", "TicketBooth", "AchievementButton", "SecondGo"];
+        park.Cage(eDinoID.Dino5, 1);
+        BootIntoPark(park);
+        Play(() => IsDone(eTutorialID.RebuildPark) && TutorialSteps.IsParkCalm);
+    }
+
     [WorldTheory]
     [InlineData(eTutorialID.FirstEgg)]
     [InlineData(eTutorialID.MapItem1)]

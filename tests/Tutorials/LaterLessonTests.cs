@@ -85,15 +85,34 @@ public sealed class LaterLessonTests : LessonTest
     }
 
     [WorldFact]
-    public void A_full_bank_is_remarked_on_once()
+    public void A_gate_that_is_bought_during_a_lesson_does_not_carry_the_camera_off()
+    {
+        var park = Before(eTutorialID.FirstTotem);
+        park.Cage(eDinoID.Dino5, 2)._GoldsNo = 1;
+        EnterPark(park);
+        Swipe(1);
+        Until(() => HasArrow);
+        InAppSpecialOfferContainerSO.EventSpecialOfferPurchased.FastInvoke(Economy.Named<InAppSpecialOfferSO>("golden_gate"));
+        Host.Run(3);
+        Assert.Equal(1, Eye.DestParkPosition.X);
+        Assert.NotEqual(0, SaveGame.File.GetSelectableTypeIndex("gate"));
+    }
+
+    [WorldTheory]
+    [InlineData(false, "Not one more coin")]
+    [InlineData(true, "piggy bank")]
+    public void A_full_counter_is_remarked_on_once_when_it_shows_so(bool piggy, string words)
     {
         EnterPark(Before(eTutorialID.DinoBankFull, eTutorialID.PiggyMax));
-        Shared.Coins.Add(1_000_000, 1_000_000);
-        Hear("bank");
-        Shared.Coins.Dec(5, 5);
-        Shared.Coins.Add(5, 5);
+        var counter = piggy ? Shared.Piggy : Shared.Coins;
+        counter.Add(1_000_000, 0);
+        Assert.Null(Mentor);
+        counter.Add(0, 1_000_000);
+        Hear(words);
+        counter.Dec(5, 5);
+        counter.Add(5, 5);
         AssertFree();
-        Assert.Equal((true, false), (IsDone(eTutorialID.DinoBankFull), IsDone(eTutorialID.PiggyMax)));
+        Assert.Equal((!piggy, piggy), (IsDone(eTutorialID.DinoBankFull), IsDone(eTutorialID.PiggyMax)));
     }
 
     [WorldTheory]

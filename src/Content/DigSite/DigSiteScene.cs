@@ -114,5 +114,7 @@ static class DigSiteScene
         _TutorialHandMovingSand = ScratchingHand,
         _TutorialMinDistanceMovingSand = 1,
         _LIDTutorialIntroMentorText = "ID_MENTOR_DIG_INTRO",
+        _TutorialSubject = new(30, 440, 690, 780),   // the boxes and the sand below them
+        _TutorialFinger = TutorialPointers.Finger,
     });
 }

@@ -37,6 +37,7 @@ static class Depot
         var crates = Cells.Spot(cell.Object, "Crates", 0, 0.3f);
         cell._Crates = [.. Shared.Gameplay._Dinozaury.Select(species => Crate(crates.Add($"Crate{species._ID}"), species))];
         cell._VelociraptorCrate = cell._Crates.Single(crate => crate._Dino == Shared.Gameplay._TutorialDino);
+        cell._DelayShowArrowVelociratorp = 2;   // with the spotlight, when the mentor has had her say
         cell._CellElements.AddRange(cell._Crates);
     }
 

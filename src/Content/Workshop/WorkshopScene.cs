@@ -72,6 +72,7 @@ static class WorkshopScene
         _TutoriaIntro = Shared.Tutorials[KroxyTutorialSO.eTutorialID.Intro],
         _TutorialHandMovingSand = Hand,
         _LIDTutorialMentorText = "ID_MENTOR_REBUILD",
+        _TutorialSubject = new(100, 20, 540, 190),   // the truck
         _LIDMaxDinosUpgradeCage = "ID_MENTOR_FULL_UPGRADE",
         _LIDMaxDinosMege = "ID_MENTOR_FULL_MERGE",
         _LIDMaxDinosReleaseDino = "ID_MENTOR_FULL_RELEASE",

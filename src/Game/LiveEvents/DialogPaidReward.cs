@@ -20,7 +20,7 @@ public abstract class DialogPaidReward : TDialog
     protected void Present(KroxyCollectedResource.EType currency, int amount)
     {
         (m_eCurrency, m_nUnflown) = (currency, amount);
-        _Reward.Set(amount);
+        _Reward.SetGrouped(amount);
     }
 }
 

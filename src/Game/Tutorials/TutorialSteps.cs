@@ -17,21 +17,24 @@ public static class TutorialSteps
     internal static KroxyParkCell? CellAhead => ThePark.GetCell(ThePark._ParkCamera.DestParkPosition);
 
     /// <summary>Where the houses of the cell ahead stand.</summary>
-    internal static Rect AreaOfLawn => new(CellAhead!.GlobalPosition - new Vector2(2.6f, 0), new(5.2f, 4.2f));
+    internal static Rect AreaOfLawn => OnScreen(new(CellAhead!.GlobalPosition - new Vector2(2.6f, 0), new(5.2f, 4.2f)));
 
     /// <summary>
-    /// The mentor speaks, maybe of a part of the park that stays in the light; the wait ends when she has left.
+    /// The mentor speaks, maybe of a part of the screen that stays in the light; the wait ends when she has left.
     /// </summary>
     public static Wait Say(string textId, Rect? subject = null)
     {
         var left = DialogMentor.EventMentorEndHiding.Next();
-        DialogManager.ShowMentor(textId, subject?.Transformed(ThePark.MainCamera.Matrix));
+        DialogManager.ShowMentor(textId, subject);
         return left;
     }
 
-    /// <summary>What a thing's pictures cover of the park; none if it shows none.</summary>
+    /// <summary>What a thing's pictures cover of the screen; none if it shows none.</summary>
     public static Rect? AreaOf(SceneObject? thing) =>
         Around(thing?.GetAllInChildren<SpriteRenderer>().Select(picture => picture.Bounds.Transformed(picture.Transform.Matrix)));
+
+    /// <summary>So many pixels of the screen with the thing in their middle.</summary>
+    public static Rect AreaAround(SceneObject thing, Vector2 size) => Rect.Around(Screen.PointOf(thing), size);
 
     public static Rect? AreaOfDinos(KroxyParkCell_Cage cage) => Around(cage.ActiveDinos
         .Select(dino => dino.Figure._Puppet).Select(body => body.Bounds.Transformed(body.Transform.Matrix)));
@@ -61,7 +64,10 @@ public static class TutorialSteps
         KroxyUIManager.SetVisibleHandSwipeRight(0, position.X);
     }
 
-    static Rect? Around(IEnumerable<Rect>? parts) => parts?.Aggregate((Rect?)null, (all, part) => all?.Union(part) ?? part);
+    static Rect OnScreen(Rect inWorld) => inWorld.Transformed(Camera.Main!.Matrix);
+
+    static Rect? Around(IEnumerable<Rect>? parts) =>
+        parts?.Select(OnScreen).Aggregate((Rect?)null, (all, part) => all?.Union(part) ?? part);
 
     static Wait CameraRests() => Wait.For(Holding(Wait.Until(() => !ThePark._ParkCamera.IsTransitioning)));
 

@@ -49,6 +49,7 @@ static class LooksDialog
     static void BuildSlot(SceneObject root)
     {
         var slot = root.Sized(232, 264).Add(new DlgSelectTypeObjectSlot { _Silhouette = Palette.Ink.WithAlpha(0.85f) });
+        slot._Card = root.Add<Group>();
         var card = root.AddPictureButton("Card", "ui;row_light", slot.EvBtnSelectPressed).Fill().Inside;
         slot._RootSelected = card.AddPicture("Selected", "ui;row_light").Fill().Tinted(Color.Rgb(0xffe27a)).Object;
         slot._RootLocked = card.AddPicture("Locked", "ui;row_dark").Fill().Object;

@@ -19,7 +19,7 @@ public sealed class DialogParkSpecialEvent : TDialog
         _Icon.Sprite = parkEvent.Icon;
         _Target.Sprite = parkEvent._TargetIcon;
         _TargetRoot.SetActive(parkEvent._TargetIcon is not null);
-        _RewardText.Set(parkEvent.CoinsReward);
+        _RewardText.SetGrouped(parkEvent.CoinsReward);
         _DescriptionText.Value = LocalizationManager.singleton.GetText(parkEvent._Description);
     }
 

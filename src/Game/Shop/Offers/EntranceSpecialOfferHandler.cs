@@ -25,8 +25,9 @@ public sealed class EntranceSpecialOfferHandler : Component
     {
         if (!offer._ShowUnlockedDecorationsInGate) return;
         var park = KroxyParkManager.singleton;
-        // The park runs it, because a cell far from the camera is asleep.
-        if (park.IsParkEnabled) park.StartRoutine(ShowingDecorationsRoutine(offer, park._ParkCamera, entrance.ParkPosition));
+        // The park runs it, because a cell far from the camera is asleep. A camera that a lesson holds could not find back.
+        if (park is { IsParkEnabled: true, _ParkCamera.MovementActive: true })
+            park.StartRoutine(ShowingDecorationsRoutine(offer, park._ParkCamera, entrance.ParkPosition));
         else ApplyAtOnce(offer);
     }
 

@@ -3,9 +3,12 @@ namespace Kroxy.Street;
 /// <summary>One look in the dialog: shown now, to be chosen, to be bought, or waiting for more XP.</summary>
 public sealed class DlgSelectTypeObjectSlot : Component
 {
+    const float DisabledAlpha = 0.35f;
+
     public QelEvent<DlgSelectTypeObjectSlot> EventBtnSelectPressed;
 
     public Text _Name = null!, _UnlockXP = null!, _PriceText = null!;
+    public Group _Card = null!;
     public Image _Miniature = null!;
     public SceneObject _RootSelect = null!, _RootBuy = null!, _RootSelected = null!, _RootLocked = null!;
 
@@ -18,7 +21,9 @@ public sealed class DlgSelectTypeObjectSlot : Component
     public bool Unlocked { get; set; }
 
     public bool Available { get; private set; }
-    public bool ButtonsEnabled { get; set; } = true;
+
+    /// <summary>A card that takes no tap looks so.</summary>
+    public bool ButtonsEnabled { get; set => _Card.Alpha = (field = value) ? 1 : DisabledAlpha; } = true;
 
     public void Init(ObjectSelectableType owner, ObjectSelectableTypeData look, bool selected, bool available)
     {

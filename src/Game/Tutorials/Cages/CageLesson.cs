@@ -35,7 +35,7 @@ public abstract class CageLesson : KroxyTutorialSO
     IEnumerator<Wait> Begin(KroxyParkCell_Cage cage, bool isNews)
     {
         if (isNews) yield return Pause(SecondsAfterNews);
-        if (!Fits(cage)) yield break;
+        if (cage != CellAhead || !Fits(cage)) yield break;
         cage.ParkManager.CameraMovementActive = false;
         try { yield return Wait.For(Teach(cage)); }
         finally { cage.ParkManager.CameraMovementActive = true; }

@@ -5,6 +5,8 @@ namespace Kroxy.Tutorials;
 /// </summary>
 public class KroxyTutorial_DigSiteCollectable : KroxyTutorialSO
 {
+    static readonly Vector2 LitSize = new(150);
+
     public static QelEvent<KroxyTutorial_DigSiteCollectable> EventCollectableCompleted;
 
     public int _NumGamesToActivate, _NumXPToActivate;
@@ -32,12 +34,15 @@ public class KroxyTutorial_DigSiteCollectable : KroxyTutorialSO
     /// <summary>Until the thing is dug up and the mentor begins to speak of it.</summary>
     protected IEnumerator<Wait> Find()
     {
-        yield return KroxyDigSiteObject_Junk.EventItemCollected.Next(junk => junk.TrashData == _Collectable)
-            .Or(KroxyDigSiteObject_Egg.EventEggCollected.Next(egg => egg._Collectable == _Collectable));
+        var junk = KroxyDigSiteObject_Junk.EventItemCollected.Next(found => found.TrashData == _Collectable);
+        var egg = KroxyDigSiteObject_Egg.EventEggCollected.Next(found => found._Collectable == _Collectable);
+        yield return junk.Or(egg);
 
         // An egg goes into the bag, not among the finds; without this a restart would forget that it was found.
         if (!IsCollectableCollected) SaveGame.File._Trashe.Add(_Collectable._ID, 1);
         SaveGame.Save();
-        if (!string.IsNullOrEmpty(_MentorDigSiteTextID)) DialogManager.ShowMentor(_MentorDigSiteTextID);
+        if (string.IsNullOrEmpty(_MentorDigSiteTextID)) yield break;
+        var thing = junk.IsGiven ? junk.Value.Object : egg.Value.Object;
+        DialogManager.ShowMentor(_MentorDigSiteTextID, TutorialSteps.AreaAround(thing, LitSize));
     }
 }

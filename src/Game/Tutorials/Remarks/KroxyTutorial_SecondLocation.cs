@@ -9,7 +9,8 @@ public sealed class KroxyTutorial_SecondLocation : KroxyTutorialSO
     {
         yield return KroxyDigSiteSelector.EventAreaUnlocked.Next();
         EvTutorialCompleted();
-        yield return KroxyDigSiteSelector_Location.EventUnlockAnimationCompleted.Next();
-        DialogManager.ShowMentor(_MentorText);
+        var site = KroxyDigSiteSelector_Location.EventUnlockAnimationCompleted.Next();
+        yield return site;
+        DialogManager.ShowMentor(_MentorText, TutorialSteps.AreaOf(site.Value._StateUnlockedRoot));
     }
 }

@@ -27,6 +27,7 @@ public sealed class KroxyReconstructionPage : Component
     public KroxyTutorialSO _TutoriaIntro = null!;
     public Template<KroxyTutorialArrow> _TutorialHandMovingSand = null!;
     public string _LIDTutorialMentorText = "";
+    public Rect _TutorialSubject;
     public string _LIDMaxDinosUpgradeCage = "", _LIDMaxDinosMege = "", _LIDMaxDinosReleaseDino = "", _LIDMaxDinosMax = "";
     public float _DelayShowDinoCompleted = 0.5f;
     public float _DelayReturnToParkDinoCompleted = 0.6f, _DelayReturnToParkFirstDinoCompleted = 3.5f;
@@ -163,7 +164,7 @@ public sealed class KroxyReconstructionPage : Component
     IEnumerator<Wait> TeachFirstBone()
     {
         if (_TutoriaIntro.IsCompleted || IsClosing) yield break;
-        yield return TutorialSteps.Say(_LIDTutorialMentorText);
+        yield return TutorialSteps.Say(_LIDTutorialMentorText, _TutorialSubject);
         if (m_CreatedElements[0] is { CanBeCarried: true } first)
             m_GOTutorialReconstructionHand = _TutorialHandMovingSand.Instantiate(_DragRoot, first.Transform.Position);
     }
