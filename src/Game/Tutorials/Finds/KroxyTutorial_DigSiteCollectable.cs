@@ -5,7 +5,7 @@ namespace Kroxy.Tutorials;
 /// </summary>
 public class KroxyTutorial_DigSiteCollectable : KroxyTutorialSO
 {
-    static readonly Vector2 LitSize = new(150);
+    static readonly Vector2 LitSize = new(170);
 
     public static QelEvent<KroxyTutorial_DigSiteCollectable> EventCollectableCompleted;
 
@@ -42,7 +42,7 @@ public class KroxyTutorial_DigSiteCollectable : KroxyTutorialSO
         if (!IsCollectableCollected) SaveGame.File._Trashe.Add(_Collectable._ID, 1);
         SaveGame.Save();
         if (string.IsNullOrEmpty(_MentorDigSiteTextID)) yield break;
-        var thing = junk.IsGiven ? junk.Value.Object : egg.Value.Object;
+        var thing = junk.IsGiven ? junk.Value._Image.Object : egg.Value._Image.Object;
         DialogManager.ShowMentor(_MentorDigSiteTextID, TutorialSteps.AreaAround(thing, LitSize));
     }
 }
