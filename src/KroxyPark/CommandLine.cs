@@ -27,6 +27,8 @@ sealed class CommandLine
           --play FILE       play a visit, then quit; exit code 1 if it fails
           --shot FILE       write a PNG picture after the visit, or after a moment, then quit
           --headless        play and take pictures without a window, as fast as it goes
+          --seed N          throw the same dice as last time
+          --date DATE       begin at this date, such as 2026-06-01T12:00, whatever the computer says
           --guest           never run the services in this game: play offline unless another runs them
           --trial A,B       make the services that this game runs misbehave, with the switches below
           --shop A,B        make the store and the ads misbehave, with the switches below
@@ -58,6 +60,8 @@ sealed class CommandLine
     public string? Dialog { get; private set; }
     public string? Play { get; private set; }
     public string? Shot { get; private set; }
+    public int? Seed { get; private set; }
+    public DateTimeOffset? Date { get; private set; }
     public bool Headless { get; private set; }
     public bool Guest { get; private set; }
     public TrialSwitches Trial { get; private set; } = new();
@@ -78,6 +82,8 @@ sealed class CommandLine
             case "--help" or "-h": WantsHelp = true; break;
             case "--headless": Headless = true; break;
             case "--guest": Guest = true; break;
+            case "--seed": Seed = Parse<int>(Value("a whole number"), "a whole number"); break;
+            case "--date": Date = Parse<DateTimeOffset>(Value("a date"), "a date"); break;
             case "--trial": Trial = ReadTrial(Value("switches")); break;
             case "--shop": Shop = ReadShop(Value("switches")); break;
             case "--profile": Profile = ReadProfile(Value("a name")); break;
@@ -94,6 +100,9 @@ sealed class CommandLine
             ? word
             : throw new UsageException($"{option} needs {wanted}.");
     }
+
+    static T Parse<T>(string word, string wanted) where T : IParsable<T> =>
+        T.TryParse(word, null, out var value) ? value : throw new UsageException($"\"{word}\" is not {wanted}.");
 
     static string ReadProfile(string name) => UserFolder.IsProfileName(name)
         ? name

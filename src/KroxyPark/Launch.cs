@@ -18,6 +18,8 @@ sealed class Launch(CommandLine wishes)
                 $"The profile \"{wishes.Profile}\" is being played already. A second player can use --profile NAME.");
         using var log = new LogFile(Path.Combine(ProfileFolder, "game.log"));
         (LanguageChoice.ForThisRun, ShopTrial.Switches) = (wishes.Language, wishes.Shop);
+        if (wishes.Seed is { } seed) Dice.Source = new(seed);
+        if (wishes.Date is { } date) Time.Device.Shift(date - Time.Device.GetUtcNow());
         var visit = wishes.Headless ? RunHeadless() : RunInWindow();
         return visit is { Failure: { } failure } ? $"{failure}\nThis is how it looked: {visit.FailurePicture}" : null;
     }
@@ -40,7 +42,7 @@ sealed class Launch(CommandLine wishes)
 
     Visit RunHeadless()
     {
-        var host = new HeadlessHost(DateTimeOffset.UtcNow);
+        var host = new HeadlessHost(wishes.Date ?? DateTimeOffset.UtcNow);
         var visit = ReadVisit(Snapshot.Save)!;
         Open();
         visit.PlayOn(host);

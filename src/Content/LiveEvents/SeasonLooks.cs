@@ -97,7 +97,8 @@ static class SeasonLooks
         Swap(Shared.Christmas, sky, ("sky", "sky-snow"), ("halo", "halo-snow"));
         Swap(Shared.Halloween, sky, ("sky", "sky-night"), ("halo", "halo-night"), ("sun", "moon"));
 
-        entrance._CellElements.Add(Cells.Spot(entrance.Object, "Anniversary", -2.15f, -1).Add(Economy.Fill(
+        // In front of everybody who walks by, so that nobody hides it or takes its tap.
+        entrance._CellElements.Add(Cells.Spot(entrance.Object, "Anniversary", -1.3f, -2.05f).Add(Economy.Fill(
             new AnniversaryManager { _XPNo = Shared.XP, _AssetPath = $"{Folder}/{Cake.Name}" })));
     }
 

@@ -27,7 +27,7 @@ static class EntranceColumn
         entrance._TutorialArrowOffset = new(0, 3.2f);
         Walkways.Gate(entrance);
 
-        // The kerb is taken by the birthday cake on the left, and by the professor beside the drive.
+        // Clear of the professor, who stands beside the drive.
         cell._TobbelSlots[0].Object.At(2.55f, -0.55f);
         cell._GiftSlots[0].Object.At(-0.9f, -0.7f);
         cell._HidingPlacesEasy = [];
