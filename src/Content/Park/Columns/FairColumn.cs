@@ -8,7 +8,7 @@ static class FairColumn
         var (back, front) = cell.TwoPlots(backOn: 1);
         MinigamesContent.Puzzle(cell, back);
         MinigamesContent.AgeQuiz(cell, front);
-        cell.Thing("path;balloon-stand", 0.3f, -0.9f, scale: 0.7f).Answering();
+        cell.Thing("path;balloon-stand", -0.55f, 2.75f, scale: 0.7f).Answering();
         cell.Grove(side: -1, "habitats;meadow1", "habitats;meadow2");
     }
 }
