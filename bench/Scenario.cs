@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Kroxy.Content;
 using Kroxy.Engine.Desktop;
 using Raylib_cs;
 
@@ -62,6 +63,23 @@ abstract class Scenario : IDisposable
         Stage.Draw(m_pList);
     }
 
+    /// <summary>Lets time pass, as fast as it goes.</summary>
+    protected void Play(int frames)
+    {
+        for (int frame = 0; frame < frames; frame++) Logic();
+    }
+
+    /// <summary>Goes straight into a sample park, and plays until it is built.</summary>
+    protected KroxyParkManager OpenPark(SamplePark sample)
+    {
+        Frame();
+        GameContent.Register();
+        sample.Store();
+        Opening.Scene(KroxyParkManager.SceneName);
+        while (!KroxyParkManager.singleton.InitCompleted) Frame();
+        return KroxyParkManager.singleton;
+    }
+
     /// <summary>Plays until everything on the screen is painted.</summary>
     protected void AwaitPictures()
     {
@@ -81,6 +99,14 @@ abstract class Scenario : IDisposable
     {
         Report(what, cost.Milliseconds, "ms", millisecondsAtMost);
         Report($"{what}, allocated", cost.Bytes, "bytes", atMost: 0);
+    }
+
+    /// <summary>Holds what is in view to the goals that every screen has.</summary>
+    protected void ReportScreen(string name)
+    {
+        Report($"{name}: logic and draw list", FrameCost.Of(Logic), millisecondsAtMost: 2);
+        Frame();
+        Report($"{name}: draw calls", Host.DrawCalls, "", atMost: 60);
     }
 
     /// <summary>

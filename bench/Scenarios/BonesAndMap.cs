@@ -7,12 +7,7 @@ sealed class BonesAndMap : Scenario
 {
     public override void Run(string[] arguments)
     {
-        Frame();
-        GameContent.Register();
-        SampleSaves.Huge().Store();
-        Opening.Scene(KroxyParkManager.SceneName);
-        var park = KroxyParkManager.singleton;
-        while (!park.InitCompleted) Frame();
+        var park = OpenPark(SampleSaves.Huge());
         park._ParkCamera.MoveToParkCellNow(new(-1));
         Measure("depot");
 
@@ -30,15 +25,13 @@ sealed class BonesAndMap : Scenario
     void Settle()
     {
         while (KroxyParkFader.Underway is not null) Frame();
-        for (int frame = 0; frame < 5 * Time.StepsPerSecond; frame++) Logic();
+        Play(frames: 5 * Time.StepsPerSecond);
         AwaitPictures();
     }
 
     void Measure(string what)
     {
         Settle();
-        Report($"{what}: logic and draw list", FrameCost.Of(Logic), millisecondsAtMost: 2);
-        Frame();
-        Report($"{what}: draw calls", Host.DrawCalls, "", atMost: 60);
+        ReportScreen(what);
     }
 }

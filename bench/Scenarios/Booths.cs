@@ -8,12 +8,7 @@ sealed class Booths : Scenario
 {
     public override void Run(string[] arguments)
     {
-        Frame();
-        GameContent.Register();
-        SampleSaves.Huge().Store();
-        Opening.Scene(KroxyParkManager.SceneName);
-        var park = KroxyParkManager.singleton;
-        while (!park.InitCompleted) Frame();
+        var park = OpenPark(SampleSaves.Huge());
         Measure("gate", park.GetCell(0)!);
         Measure("food booth", park.GetFoodBooth(0)!);
     }
@@ -21,10 +16,8 @@ sealed class Booths : Scenario
     void Measure(string name, KroxyParkCell cell)
     {
         cell.ParkManager._ParkCamera.MoveToParkCellNow(cell.ParkPosition);
-        for (int frame = 0; frame < 60 * Time.StepsPerSecond; frame++) Logic();
+        Play(frames: 60 * Time.StepsPerSecond);
         AwaitPictures();
-        Report($"{name}: logic and draw list", FrameCost.Of(Logic), millisecondsAtMost: 2);
-        Frame();
-        Report($"{name}: draw calls", Host.DrawCalls, "", atMost: 60);
+        ReportScreen(name);
     }
 }

@@ -19,7 +19,7 @@ sealed class Digging : Scenario
         park.Save._TutorialCompleted.Remove(nameof(KroxyTutorialSO.eTutorialID.MapItem1));
         park.Store();
         Opening.Scene(Place.DigSite.SceneName);
-        for (int frame = 0; frame < 200; frame++) Logic();
+        Play(frames: 200);
         AwaitPictures();
         m_pSite = Scenes.FindAll<KroxyDigSiteManager>().Single();
 

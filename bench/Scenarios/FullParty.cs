@@ -10,14 +10,9 @@ sealed class FullParty : Scenario
 
     public override void Run(string[] arguments)
     {
-        Frame();
-        GameContent.Register();
-        SampleSaves.Huge().Store();
-        Opening.Scene(KroxyParkManager.SceneName);
-        var park = KroxyParkManager.singleton;
-        while (!park.InitCompleted) Frame();
+        var park = OpenPark(SampleSaves.Huge());
         park.Object.GetInChildren<KroxyParkCellObject_TicketBooth>()!.OnButtonCollectPressed();   // which opens the gate
-        for (int frame = 0; frame < FramesToFillPark; frame++) Logic();
+        Play(FramesToFillPark);
 
         var party = park.GetAllCells().OfType<KroxyParkCell_RaveParty>().Single();
         park._ParkCamera.MoveToParkCellNow(party.ParkPosition);
@@ -25,7 +20,7 @@ sealed class FullParty : Scenario
             slot.SelectDino(dino);
         party._DjBrunsel._StateActive.SetActive(true);
         party.StartParty();
-        for (int frame = 0; frame < FramesToLastDance; frame++) Logic();
+        Play(FramesToLastDance);
         party.StopAllRoutines();   // the song must outlast the measuring
         AwaitPictures();
 

@@ -13,14 +13,9 @@ sealed class HugePark : Scenario
 
     public override void Run(string[] arguments)
     {
-        Frame();
-        GameContent.Register();
-        SampleSaves.Huge().Store();
-        Opening.Scene(KroxyParkManager.SceneName);
-        var park = KroxyParkManager.singleton;
-        while (!park.InitCompleted) Frame();
+        var park = OpenPark(SampleSaves.Huge());
         park._ParkCamera.MoveToParkCellNow(park.GetCage(21)!.ParkPosition);
-        for (int frame = 0; frame < SettlingFrames; frame++) Logic();
+        Play(SettlingFrames);
         AwaitPictures();
 
         ReportAllocations(WatchedFrames);

@@ -9,18 +9,12 @@ sealed class OpenShop : Scenario
 {
     public override void Run(string[] arguments)
     {
-        Frame();
-        GameContent.Register();
-        SampleSaves.Grown().Store();
-        Opening.Scene(KroxyParkManager.SceneName);
-        while (!KroxyParkManager.singleton.InitCompleted) Frame();
+        OpenPark(SampleSaves.Grown());
         KroxyTopPanelGems.EventPressed.FastInvoke();
         while (DialogManager.singleton[nameof(DialogIAPShop)] is not { IsActive: true }) Frame();
         Input.Move(Screen.Center);
-        for (int frame = 0; frame < 60 * Time.StepsPerSecond; frame++) Logic();
+        Play(frames: 60 * Time.StepsPerSecond);
         AwaitPictures();
-        Report("logic and draw list", FrameCost.Of(Logic), millisecondsAtMost: 2);
-        Frame();
-        Report("draw calls", Host.DrawCalls, "", atMost: 60);
+        ReportScreen("shop");
     }
 }
