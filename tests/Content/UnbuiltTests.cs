@@ -21,7 +21,8 @@ public sealed class UnbuiltTests : WorldTest
     }
 
     static IEnumerable<string> TablesWithoutClass() =>
-        Tables.Root.EnumerateObject().Select(table => table.Name).Where(name => !Tables.HasClass(name) && name != "RemoteSettings");
+        Tables.Root.EnumerateObject().Select(table => table.Name)
+            .Where(name => !Tables.HasClass(name) && name != "RemoteSettings");
 
     static IEnumerable<string> RoutesWithoutDialog() =>
         from field in typeof(Route).Assembly.GetTypes().SelectMany(type => type.GetFields())

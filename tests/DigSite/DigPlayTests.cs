@@ -201,8 +201,7 @@ public sealed class DigPlayTests : DigTest
         Live._TutorialCompleted.Remove(nameof(eTutorialID.Intro));
         Shared.Tutorials[eTutorialID.Intro].Init();
         Travel(Place.DigSite);
-        Until(() => DialogManager.singleton["DialogMentor"] is { IsActive: true });
-        DialogManager.singleton["DialogMentor"]!.HideDialog();
+        UntilDialog<DialogMentor>().HideDialog();
         Until(() => Scenes.Find("HandMovingSand (copy)") is not null);
         Assert.Equal(3, Site.Cells.Count(cell => cell.HasStone));
         var queued = QueueIn(Live);

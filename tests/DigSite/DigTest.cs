@@ -6,8 +6,6 @@ public abstract class DigTest : ParkTest
     protected static KroxyDigSiteManager Site => Find("DigSite").Get<KroxyDigSiteManager>()!;
     protected static SaveFile Live => SaveGame.File;
 
-    /// <summary>What a game that is killed now would find at its next start.</summary>
-    protected static SaveFile Stored => Json.Read<SaveFile>(SaveGame.GetSaveData())!;
     protected static IntVariable Pickaxes => DigSiteContent.Pickaxes;
     protected static List<BoneBox> Boxes => Scenes.FindAll<BoneBox>(includeInactive: true).ToList();
     protected static bool ExitShows => Scenes.Find("ButtonExit") is { IsActive: true };
@@ -26,7 +24,6 @@ public abstract class DigTest : ParkTest
 
     protected static KroxyDigSiteCell CellOf(KroxyDigSiteObject thing) => Site.CellAt(thing.DigSitePosition)!;
 
-    protected static BoneBox BoxOf(KroxyDigSiteObject_Bone part) => Boxes.First(box => box.canPlace(part.Sprite));
 
     protected void StartDig(SamplePark? park = null, string location = "beach")
     {
@@ -92,6 +89,6 @@ public abstract class DigTest : ParkTest
     {
         Host.Run(0.5f);
         Tap(button);
-        Until(() => DialogManager.singleton[dialog] is { IsActive: true }, seconds: 3);
+        UntilDialog(dialog, seconds: 3);
     }
 }

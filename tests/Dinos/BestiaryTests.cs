@@ -21,7 +21,7 @@ public sealed class BestiaryTests : CageTest
         Assert.False(Page._TotemsRoot.IsActiveSelf);
 
         Tap("Dino7/LockedCard1");   // a species without a cage
-        Until(() => DialogManager.singleton[nameof(DialogDinoCard)] is { IsActive: true });
+        UntilDialog(nameof(DialogDinoCard));
     }
 
     [WorldFact]
@@ -41,7 +41,7 @@ public sealed class BestiaryTests : CageTest
         Assert.InRange(boards.Count, 30, 99);   // the page was never empty on the way, and yet none was painted in passing
         Assert.InRange(boards.Count(board => board.Find("Cards")!.Children.Count > 0), 1, 10);
         Tap("Perks/power");
-        Until(() => DialogManager.singleton[nameof(DialogInfo)] is { IsActive: true });
+        UntilDialog(nameof(DialogInfo));
         Input.Strike(Key.Escape);
         Host.Run(1);
 

@@ -23,16 +23,10 @@ public sealed class CageDialogTests : ParkTest
     T Open<T>(SceneObject sign, float height) where T : TDialog
     {
         Host.Tap(Camera.Main!.WorldToScreen(sign.Transform.Position + new Vector2(0, height)));
-        return Shown<T>();
+        return UntilDialog<T>(seconds: 5);
     }
 
     DialogCageStats OpenStats() => Open<DialogCageStats>(Board.Object, 1.2f);
-
-    T Shown<T>() where T : TDialog
-    {
-        Until(() => DialogManager.singleton[typeof(T).Name] is { IsActive: true }, 5);
-        return (T)DialogManager.singleton[typeof(T).Name]!;
-    }
 
     [WorldFact]
     public void An_upgrade_is_paid_once_and_saved_with_its_payment_before_the_walls_change()
@@ -91,7 +85,7 @@ public sealed class CageDialogTests : ParkTest
         var cards = OpenStats()._Cards.Object.Children.Select(card => card.Name);
         Assert.Equal(["Card1", "Card2", "AbsentCard3", "Card4", "LockedCard5", "LockedCard6"], cards);
         Tap("LockedCard5");
-        Assert.Equal("Level 5", Shown<DialogDinoCard>()._Level.Value);
+        Assert.Equal("Level 5", UntilDialog<DialogDinoCard>(seconds: 5)._Level.Value);
     }
 
     [WorldFact]

@@ -8,7 +8,7 @@ public abstract class CageTest : ParkTest
     protected CageTest() => Sample = new(xp: 0, coins: 500, gems: 5);
 
     protected static KroxyParkCell_Cage Cage => Park.GetCage(0)!;
-    protected static SaveFile.cDinoCage Stored => SaveUtils.CoLocalSave!.getCage(Raptor.ToString())!;
+    protected static SaveFile.cDinoCage StoredCage => Stored.getCage(Raptor.ToString())!;
 
     /// <summary>What <see cref="Enter"/> will find in the store.</summary>
     protected SamplePark Sample { get; }

@@ -15,7 +15,7 @@ public sealed class CageTests : CageTest
         Host.Tap(Park.ParkToScreenPoint(box.Transform.Position + new Vector2(0, 0.3f)));
         Host.Run(4);
         Assert.Equal((3, false), (Cage.NumDinosActive, Cage.HasDinoBox));
-        Assert.Equal((3, false), (Stored._Dinos.Count, Stored._FirstTime));
+        Assert.Equal((3, false), (StoredCage._Dinos.Count, StoredCage._FirstTime));
     }
 
     [WorldTheory]

@@ -7,7 +7,7 @@ public sealed class MergeTests : CageTest
 
     static void AssertPlayable(params int[] levels)
     {
-        Assert.Equal(levels, Levels(Stored));
+        Assert.Equal(levels, Levels(StoredCage));
         Assert.Equal(levels, Cage.ActiveDinos.Select(dino => dino.Level).Order());
         Assert.True(KroxyGameInput.IsActive && Park.Interactable);
     }
@@ -36,8 +36,8 @@ public sealed class MergeTests : CageTest
         Until(() => Cage.NumMergingDinos == 0, 3);
         AssertPlayable(2);
         Assert.Equal([2], discovered);
-        Assert.Equal((2, false), (Stored._TotalDinosNo, Stored._Dinos[0]._FirstTime));
-        Assert.True(SaveUtils.CoLocalSave!.isDiscoveredID("Dino5_2"));
+        Assert.Equal((2, false), (StoredCage._TotalDinosNo, StoredCage._Dinos[0]._FirstTime));
+        Assert.True(Stored.isDiscoveredID("Dino5_2"));
         Assert.Equal(1, Json.Read<DressRoomSaveFile>(SaveGame.GetDressData())!.NumAvailableItems("hat_party"));
         Assert.True(Vector2.Distance(held.Position, Cage.GetDinoActive(0)!.Position) < 0.3f);
     }
@@ -112,7 +112,7 @@ public sealed class MergeTests : CageTest
         Scenes.Unload(KroxyParkManager.SceneName);
         Host.Run(3);
 
-        Assert.Equal([1, 1], Levels(Stored));
+        Assert.Equal([1, 1], Levels(StoredCage));
         Assert.True(KroxyGameInput.IsActive);
     }
 }

@@ -28,8 +28,8 @@ public sealed class ReleaseTests : CageTest
         Until(() => Shared.Gems.CounterValue == 30);
 
         Assert.Equal(["released 30/5", "totem True"], news);
-        Assert.Equal((totems + 1, 7, 30), (Stored._GoldsNo, Stored._TotalDinosNo, SaveUtils.CoLocalSave!._BillsNo));
-        Assert.True(Assert.Single(Stored._Dinos, dino => dino._Level == 6)._Special);
+        Assert.Equal((totems + 1, 7, 30), (StoredCage._GoldsNo, StoredCage._TotalDinosNo, Stored._BillsNo));
+        Assert.True(Assert.Single(StoredCage._Dinos, dino => dino._Level == 6)._Special);
         Assert.Equal(1, Json.Read<DressRoomSaveFile>(SaveGame.GetDressData())!.NumAvailableItems("hat_party"));
         Assert.Equal(totems + 1, Cage.Object.GetInChildren<KroxyParkCellObject_CageTotems>()!.Totems.Count);
         Assert.Equal(totems == 2, Shared.Perks._HP.IsActive);
@@ -80,7 +80,7 @@ public sealed class ReleaseTests : CageTest
         Eye.MoveToParkCellNow(Cage.ParkPosition);
         Host.Run(8);
 
-        Assert.Equal((1, 5, 30), (Stored._GoldsNo, Cage.NumDinosActive, Shared.Gems.CounterValue));
+        Assert.Equal((1, 5, 30), (StoredCage._GoldsNo, Cage.NumDinosActive, Shared.Gems.CounterValue));
     }
 
     SaveFile.cDinoCage FullHouse(int totems)

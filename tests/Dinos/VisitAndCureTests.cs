@@ -48,8 +48,8 @@ public sealed class VisitAndCureTests : CageTest
         if (affordable) dialog.OnSpeedUpButton();   // a second, fast tap
         Host.Run(1);
 
-        Assert.Equal(affordable ? 5 - price : 5, SaveUtils.CoLocalSave!._BillsNo);
-        Assert.Equal(affordable, string.IsNullOrEmpty(Stored._Dinos[0]._ArenaRebornTime));
+        Assert.Equal(affordable ? 5 - price : 5, Stored._BillsNo);
+        Assert.Equal(affordable, string.IsNullOrEmpty(StoredCage._Dinos[0]._ArenaRebornTime));
         Assert.Equal((!affordable, !affordable), (Cage.ActiveDinos[0].IsInjured, dialog is { IsAlive: true, Visible: true }));
     }
 
@@ -81,7 +81,6 @@ public sealed class VisitAndCureTests : CageTest
         Sample.Cage(Raptor, 3)._Dinos[0]._ArenaRebornTime = UtilTime.SaveTime(TimeManager.Now.AddSeconds(seconds));
         Enter();
         Host.Tap(PointOn(Cage.ActiveDinos[0]));
-        Until(() => DialogManager.singleton[nameof(DialogSpeedUpSaurvale)] is { IsActive: true });
-        return (DialogSpeedUp)DialogManager.singleton[nameof(DialogSpeedUpSaurvale)]!;
+        return UntilDialog<DialogSpeedUpSaurvale>();
     }
 }

@@ -16,7 +16,6 @@ public sealed class ExpeditionTests : GameTest
         new ExpeditionsContent().Furnish(m_pSample);
     }
 
-    static SaveFile Stored => SaveUtils.CoLocalSave!;
     static ExpeditionManager Trips => ExpeditionManager.singleton;
 
     [WorldFact]
@@ -133,7 +132,7 @@ public sealed class ExpeditionTests : GameTest
         Server.Stop();
         m_pSample.Store();
         Opening.Scene(KroxyParkManager.SceneName);
-        Until(() => KroxyParkManager.singleton.InitCompleted && KroxyGameInput.IsActive);
+        Until(() => Park.InitCompleted && KroxyGameInput.IsActive);
 
         OpenChart();
         Assert.Equal((EState.ERROR, true), (Trips.ShortExpedition.CurrentState, Trips.ShortExpedition.IsActive));
@@ -148,7 +147,7 @@ public sealed class ExpeditionTests : GameTest
 
     void OpenChart()
     {
-        KroxyParkManager.singleton._ParkCamera.MoveToParkCellNow(new(-2));
+        Park._ParkCamera.MoveToParkCellNow(new(-2));
         Host.Run(1);
         Tap("DoorExpeditions/Board");
         Until(() => Places.Current == Place.Expeditions && KroxyParkFader.Underway is null);

@@ -30,7 +30,8 @@ public sealed class UnlockingFindTests : DigTest
         StartDig(park);
         var wanted = Shared.Tutorials.GetTutorial<KroxyTutorial_DigSiteCollectable>(find)!._Collectable;
         Tap(CellOf(Buried<DigSiteFind>().Single(thing =>
-            (thing as KroxyDigSiteObject_Junk)?.TrashData == wanted || (thing as KroxyDigSiteObject_Egg)?._Collectable == wanted)));
+            (thing as KroxyDigSiteObject_Junk)?.TrashData == wanted
+            || (thing as KroxyDigSiteObject_Egg)?._Collectable == wanted)));
         Until(() => ExitShows && DialogManager.singleton.NumOpenedDialogs == 0 || SkipMentor());
     }
 

@@ -3,8 +3,6 @@ namespace Kroxy.Tests.Factory;
 /// <summary>From the first stone to the finished product.</summary>
 public sealed class FactoryTests : ParkTest
 {
-    static SaveFile Stored => Json.Read<SaveFile>(SaveGame.GetSaveData())!;
-
     [WorldFact]
     public void The_house_opens_with_the_first_raw_material()
     {

@@ -5,6 +5,8 @@ public abstract class GameTest : OnlineTest
 {
     protected const string PlayButton = "StartScreen/ButtonPlay";
 
+    protected static KroxyParkManager Park => KroxyParkManager.singleton;
+    protected static KroxyCameraPark Eye => Park._ParkCamera;
     protected static bool IsPlayUp => Scenes.Find(PlayButton) is { IsActive: true, Transform.Scale.X: > 0.9f };
 
     /// <summary>The park is in view, and the curtain is open.</summary>
@@ -33,8 +35,4 @@ public abstract class GameTest : OnlineTest
         Tap(PlayButton);
         Until(() => IsInPark);
     }
-
-    /// <summary>Waits until the dialog of this name is fully shown.</summary>
-    protected void UntilDialog(string name) =>
-        Until(() => DialogManager.IsSingletonCreated && DialogManager.singleton[name] is { IsActive: true }, what: name);
 }

@@ -28,6 +28,9 @@ public abstract class WorldTest : IDisposable
     /// <summary>What the game has played.</summary>
     protected RecordingSoundDevice Sounds { get; } = new();
 
+    /// <summary>The save that the game would find if it were killed now.</summary>
+    protected static SaveFile Stored => SaveUtils.CoLocalSave!;
+
     public virtual void Dispose()
     {
         App.Shutdown();
@@ -58,6 +61,25 @@ public abstract class WorldTest : IDisposable
 
     /// <summary>Taps where the object is, and so hits whatever lies in front there.</summary>
     protected void Tap(string path) => Host.Tap(Screen.PointOf(Find(path)));
+
+    /// <summary>Taps, and gives whatever comes or goes a second to do so.</summary>
+    protected void TapAndWait(string path)
+    {
+        Tap(path);
+        Host.Run(1);
+    }
+
+    /// <summary>Whether the dialog of this name is fully shown.</summary>
+    protected static bool IsOpen(string dialog) =>
+        DialogManager.IsSingletonCreated && DialogManager.singleton[dialog] is { IsActive: true };
+
+    protected void UntilDialog(string name, float seconds = 30) => Until(() => IsOpen(name), seconds, what: name);
+
+    protected T UntilDialog<T>(float seconds = 30) where T : TDialog
+    {
+        UntilDialog(typeof(T).Name, seconds);
+        return (T)DialogManager.singleton[typeof(T).Name]!;
+    }
 
     string Errors() => string.Join("\n", m_vErrors.Take(5).Select(line => $"{line.Text}\n{line.Stack}"));
 }

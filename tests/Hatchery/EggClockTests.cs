@@ -13,7 +13,7 @@ public sealed class EggClockTests : GameTest
         string due = DateText.Invariant(serversClock.Now.AddMinutes(10));
         sample.Save._Eggs._Eggs.Add(new() { _EggID = "spotted", _DinoID = "Dino5", _TimeToIncubate = due });
         BootIntoPark(sample);
-        var house = KroxyParkManager.singleton.Object.GetInChildren<KroxyParkCellObject_Incubator>(includeInactive: true)!;
+        var house = Park.Object.GetInChildren<KroxyParkCellObject_Incubator>(includeInactive: true)!;
         Assert.True(house._StateActiveWorking.IsActiveSelf);
 
         // In sleep the date moves on, and the real seconds stand still.

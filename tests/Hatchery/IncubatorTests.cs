@@ -9,7 +9,6 @@ public sealed class IncubatorTests : ParkTest
 
     public IncubatorTests() => m_pSample = new(xp: 0, coins: 0, gems: 5);
 
-    static SaveFile Stored => SaveUtils.CoLocalSave!;
     static KroxyIncubatorPage Page => Find("ScreenIncubator").Get<KroxyIncubatorPage>()!;
     static IncubatorDevice Device => Page._Devices[0];
     static KroxyParkCellObject_Incubator House =>
@@ -121,7 +120,7 @@ public sealed class IncubatorTests : ParkTest
         int price = Shared.Gameplay.MinutesToBills(25);
 
         Tap("Working/ButtonSpeedUp");
-        Until(() => DialogManager.singleton[nameof(DialogSpeedUpEgg)] is { IsActive: true });
+        UntilDialog(nameof(DialogSpeedUpEgg));
         Tap("DialogSpeedUpEgg/ButtonSpeedUp");
 
         Assert.True(Device.IsReady && UtilTime.HasCome(Stored._Eggs._Eggs[0]._TimeToIncubate));
@@ -199,7 +198,7 @@ public sealed class IncubatorTests : ParkTest
 
     void HearMentor(string words)
     {
-        Until(() => DialogManager.singleton[nameof(DialogMentor)] is { IsActive: true });
+        UntilDialog(nameof(DialogMentor));
         Assert.StartsWith(words, Find("DialogMentor/Text").Get<Text>()!.Value);
         while (Places.Current == Place.Incubator && KroxyParkFader.Underway is null && Time.Frame < 2000)
         {

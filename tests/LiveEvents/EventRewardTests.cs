@@ -16,13 +16,13 @@ public sealed class EventRewardTests : CrowdTest
         Eye.MoveToParkCellNow(new(0));
         Host.Run(1);
         Tap("MarkerEvent");
-        Until(() => DialogManager.singleton["DialogParkSpecialEvent"] is { IsActive: true });
+        UntilDialog("DialogParkSpecialEvent");
         Host.Press(Key.Enter);
         Host.Run(1);
 
         var actor = ZooEventTests.Actor(kind);
         TapOn(actor.Object, () => (actor as KroxyHuman)?.Position ?? actor.Transform.Position);
-        Until(() => DialogManager.singleton["DialogParkSpecialEventCompleted"] is { IsActive: true }, seconds: 6);
+        UntilDialog("DialogParkSpecialEventCompleted", seconds: 6);
         Assert.Equal(Event(kind).CoinsReward, Shared.Coins.RealValue);
         Until(() => Find("MarkerEvent").Get<KroxyTopPanelEvent>()!._Fader.IsInState(ObjectInOutGroup.EState.OUT), seconds: 1);
     }

@@ -8,8 +8,6 @@ namespace Kroxy.Tests.LiveEvents;
 /// <summary>The explorer, Santa and the birthday cake come when they are due, and pay once.</summary>
 public sealed class GuestTests : ParkTest
 {
-    static SaveFile Stored => SaveUtils.CoLocalSave!;
-
     static SamplePark Festive(int xp = 14)
     {
         var park = LiveEventsContent.Festive(new SamplePark(xp, coins: 0, gems: 0) { Save = { _BankLevel = 5 } });
@@ -27,8 +25,6 @@ public sealed class GuestTests : ParkTest
         Host.Tap(point);
         Host.Tap(point);
     }
-
-    void UntilDialog(string name) => Until(() => DialogManager.singleton[name] is { IsActive: true }, what: name);
 
     [WorldTheory]
     [InlineData(12, 2, true)]

@@ -60,7 +60,7 @@ public sealed class TimedEventTests : ParkTest
         KroxyHumanVip.EventPressed.FastInvoke(guest);
         Assert.Equal((reward, 0), (SaveUtils.CoLocalSave!._CoinsNo, Shared.Coins.CounterValue));
 
-        Until(() => DialogManager.singleton["DialogParkSpecialEventCompleted"] is { IsActive: true });
+        UntilDialog("DialogParkSpecialEventCompleted");
         Tap("ButtonCollect");
         Tap("ButtonCollect");
         Host.Run(4);

@@ -35,7 +35,7 @@ public sealed class MuseumTests : ParkTest
             ("piratemap", "DialogInfo"), ("boot", "DialogMentor")])
         {
             Tap(entry);
-            Until(() => DialogManager.singleton[dialog] is { IsActive: true });
+            UntilDialog(dialog);
             DialogManager.singleton[dialog]!.HideDialog();
             Host.Run(1);
         }

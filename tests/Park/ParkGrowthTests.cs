@@ -4,7 +4,6 @@ namespace Kroxy.Tests.Park;
 public sealed class ParkGrowthTests : ParkTest
 {
     static DinosaurSO[] Kinds => Shared.Gameplay._Dinozaury;
-    static SaveFile Stored => SaveUtils.CoLocalSave!;
 
     /// <summary>A letter for each cell right of the entrance: cage, building site, special cell, or moving cell.</summary>
     static string Row => string.Concat(Enumerable.Range(1, 30).Select(x => Park.GetCell(x) switch
@@ -41,7 +40,8 @@ public sealed class ParkGrowthTests : ParkTest
     {
         Travel(Place.Incubator);
         foreach (var kind in kinds)
-            KroxyIncubatorPage.EventButtonCollectPressed.FastInvoke(new(new() { _DinoID = $"{kind._ID}" }, Shared.Gameplay), null);
+            KroxyIncubatorPage.EventButtonCollectPressed
+                .FastInvoke(new(new() { _DinoID = $"{kind._ID}" }, Shared.Gameplay), null);
         Travel(Place.Park);
     }
 

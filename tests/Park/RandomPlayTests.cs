@@ -8,9 +8,6 @@ public sealed class RandomPlayTests : GameTest
     RandomPlayer m_pPlayer = null!;
     int m_nWorth;
 
-    static KroxyParkManager Park => KroxyParkManager.singleton;
-    static KroxyCameraPark Eye => Park._ParkCamera;
-
     static bool IsCalm => IsInPark && Places.Current == Place.Park && DialogManager.singleton.NumOpenedDialogs == 0
         && Eye is { IsFree: true, IsTransitioning: false };
 

@@ -50,7 +50,7 @@ public sealed class WrongClockTests : GameTest
     static int EmptyTills()
     {
         Shared.Coins.Init(0, int.MaxValue);
-        foreach (var cell in KroxyParkManager.singleton.GetAllCells().Select(cell => cell.Object))
+        foreach (var cell in Park.GetAllCells().Select(cell => cell.Object))
         {
             cell.GetInChildren<KroxyParkCellObject_TicketBooth>(includeInactive: true)?.OnButtonCollectPressed();
             cell.GetInChildren<ObjectUpgradableTypeIncome>(includeInactive: true)?.EvBtnBankPressed();

@@ -6,8 +6,6 @@ namespace Kroxy.Tests.Prizes;
 /// <summary>What a table of rewards gives, and how it is shown.</summary>
 public sealed class RewardsTests : ParkTest
 {
-    static SaveFile Stored => SaveUtils.CoLocalSave!;
-
     [WorldFact]
     public void Everything_listed_is_in_the_store_before_it_is_shown_and_the_show_pays_nothing_more()
     {

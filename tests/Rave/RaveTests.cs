@@ -12,7 +12,6 @@ public sealed class RaveTests : GameTest
         m_pRecord = m_pSample.Cage(eDinoID.Dino5, 1, 2, 3);
     }
 
-    static KroxyParkManager Park => KroxyParkManager.singleton;
     static KroxyParkCell_Cage Cage => Park.GetCage(0)!;
     static KroxyParkCell_RaveParty Party => Park.GetAllCells().OfType<KroxyParkCell_RaveParty>().Single();
 
@@ -39,10 +38,10 @@ public sealed class RaveTests : GameTest
         KroxyParkCell_RaveParty.EventStopParty += (_, completed) => ends.Add(completed);
         GoToParty(DayOfWeek.Saturday);
         Pick(slot: 1, "Left/ButtonPick");
-        Choose("Dj/Music");
-        Choose("DialogRaveParty/ButtonStart");
+        TapAndWait("Dj/Music");
+        TapAndWait("DialogRaveParty/ButtonStart");
         Assert.Equal((0, false), (SaveUtils.CoLocalSave!._BillsNo, Park._ParkCamera.MovementActive));
-        Choose("Slot1");
+        TapAndWait("Slot1");
         Assert.Equal(0, DialogManager.singleton.NumOpenedDialogs);
 
         Host.Run(30);
@@ -54,8 +53,8 @@ public sealed class RaveTests : GameTest
         if (toTheEnd) Host.Run(14);
         else
         {
-            Choose("Dj/Music");
-            Choose("DialogRaveParty/ButtonStop");
+            TapAndWait("Dj/Music");
+            TapAndWait("DialogRaveParty/ButtonStop");
         }
         Assert.Equal([toTheEnd], ends);
         Assert.True(Park._ParkCamera.MovementActive && Scenes.Find("FXRaveConfetti") is null && dance.Current!.Name == "Idle");
@@ -89,13 +88,7 @@ public sealed class RaveTests : GameTest
 
     void Pick(int slot, string button)
     {
-        Choose($"Slot{slot}");
-        Choose(button);
-    }
-
-    void Choose(string button)
-    {
-        Tap(button);
-        Host.Run(1);
+        TapAndWait($"Slot{slot}");
+        TapAndWait(button);
     }
 }

@@ -7,9 +7,6 @@ public abstract class SaveTest : WorldTest
 
     protected SaveTest() => Scenes.Register("Saving", Saving.AddTo);
 
-    /// <summary>The save as it lies in the key-value store.</summary>
-    protected static SaveFile Stored => SaveUtils.CoLocalSave!;
-
     /// <summary>A game in progress, with one open cage of raptors.</summary>
     protected static SaveFile Park(int coins = 500, params int[] levels)
     {

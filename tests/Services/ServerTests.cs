@@ -153,7 +153,8 @@ public sealed class ServerTests : IDisposable
         m_pLink.Dispose();
         await using (var earlier = await GameServer.TryStartAsync(m_pOptions))
         {
-            var tables = earlier!.Database.Rows(row => row.GetString(0), "SELECT tbl_name FROM sqlite_schema WHERE type = 'table'");
+            var tables = earlier!.Database
+                .Rows(row => row.GetString(0), "SELECT tbl_name FROM sqlite_schema WHERE type = 'table'");
             foreach (string table in tables.Except(["players", "sqlite_sequence"])) earlier.Database.Run($"DROP TABLE {table}");
             earlier.Database.Run("PRAGMA user_version = 0");
         }

@@ -5,9 +5,6 @@ public abstract class ShopTest : GameTest
 {
     protected static DialogIAPShop Counter => (DialogIAPShop)DialogManager.singleton[nameof(DialogIAPShop)]!;
 
-    /// <summary>What the game would find if it were killed now.</summary>
-    protected static SaveFile Stored => Json.Read<SaveFile>(SaveGame.GetSaveData())!;
-
     protected static SamplePark Small(int xp = 0, int coins = 100, int gems = 20)
     {
         var park = new SamplePark(xp, coins, gems);

@@ -26,7 +26,7 @@ public sealed class InterruptedJourneyTests : GameTest
             Assert.True(KroxyParkFader.GoTo(place));
             PesterUntilArrival(place);
         }
-        KroxyParkManager.singleton._ParkCamera.FastTravelTo(-10);
+        Park._ParkCamera.FastTravelTo(-10);
         Assert.Same(Journeys.FastTravel, KroxyParkFader.Underway);
         PesterUntilArrival(Place.Park);
         Assert.Equal(777, Shared.Gems.RealValue);
@@ -87,6 +87,6 @@ public sealed class InterruptedJourneyTests : GameTest
     {
         Host.Run(2);
         Assert.Equal((Place.Park, true, 777, "park"), (Places.Current, KroxyGameInput.IsActive, Shared.Gems.RealValue, Music));
-        Assert.True(KroxyParkManager.singleton.IsParkEnabled && !Find("Curtain").IsActive);
+        Assert.True(Park.IsParkEnabled && !Find("Curtain").IsActive);
     }
 }

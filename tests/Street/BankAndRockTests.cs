@@ -12,7 +12,7 @@ public sealed class BankAndRockTests : StreetTest
         Assert.True(bank._UpgradeMarker.IsActive);
 
         TapAbove(bank, 1);
-        var dialog = Shown<DialogDinoBank>();
+        var dialog = UntilDialog<DialogDinoBank>(seconds: 5);
         Assert.Equal(("18 700", "+22 000"), (dialog._CurrentCapacityText.Value, dialog._NextCapacityText.Value));
         Assert.False(bank._UpgradeMarker.IsActive);
         Tap("ButtonUpgrade");
@@ -21,7 +21,7 @@ public sealed class BankAndRockTests : StreetTest
         Assert.Equal((4, false), (bank.LevelIndex, bank.NeedUpgrade));
 
         TapAbove(bank, 1);
-        Assert.False(Shown<DialogDinoBank>()._Offer._BuyButton.IsActive, "The next level needs more XP.");
+        Assert.False(UntilDialog<DialogDinoBank>(seconds: 5)._Offer._BuyButton.IsActive, "The next level needs more XP.");
     }
 
     [WorldFact]

@@ -72,7 +72,7 @@ public sealed class FoodBoothTests : StreetTest
     {
         Enter(level: 0, hoursAway: 100, gems: 3);
         TapAbove(Booth, 2);
-        var dialog = Shown<DialogUpgradeObject>();
+        var dialog = UntilDialog<DialogUpgradeObject>(seconds: 5);
         Tap("ButtonUpgrade");
         dialog.OnBtnBuyPressed();
         Assert.Equal((1, 0), (Stored.GetUpgradableTypeLevel("popcorn"), Stored._BillsNo));

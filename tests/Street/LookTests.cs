@@ -10,7 +10,7 @@ public sealed class LookTests : StreetTest
     DialogSelectDecoration OpenGate()
     {
         TapAbove(Gate, 3);
-        var dialog = Shown<DialogSelectDecoration>();
+        var dialog = UntilDialog<DialogSelectDecoration>(seconds: 5);
         Host.Run(1);
         return dialog;
     }
@@ -58,7 +58,7 @@ public sealed class LookTests : StreetTest
         Assert.Equal(-1, Gate.SelectedTypeIndex);
         Assert.DoesNotContain(Entrance._Decorations, decoration => decoration.Interactable);
 
-        Until(() => DialogManager.singleton["DialogMentor"] is { IsActive: true });
+        UntilDialog("DialogMentor");
         DialogManager.singleton.HideDialog("DialogMentor");
         Until(() => Spotlight.IsAnyOn);
         OpenGate();

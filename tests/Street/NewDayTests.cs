@@ -6,7 +6,6 @@ public sealed class NewDayTests : GameTest
     const string Gift = nameof(DialogDailyGift);
 
     static int Today => (Time.Device.Now - new DateTime(2018, 10, 10, 4, 0, 0)).Days;
-    static SaveFile Stored => Json.Read<SaveFile>(SaveGame.GetSaveData())!;
 
     /// <summary>Plays until the gift is offered or the park is the player's.</summary>
     void ComeBack(int afterDays, int streak, bool taken = true, bool startedToday = false)
@@ -38,7 +37,7 @@ public sealed class NewDayTests : GameTest
     public void Only_the_next_day_adds_a_gift(int afterDays, int streak, int newStreak, int gems, bool taken = true)
     {
         ComeBack(afterDays, streak, taken);
-        Assert.Equal(90, KroxyParkManager.singleton.AwayMinutes);
+        Assert.Equal(90, Park.AwayMinutes);
         if (gems > 0)
         {
             Tap("ButtonCollect");

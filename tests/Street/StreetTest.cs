@@ -11,7 +11,6 @@ namespace Kroxy.Tests.Street;
 public abstract class StreetTest : ParkTest
 {
     protected static KroxyParkCell_Entrance Entrance => (KroxyParkCell_Entrance)Park.GetCell(0)!;
-    protected static SaveFile Stored => Json.Read<SaveFile>(SaveGame.GetSaveData())!;
 
     /// <summary>A park with one cage and room in its bank.</summary>
     protected static SamplePark Sample(int xp = 22, int coins = 10_000, int gems = 20)
@@ -30,12 +29,6 @@ public abstract class StreetTest : ParkTest
     /// <summary>Taps a thing in the world above its foot, where nobody walks in front of it.</summary>
     protected void TapAbove(Component thing, float height) =>
         Host.Tap(Camera.Main!.WorldToScreen(thing.Transform.Position + new Vector2(0, height)));
-
-    protected T Shown<T>() where T : TDialog
-    {
-        Until(() => DialogManager.singleton[typeof(T).Name] is { IsActive: true }, 5);
-        return (T)DialogManager.singleton[typeof(T).Name]!;
-    }
 
     protected void UntilFree() => Until(() => DialogManager.singleton.NumOpenedDialogs == 0 && KroxyGameInput.IsActive, 5);
 }

@@ -74,7 +74,7 @@ public sealed class TicketBoothTests : StreetTest
     {
         Enter(minutesSinceTap: 5);
         TapAbove(Booth, 1.5f);
-        var dialog = Shown<DialogTicketBooth>();
+        var dialog = UntilDialog<DialogTicketBooth>(seconds: 5);
         Tap("ButtonUpgrade");
         dialog.EvBtnUpgradePressed();
         Assert.Equal((2, 8500, 18, 1), (Stored._TicketBoothLevel, Stored._CoinsNo, Stored._BillsNo, Booth.Level));
@@ -116,7 +116,7 @@ public sealed class TicketBoothTests : StreetTest
         DialogManager.EventShowMentor.Listen(Park, (line, _) => heard.Add(line));
         QelInAppGameSpecific.EventNoCoins.Listen(Park, () => heard.Add("no coins"));
         TapAbove(Booth, 1.5f);
-        var dialog = Shown<DialogTicketBooth>();
+        var dialog = UntilDialog<DialogTicketBooth>(seconds: 5);
         dialog.EvBtnUpgradePressed();
         Assert.Equal(["ID_TREASURY_UPGRADE"], heard);
         Shared.Coins.SetMax(5000, clampValues: false);

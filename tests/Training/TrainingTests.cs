@@ -15,11 +15,9 @@ public sealed class TrainingTests : GameTest
         m_pRecord = m_pSample.Cage(eDinoID.Dino5, 1, 3);
     }
 
-    static SaveFile Stored => SaveUtils.CoLocalSave!;
     static SaveFile.cZooDino Strongest => Stored.getCage("Dino5")!._Dinos[1];
     static TrainingCampManagerSharedData Training => TrainingContent.Training;
-    static KroxyCameraPark Eye => KroxyParkManager.singleton._ParkCamera;
-    static KroxyParkCell_Cage Cage => KroxyParkManager.singleton.GetCage(0)!;
+    static KroxyParkCell_Cage Cage => Park.GetCage(0)!;
     static KroxyParkCellObject_TrainingCamp Camp => Find("TrainingCamp").Get<KroxyParkCellObject_TrainingCamp>()!;
 
     [WorldFact]
@@ -30,15 +28,15 @@ public sealed class TrainingTests : GameTest
         Training.EventTrainingCompleted += _ => completions++;
         GoToCamp();
         Knock("DialogTrainingDinoSelector");
-        Choose("Left/ButtonPick");
+        TapAndWait("Left/ButtonPick");
         Assert.Equal((1, 1), (Cage.NumDinosActive, Cage.NumDinosTraining));
         Assert.NotEmpty(Strongest._TrainingCompletedDate!);
 
         Knock("DialogTrainingCamp");
-        Choose("ButtonSpeedUp");
+        TapAndWait("ButtonSpeedUp");
         Assert.Equal((5, 1), (Stored._BillsNo, Stored._TrainingNumSpeedUps));
         Assert.InRange(Training.TrainingTimeLeft, 1190, 1200);
-        Choose("ButtonWatchAd");
+        TapAndWait("ButtonWatchAd");
         Until(() => DialogManager.singleton.NumOpenedDialogs == 0 && Training.IsTrainingCompleted);
         Assert.Equal(1, completions);
 
@@ -47,7 +45,7 @@ public sealed class TrainingTests : GameTest
         Assert.Equal(("", 0), (Strongest._TrainingCompletedDate, Stored._TrainingNumSpeedUps));
         Assert.Equal($"<color=#00FF17> +{Strongest._BoostSpeed}</color>", Find("Gains/speed/Value").Get<Text>()!.Value);
         Assert.InRange(Strongest._BoostSpeed, 10, 49);
-        Choose("ButtonOk");
+        TapAndWait("ButtonOk");
 
         // Whoever looks away in the middle of the run home finds the camp free all the same.
         Eye.MoveToParkCellNow(Cage.ParkPosition);
@@ -82,8 +80,8 @@ public sealed class TrainingTests : GameTest
             Host.Run(1);
         }
 
-        Choose("ButtonCancel");
-        Choose("DialogTrainingCampCancel/ButtonYes");
+        TapAndWait("ButtonCancel");
+        TapAndWait("DialogTrainingCampCancel/ButtonYes");
         Assert.Equal((2, 0, 0), (Cage.NumDinosActive, Stored._TrainingNumSpeedUps, DialogManager.singleton.NumOpenedDialogs));
         Assert.True(!Camp.HasDino && string.IsNullOrEmpty(Strongest._TrainingCompletedDate + Strongest._TrainingBoostActiveDate));
     }
@@ -94,7 +92,7 @@ public sealed class TrainingTests : GameTest
         m_pRecord._Dinos[1]._TrainingCompletedDate = UtilTime.SaveTime(TimeManager.Now.AddSeconds(25));
         GoToCamp();
         Knock("DialogTrainingCamp");
-        Choose("ButtonCancel");
+        TapAndWait("ButtonCancel");
         Assert.Equal(2, DialogManager.singleton.NumOpenedDialogs);
         Until(() => DialogManager.singleton.NumOpenedDialogs == 0);
         Assert.True(Camp._StateTrainingCompleted.IsActive);
@@ -130,10 +128,10 @@ public sealed class TrainingTests : GameTest
         GoToCamp();
         Knock("DialogTrainingDinoSelector");
         Assert.False(Find("Left/ButtonPick").IsActive);
-        Choose("Left/ButtonHeal");
-        Choose("DialogSpeedUpDino/ButtonSpeedUp");
+        TapAndWait("Left/ButtonHeal");
+        TapAndWait("DialogSpeedUpDino/ButtonSpeedUp");
         Assert.Equal((4, ""), (Stored._BillsNo, Strongest._ArenaRebornTime));
-        Choose("Left/ButtonPick");
+        TapAndWait("Left/ButtonPick");
         Assert.Equal(3, Training.TrainingDinoSaveData!._Level);
     }
 
@@ -162,11 +160,5 @@ public sealed class TrainingTests : GameTest
     {
         Tap("DoorTraining/Mat");
         UntilDialog(dialog);
-    }
-
-    void Choose(string button)
-    {
-        Tap(button);
-        Host.Run(1);
     }
 }

@@ -47,14 +47,14 @@ public sealed class LaterLessonTests : LessonTest
         Until(() => HasArrow);
         Assert.Null(Mentor);
         TapArrow();
-        Until(() => DialogManager.singleton["DialogGoldTotems"] is { IsActive: true });
+        UntilDialog("DialogGoldTotems");
         Assert.Equal((true, false), (IsDone(eTutorialID.FirstTotem), IsDone(eTutorialID.ReleaseDino)));
         Host.Press(Key.Escape);
 
         Hear("full house");
         Until(() => HasArrow);
         TapArrow();
-        Until(() => DialogManager.singleton["DialogCageStats"] is { IsActive: true });
+        UntilDialog("DialogCageStats");
         Host.Press(Key.Escape);
         AssertFree();
         Assert.True(IsDone(eTutorialID.ReleaseDino));
@@ -75,7 +75,7 @@ public sealed class LaterLessonTests : LessonTest
         {
             Until(() => HasArrow);
             Host.Tap(Screen.PointOf(Park.GetFoodBooth(0)!._FoodBooth.Object) + new Vector2(0, 150));
-            Until(() => DialogManager.singleton["DialogUpgradeObject"] is { IsActive: true });
+            UntilDialog("DialogUpgradeObject");
             Host.Press(Key.Escape);
             Tap("ButtonUpgrade");
             Hear("Delicious");

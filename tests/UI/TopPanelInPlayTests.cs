@@ -47,7 +47,7 @@ public sealed class TopPanelInPlayTests : GameTest
         }
         Host.Run(1);
 
-        var camera = KroxyParkManager.singleton._ParkCamera;
+        var camera = Park._ParkCamera;
         Tap("MarkerExpedition");
         Until(() => camera.ParkPosition.X == -2 && !camera.IsTransitioning, seconds: 3);
         camera.MoveToParkCell(new(0));

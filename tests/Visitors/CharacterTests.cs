@@ -8,8 +8,6 @@ public sealed class CharacterTests : CrowdTest
     static string Marker(Component bearer) => string.Join(" ", bearer.Object.GetAllInChildren<Bob>(includeInactive: true)
         .Where(it => it.Object.IsActiveSelf).Select(it => it.Object.Name));
 
-    static bool IsOpen(string dialog) => DialogManager.singleton[dialog] is { IsActive: true };
-
     [WorldFact]
     public void The_professors_task_counts_from_the_first_reading_and_is_paid_once()
     {

@@ -94,7 +94,7 @@ public sealed class CrowdTests : CrowdTest
         Eye.MoveToParkCellNow(Booth.ParkPosition);
         Host.Run(1);
         Host.Tap(Park.ParkToScreenPoint(Booth._FoodBooth.Transform.Position + new Vector2(0, 1.8f)));
-        Until(() => DialogManager.singleton["DialogUpgradeObject"] is { IsActive: true });
+        UntilDialog("DialogUpgradeObject");
         Tap("DialogUpgradeObject/ButtonUpgrade");
         Until(() => Everybody.Count(it => it.CurrentState is FSMHumanStateHappyNewDino && Booth.IsInCellRect(it.Position)) == 4);
     }

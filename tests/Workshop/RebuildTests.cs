@@ -5,8 +5,6 @@ namespace Kroxy.Tests.Workshop;
 /// <summary>From the crate to the dinosaur, by real drags.</summary>
 public sealed class RebuildTests : WorkshopTest
 {
-    static SaveFile Stored => LocalSave.Recover()!;
-
     [WorldFact]
     public void Every_skeleton_can_be_put_together_from_its_bones_and_shows_each_part_once()
     {
