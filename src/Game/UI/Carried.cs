@@ -51,7 +51,7 @@ public sealed class Carried : Component
         return true;
     }
 
-    /// <summary>For the moment the pointer goes down. The call comes when it lets go, unless a flight has begun by then.</summary>
+    /// <summary>For when the pointer goes down. The call comes when it lets go, unless a flight has begun by then.</summary>
     public void Take(Action dropped)
     {
         if (!IsBusy) Home = Transform.Position;

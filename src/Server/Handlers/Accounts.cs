@@ -58,7 +58,8 @@ sealed class Accounts(Database database, Players players, Saves saves) : IModule
 
     public bool HasSocial(int uid) => Has("fb", uid);
 
-    bool Has(string type, int uid) => database.Number("SELECT count(*) FROM accounts WHERE type = $1 AND uid = $2", type, uid) > 0;
+    bool Has(string type, int uid) =>
+        database.Number("SELECT count(*) FROM accounts WHERE type = $1 AND uid = $2", type, uid) > 0;
     bool UntieSocial(int uid) => database.Run("DELETE FROM accounts WHERE type = 'fb' AND uid = $1", uid) > 0;
     int OwnerOf(string type, string sid) => database.Number("SELECT uid FROM accounts WHERE type = $1 AND sid = $2", type, sid);
 

@@ -67,7 +67,10 @@ sealed class Saves(Database database, Players players, ServerOptions options) : 
     static string NoteOf(JsonObject? note)
     {
         try { return Require.Optional(note?.ToJsonString(), LongestNote); }
-        catch (Exception failure) when (failure is InvalidOperationException or ArgumentException) { throw new RefusalException(); }
+        catch (Exception failure) when (failure is InvalidOperationException or ArgumentException)
+        {
+            throw new RefusalException();
+        }
     }
 
     static StoredSave Checked(int uid, string guid, DateTimeOffset time, string save, string dress) =>

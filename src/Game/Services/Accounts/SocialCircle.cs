@@ -54,7 +54,8 @@ sealed class SocialCircle(HerokuAccountFacebook account) : Component
 
     void Untie()
     {
-        if (IsIdChecked) m_pRequests.Add(NetTransporter.SendData("sign_out_fb", Envelope.Write(new PlayerId(HerokuId)), EvUntied));
+        if (IsIdChecked)
+            m_pRequests.Add(NetTransporter.SendData("sign_out_fb", Envelope.Write(new PlayerId(HerokuId)), EvUntied));
     }
 
     void EvUntied(TNetTransporter request, bool ok, string? body)
@@ -66,7 +67,7 @@ sealed class SocialCircle(HerokuAccountFacebook account) : Component
         Introduce();
     }
 
-    /// <summary>Whichever comes last: the sign-in, the channel (by then the player has an id), or the end of an untying.</summary>
+    /// <summary>Whichever comes last: the sign-in, the channel (which needs the player's id), or the end of an untying.</summary>
     void Introduce()
     {
         if (account.IsLoggedIn && HerokuSocketClient.IsConnected && !m_pUntying.IsPending) account.HerokuSignIn(HerokuId);

@@ -8,7 +8,8 @@ public enum Place
     Park,
 
     // Over the park, which waits hidden.
-    DigSiteSelector, DigSite, Expeditions, Collectables, DinoBestiary, Reconstruction, Incubator, Factory, Multidig, MultidigLocal,
+    DigSiteSelector, DigSite, Expeditions, Collectables, DinoBestiary, Reconstruction, Incubator, Factory,
+    Multidig, MultidigLocal,
 
     /// <summary>A friend's park: the park's scene built from their save, and an overlay.</summary>
     SpectatorPark,
