@@ -81,7 +81,7 @@ static class MapSites
         var open = site._StateUnlockedRoot = root.Add("Open");
         var look = open.Add("Look");
         site._Marker = look.Add("New");
-        site._Marker.AddIcon("Rays", "effects;rays", 3.4f).At(0, 0.4f).Tinted(Palette.Gold).Object.Add(new Spin { Period = -20 });
+        site._Marker.AddRays(size: 3.4f, period: 20, Palette.Gold).At(0, 0.4f);
         Put(look, picture.Name, 0, Lift, StageScale).Named("Picture");
         Hints.Floating(site._Marker, "Burst", -1, 1).AddNewBurst().At(0, 0).Scaled(1.2f);
         site._AchievementIcon = Hints.GoalMarker(look, 1.05f, 0.85f);

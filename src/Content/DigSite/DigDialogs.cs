@@ -10,8 +10,7 @@ static class DigDialogs
         var frame = root.Sized(SlotSize).AddSlot("Frame", null, SlotSize);
         var slot = root.Add(new DigHaulSlot { _SlotImage = frame.Find("Icon")!.Get<Image>()!.Sized(146) });
         slot._SlotItemNo = frame.AddCountPlate(out slot._SlotItemNoText);
-        slot._SlotNewItem = frame.AddPicture("New", "ui;burst_new").Sized(84).At(Anchor.TopLeft, 26, -22).Object;
-        slot._SlotNewItem.AddIcon("Spark", "effects;sparkle", 46).Object.Add(new Pulse { Amount = 0.15f, Period = 1.2f });
+        slot._SlotNewItem = frame.AddNewSpark(size: 84).At(Anchor.TopLeft, 26, -22);
     });
 
     public static void Register()
@@ -44,7 +43,7 @@ static class DigDialogs
     {
         var crate = window.Add("Crate").At(Anchor.Top, 0, -14);
         crate.SiblingIndex = 0;
-        crate.AddIcon("Rays", "effects;rays", 430).Tinted(Palette.Gold.WithAlpha(0.7f)).Object.Add(new Spin { Period = -40 });
+        crate.AddRays(size: 430, period: 40, Palette.Gold.WithAlpha(0.7f));
         crate.AddIcon("Pickaxe", "dig;pickaxe", 170).At(-140, 50).Transform.Scale = new(-1, 1);
         crate.AddIcon("Shovel", "mine;shovel", 150).At(150, 50);
         crate.AddIcon("Bones", "buildings;bones-crate-full", 290).At(0, 16);
@@ -54,8 +53,7 @@ static class DigDialogs
     {
         var card = dialog._FullDinoMarker = page.AddCard("FullDino", Cards.Width(), height: 236, Color.Rgb(0x4fc4a2));
         var view = card.AddScenery("View");
-        view.AddIcon("Rays", "effects;rays", 440).At(-130, 0).Tinted(Palette.Gold.WithAlpha(0.8f))
-            .Object.Add(new Spin { Period = -40 });
+        view.AddRays(size: 440, period: 40, Palette.Gold.WithAlpha(0.8f)).At(-130, 0);
         var skeleton = view.AddIcon("Skeleton", null, 0).Sized(290, 184).At(-130, 0);
         skeleton.Object.Add(new Bob { Reach = new(0, 3), Period = 2 });
         dialog._ShowSkeleton = species => skeleton.Sprite = $"bones;skeleton_{Species.FamilyOf(species._ID)}";
@@ -103,7 +101,7 @@ static class DigDialogs
 
     static void AddPickaxes(SceneObject view)
     {
-        view.AddIcon("Rays", "effects;rays", 620).Object.Add(new Spin { Period = -40 });
+        view.AddRays(size: 620, period: 40);
         view.AddPicture("Stone", "dig;stone2_1").At(-215, -62);
         view.AddPicture("Stone", "dig;stone3_0").At(220, -70);
         for (int place = -1; place <= 1; place++)

@@ -27,7 +27,7 @@ public static class SpeedUpLook
         var card = body.AddCard("Card", Cards.Width(), PictureHeight).Pin(Anchor.Top, 0, 6);
         var view = card.AddScenery("View");
         view.AddSheet("Sky", Palette.Sky);
-        view.AddIcon("Rays", "effects;rays", 760).Tinted(Palette.Paper).Object.Add(new Spin { Period = -50 });
+        view.AddRays(size: 760, period: 50, Palette.Paper);
         dialog._Picture = view.AddIcon("Picture", picture, 0).Fill(70, 14, 70, 34);
         dialog._Picture.Object.Add(new Bob { Reach = new(0, 4) });
         card.AddTimer("Timer", out dialog._TimeLeft, width: 250).At(Anchor.Bottom, 0, 16);

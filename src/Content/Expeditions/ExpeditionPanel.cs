@@ -145,8 +145,7 @@ sealed class ExpeditionPanel(KroxyExpeditionPage page, ExpeditionLook look)
         var from = look.Panel + CratePlace;
         var crate = state.Object.AddPoint("Crate", from);
         crate.Sorting = new(SortingLayers.HUD - 1, 1);
-        var rays = crate.AddPicture("Rays", "effects;rays").Sized(460).Tinted(Palette.Gold);
-        rays.Object.Add(new Spin { Period = -8 });
+        var rays = crate.AddRays(size: 460, period: 8, Palette.Gold);
         var box = crate.AddDrawing("Picture", "dig;itembox_closed", default).Object;
         crate.Add(new ClipPlayer { PlayOnShow = true }).Add(new Clip("Deliver")
             .Move(crate, (0, from.X, -from.Y), (0.45f, 375, -590), (0.7f, 375, -710))

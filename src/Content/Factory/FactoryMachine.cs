@@ -90,7 +90,7 @@ static class FactoryMachine
     static void AddProduct(SceneObject root, FactoryPage page)
     {
         var ready = root.Add("Ready");
-        ready.AddIcon("Rays", "effects;rays", 300).Tinted(Palette.Gold).Object.Add(new Spin { Period = -12 });
+        ready.AddRays(size: 300, period: 12, Palette.Gold);
         page._CreatedItemAmount = ready.AddLabel("Amount", Words.None, Styles.Outlined with { Size = 44 })
             .At(0, 106).Sized(170, 60);
         var rider = root.Add("Rider");

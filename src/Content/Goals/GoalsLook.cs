@@ -25,8 +25,7 @@ static class GoalsLook
     static void Admirers(SceneObject ledge)
     {
         ledge.SiblingIndex = 0;
-        ledge.AddIcon("Rays", "effects;rays", 480).At(0, 70).Tinted(Palette.Gold.WithAlpha(0.6f))
-            .Object.Add(new Spin { Period = -50, UnscaledTime = true });
+        ledge.AddRays(size: 480, period: 50, Palette.Gold.WithAlpha(0.6f), unscaledTime: true).At(0, 70);
         ledge.AddIcon("Trophy", "league;trophy", 226).At(0, 98);
         Admirer("dinos;dino1_2", "horned", x: -220, side: -1);
         Admirer("dinos;dino2_2", "theropod", x: 222, side: 1);
@@ -84,8 +83,8 @@ static class GoalsLook
     static void Reached(AchievementItem item, SceneObject reached)
     {
         reached.AddPicture("Paper", "ui;row_light").Fill().Tinted(Palette.Ready);
-        reached.Add("Window").Fill(18).Add<Mask>().Object.AddIcon("Rays", "effects;rays", 330).At(Anchor.Left, 80, 0)
-            .Tinted(Color.Rgb(0xffb52e)).Object.Add(new Spin { Period = -24 });
+        reached.Add("Window").Fill(18).Add<Mask>().Object
+            .AddRays(size: 330, period: 24, Color.Rgb(0xffb52e)).At(Anchor.Left, 80, 0);
         reached.AddAlert().At(Anchor.TopLeft, 30, -28);
         reached.AddSmallButton("ButtonClaim", Hue.Green, "ID_GOALS_CLAIM", item.onClaimRewardButton, width: 244)
             .At(Anchor.BottomRight, -140, 58).Object.Add(new Pulse { Amount = 0.025f, Period = 1.2f });

@@ -84,8 +84,7 @@ static class IncubatorHatching
     }
 
     static SceneObject Rays(SceneObject parent, Color color, float size) =>
-        parent.AddIcon("Rays", "effects;rays", size).Tinted(color).At(0, HeadHeight - 30)
-            .Object.Add(new Spin { Period = -14 }).Object;
+        parent.AddRays(size, period: 14, color).At(0, HeadHeight - 30).Object;
 
     static (float, float)[] Shake(float start, float degrees) =>
         [(start, 0), (start + 0.1f, degrees), (start + 0.22f, -degrees), (start + 0.34f, degrees / 2), (start + 0.45f, 0)];

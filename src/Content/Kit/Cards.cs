@@ -62,6 +62,22 @@ public static class Cards
             return burst;
         }
 
+        /// <summary>A wordless star for what is new, where there is no room for <see cref="AddNewBurst"/>.</summary>
+        public SceneObject AddNewSpark(float size)
+        {
+            var burst = parent.AddPicture("New", "ui;burst_new").Sized(size).Object;
+            burst.AddIcon("Spark", "effects;sparkle", 0.55f * size).Object.Add(new Pulse { Amount = 0.15f, Period = 1.2f });
+            return burst;
+        }
+
+        /// <summary>The rays behind a prize, which go round clockwise in so many seconds.</summary>
+        public Image AddRays(float size, float period, Color? tint = null, bool unscaledTime = false)
+        {
+            var rays = parent.AddIcon("Rays", "effects;rays", size).Tinted(tint ?? Color.White);
+            rays.Object.Add(new Spin { Period = -period, UnscaledTime = unscaledTime });
+            return rays;
+        }
+
         /// <summary>Turns while the network is asked.</summary>
         public SceneObject AddSpinner(string name = "Spinner") =>
             parent.AddPicture(name, "ui;spinner").Object.Add(new Spin { Period = -1.2f, UnscaledTime = true }).Object;

@@ -82,8 +82,7 @@ public static class Dialogs
         public Image AddEmblem(Sprite? picture)
         {
             var emblem = body.Add("Emblem").Sized(EmblemRoom).Pin(Anchor.Top, 0, -4);
-            emblem.AddPicture("Rays", "effects;rays").Sized(270).Tinted(Palette.Gold.WithAlpha(0.75f))
-                .Object.Add(new Spin { Period = -30, UnscaledTime = true });
+            emblem.AddRays(size: 270, period: 30, Palette.Gold.WithAlpha(0.75f), unscaledTime: true);
             var icon = emblem.AddIcon("Icon", picture, 168);
             icon.Object.Add(new Bob { Reach = new(0, 4), UnscaledTime = true });
             return icon;

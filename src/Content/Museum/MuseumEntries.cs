@@ -9,7 +9,7 @@ static class MuseumEntries
         Count(entry._StateAvailable, out entry._NumItemsAvailable).At(0, -48);
         Count(entry._StateDiscovered, out var none).At(0, -48);
         none.Value = "×0";
-        entry._FXNew = New(root).At(36, 68);
+        entry._FXNew = root.AddNewSpark(size: 64).At(36, 68);
     });
 
     public static readonly Template<TrashBestiaryItem> Treasure = new("Treasure", root =>
@@ -20,7 +20,7 @@ static class MuseumEntries
         Count(entry._StateAvailable, out entry._Value, width: 112).At(0, -44);
         entry._Description = root.AddParagraph("Bonus", Words.None, Styles.Body with { Size = 24, LineHeight = 1.05f })
             .Across(228, 62, margin: 2);
-        entry._FXNew = New(root).At(-70, 128);
+        entry._FXNew = root.AddNewSpark(size: 64).At(-70, 128);
     });
 
     /// <summary>Once found, it stays in full colour.</summary>
@@ -30,7 +30,7 @@ static class MuseumEntries
         var entry = Entry(root, new TrashBestiaryItem(), size: 88, y: 0);
         entry._ImageDiscovered.Alpha = 1;
         entry._StateLocked.AsSilhouette().Get<Group>()!.Alpha = 0.2f;
-        entry._FXNew = New(root).At(44, 44);
+        entry._FXNew = root.AddNewSpark(size: 64).At(44, 44);
     });
 
     public static readonly Template<TrashBestiaryGroup> Trade = new("Trade", root =>
@@ -77,11 +77,4 @@ static class MuseumEntries
 
     static SceneObject Count(SceneObject parent, out Text number, float width = 80) =>
         parent.AddCountPlate(out number, width).Pin(Anchor.Center);
-
-    static SceneObject New(SceneObject parent)
-    {
-        var burst = parent.AddPicture("New", "ui;burst_new").Sized(64).Object;
-        burst.AddIcon("Spark", "effects;sparkle", 36).Object.Add(new Pulse { Amount = 0.15f, Period = 1.2f });
-        return burst;
-    }
 }

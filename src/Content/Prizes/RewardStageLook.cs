@@ -12,8 +12,7 @@ static class RewardStageLook
     public static RewardStage AddTo(SceneObject screen, out SceneObject fullDinoMarker)
     {
         var root = screen.Add("Stage").At(Anchor.Top, 0, -462);
-        root.AddPicture("Rays", "effects;rays").Sized(1150).Tinted(Palette.Gold.WithAlpha(0.4f))
-            .Object.Add(new Spin { Period = -40, UnscaledTime = true });
+        root.AddRays(size: 1150, period: 40, Palette.Gold.WithAlpha(0.4f), unscaledTime: true);
         root.AddPicture("Glow", "effects;glow").Sized(720).Tinted(Palette.Gold.WithAlpha(0.6f));
 
         var stage = root.Add(new RewardStage

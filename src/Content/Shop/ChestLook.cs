@@ -17,8 +17,7 @@ static class ChestLook
         stage.Add(new DialogFrame { _Dialog = dialog, _Group = stage.Add<Group>() });
         var shown = stage.Add("Shown").Fill();
         shown.AddSheet("Night", Color.Rgb(0x5530b4).WithAlpha(0.8f));
-        shown.AddPicture("Rays", "effects;rays").Sized(900).At(0, 20).Tinted(Palette.Gold.WithAlpha(0.8f)).Object
-            .Add(new Spin { Period = -24, UnscaledTime = true });
+        shown.AddRays(size: 900, period: 24, Palette.Gold.WithAlpha(0.8f), unscaledTime: true).At(0, 20);
         shown.AddRibbon("Title", "ID_CHEST_TITLE", width: 660).At(Anchor.Top, 0, -184);
         shown.AddTapArea("Anywhere", dialog.OnDragonChestPressed);
 

@@ -87,7 +87,7 @@ static class TrainingDialogs
             ("sfx/jingles/level_complete", "sfx/ui/star_1", 0.2f);
 
         var view = AddView(body, out dialog._Habitat);
-        view.AddPicture("Rays", "effects;rays").Sized(720).Tinted(Palette.Gold).Object.Add(new Spin { Period = -30 });
+        view.AddRays(size: 720, period: 30, Palette.Gold);
         dialog._DinoIcon = view.AddGuest("Figure", youngest: 0.7f).Fill(70, 56, 70, 22);
         dialog._Header = body.AddLabel("Name", Words.None, Styles.Heading).Across(PictureHeight - 6, 50);
 

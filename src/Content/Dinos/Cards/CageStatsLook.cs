@@ -57,8 +57,7 @@ static class CageStatsLook
 
     static SceneObject Praise(SceneObject card)
     {
-        card.AddIcon("Rays", "effects;rays", 200).Tinted(Palette.Gold).At(Anchor.Top, 0, -104)
-            .Object.Add(new Spin { Period = -30 });
+        card.AddRays(size: 200, period: 30, Palette.Gold).At(Anchor.Top, 0, -104);
         card.AddIcon("Crown", "icons;crown_gold", 130).At(Anchor.Top, 0, -100)
             .Object.Add(new Sway { Degrees = 5, Period = 3.5f });
         card.AddLabel("Heading", "ID_CAGE_FINEST", Styles.Heading).Across(180, 50, margin: 30);

@@ -29,7 +29,7 @@ static class GoldTotemsLook
 
     static void Shrine(DialogGoldTotems dialog, SceneObject shrine, SceneObject view)
     {
-        view.AddIcon("Rays", "effects;rays", 760).Tinted(Palette.Gold.WithAlpha(0.75f)).Object.Add(new Spin { Period = -60 });
+        view.AddRays(size: 760, period: 60, Palette.Gold.WithAlpha(0.75f));
         view.AddIcon("Glow", "effects;glow", 440).Tinted(Palette.Gold.WithAlpha(0.6f)).Object.Add<Pulse>();
         view.AddTotemStand("Stand", Color.White, out dialog._Totems).At(0, -70).Scaled(0.95f);
         foreach (var (place, totem) in dialog._Totems.Index()) totem.Add(new Sway { Degrees = 2, Period = 2.4f + place * 0.5f });

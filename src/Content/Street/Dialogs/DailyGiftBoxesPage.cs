@@ -50,7 +50,7 @@ static class DailyGiftBoxesPage
     static DailyGiftBoxes.Box Box(DialogDailyGift dialog, SceneObject stage, int index)
     {
         var root = stage.Add($"Box{index + 1}").Sized(186, 220).At((index - 1) * 186, -90);
-        var rays = root.AddIcon("Rays", "effects;rays", 330).Object.Add(new Spin { Period = -20 }).Object;
+        var rays = root.AddRays(size: 330, period: 20).Object;
         var closed = root.AddIcon("Closed", $"icons;daily_{index + 1}", 190).Object;
         var open = root.AddIcon("Open", $"icons;daily_{index + 1}_open", 190).Object.Hidden();
         root.AddTapArea("Button", () => dialog.OnBoxClicked(index));

@@ -78,8 +78,7 @@ static class DailyGiftDialog
             _InactiveRewardRoot = root.Add("Coming"),
             _ConsumedRewardRoot = root.Add("Taken"),
         });
-        root.Add("Light").Fill(16).Add<Mask>().Object.AddIcon("Rays", "effects;rays", 440).At(110, 0).Object
-            .Add(new Spin { Period = -40 });
+        root.Add("Light").Fill(16).Add<Mask>().Object.AddRays(size: 440, period: 40).At(110, 0);
         root.AddIcon("Box1", "icons;daily_1", 136).At(0, -24);
         root.AddIcon("Box3", "icons;daily_3", 136).At(218, -24);
         root.AddIcon("Box2", "icons;daily_2", 184).At(110, -2).Object.Add(new Sway { Degrees = 3, Period = 2 });

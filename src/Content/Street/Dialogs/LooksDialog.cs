@@ -38,7 +38,7 @@ static class LooksDialog
         var body = paper.AddBody();
         var view = body.AddPicture("Card", "ui;card").Across(-4, 400, margin: -12).Object.AddScenery("View");
         view.AddSheet("Sky", Palette.Sky);
-        view.AddIcon("Rays", "effects;rays", 700).Tinted(Palette.Paper.WithAlpha(0.7f)).Object.Add(new Spin { Period = -50 });
+        view.AddRays(size: 700, period: 50, Palette.Paper.WithAlpha(0.7f));
         panel._BuyImage = view.AddIcon("Look", null, 0).Fill(60, 24, 60, 24);
         var buy = body.AddBigButton("ButtonBuy", Hue.Green, "ID_LOOK_BUY", dialog.EvButtonBuyPressed).At(Anchor.Bottom, 0, 68);
         panel._RootButtonBuy = buy.Object;

@@ -57,8 +57,7 @@ sealed class UpgradeSheet
         view.AddPicture("Cloud", "backdrop;cloud2").At(Anchor.TopLeft, 100, -60);
         view.AddPicture("Jungle", "backdrop;jungle-mid").At(Anchor.Bottom, 0, 170).Scaled(0.62f);
         view.AddPicture("Lawn", "cage;lawn2").Pin(Anchor.Bottom, 0, -215).Scaled(0.95f);
-        var rays = view.AddIcon("Rays", "effects;rays", 520).Tinted(Palette.Gold.WithAlpha(0.6f)).At(70, 10);
-        rays.Object.Add(new Spin { Period = -50 });
+        view.AddRays(size: 520, period: 50, Palette.Gold.WithAlpha(0.6f)).At(70, 10);
 
         var step = card.Add("Step").Fill();
         Offer._CurrentBuildingImage = Building(step, "Current", x: -195, width: 170, height: 190);
