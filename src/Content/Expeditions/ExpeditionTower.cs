@@ -32,9 +32,7 @@ static class ExpeditionTower
         };
         Houses.Board(open, Screens.TitleOf(Place.Expeditions), 0, -0.42f);
 
-        var button = Cells.Button(open, new Rect(-1.9f, -0.45f, 3.8f, Height + 0.6f));
-        button._OnClick.Add(tower.OnButtonClick);
-        button._OnClick.Add(() => KroxySfxManager.PlayOnceSfx("sfx/park/door"));
+        Cells.Doorway(open, new Rect(-1.9f, -0.45f, 3.8f, Height + 0.6f), tower.OnButtonClick);
         cell._CellElements.Add(
             root.Add(TutorialsContent.Unlockable(tower, KroxyTutorialSO.eTutorialID.MapItem1, open, closed, Height)));
     }

@@ -40,9 +40,7 @@ public sealed class FactoryContent : RoomContent
         Houses.Board(spot, Screens.TitleOf(Place.Factory), 0, -0.32f);
         cell._CellElements.Add(house);
 
-        var door = Cells.Button(house._RootActive, new(-2.5f, -0.4f, 5, 3.4f))._OnClick;
-        door.Add(() => KroxySfxManager.PlayOnceSfx("sfx/park/door"));
-        door.Add(house.OnPointerDown);
+        Cells.Doorway(house._RootActive, new(-2.5f, -0.4f, 5, 3.4f), house.OnPointerDown);
         Cells.Button(house._RootDisabled)._OnClick.Add(house.OnPointerDownLocked);
     }
 

@@ -1,5 +1,3 @@
-using static Kroxy.Content.Scenery;
-
 namespace Kroxy.Content;
 
 /// <summary>The finds and their album.</summary>
@@ -46,27 +44,13 @@ public sealed class MuseumContent : RoomContent
 
     public static void House(KroxyParkCell cell, Vector2 plot)
     {
-        var spot = Cells.Spot(cell.Object, "DoorCollectables", plot.X, plot.Y);
-        spot.Add<SortingGroup>();
-        var closed = Put(spot, "buildings;museum-locked", 0, 0, HouseSize).Answering("ID_MENTOR_MUSEUM_LOCKED");
-        var open = spot.Add("Open");
-        var bounds = Put(open, "buildings;museum", 0, 0, HouseSize).Get<SpriteRenderer>()!.Bounds * HouseSize;
-        Houses.Board(spot, Screens.TitleOf(Place.Collectables), 0, -0.32f);
-
-        var notification = Hints.Floating(open, "Notification", 1.2f, bounds.Top - 0.3f);
+        var house = new LockedHouse(cell, plot, Place.Collectables, "buildings;museum", HouseSize, "ID_MENTOR_MUSEUM_LOCKED");
+        var notification = Hints.Floating(house.Open, "Notification", 1.2f, house.Roof - 0.3f);
         var bubble = notification.AddPicture("Seat", "ui;seat").Sized(100)
             .Object.Add(new Bob { Reach = new(0, 7), Period = 1.6f });
         bubble.Object.AddIcon("Gem", "icons;gem", 62);
-        var house = spot.Add(new KroxyParkCellObject_Collectables
-        {
-            _Gameplay = Shared.Gameplay, _GemsNotification = notification,
-        });
-        cell._CellElements.Add(TutorialsContent.Unlockable(house, KroxyTutorialSO.eTutorialID.FirstItem, open,
-            closed, bounds.Top));
-
-        var door = Cells.Button(open, Rect.Between(bounds.Min - new Vector2(0, 0.3f), bounds.Max))._OnClick;
-        door.Add(() => KroxySfxManager.PlayOnceSfx("sfx/park/door"));
-        door.Add(house.OnButtonClick);
+        house.OpensWith(KroxyTutorialSO.eTutorialID.FirstItem,
+            new KroxyParkCellObject_Collectables { _Gameplay = Shared.Gameplay, _GemsNotification = notification });
     }
 
     static void Describe(TrashSO find)

@@ -64,6 +64,14 @@ public static class Cells
         _AnimationOnPointerDown = Press(thing),
     });
 
+    /// <summary>A button that sounds like a house's door.</summary>
+    public static void Doorway(SceneObject house, Rect box, Action entered)
+    {
+        var click = Button(house, box)._OnClick;
+        click.Add(() => KroxySfxManager.PlayOnceSfx("sfx/park/door"));
+        click.Add(entered);
+    }
+
     /// <summary>Scenery that asks to be tapped gives way under the finger; the mentor may have a word about it.</summary>
     public static SceneObject Answering(this SceneObject thing, string? mentorLine = null)
     {
