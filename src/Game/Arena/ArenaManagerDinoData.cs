@@ -36,11 +36,7 @@ public sealed class ArenaManagerDinoData
     public bool IsBoostActive => _BoostTime > 0;
     public int NumAttacksPerRound => _DinoSO._ArenaSettings[_Level]._NumAttacksPerRound;
 
-    public static string GetFormattedTime(int totalSeconds)
-    {
-        UtilTime.CalcTime(totalSeconds, out int hours, out int minutes, out int seconds);
-        return UtilTime.FormatTime(hours, minutes, seconds);
-    }
+    public static string GetFormattedTime(int totalSeconds) => UtilTime.FormatClock(totalSeconds);
 
     public string GetLocalizedName() => _DinoSO.GetLocalizedName();
 

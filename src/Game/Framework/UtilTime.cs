@@ -5,6 +5,9 @@ namespace Kroxy.Framework;
 /// <summary>Dates as they are stored, and durations as countdowns show them.</summary>
 public static class UtilTime
 {
+    /// <summary>Room enough for any clock.</summary>
+    public const int ClockLength = 24;
+
     /// <summary>Reads "10/10/2018 4:05:09 PM" on every computer; the form is part of the save.</summary>
     public static string SaveTime(DateTime date) => DateText.American(date);
 
@@ -19,6 +22,9 @@ public static class UtilTime
     /// than a week ahead was simply wrong, and is not waited for.
     /// </summary>
     public static bool IsAheadOfClock(string? date) => (DateText.Read(date) - TimeManager.Now)?.TotalDays is > 0 and <= 7;
+
+    /// <summary>0 once the date has come.</summary>
+    public static float SecondsUntil(DateTime date) => (float)Math.Max(0, (date - TimeManager.Now).TotalSeconds);
 
     public static void SaveTimeToPrefs(string key, DateTime date) => Preferences.SetString(key, SaveTime(date));
 
@@ -43,6 +49,17 @@ public static class UtilTime
 
     public static string FormatTime_MHD(int days, int hours, int minutes) => $"{days:D2}d {hours:D2}h {minutes:D2}m";
     public static string FormatTime_MH(int hours, int minutes) => $"{hours:D2}h {minutes:D2}m";
+
+    /// <summary>Reads "01h 05m 09s".</summary>
+    public static string FormatClock(int totalSeconds) => new(WriteClock(totalSeconds, stackalloc char[ClockLength]));
+
+    /// <summary>The same without making a string, for a countdown that is shown in every frame.</summary>
+    public static ReadOnlySpan<char> WriteClock(int totalSeconds, Span<char> room)
+    {
+        CalcTime(totalSeconds, out int hours, out int minutes, out int seconds);
+        room.TryWrite($"{hours:D2}h {minutes:D2}m {seconds:D2}s", out int length);
+        return room[..length];
+    }
 
     /// <summary>For a countdown that has no value yet, or has just ended.</summary>
     public static string FormatTimeUnknown_HMS() => "00d 00m 00s";

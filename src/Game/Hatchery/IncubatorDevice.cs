@@ -132,7 +132,7 @@ public sealed class IncubatorDevice : Component
     void UpdateTimer(KroxyEggsManager.EggData egg)
     {
         var left = egg.TimeSpanToComplete;
-        _TimerText.Value = UtilTime.FormatTime((int)left.TotalHours, left.Minutes, left.Seconds);
+        _TimerText.Value = UtilTime.FormatClock((int)left.TotalSeconds);
         _SpeedUpPrice.Show(new(Gems: SpeedUpPrice));
         _Progress.Invoke(1 - Maths.Clamp01(egg.TimeSecondsToComplete / (egg.Kind?._IncubationTime ?? 1)));
     }

@@ -59,7 +59,7 @@ public sealed class DialogRaveParty : TDialog
 
     protected override void Tick()
     {
-        float left = (float)Math.Max(0, (m_pArrival - TimeManager.Now).TotalSeconds);
+        float left = UtilTime.SecondsUntil(m_pArrival);
         _WaitingProgressBar.Fill = 1 - left / TIME_BTW_DJ;
         if (m_nTimeLeft == Maths.Ceiling(left)) return;
         UtilTime.CalcTime(m_nTimeLeft = Maths.Ceiling(left), out int days, out int hours, out int minutes, out int seconds);

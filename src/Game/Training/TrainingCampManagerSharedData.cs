@@ -19,7 +19,7 @@ public sealed class TrainingCampManagerSharedData : Asset
     public SaveFile.cZooDino? TrainingDinoSaveData { get; set; }
 
     public float TotalTrainingTime => TrainingDinoData?.GetTrainingTime(0) ?? 0;
-    public float TrainingTimeLeft => IsDinoTraining ? (float)Math.Max(0, (m_pCompleteDate - TimeManager.Now).TotalSeconds) : 0;
+    public float TrainingTimeLeft => IsDinoTraining ? UtilTime.SecondsUntil(m_pCompleteDate) : 0;
     public bool IsDinoTraining => TrainingDinoSaveData is not null;
     public bool IsTrainingCompleted => IsDinoTraining && TrainingTimeLeft <= 0;
     public bool CanSpeedUp => !IsTrainingCompleted && SaveGame.IsSaveExists && NumSpeedUps < _MaxSpeedUps;

@@ -23,9 +23,7 @@ public sealed class ConstructionSign : Component
     public void Show(TimeSpan remaining, Price price)
     {
         var left = remaining > TimeSpan.Zero ? remaining : TimeSpan.Zero;
-        Span<char> clock = stackalloc char[24];
-        clock.TryWrite($"{(int)left.TotalHours:D2}h {left.Minutes:D2}m {left.Seconds:D2}s", out int length);
-        _Timer.Set(clock[..length]);
+        _Timer.Set(UtilTime.WriteClock((int)left.TotalSeconds, stackalloc char[UtilTime.ClockLength]));
         _Progress.Fill = Maths.Clamp01(1 - (float)left.TotalMinutes / m_fMinutesInAll);
         _Price.Show(price);
     }

@@ -31,8 +31,7 @@ public static class DinoTimers
     }
 
     // No date, or one that cannot be read, counts as now.
-    static float SecondsUntil(string? date) =>
-        string.IsNullOrEmpty(date) ? 0 : (float)Math.Max(0, (UtilTime.LoadTime(date) - TimeManager.Now).TotalSeconds);
+    static float SecondsUntil(string? date) => string.IsNullOrEmpty(date) ? 0 : UtilTime.SecondsUntil(UtilTime.LoadTime(date));
 
     static string DateIn(int seconds) => UtilTime.SaveTime(TimeManager.Now.AddSeconds(seconds));
 }

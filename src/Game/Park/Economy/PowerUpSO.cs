@@ -40,9 +40,8 @@ public sealed class PowerUpSO : Asset
     public ReadOnlySpan<char> WriteTimeLeft(Span<char> room)
     {
         if (!IsBoostActive) return "--:--:--";
-        UtilTime.CalcTime(Maths.Ceiling(TimeLeft), out int hours, out int minutes, out int seconds);
-        room.TryWrite($"{hours:D2}h {minutes:D2}m {seconds:D2}s", out int length);
-        return room[(hours > 0 ? 0 : "00h ".Length)..length];
+        var clock = UtilTime.WriteClock(Maths.Ceiling(TimeLeft), room);
+        return clock.StartsWith("00h ") ? clock["00h ".Length..] : clock;
     }
 
     /// <summary>Takes up the run that the save knows of, if any of it is left.</summary>

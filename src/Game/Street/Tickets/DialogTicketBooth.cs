@@ -66,9 +66,8 @@ public sealed class DialogTicketBooth : TDialog
         if (!DateText.TryRead(SaveGame.File._TicketBoothClickTime, out var opened)) return;
         int whole = _TicketBooth[m_nLevel].ActivityTime;
         int left = whole - (int)Math.Clamp(Math.Ceiling((TimeManager.Now - opened).TotalSeconds), 0, whole);
-        UtilTime.CalcTime(left, out int hours, out int minutes, out int seconds);
         _TimeProgressBar.Fill = MathF.Max(LeastFill, Maths.InverseLerp(0, whole, left));
-        _CurrentActivityText.Value = UtilTime.FormatTime(hours, minutes, seconds);
+        _CurrentActivityText.Value = UtilTime.FormatClock(left);
     }
 
     public void EvBtnUpgradePressed()
