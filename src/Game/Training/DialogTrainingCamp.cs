@@ -110,11 +110,7 @@ public sealed class DialogTrainingCamp : TDialog
     {
         yield return Wait.Seconds(delay);
         KroxySfxManager.PlayOnceSfx(_SfxSpeedUp);
-        for (float time = 0; time < seconds; time += Time.Delta)
-        {
-            SetTimeLeft(Maths.Lerp(from, Training.TrainingTimeLeft, time / seconds));
-            yield return Wait.NextFrame;
-        }
+        yield return Easing.Over(seconds, share => SetTimeLeft(Maths.Lerp(from, Training.TrainingTimeLeft, share)));
         (m_pSpeedUp, _SpeedUpProgressBar.Fill) = (null, 0);
     }
 

@@ -89,12 +89,8 @@ public sealed class KroxyDigSiteSelector_Camera : Component
     {
         using var hold = KroxyGameInput.Hold(this);
         Halt();
-        for (float from = _Scrolling.Y, time = 0; time < _UnlockAreaMoveTime; time += Time.Delta)
-        {
-            _Scrolling.Y = Maths.Lerp(from, MathF.Max(0, target), time / _UnlockAreaMoveTime);
-            yield return Wait.NextFrame;
-        }
-        _Scrolling.Y = MathF.Max(0, target);
+        float from = _Scrolling.Y;
+        yield return Easing.Over(_UnlockAreaMoveTime, share => _Scrolling.Y = Maths.Lerp(from, MathF.Max(0, target), share));
         EventEndMovingToUnlockArea.FastInvoke(this);
         yield return Wait.NextFrame;
         InitMaxPosY();

@@ -77,11 +77,8 @@ public sealed class KroxyDinoBestiaryPage : Component
         yield return KroxyParkFader.EventFadeOutFromParkToDinoBestiaryCompleted.Next();
         using var hold = KroxyGameInput.Hold(this);
         m_bRushing = true;
-        for (float time = 0; time < _ScrollToTotemsTime; time += Time.Delta)
-        {
-            _Scroll.VerticalPosition = 1 - _AnimScrollToTotems.Evaluate(time / _ScrollToTotemsTime);
-            yield return Wait.NextFrame;
-        }
+        yield return Easing.Over(_ScrollToTotemsTime,
+            share => _Scroll.VerticalPosition = 1 - _AnimScrollToTotems.Evaluate(share));
         (_Scroll.VerticalPosition, m_bRushing) = (0, false);
     }
 }

@@ -45,6 +45,10 @@ public static class Easing
     public static float ease(EaseType type, float t, float duration) =>
         m_tCurves[(uint)type < m_tCurves.Length ? (int)type : 0](t, duration);
 
+    /// <summary>Shows in every frame the share of the seconds that has passed, and 1 at the end.</summary>
+    public static Wait Over(float seconds, Action<float> show) =>
+        Wait.For(Tween(() => 0, show, Maths.Lerp, 1f, seconds, EaseType.Linear, delay: 0));
+
     public static IEnumerator<Wait> TweenAnchoredPosition(
         Transform target, Vector2 to, float time, EaseType type, float delay = 0) =>
         Tween(() => target.AnchoredPosition, at => target.AnchoredPosition = at, Maths.Lerp, to, time, type, delay);

@@ -79,12 +79,7 @@ public sealed class LoginWithFB : Component
         var idling = button.Get<Ambient>();
         idling?.Enabled = false;
         button.SetActive(true);
-        for (float elapsed = 0; elapsed < PopSeconds; elapsed += Time.Delta)
-        {
-            button.Transform.Scale = new(Easing.Cubic.EaseOut(elapsed, PopSeconds));
-            yield return Wait.NextFrame;
-        }
-        button.Transform.Scale = Vector2.One;
+        yield return Easing.Over(PopSeconds, share => button.Transform.Scale = new(Easing.Cubic.EaseOut(share, 1)));
         idling?.Enabled = true;
     }
 }

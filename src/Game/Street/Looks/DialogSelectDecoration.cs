@@ -153,12 +153,8 @@ public sealed class DialogSelectDecoration : TDialog
     {
         float step = m_vSlots.Count > 1 ? 1f / (m_vSlots.Count - 1) : 0;
         int target = Math.Max(0, m_vSlots.FindLastIndex(slot => IsShownNow(slot.ObjectTypeData)));
-        for (float time = 0; time < _EnterTime; time += Time.Delta)
-        {
-            float left = 1 - _AnimEnter.Evaluate(time / _EnterTime);
-            _ScrollRect.HorizontalPosition = step * (target - EnterSlots * left);
-            yield return Wait.NextFrame;
-        }
+        yield return Easing.Over(_EnterTime,
+            share => _ScrollRect.HorizontalPosition = step * (target - EnterSlots * (1 - _AnimEnter.Evaluate(share))));
         _ScrollRect.HorizontalPosition = step * target;
     }
 }
