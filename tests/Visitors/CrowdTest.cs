@@ -46,7 +46,7 @@ public abstract class CrowdTest : ParkTest
     /// <summary>A visitor of the test's own, who has just reached a point.</summary>
     protected static KroxyHuman Visitor(KroxyNavPoint point, Template<KroxyHuman>? kind = null)
     {
-        var human = (kind ?? Humans.Adult).Instantiate(Crowd.Object);
+        var human = (kind ?? HumanKinds.Adult).Instantiate(Crowd.Object);
         human.CanDropCoins = true;
         human.Init(Park, Crowd, point);
         return human;

@@ -61,7 +61,7 @@ public sealed class CrowdTests : CrowdTest
         foreach (var buyer in buyers) buyer.DestroyHuman();
         Assert.Equal(0, Booth.NumHumansInQueue);
 
-        var family = Visitor(menu, Humans.Family);
+        var family = Visitor(menu, HumanKinds.Family);
         Until(() => family.HasItemInLeftHand);
         Assert.All(family.Childs, child => Assert.True(child.HasItemInLeftHand));
         Assert.Equal((1 + family.Childs.Count, 0), (Coins, Booth.NumHumansInQueue));

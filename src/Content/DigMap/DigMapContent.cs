@@ -14,7 +14,7 @@ public sealed class DigMapContent : RoomContent
 
     public override void Register()
     {
-        Economy.Finish<VehicleSO>(Cars.Finish);
+        Economy.Finish<VehicleSO>(GarageCars.Finish);
         HangarLook.Register();
         MapScene.Register();
     }

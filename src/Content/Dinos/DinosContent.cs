@@ -8,7 +8,7 @@ public sealed class DinosContent : RoomContent
     public override void Register()
     {
         Economy.Finish<KroxyCageCommonSettingsSO>(cages =>
-            (cages._SfxNewTotemInCage, cages._ReleaseTemplate) = ("sfx/ui/unlock", Airship.Template));
+            (cages._SfxNewTotemInCage, cages._ReleaseTemplate) = ("sfx/ui/unlock", CageReleaseAirship.Template));
         Figures.Register();
         CageDinos.Register();
         CageCells.Register();

@@ -24,7 +24,7 @@ public static class Species
         kind._ArenaEnemyDinoAnimations = Figures.ArenaMoves;
         if (Table[art].TryGetProperty("grounds", out var grounds))
             kind._Grounds = [.. grounds.EnumerateArray().Select(name => Ground(name.GetString()!))];
-        (kind._PooTemplate, kind._DiamondPooTemplate) = (Droppings.Plain, Droppings.Golden);
+        (kind._PooTemplate, kind._DiamondPooTemplate) = (DinoDroppings.Plain, DinoDroppings.Golden);
         kind._KroxyCageTemplate = CageCells.For(kind);
         kind._GfxContainer = new()
         {

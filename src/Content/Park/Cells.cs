@@ -18,7 +18,7 @@ public static class Cells
         cell._CameraOffset = new(0, EyeHeight);
         Path(root);
         Leaves(Layer(root, "Leaves", SortingLayers.Foreground));
-        Walkways.Lanes(cell);
+        HumanWalkways.Lanes(cell);
         return cell;
     }
 

@@ -18,7 +18,7 @@ public static class ParkScene
             _CellsOnAwake = FixedCells.Build(root),
             _SpecialCagesSettings = Economy.One<KroxyCageSpecialSettingsContainerSO>(),
             _CellRaveParty = RaveContent.Cell,
-            _EmptyCell = EmptyPlot.Template,
+            _EmptyCell = StreetEmptyPlot.Template,
             _CageUndeConstractionPath = BuildingSite.Path,
             _CageDinoBoxTemplate = DinoBoxes.CratePath,
             _CageDinoBoxTemplateWater = DinoBoxes.TankPath,

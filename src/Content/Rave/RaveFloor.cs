@@ -16,7 +16,7 @@ static class RaveFloor
         {
             _RavePartySettings = Economy.All<RavePartySettingsSO>(), _AnimOnOfflineSfxPressed = RaveDances.Jump,
         });
-        (cell._NavPointPartyEntrance, cell._NavPointPartyScene) = Walkways.DanceFloor(cell, new(-2.6f, -1.75f, 5.2f, 0.85f));
+        (cell._NavPointPartyEntrance, cell._NavPointPartyScene) = HumanWalkways.DanceFloor(cell, new(-2.6f, -1.75f, 5.2f, 0.85f));
 
         var beat = new Clip("Beat", 4).Looping();
         cell._RaveAnimations = [root.Add("Beat").Add<ClipPlayer>().Add(beat)];

@@ -3,10 +3,11 @@ namespace Kroxy.Content;
 /// <summary>The shop, its offers and the ads.</summary>
 public sealed class ShopContent : RoomContent
 {
-    public static CatalogItem[] Catalog => field ??=
+    public static StoreCatalogItem[] Catalog => field ??=
     [
-        .. Tables.Root.GetProperty(nameof(StoreIAP)).GetProperty("catalogue").EnumerateArray().Select(item => new CatalogItem(
-            item.GetProperty("id").GetString()!, item.GetProperty("price").GetDecimal(), item.GetProperty("gems").GetDouble())),
+        .. Tables.Root.GetProperty(nameof(StoreIAP)).GetProperty("catalogue").EnumerateArray()
+            .Select(item => new StoreCatalogItem(
+                item.GetProperty("id").GetString()!, item.GetProperty("price").GetDecimal(), item.GetProperty("gems").GetDouble())),
     ];
 
     public static InAppSpecialOfferContainerSO AllOffers => Offers("all");
@@ -38,9 +39,9 @@ public sealed class ShopContent : RoomContent
             if (find._ID == "piggy") (find._LIDName, find._LIDDescription) = ("ID_PIGGY_NAME", "ID_PIGGY_INFO_ALL");
         });
         ShopLook.Register();
-        ChestLook.Register();
+        ShopChestLook.Register();
         ShopQuestions.Register();
-        Cinema.Register();
+        AdCinema.Register();
     }
 
     // Beside the park, not in it: an offer's time runs out behind the map too.

@@ -28,14 +28,14 @@ static class ShopLook
         shop._Scroll = body.AddFrameList("List", bottom: -14);
         var list = shop._Scroll.Items;
 
-        shop._SpecialOfferRegular = OfferCards.AddRegular(list);
+        shop._SpecialOfferRegular = ShopOfferCards.AddRegular(list);
         shop._SpecialOfferSlots =
         [
-            OfferCards.AddSeason<DialogIAPShopSpecialOfferSlotHalloween>(list, "Halloween", ShopContent.Halloween),
-            OfferCards.AddSeason<DialogIAPShopSpecialOfferSlotChristmas>(list, "Christmas", ShopContent.Christmas),
-            OfferCards.AddDragon(list),
+            ShopOfferCards.AddSeason<DialogIAPShopSpecialOfferSlotHalloween>(list, "Halloween", ShopContent.Halloween),
+            ShopOfferCards.AddSeason<DialogIAPShopSpecialOfferSlotChristmas>(list, "Christmas", ShopContent.Christmas),
+            ShopOfferCards.AddDragon(list),
         ];
-        shop._PiggyBank = PiggyCard.AddTo(list, shop);
+        shop._PiggyBank = ShopPiggyCard.AddTo(list, shop);
 
         var gems = AddShelf(list, "GemPacks", "ID_SHOP_GEMS");
         var products = ShopContent.Catalog.Where(item => StoreIAP.TypeOf(item.Id) == StoreIAP.ItemType.Gems);
@@ -54,7 +54,7 @@ static class ShopLook
         return list.AddGrid(name, columns: 3, Cards.Spacing);
     }
 
-    static DialogIAPShop.TierSettingsGems AddGemPack(DialogIAPShop shop, SceneObject shelf, int tier, CatalogItem product)
+    static DialogIAPShop.TierSettingsGems AddGemPack(DialogIAPShop shop, SceneObject shelf, int tier, StoreCatalogItem product)
     {
         var row = new DialogIAPShop.TierSettingsGems { _InAppID = product.Id, _SfxPurchased = "sfx/ui/purchase" };
         var button = AddPack(shelf, $"Gems{tier + 1}", $"offers;gems_{tier + 1}", Lilac, Hue.Purple, row, across: 3)

@@ -45,7 +45,7 @@ static class FoodBoothCells
         cell.Plant(kind: 1, 2.5f, 3.9f);
         cell.Thing("path;bin", 2.1f, -0.3f, scale: 0.8f);
         cell._FoodBooth = Booth(root);
-        Walkways.Counter(cell, CounterY - 0.55f);
+        HumanWalkways.Counter(cell, CounterY - 0.55f);
         cell._Decorations =
         [
             cell.Decoration("booth", "DecorationLeft", -2.05f, 0.55f),

@@ -9,7 +9,7 @@ public sealed class StreetContent : RoomContent
     {
         Decorations.Register();
         FoodBoothCells.Register();
-        EmptyPlot.Register();
+        StreetEmptyPlot.Register();
         UpgradeDialogs.Register();
         LooksDialog.Register();
         DailyGiftDialog.Register();

@@ -37,7 +37,9 @@ static class HumanLooks
         settings._IconsIdle = Moods("idle1", "idle2", "idle3");
         settings._IconsPressed = Moods("tapped1", "tapped2");
         settings._IconsVisitedCage = Moods("visited1", "visited2", "photo", "love");
-        settings._Childs = settings.AssetName == "school_trip" ? [Humans.Pupil] : [Humans.Pupil, Humans.Toddler, Humans.Rascal];
+        settings._Childs = settings.AssetName == "school_trip"
+            ? [HumanKinds.Pupil]
+            : [HumanKinds.Pupil, HumanKinds.Toddler, HumanKinds.Rascal];
 
         // The puppets have legs and a spring of their own: they need little rocking, and time enough to run and jump.
         (settings._BounceSpeedScale, settings._JumpTime) = (5, 0.5f);

@@ -7,7 +7,7 @@ static class ParkCharacters
 
     public static void Professor(SceneObject crowd, KroxyParkCell cell)
     {
-        var professor = Humans.Dress(crowd.Add("Professor"), Economy.Fill(new KroxyHumanProfessor
+        var professor = HumanKinds.Dress(crowd.Add("Professor"), Economy.Fill(new KroxyHumanProfessor
         {
             _InitNavPoint = cell.Extra(new KroxyNavPoint(), "Professor's post", new(1.45f, -0.7f, 0, 0)),
             _EntryNavPoint = Entry(cell),
@@ -32,7 +32,7 @@ static class ParkCharacters
     {
         KroxyNavPoint[] beat = [Post(0, -1), Post(-2.1f, -0.9f)];
         for (int i = 0; i < beat.Length; i++) beat[i]._NextPoints = [beat[(i + 1) % beat.Length]];
-        var policeman = Humans.Dress(crowd.Add("Policeman"), new KroxyHumanPoliceman
+        var policeman = HumanKinds.Dress(crowd.Add("Policeman"), new KroxyHumanPoliceman
         {
             _NavPoints = beat, _EntryNavPoint = Entry(cell), _XPNo = Shared.XP,
         }, "staff", HumanLooks.Only("policeman"));

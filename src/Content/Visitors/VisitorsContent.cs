@@ -25,16 +25,16 @@ public sealed class VisitorsContent : RoomContent
     public override void AddToPark(KroxyParkManager park)
     {
         var street = park._CellsOnAwake.ConvertAll(column => column._Cell);
-        foreach (var cell in street.Skip(1)) Walkways.Street(cell);
+        foreach (var cell in street.Skip(1)) HumanWalkways.Street(cell);
 
         var crowd = park.Object.Add("Crowd");
         crowd.Add(Economy.Fill(new KroxyHumanManager
         {
             _ParkIsOpen = Shared.ParkOpen, _XPNo = Shared.XP,
-            _HumanAdult = Humans.Adult, _HumanAdultFamily = Humans.Family, _HumanAdultSchoolTrip = Humans.SchoolTrip,
-            _StaffJanitor = Humans.Janitor, _StaffMascot = Humans.Mascot,
-            _HumanVip = Humans.Vip, _HumanInCage = Humans.InCage, _DinoEscaped = Humans.Runaway,
-            _HidingDinoTemplateEasy = HidingBushes.Easy, _HidingDinoTemplateHard = HidingBushes.Hard,
+            _HumanAdult = HumanKinds.Adult, _HumanAdultFamily = HumanKinds.Family, _HumanAdultSchoolTrip = HumanKinds.SchoolTrip,
+            _StaffJanitor = HumanKinds.Janitor, _StaffMascot = HumanKinds.Mascot,
+            _HumanVip = HumanKinds.Vip, _HumanInCage = HumanKinds.InCage, _DinoEscaped = HumanKinds.Runaway,
+            _HidingDinoTemplateEasy = DinoHideouts.Easy, _HidingDinoTemplateHard = DinoHideouts.Hard,
             _TutorialConnectDinos = Shared.Tutorials[KroxyTutorialSO.eTutorialID.ConnectDinos],
             _TutorialFirstSpecialDino = Shared.Tutorials[KroxyTutorialSO.eTutorialID.FirstSpecialDino],
         }));

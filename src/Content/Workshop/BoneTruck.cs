@@ -25,7 +25,7 @@ static class BoneTruck
         var upper = truck.AddPicture("UpperDeck", "workshop;bar").Fill(-8, -28, 80, 192).Object;
         var lower = truck.AddPicture("LowerDeck", "workshop;bar").Fill(-8, 92, -20, 72).Object;
         var cab = truck.Add("Cab").At(Anchor.BottomLeft, 0, 10).Performs("workshop;truck", "workshop", "truck_idle");
-        truck.Add(new RollingWheels { _Puppet = cab, _Parts = ["wheel1"], _Loose = wheels, _Radius = 34 });
+        truck.Add(new GarageCarWheels { _Puppet = cab, _Parts = ["wheel1"], _Loose = wheels, _Radius = 34 });
         return truck.Add(new KroxyReconstructionPage_Car
         {
             _Mover = mover,

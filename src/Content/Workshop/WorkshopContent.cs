@@ -7,10 +7,10 @@ public sealed class WorkshopContent : RoomContent
 
     public override void Register()
     {
-        Economy.Finish<BoneSO>(Skeletons.Finish);
-        Economy.Finish<DinosaurSO>(species => species._ReconstructionDino = Skeletons.Of(species));
+        Economy.Finish<BoneSO>(SkeletonLooks.Finish);
+        Economy.Finish<DinosaurSO>(species => species._ReconstructionDino = SkeletonLooks.Of(species));
         WorkshopScene.Register();
-        SellingBox.Register();
+        WorkshopSellingBox.Register();
     }
 
     public override void AddToPark(KroxyParkManager park)

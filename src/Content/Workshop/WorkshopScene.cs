@@ -50,7 +50,7 @@ static class WorkshopScene
         page._DinoRoot = hall.AddPoint("Stand", Ground.X, Ground.Y);
         FullSign(page, hall.AddPoint("FullSign", 375, 318));
         hall.AddPoint("Professor", 92, 1094).Performs("people;professor", "people", "idle").Transform.Scale = new(-0.8f, 0.8f);
-        page._SellingBones = SellingBox.Build(hall.Add("Selling").Fill());
+        page._SellingBones = WorkshopSellingBox.Build(hall.Add("Selling").Fill());
         page._Car = BoneTruck.Build(hall.Add("Truck"));
 
         var exit = hall.AddPoint("Exit", 66, 160);

@@ -1,7 +1,7 @@
 namespace Kroxy.Workshop;
 
 /// <summary>Whether a cage can take one more dinosaur, or else what would make room.</summary>
-public enum CageRoom { Free, Upgrade, Merge, Release, None }
+public enum CageVacancy { Free, Upgrade, Merge, Release, None }
 
 /// <summary>What a crate tells the workshop: whose bones to bring, and how it stands with their cage.</summary>
 public static class WorkshopOrder
@@ -18,19 +18,19 @@ public static class WorkshopOrder
         return true;
     }
 
-    public static (eDinoID Species, CageRoom Room) Take()
+    public static (eDinoID Species, CageVacancy Room) Take()
     {
-        var order = ((eDinoID)Math.Max(Preferences.GetInt(SpeciesKey, Nobody), 0), (CageRoom)Preferences.GetInt(RoomKey));
+        var order = ((eDinoID)Math.Max(Preferences.GetInt(SpeciesKey, Nobody), 0), (CageVacancy)Preferences.GetInt(RoomKey));
         Cancel();
         return order;
     }
 
     public static void Cancel() => Preferences.SetInt(SpeciesKey, Nobody);
 
-    static CageRoom RoomIn(KroxyParkCell_Cage? cage) =>
-        cage is not { IsCurrentLevelCageFull: true } ? CageRoom.Free
-        : !cage.IsMaxLevelUpgrade ? CageRoom.Upgrade
-        : cage.GetCanMergeDinos() ? CageRoom.Merge
-        : cage.NumTotems < SaveFile.cDinoCage.MaxGolds ? CageRoom.Release
-        : CageRoom.None;
+    static CageVacancy RoomIn(KroxyParkCell_Cage? cage) =>
+        cage is not { IsCurrentLevelCageFull: true } ? CageVacancy.Free
+        : !cage.IsMaxLevelUpgrade ? CageVacancy.Upgrade
+        : cage.GetCanMergeDinos() ? CageVacancy.Merge
+        : cage.NumTotems < SaveFile.cDinoCage.MaxGolds ? CageVacancy.Release
+        : CageVacancy.None;
 }

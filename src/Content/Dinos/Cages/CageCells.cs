@@ -26,7 +26,7 @@ public static class CageCells
 
         cage._Look._UpgradeFX = UpgradeCloud(Layer(root, "UpgradeFX", SortingLayers.Effects));
         cage._InfoBoard = CageSigns.InfoBoard(root, 1.45f, -0.95f);
-        Walkways.Fence(cage);
+        HumanWalkways.Fence(cage);
         Slots(cage, onLand: !species._LivesUnderwater);
     }
 

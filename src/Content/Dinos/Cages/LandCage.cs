@@ -16,7 +16,7 @@ static class LandCage
         Follows(cage, usual, Lawn(cage.Object).Object, ground => ground._Floor);
         Garden(cage, usual);
         Lair(cage, usual);
-        Droppings.Bin(cage, new(2.7f, 0.5f));
+        DinoDroppings.Bin(cage, new(2.7f, 0.5f));
         Fence(Layer(cage.Object, "Fence", SortingLayers.Fences));
     }
 

@@ -20,7 +20,7 @@ static class WaterCage
         Put(back, "cage;sea-cave", -1.8f, 0.85f, 0.85f);
         Lairs.Add(cage, "cage;sea-cave", new(-1.8f, 0.85f), 0.85f).Sorting = new(SortingLayers.Ground, 5);
         Reef(cage, Layer(cage.Object, "Reef", SortingLayers.Ground, order: 6), gardener);
-        Droppings.Bin(cage, new(2.7f, 0.6f)).Sorting = new(SortingLayers.Ground, 7);
+        DinoDroppings.Bin(cage, new(2.7f, 0.6f)).Sorting = new(SortingLayers.Ground, 7);
         Glass(Layer(cage.Object, "Glass", SortingLayers.Fences));
     }
 

@@ -25,7 +25,7 @@ static class EntranceColumn
         });
         entrance._TutorialSelectDecoration = Shared.Tutorials[KroxyTutorialSO.eTutorialID.RebuildPark];
         entrance._TutorialArrowOffset = new(0, 3.2f);
-        Walkways.Gate(entrance);
+        HumanWalkways.Gate(entrance);
 
         // Clear of the professor, who stands beside the drive.
         cell._TobbelSlots[0].Object.At(2.55f, -0.55f);

@@ -5,7 +5,7 @@ static class GarageColumn
 {
     public static void Furnish(KroxyParkCell cell)
     {
-        Depot.Build((KroxyParkCell_Reconstruction)cell);
+        WorkshopDepot.Build((KroxyParkCell_Reconstruction)cell);
         GarageYard.Build(cell);
     }
 }

@@ -13,11 +13,11 @@ sealed class SocialCircle(HerokuAccountFacebook account) : Component
     const string UntieKey = "FB_Untie";
 
     readonly NetTransporterContainer m_pRequests = new();
-    Insistence m_pUntying = null!;
+    RequestRepeater m_pUntying = null!;
 
     protected override void OnCreated()
     {
-        m_pUntying = Object.Add(new Insistence(Untie));
+        m_pUntying = Object.Add(new RequestRepeater(Untie));
         account.EventSocialLoginSuccess += (_, _) => Introduce();
         account.EventHerokuLoginSuccess += static (_, _) => GetFriendsFB();
         account.EventSignedOut += EvSignedOut;

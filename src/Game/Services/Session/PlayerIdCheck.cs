@@ -15,7 +15,7 @@ sealed class PlayerIdCheck : Component
     public event Action<bool>? EventChecked;
 
     readonly NetTransporterContainer m_pRequests = new();
-    Insistence m_pAsking = null!;
+    RequestRepeater m_pAsking = null!;
 
     public bool HasPassed => !m_pAsking.IsPending;
 
@@ -27,7 +27,7 @@ sealed class PlayerIdCheck : Component
 
     protected override void OnCreated()
     {
-        m_pAsking = Object.Add(new Insistence(() => m_pRequests.Add(NetTransporter.SendData("get_mark", "{}", EvAnswered))));
+        m_pAsking = Object.Add(new RequestRepeater(() => m_pRequests.Add(NetTransporter.SendData("get_mark", "{}", EvAnswered))));
         HerokuSocketClient.EventConnectionClosed.Listen(this, Begin);
         Begin();
     }

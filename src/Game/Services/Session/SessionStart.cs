@@ -8,13 +8,13 @@ sealed class SessionStart
     readonly HerokuAccountGPGS m_coAccountGPGS;
     readonly PlayerCreation m_coCreation;
     readonly PlayerIdCheck m_coIdCheck;
-    readonly Insistence m_coSignIn;
+    readonly RequestRepeater m_coSignIn;
     Action? m_pWhenConfirmed;
 
     public SessionStart(HerokuAccountGPGS account, PlayerCreation creation, PlayerIdCheck idCheck)
     {
         (m_coAccountGPGS, m_coCreation, m_coIdCheck) = (account, creation, idCheck);
-        m_coSignIn = account.Object.Add(new Insistence(AskWhoseAccount));
+        m_coSignIn = account.Object.Add(new RequestRepeater(AskWhoseAccount));
         account.EventSocialLoginSuccess += EvAccountSignedIn;
         account.EventSocialLoginFailed += static _ => SaveUtils.EndSignIn();   // or nothing would be uploaded any more
         account.EventSignedOut += EvSignedOut;

@@ -16,7 +16,7 @@ public sealed class RemoteSettingsLoader : Component
     public TicketBoothSO _TicketBooth = null!;
     public BoolVariable _SpecialEvent_WinterActive = null!, _SpecialEvent_HalloweenActive = null!;
 
-    Insistence m_pFetching = null!;
+    RequestRepeater m_pFetching = null!;
 
     public static bool IsChallengeEnabled { get; set; } = true;
     public static int MultiDigVersion { get; set; } = 1;
@@ -37,7 +37,7 @@ public sealed class RemoteSettingsLoader : Component
         PassOnBalance();
         RemoteSettings.Updated += EvArrived;
         SystemManager.EventInternetConnectionChanged += EvInternetConnectionChanged;
-        m_pFetching = Object.Add(new Insistence(Fetch));
+        m_pFetching = Object.Add(new RequestRepeater(Fetch));
         m_pFetching.Begin();
     }
 

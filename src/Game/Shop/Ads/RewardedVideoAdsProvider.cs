@@ -15,7 +15,7 @@ public sealed class RewardedVideoAdsProvider : Component, IAdService.IListener
     public event Action? EventLoaded;
     public event Action<AdResult>? EventEnded;
 
-    public static IAdService Service { get; set; } = new Intermission();
+    public static IAdService Service { get; set; } = new AdIntermission();
 
     public bool IsPlaying { get; private set; }
     public string AdUnitId { get; private set; } = "";

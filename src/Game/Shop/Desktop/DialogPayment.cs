@@ -11,7 +11,7 @@ public sealed class DialogPayment : TDialog
 
     Action<bool>? m_pAnswer;
 
-    public void InitDialog(Product product, Action<bool> answer)
+    public void InitDialog(StoreProduct product, Action<bool> answer)
     {
         Answer(agreed: false);
         (_Price.Value, m_pAnswer) = ($"{product.Price} {product.Currency}", answer);

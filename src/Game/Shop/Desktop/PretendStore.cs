@@ -8,7 +8,7 @@ public sealed class PretendStore : IStore
     const string OpenKey = "StoreOpenPurchases";
 
     IStore.IListener m_pListener = null!;
-    List<Product> m_vProducts = [];
+    List<StoreProduct> m_vProducts = [];
 
     /// <summary>A line for each: transaction, product and offer.</summary>
     static string[] Open
@@ -17,14 +17,15 @@ public sealed class PretendStore : IStore
         set => Preferences.SetString(OpenKey, string.Join('\n', value));
     }
 
-    public void Initialize(IStore.IListener listener, IReadOnlyList<CatalogItem> catalog)
+    public void Initialize(IStore.IListener listener, IReadOnlyList<StoreCatalogItem> catalog)
     {
         m_pListener = listener;
         if (ShopTrial.Has(Switch.Closed)) listener.OnInitializeFailed(IStore.InitializationFailure.PurchasingUnavailable);
         else if (ShopTrial.Has(Switch.Empty)) listener.OnInitializeFailed(IStore.InitializationFailure.NoProductsAvailable);
         else
         {
-            m_vProducts = [.. catalog.Select(item => new Product(item.Id, item.Price, "USD", $"${item.Price}", item.Payout))];
+            m_vProducts =
+                [.. catalog.Select(item => new StoreProduct(item.Id, item.Price, "USD", $"${item.Price}", item.Payout))];
             listener.OnInitialized(m_vProducts);
             foreach (string line in Open) Deliver(line);
         }
@@ -42,10 +43,10 @@ public sealed class PretendStore : IStore
         }));
     }
 
-    public void ConfirmPendingPurchase(Purchase purchase) =>
+    public void ConfirmPendingPurchase(StorePurchase purchase) =>
         Open = [.. Open.Where(line => !line.StartsWith(purchase.TransactionId, StringComparison.Ordinal))];
 
-    Product? ProductOf(string id) => m_vProducts.Find(product => product.Id == id);
+    StoreProduct? ProductOf(string id) => m_vProducts.Find(product => product.Id == id);
 
     void Refuse(string productId, IStore.PurchaseFailure reason) => m_pListener.OnPurchaseFailed(productId, reason);
 
@@ -59,7 +60,7 @@ public sealed class PretendStore : IStore
     {
         if (line.Split(' ', 3) is not [var transaction, var productId, var offerId]) return;
         if (ProductOf(productId) is not { } product) return;
-        var purchase = new Purchase(product, transaction, Receipt: "No money was taken.", offerId);
+        var purchase = new StorePurchase(product, transaction, Receipt: "No money was taken.", offerId);
         m_pListener.ProcessPurchase(purchase);
         if (ShopTrial.Has(Switch.Twice)) m_pListener.ProcessPurchase(purchase);
     }

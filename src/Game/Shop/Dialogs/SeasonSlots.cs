@@ -1,7 +1,7 @@
 namespace Kroxy.Shop;
 
 /// <summary>Sells the looks of a season for gems.</summary>
-public abstract class SeasonSlot(string season) : DialogIAPShopSpecialOfferSlot
+public abstract class ShopSeasonSlot(string season) : DialogIAPShopSpecialOfferSlot
 {
     public InAppSpecialOfferSO _SpecialOfferSettings = null!;
     public int _Price = 300;
@@ -33,14 +33,14 @@ public abstract class SeasonSlot(string season) : DialogIAPShopSpecialOfferSlot
     }
 }
 
-public sealed class DialogIAPShopSpecialOfferSlotChristmas() : SeasonSlot("Christmas")
+public sealed class DialogIAPShopSpecialOfferSlotChristmas() : ShopSeasonSlot("Christmas")
 {
     public static QelEvent EventPurchasedDecorations;
 
     protected override void FireEventPurchasedDecorations() => EventPurchasedDecorations.FastInvoke();
 }
 
-public sealed class DialogIAPShopSpecialOfferSlotHalloween() : SeasonSlot("Halloween")
+public sealed class DialogIAPShopSpecialOfferSlotHalloween() : ShopSeasonSlot("Halloween")
 {
     public static QelEvent EventPurchasedDecorations;
 

@@ -1,16 +1,16 @@
 namespace Kroxy.Shop;
 
 /// <summary>Something that the catalogue lists, at its reference price in US dollars.</summary>
-public sealed record CatalogItem(string Id, decimal Price, double? Payout);
+public sealed record StoreCatalogItem(string Id, decimal Price, double? Payout);
 
 /// <summary>Something that the store sells, at the player's own price.</summary>
-public sealed record Product(string Id, decimal Price, string Currency, string PriceText, double? Payout)
+public sealed record StoreProduct(string Id, decimal Price, string Currency, string PriceText, double? Payout)
 {
     public int Quantity => (int)(Payout ?? 0);
 }
 
 /// <summary>Something paid for. The store keeps the id of the offer that it was bought for along with it.</summary>
-public sealed record Purchase(Product Product, string TransactionId, string Receipt, string OfferId);
+public sealed record StorePurchase(StoreProduct Product, string TransactionId, string Receipt, string OfferId);
 
 /// <summary>Whoever takes the money. It delivers a purchase again at every start until that is confirmed.</summary>
 public interface IStore
@@ -21,13 +21,13 @@ public interface IStore
 
     interface IListener
     {
-        void OnInitialized(IReadOnlyList<Product> products);
+        void OnInitialized(IReadOnlyList<StoreProduct> products);
         void OnInitializeFailed(InitializationFailure reason);
-        void ProcessPurchase(Purchase purchase);
+        void ProcessPurchase(StorePurchase purchase);
         void OnPurchaseFailed(string productId, PurchaseFailure reason);
     }
 
-    void Initialize(IListener listener, IReadOnlyList<CatalogItem> catalog);
+    void Initialize(IListener listener, IReadOnlyList<StoreCatalogItem> catalog);
     void InitiatePurchase(string productId, string offerId);
-    void ConfirmPendingPurchase(Purchase purchase);
+    void ConfirmPendingPurchase(StorePurchase purchase);
 }

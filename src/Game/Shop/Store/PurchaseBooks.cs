@@ -12,10 +12,10 @@ sealed class PurchaseBooks
 
     static string[] Granted => Preferences.GetString(Key).Split('\n', StringSplitOptions.RemoveEmptyEntries);
 
-    public static bool Has(Purchase purchase) => Granted.Contains(purchase.TransactionId);
+    public static bool Has(StorePurchase purchase) => Granted.Contains(purchase.TransactionId);
 
     /// <summary>To be called in the frame of the grant's save, which makes the two one write.</summary>
-    public void Enter(Purchase purchase, CatalogItem? listed)
+    public void Enter(StorePurchase purchase, StoreCatalogItem? listed)
     {
         Preferences.SetString(Key, string.Join('\n', Granted.Append(purchase.TransactionId).TakeLast(Kept)));
         Log.Guard(() => RegisterPurchase(purchase));
@@ -29,7 +29,7 @@ sealed class PurchaseBooks
 
     public void OnDestroyed() => m_pTransporterContainer.OnDestroyed();
 
-    void RegisterPurchase(Purchase purchase)
+    void RegisterPurchase(StorePurchase purchase)
     {
         var record = new PurchaseRecord(HerokuSessionManager.HerokuId, purchase.Product.Id, purchase.Product.PriceText,
             purchase.TransactionId, purchase.Receipt != "", purchase.Receipt);

@@ -21,15 +21,15 @@ public sealed class StoreIAP : TSingleton<StoreIAP>, IStore.IListener
     /// <summary>The product's id; empty after the alert.</summary>
     public static QelEvent<string> EventPurchaseFailed;
 
-    public static QelEvent<IReadOnlyDictionary<string, Product>> EventProductsInitialized;
+    public static QelEvent<IReadOnlyDictionary<string, StoreProduct>> EventProductsInitialized;
 
     public IStore _Store = null!;
-    public CatalogItem[] _Catalog = [];
+    public StoreCatalogItem[] _Catalog = [];
 
-    readonly Queue<Purchase> m_vPurchases = [];
-    readonly Dictionary<string, Product> m_vProducts = [];
+    readonly Queue<StorePurchase> m_vPurchases = [];
+    readonly Dictionary<string, StoreProduct> m_vProducts = [];
     readonly PurchaseBooks m_pBooks = new();
-    IReadOnlyList<Product>? m_vOffered;
+    IReadOnlyList<StoreProduct>? m_vOffered;
 
     public bool IsPurchasingUnavailable { get; private set; }
     public eInitializationStatus InitializationStatus { get; private set; }
@@ -68,13 +68,13 @@ public sealed class StoreIAP : TSingleton<StoreIAP>, IStore.IListener
         _Store.ConfirmPendingPurchase(purchase);
     }
 
-    public void OnInitialized(IReadOnlyList<Product> products) =>
+    public void OnInitialized(IReadOnlyList<StoreProduct> products) =>
         (m_vOffered, InitializationStatus) = (products, eInitializationStatus.Success);
 
     public void OnInitializeFailed(IStore.InitializationFailure reason) =>
         (IsPurchasingUnavailable, InitializationStatus, FailureReason) = (true, eInitializationStatus.Failed, reason);
 
-    public void ProcessPurchase(Purchase purchase) => m_vPurchases.Enqueue(purchase);
+    public void ProcessPurchase(StorePurchase purchase) => m_vPurchases.Enqueue(purchase);
 
     public void OnPurchaseFailed(string productId, IStore.PurchaseFailure reason)
     {
@@ -121,7 +121,7 @@ public sealed class StoreIAP : TSingleton<StoreIAP>, IStore.IListener
         EventProductsInitialized.FastInvoke(m_vProducts);
     }
 
-    void Grant(Purchase purchase)
+    void Grant(StorePurchase purchase)
     {
         var (product, type) = (purchase.Product, TypeOf(purchase.Product.Id));
         if (type != ItemType.Unknown) EventPrePurchaseSuccess.FastInvoke(type, product.Quantity, purchase.OfferId);
@@ -129,7 +129,7 @@ public sealed class StoreIAP : TSingleton<StoreIAP>, IStore.IListener
         StartRoutine(FirePurchaseSuccess(purchase));
     }
 
-    IEnumerator<Wait> FirePurchaseSuccess(Purchase purchase)
+    IEnumerator<Wait> FirePurchaseSuccess(StorePurchase purchase)
     {
         using (KroxyGameInput.Hold(this)) yield return Wait.RealSeconds(CompletionDelay);
         EventPurchaseSuccess.FastInvoke(purchase.Product.Id, purchase.Product.Quantity, purchase.OfferId);

@@ -33,7 +33,7 @@ public sealed class KroxyReconstructionPage : Component
     public float _DelayReturnToParkDinoCompleted = 0.6f, _DelayReturnToParkFirstDinoCompleted = 3.5f;
 
     readonly List<BoneInventoryElement> m_CreatedElements = [];
-    CageRoom m_nMaxCageStatus;
+    CageVacancy m_nMaxCageStatus;
     KroxyTutorialArrow? m_GOTutorialReconstructionHand;
     bool m_bCompleted;
 
@@ -43,7 +43,7 @@ public sealed class KroxyReconstructionPage : Component
     public BoneSlot[] DinoBones { get; private set; } = [];
 
     public SaveFile.cDinoCage? CageSaveData => SaveGame.File.getCage(SpeciesId);
-    public bool CanReconstructDino => m_nMaxCageStatus == CageRoom.Free;
+    public bool CanReconstructDino => m_nMaxCageStatus == CageVacancy.Free;
 
     /// <summary>The dinosaur is made, or the player on the way out: no bone may go in any more.</summary>
     public bool IsClosing => m_bCompleted || KroxyParkFader.Underway is not null;
@@ -60,7 +60,7 @@ public sealed class KroxyReconstructionPage : Component
             ["XP No"] = Price.Purse._XP.RealValue,
         });
 
-    public void Init(DinosaurSO species, CageRoom room)
+    public void Init(DinosaurSO species, CageVacancy room)
     {
         (SelectedDino, m_nMaxCageStatus) = (species, room);
         BoneChest = SaveGame.File.GetBoneChest(SpeciesId);
@@ -154,9 +154,9 @@ public sealed class KroxyReconstructionPage : Component
         if (CanReconstructDino) return;
         DialogManager.ShowMentor(m_nMaxCageStatus switch
         {
-            CageRoom.Upgrade => _LIDMaxDinosUpgradeCage,
-            CageRoom.Merge => _LIDMaxDinosMege,
-            CageRoom.Release => _LIDMaxDinosReleaseDino,
+            CageVacancy.Upgrade => _LIDMaxDinosUpgradeCage,
+            CageVacancy.Merge => _LIDMaxDinosMege,
+            CageVacancy.Release => _LIDMaxDinosReleaseDino,
             _ => _LIDMaxDinosMax,
         });
     }

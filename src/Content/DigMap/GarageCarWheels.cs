@@ -1,7 +1,7 @@
 namespace Kroxy.Content;
 
 /// <summary>Turns a vehicle's wheels by the way it has come.</summary>
-public sealed class RollingWheels : Component
+public sealed class GarageCarWheels : Component
 {
     public Puppet _Puppet = null!;
     public string[] _Parts = [];

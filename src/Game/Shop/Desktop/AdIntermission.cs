@@ -3,7 +3,7 @@ namespace Kroxy.Shop;
 using Switch = ShopTrial.Switch;
 
 /// <summary>The desktop's ads: a short break in the park's own cinema. Nothing is sold, and nobody is told.</summary>
-public sealed class Intermission : IAdService
+public sealed class AdIntermission : IAdService
 {
     bool m_bLoaded;
 

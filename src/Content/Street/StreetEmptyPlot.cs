@@ -3,7 +3,7 @@ using static Kroxy.Content.Scenery;
 namespace Kroxy.Content;
 
 /// <summary>The free plot at the end of the row, its rocks, and what can lie under them.</summary>
-public static class EmptyPlot
+public static class StreetEmptyPlot
 {
     const float Blow = 0.5f;
 
@@ -14,7 +14,7 @@ public static class EmptyPlot
     {
         var cell = Houses.Garden(root, new KroxyParkCell_Empty(), Cells.SiteGround);
         cell.Hideouts(easyOn: -1, hardOn: 1);
-        Walkways.DeadEnd(cell);
+        HumanWalkways.DeadEnd(cell);
         cell.Thing("buildings;plot", 0, 1.65f, scale: 0.92f).Answering("ID_MENTOR_EMPTY_PLOT");
         cell.Plant(kind: 5, -2.75f, 2.3f, scale: 0.8f);
         cell._DestructableRocks = [.. RockPlaces.Select((place, index) => Rock(root, index + 1, place))];

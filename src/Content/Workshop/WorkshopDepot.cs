@@ -3,7 +3,7 @@ using static Kroxy.Content.Scenery;
 namespace Kroxy.Content;
 
 /// <summary>The house of the crates: five storeys of eight bays, and a dock before it for the very first.</summary>
-static class Depot
+static class WorkshopDepot
 {
     const int Storeys = 5;
     const float GroundFloor = 2.62f, StoreyHeight = 0.78f, BayWidth = 0.72f;

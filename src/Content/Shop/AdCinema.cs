@@ -1,7 +1,7 @@
 namespace Kroxy.Content;
 
 /// <summary>The break that stands for an ad: the curtain opens, and two dinosaurs dance before a full house.</summary>
-static class Cinema
+static class AdCinema
 {
     const float DanceFloor = 836;
 

@@ -1,7 +1,7 @@
 namespace Kroxy.Content;
 
 /// <summary>The templates of everybody who walks in the park.</summary>
-public static class Humans
+public static class HumanKinds
 {
     public static readonly Template<KroxyHuman>
         Adult = new("Visitor", root => Dress(root, new KroxyHumanAdult(), "adult", HumanLooks.Adults)),

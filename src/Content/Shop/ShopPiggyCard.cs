@@ -1,7 +1,7 @@
 namespace Kroxy.Content;
 
 /// <summary>The glass pig on its pink card.</summary>
-static class PiggyCard
+static class ShopPiggyCard
 {
     const float TextLeft = 226;
 
@@ -30,7 +30,7 @@ static class PiggyCard
         card.AddAmount("Content", "icons;gem", out piggy._NumCoins, size: 36).Pin(Anchor.BottomLeft, TextLeft - 6, 42);
 
         var price = ShopContent.ListPrice(QelInAppGameSpecific.PiggyBank);
-        piggy._Button = OfferCards.AddBuyButton(card, "ButtonBuy", Hue.Yellow, price, shop.EvButtonDestroyPiggyBankPressed)
+        piggy._Button = ShopOfferCards.AddBuyButton(card, "ButtonBuy", Hue.Yellow, price, shop.EvButtonDestroyPiggyBankPressed)
             .Calls(piggy.EvButtonPressed).Wide(210);
         piggy._Price = piggy._Button.Label;
         piggy._StateNotAvailableTooLowGems = card.AddPanel("TooLow", "ui;inset").Sized(226, 96).Pin(Anchor.BottomRight, -18, 16);

@@ -1,7 +1,7 @@
 namespace Kroxy.Content;
 
 /// <summary>The hungry chest that buys spare bones, its price tag, and the dialog with its offer.</summary>
-static class SellingBox
+static class WorkshopSellingBox
 {
     static readonly AnimatorController Mouth =
         new AnimatorController().State("Shut").State("Open").Switch("Shut", "Open", "Open");

@@ -1,7 +1,7 @@
 namespace Kroxy.Content;
 
 /// <summary>The vehicles: their pictures, and how they come and go in the park.</summary>
-static class Cars
+static class GarageCars
 {
     static readonly AnimatorController Moves = new AnimatorController()
         .State("Idle").State("Start").State("Arrive")
@@ -28,7 +28,7 @@ static class Cars
         var chassis = root.Add("Chassis");
         var body = chassis.Add("Body").Scaled(0.85f);
         var puppet = body.Add(new Puppet { Figure = vehicle._VehicleParkSprite.Name, PixelsPerUnit = 100 });
-        chassis.Add(new RollingWheels { _Puppet = puppet, _Parts = ["wheel1", "wheel2"], _Radius = 0.26f });
+        chassis.Add(new GarageCarWheels { _Puppet = puppet, _Parts = ["wheel1", "wheel2"], _Radius = 0.26f });
         var exhaust = Effects.Stream(chassis.Add("Exhaust").At(1.15f, 0.3f), Particles.Puffs with { Size = (0.4f, 0.65f) }, 14);
         (exhaust.Emission, exhaust.WorldSpace) = (false, true);
         if (vehicle._NewItemBadge is { } ability)

@@ -4,7 +4,7 @@ namespace Kroxy.Content;
 /// The ways of the visitors. Every cell has two lanes of three points on its paving, the farther one leading to the right
 /// and the nearer to the left, so that whoever has set off keeps going; the sights are detours from these.
 /// </summary>
-public static class Walkways
+public static class HumanWalkways
 {
     const float Rightward = -1.35f, Leftward = -1.8f, Border = Cells.Width / 2 - 0.25f, Side = 2.1f, Middle = 0.5f;
 

@@ -4,7 +4,7 @@ namespace Kroxy.Content;
 /// Each family has one skeleton, and a species' bones share its parts out among themselves. A scheme stands on its origin,
 /// in pixels.
 /// </summary>
-static class Skeletons
+static class SkeletonLooks
 {
     static readonly Vector2 Room = new(620, 480);
 

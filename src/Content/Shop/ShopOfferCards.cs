@@ -1,7 +1,7 @@
 namespace Kroxy.Content;
 
 /// <summary>The cards of the offers: the running one with its whole banner, the others in a row each.</summary>
-static class OfferCards
+static class ShopOfferCards
 {
     const float BannerHeight = 349, RowHeight = 226, TextLeft = 286;
 
@@ -27,7 +27,7 @@ static class OfferCards
         return slot;
     }
 
-    public static T AddSeason<T>(SceneObject list, string name, InAppSpecialOfferSO offer) where T : SeasonSlot, new()
+    public static T AddSeason<T>(SceneObject list, string name, InAppSpecialOfferSO offer) where T : ShopSeasonSlot, new()
     {
         var slot = new T { _SpecialOfferSettings = offer, _SfxBtnPressedNoGems = "sfx/ui/button_disabled" };
         slot._PriceTag = AddRow(list, name, slot).WithIcon("icons;gem", seated: false).Priced(inGems: true);

@@ -3,7 +3,7 @@ using static Kroxy.Content.Scenery;
 namespace Kroxy.Content;
 
 /// <summary>The heaps that dinosaurs leave, and the bin that is hungry for them.</summary>
-static class Droppings
+static class DinoDroppings
 {
     public static readonly Template Plain = new("Poo", root => Heap(root, new KroxyParkCageItem_Poo(), "poo", "coin_poo"));
 

@@ -1,7 +1,7 @@
 namespace Kroxy.Content;
 
 /// <summary>Bought bones arrive in a chest that rattles in turning rays until it is tapped.</summary>
-static class ChestLook
+static class ShopChestLook
 {
     public static void Register()
     {

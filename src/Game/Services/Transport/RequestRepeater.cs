@@ -4,7 +4,7 @@ namespace Kroxy.Services;
 /// Repeats something that the services must hear until it is <see cref="Done"/>: after a while, when the connection comes
 /// back, and when the player does. A game that runs the services itself never sees its connection change.
 /// </summary>
-sealed class Insistence(Action ask) : Component
+sealed class RequestRepeater(Action ask) : Component
 {
     const float SecondsBetweenTries = 15;
 

@@ -1,7 +1,7 @@
 namespace Kroxy.Content;
 
 /// <summary>The bushes behind which a dinosaur hides: a thin one that it looks over, and a thick one that has eyes.</summary>
-static class HidingBushes
+static class DinoHideouts
 {
     public static readonly Template<KroxyParkCellObject_HidingDino>
         Easy = Bush("easy", hard: false), Hard = Bush("hard", hard: true);
