@@ -30,6 +30,18 @@ public sealed class TextTests : WorldTest
     }
 
     [WorldTheory]
+    [InlineData("Who knows what lies ", "under the other stones")]
+    [InlineData("これでひと安心。", "お客さんも大よろこび")]
+    [InlineData("ヘリを今すぐ", "呼びもどすよ")]
+    public void A_text_a_little_too_long_breaks_near_its_middle_and_between_phrases(string first, string second)
+    {
+        float whole = Make(new() { Value = first + second }).PreferredSize.X;
+        var text = Make(new() { Value = first + second, Wrap = true, Align = TextAlign.Left }, whole - 10);
+        text.Transform.Size = new(whole - 10, 100);
+        Assert.Equal(text.EdgeOf(0), text.EdgeOf(first.Length));
+    }
+
+    [WorldTheory]
     [InlineData("Pachycephalosaurus", false)]
     [InlineData("パキケファロサウルス", false)]
     [InlineData("one two three", true)]

@@ -29,6 +29,16 @@ struct Letter
     /// <summary>A run of these is one word, such as the name of a dinosaur.</summary>
     readonly bool IsKatakana => Character is >= 'ァ' and <= 'ヺ' or 'ー';
 
+    readonly bool IsHiragana => Character is >= 'ぁ' and <= 'ゖ';
+
+    /// <summary>
+    /// Whether a reader would pause before this letter: after a space or a stop, or in Japanese where a word's endings
+    /// are over. The polite "o" and "go" belong to what follows them.
+    /// </summary>
+    public readonly bool BeginsPhraseAfter(in Letter before) => before.IsSpace
+        || before.Character is '、' or '。' or '，' or '！' or '？' or '：' or 'を'
+        || before is { IsHiragana: true, Character: not ('お' or 'ご') } && !IsHiragana;
+
     /// <summary>Whether a line may begin with this letter after that one.</summary>
     public readonly bool MayBreakAfter(in Letter before) =>
         !IsSpace && !NeverFirst.Contains((char)Character) && !NeverLast.Contains((char)before.Character)

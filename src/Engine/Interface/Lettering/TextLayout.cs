@@ -8,6 +8,9 @@ sealed class TextLayout
     /// <summary>The height of a capital as a fraction of the size. Lines are centred by it.</summary>
     public const float CapHeight = 0.714f;
 
+    /// <summary>Longer passages simply fill their lines.</summary>
+    const int MostEvenLines = 5;
+
     /// <summary>The widths that letters take before a text counts as too long, as shares of their own.</summary>
     static readonly float[] Widths = [1, 0.95f, 0.9f, 0.85f];
 
@@ -25,6 +28,8 @@ sealed class TextLayout
         /// <summary>The room that narrower letters have, in their own measure.</summary>
         public Frame For(float width) =>
             this with { Rect = new(Hold + (Rect.Left - Hold) / width, Rect.Bottom, Rect.Width / width, Rect.Height) };
+
+        public Frame Wide(float width) => this with { Rect = Rect with { Size = new(width, Rect.Height) } };
     }
 
     public Span<Letter> Letters => CollectionsMarshal.AsSpan(m_vLetters);
@@ -60,7 +65,23 @@ sealed class TextLayout
             Fits = Break(frame, out width);
         }
         if (!Fits && frame is { Narrows: true, Rect.Width: > 0 }) Narrow(frame);
-        else Place(frame, width * Size);
+        else Place(frame, (Fits && frame.Wrap && LineCount is > 1 and <= MostEvenLines ? EvenOut(frame) : width) * Size);
+    }
+
+    /// <summary>Breaks anew into lines of like length, and between phrases if there is room for that.</summary>
+    float EvenOut(in Frame frame)
+    {
+        bool byPhrase = frame.Rect.Height > 0 && Break(frame, out _, byPhrase: true);
+        Break(frame, out float widest, byPhrase);
+        var (lines, tooNarrow, enough) = (LineCount, widest * Size / 2, widest * Size);
+        while (enough - tooNarrow > 2)
+        {
+            float between = (tooNarrow + enough) / 2;
+            if (Break(frame.Wide(between), out _, byPhrase) && LineCount == lines) enough = between;
+            else tooNarrow = between;
+        }
+        Break(frame.Wide(enough), out widest, byPhrase);
+        return widest;
     }
 
     /// <summary>Tries narrower letters, then more lines. A line that still does not fit is squeezed into its frame.</summary>
@@ -85,7 +106,7 @@ sealed class TextLayout
     }
 
     /// <summary>Makes the lines for the present size; false if they leave the frame or a word had to be cut.</summary>
-    bool Break(in Frame frame, out float widest)
+    bool Break(in Frame frame, out float widest, bool byPhrase = false)
     {
         var room = frame.Rect.Size / Size + new Vector2(0.001f);
         float limit = frame.Wrap && frame.Rect.Width > 0 ? room.X : float.MaxValue;
@@ -94,14 +115,14 @@ sealed class TextLayout
         widest = 0;
         for (int first = 0; first < m_vLetters.Count || LineCount == 0; first = m_vLines[^1].End)
         {
-            m_vLines.Add(LineFrom(first, limit, ref wordsWhole));
+            m_vLines.Add(LineFrom(first, limit, byPhrase, ref wordsWhole));
             widest = MathF.Max(widest, m_vLines[^1].Width);
         }
         return wordsWhole && (frame.Rect.Width <= 0 || widest <= room.X)
             && (frame.Rect.Height <= 0 || (LineCount - 1) * m_fLineHeight + 1 <= room.Y);
     }
 
-    (int End, float Width) LineFrom(int first, float limit, ref bool wordsWhole)
+    (int End, float Width) LineFrom(int first, float limit, bool byPhrase, ref bool wordsWhole)
     {
         var letters = Letters;
         (int End, float Width)? lastBreak = null;
@@ -110,7 +131,8 @@ sealed class TextLayout
         {
             ref var letter = ref letters[i];
             if (letter.Character == '\n') return (i + 1, inked);
-            if (i > first && letter.MayBreakAfter(letters[i - 1])) lastBreak = (i, inked);
+            if (i > first && letter.MayBreakAfter(letters[i - 1]) && (!byPhrase || letter.BeginsPhraseAfter(letters[i - 1])))
+                lastBreak = (i, inked);
             pen += letter.Advance + (i > first ? letter.Kerning : 0);
             if (letter.IsSpace) continue;
             if (pen > limit && i > first)
