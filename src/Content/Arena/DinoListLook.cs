@@ -81,7 +81,7 @@ public static class DinoListLook
         healing.AddIcon("Plaster", "wear;plaster", 64).At(Anchor.TopLeft, 62, -58);
         healing.AddTimer("Timer", out card._Timer, width: 256).At(Anchor.Top, 0, -216);
         card._Price = AddButton(healing, "ButtonHeal", Hue.Yellow, Words.None, card.EvBtnSpeedUpPressed)
-            .WithIcon("icons;gem", seated: false).Priced(inGems: true);
+            .WithIcon("icons;gem").Priced(inGems: true);
 
         card._RemoveRoot.AddIcon("Picture", "ui;slot_empty", 190).At(Anchor.Top, 0, -140);
         card._RemoveRoot.AddParagraph("Label", "ID_PICK_REMOVE_TEXT", Styles.Prose with { Size = 26 }).Fill(30, 250, 30, 116);

@@ -54,7 +54,7 @@ static class HangarLook
         slot._SelectedMarker = slot._SelectedMarkerRoot.AddPicture("Chosen", "ui;tick").At(3, 5).Object;
 
         slot._BuyButton = card.AddSmallButton("ButtonBuy", Hue.Yellow, Words.None, slot.BuyVehicle, width: 256)
-            .At(Anchor.BottomRight, -144, 60).WithIcon("icons;coin", seated: false);
+            .At(Anchor.BottomRight, -144, 60).WithIcon("icons;coin");
         slot._Price = slot._BuyButton.Priced();
         slot._TutorialAnimPulse = slot._BuyButton.Object.Add(new Pulse { Amount = 0.06f, Period = 0.9f, Enabled = false });
     }

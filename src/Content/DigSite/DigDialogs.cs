@@ -112,7 +112,7 @@ static class DigDialogs
     static SceneObject AddAdNote(SceneObject ads, string name, Words words)
     {
         var note = ads.AddPicture(name, "ui;inset").Fill(12, 8, 12, 8).Object;
-        note.AddParagraph("Label", words, Styles.Note).Fill(18, 12, 18, 12);
+        note.AddParagraph("Label", words, Styles.Note).Fill(28, 12, 28, 12);
         return note;
     }
 }

@@ -24,17 +24,12 @@ public static class SpeedUpLook
         var body = dialog.AddFrame(title, height: 820, dialog.EvBtnClosePressed, Hue.Blue);
         dialog._SfxSpeedUp = "sfx/ui/speed_up";
 
-        var card = body.AddCard("Card", Cards.Width(), PictureHeight).Pin(Anchor.Top, 0, 6);
-        var view = card.AddScenery("View");
-        view.AddSheet("Sky", Palette.Sky);
-        view.AddRays(size: 760, period: 50, Palette.Paper);
-        dialog._Picture = view.AddIcon("Picture", picture, 0).Fill(70, 14, 70, 34);
-        dialog._Picture.Object.Add(new Bob { Reach = new(0, 4) });
-        card.AddTimer("Timer", out dialog._TimeLeft, width: 250).At(Anchor.Bottom, 0, 16);
+        dialog._Picture = body.AddEmblem(picture, PictureHeight).Fill(70, 14, 70, 34);
+        body.AddTimer("Timer", out dialog._TimeLeft, width: 250).At(Anchor.Top, 0, 22 - PictureHeight);
 
         body.AddMessage(message, top: PictureHeight + 20);
         dialog._Price = body.AddPriceButton("ButtonSpeedUp", "icons;gem", dialog.OnSpeedUpButton, width: 300)
             .At(Anchor.Bottom, 0, 70).Priced(inGems: true);
-        return view;
+        return dialog._Picture.Object.Parent!;
     }
 }

@@ -98,7 +98,7 @@ sealed class ExpeditionPanel(KroxyExpeditionPage page, ExpeditionLook look)
         state.Drives(buttons.Object.Add(new ObjectInOutPointer { _Group = buttons }));
         var free = Place(buttons.Object.AddSmallButton("ButtonStart", Hue.Green, "ID_EXPEDITION_FREE", Start, width: 216));
         var paid = Place(buttons.Object.AddSmallButton("ButtonStart", Hue.Green, Words.None, Start, width: 216)
-            .WithIcon("icons;gem", seated: false));
+            .WithIcon("icons;gem"));
         (m_pPanel._StartExpeditionFreeRoot, m_pPanel._StartExpeditionPrice) = (free.OnEnter().Object, paid.Priced(inGems: true));
 
         void Start() => page.EvBtnStartExpeditionPressed(m_pPanel);

@@ -17,7 +17,7 @@ public static class Dialogs
     public const float Width = 710, BodyWidth = Width - 128;
 
     /// <summary>What an emblem takes of the body's height.</summary>
-    public const float EmblemRoom = 236;
+    public const float EmblemRoom = 280;
 
     /// <summary>The highest frame that leaves the top panel free.</summary>
     public const float MaxHeight = 1246;
@@ -78,12 +78,13 @@ public static class Dialogs
 
     extension(SceneObject body)
     {
-        /// <summary>A picture that floats in slowly turning rays at the head of the body.</summary>
-        public Image AddEmblem(Sprite? picture)
+        /// <summary>A card at the head of the body, on which a picture floats in slowly turning rays.</summary>
+        public Image AddEmblem(Sprite? picture, float height = EmblemRoom)
         {
-            var emblem = body.Add("Emblem").Sized(EmblemRoom).Pin(Anchor.Top, 0, -4);
-            emblem.AddRays(size: 270, period: 30, Palette.Gold.WithAlpha(0.75f), unscaledTime: true);
-            var icon = emblem.AddIcon("Icon", picture, 168);
+            var view = body.AddCard("Emblem", Cards.Width(), height).Pin(Anchor.Top, 0, 6).AddScenery("View");
+            view.AddSheet("Sky", Palette.Sky);
+            view.AddRays(size: 760, period: 50, Palette.Paper, unscaledTime: true);
+            var icon = view.AddIcon("Icon", picture, 0).Fill(70, 10, 70, 10);
             icon.Object.Add(new Bob { Reach = new(0, 4), UnscaledTime = true });
             return icon;
         }

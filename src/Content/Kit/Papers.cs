@@ -8,10 +8,17 @@ public static class Papers
         /// <summary>The head of a page: its ribbon, and the button back, which Escape presses too.</summary>
         public SceneObject AddPageHead(Words title, Hue hue, Action back)
         {
-            var ribbon = parent.AddRibbon("Title", title, hue, width: 500).At(Anchor.Top, 24, -166);
-            ribbon.Find("Label")!.Get<Text>()!.Style = Styles.Title(hue);
+            var ribbon = parent.AddPageTitle(title, hue, width: 500).At(Anchor.Top, 24, -166);
             var button = parent.AddBackButton(back).At(Anchor.TopLeft, 66, -160);
             button.Object.Add(new DeviceButtonBackHandler { _ButtonUI = button });
+            return ribbon;
+        }
+
+        /// <summary>The ribbon alone, for a page that has no way back.</summary>
+        public SceneObject AddPageTitle(Words title, Hue hue = Hue.Red, float width = 660)
+        {
+            var ribbon = parent.AddRibbon("Title", title, hue, width).At(Anchor.Top, 0, -184);
+            ribbon.Find("Label")!.Get<Text>()!.Style = Styles.Title(hue);
             return ribbon;
         }
 

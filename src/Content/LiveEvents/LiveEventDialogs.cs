@@ -36,13 +36,13 @@ static class LiveEventDialogs
         (dialog._TargetRoot, dialog._Target) = (wanted, wanted.AddIcon("Target", null, 0).Fill(26));
         dialog._DescriptionText = Says(body, Words.None);
         Amount(body, row: 0, "icons;coin", out dialog._RewardText);
-        body.AddFootButton("ButtonOK", Hue.Orange, "ID_OK", dialog.Close).OnEnter();
+        body.AddFootButton("ButtonOK", Hue.Green, "ID_OK", dialog.Close).OnEnter();
     }
 
     static void Reward(DialogPaidReward dialog, Words title, Words words, Sprite currency, Sprite? picture)
     {
         var body = Page(dialog, title, rows: 1, dialog.Close, Hue.Red);
-        if (picture is null) body.AddEmblem("offers;coins_4").Sized(220);
+        if (picture is null) body.AddEmblem("offers;coins_4", BannerHeight + 12);
         else Banner(body, picture);
         Says(body, words);
         Amount(body, row: 0, currency, out dialog._Reward);
@@ -70,7 +70,7 @@ static class LiveEventDialogs
         dialog._ProgressbarRoot = Progress(body, row: 0, "icons;candy", out dialog._ProgressBar, out dialog._Progress);
         dialog._RewardRoot = Amount(body, row: 1, "icons;gem", out dialog._Reward);
         dialog._ExitButton = body.AddFootButton("ButtonOK", Hue.Green, "ID_OK", dialog.OnButtonClose).OnEnter().Object;
-        dialog._CollectButton = body.AddFootButton("ButtonCollect", Hue.Orange, "ID_LIVE_COLLECT", dialog.onCollectButton).Object;
+        dialog._CollectButton = body.AddFootButton("ButtonCollect", Hue.Green, "ID_LIVE_COLLECT", dialog.onCollectButton).Object;
     }
 
     static void Anniversary(DialogAnniversary dialog)

@@ -19,7 +19,7 @@ static class MuseumEntries
         Count(entry._StateAvailable, out entry._NumItemsAvailable).At(70, 132);
         Count(entry._StateAvailable, out entry._Value, width: 112).At(0, -44);
         entry._Description = root.AddParagraph("Bonus", Words.None, Styles.Body with { Size = 24, LineHeight = 1.05f })
-            .Across(228, 62, margin: 2);
+            .Across(228, 62, margin: 14);
         entry._FXNew = root.AddNewSpark(size: 64).At(-70, 128);
     });
 

@@ -35,7 +35,7 @@ public static class RewardRevealLook
         (dialog._BillsSprite, dialog._SfxCollectCoins) = (PrizesContent.GemsPicture, "sfx/currency/coin_big");
 
         dialog._Stage = RewardStageLook.AddTo(screen, out dialog._FullDinoMarker);
-        screen.AddRibbon("Title", title, width: 660).At(Anchor.Top, 0, -184);
+        screen.AddPageTitle(title);
         AddTray(dialog, screen.AddPanel("Tray", "ui;card_wood").Sized(4 * SlotPitch + TrayMargins + 16, 200));
 
         dialog._CurrentRewardBntOk = AddButton(screen, "ButtonOk", "ID_REWARD_TAKE", dialog.EvCurrentRewardBtnOkPressed);

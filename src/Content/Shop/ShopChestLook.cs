@@ -18,7 +18,7 @@ static class ShopChestLook
         var shown = stage.Add("Shown").Fill();
         shown.AddSheet("Night", Color.Rgb(0x5530b4).WithAlpha(0.8f));
         shown.AddRays(size: 900, period: 24, Palette.Gold.WithAlpha(0.8f), unscaledTime: true).At(0, 20);
-        shown.AddRibbon("Title", "ID_CHEST_TITLE", width: 660).At(Anchor.Top, 0, -184);
+        shown.AddPageTitle("ID_CHEST_TITLE");
         shown.AddTapArea("Anywhere", dialog.OnDragonChestPressed);
 
         var chests = shown.Add("Chests").At(0, 20);

@@ -71,7 +71,7 @@ static class ShopLook
         var row = new DialogIAPShop.TierSettingsCoins();
         int across = Math.Min(3, shop._InAppSettings._GemToCoins.Length - tier / 3 * 3);   // a short last row is filled out
         var button = AddPack(shelf, $"Coins{tier + 1}", $"offers;coins_{tier + 1}", Butter, Hue.Yellow, row, across)
-            .WithIcon("icons;gem", seated: false).Calls(() => shop.onBuyCoinsButton(tier));
+            .WithIcon("icons;gem").Calls(() => shop.onBuyCoinsButton(tier));
         row._Price = button.Priced(inGems: true);
         row._ButtonOff = button.Object.Parent!.AddPanel("BankFull", "ui;row_dark").Sized(Cards.Width(across), 112)
             .Pin(Anchor.Bottom);

@@ -30,7 +30,7 @@ static class ShopOfferCards
     public static T AddSeason<T>(SceneObject list, string name, InAppSpecialOfferSO offer) where T : ShopSeasonSlot, new()
     {
         var slot = new T { _SpecialOfferSettings = offer, _SfxBtnPressedNoGems = "sfx/ui/button_disabled" };
-        slot._PriceTag = AddRow(list, name, slot).WithIcon("icons;gem", seated: false).Priced(inGems: true);
+        slot._PriceTag = AddRow(list, name, slot).WithIcon("icons;gem").Priced(inGems: true);
         slot.Object.AddLabel("Note", "ID_SHOP_FOR_ENTRANCE", Styles.Note, TextAlign.Left).Box(TextLeft, 72, 294, 34);
         return slot;
     }

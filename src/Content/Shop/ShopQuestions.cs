@@ -15,11 +15,11 @@ static class ShopQuestions
 
     static void BuildInvitation(DialogPreIAPShop dialog)
     {
-        var body = dialog.AddFrame(Words.None, height: 700, close: dialog.OnNoButton, Hue.Purple);
+        var body = dialog.AddFrame(Words.None, height: 770, close: dialog.OnNoButton, Hue.Purple);
         (dialog._CoinsTitleID, dialog._CoinsDescID) = ("ID_SHOP_NO_COINS_TITLE", "ID_SHOP_NO_COINS_TEXT");
         (dialog._BillsTitleID, dialog._BillsDescID) = ("ID_SHOP_NO_GEMS_TITLE", "ID_SHOP_NO_GEMS_TEXT");
         (dialog._CoinsPicture, dialog._BillsPicture) = ("offers;coins_3", "offers;gems_3");
-        (dialog._TitleText, dialog._Picture) = (dialog.Title, body.AddEmblem(null).Sized(230));
+        (dialog._TitleText, dialog._Picture) = (dialog.Title, body.AddEmblem(null));
         dialog._DescText = body.AddMessage(Words.None, top: Dialogs.EmblemRoom);
         var buttons = body.AddButtonRow();
         buttons.AddSmallButton("ButtonNo", Hue.Blue, "ID_SHOP_NOT_NOW", dialog.OnNoButton, width: 220);
@@ -28,10 +28,10 @@ static class ShopQuestions
 
     static void BuildPurse(DialogCurrency dialog)
     {
-        var body = dialog.AddFrame("ID_PURSE_TITLE", height: 700, close: dialog.CloseDialog, Hue.Purple);
+        var body = dialog.AddFrame("ID_PURSE_TITLE", height: 770, close: dialog.CloseDialog, Hue.Purple);
         (dialog._GemsNo, dialog._CoinsNo) = (Shared.Gems, Shared.Coins);
-        dialog._GemsRoot = body.AddEmblem("offers;gems_3").Sized(230).Object.Parent!.Named("Gems");
-        dialog._CoinsRoot = body.AddEmblem("offers;coins_3").Sized(230).Object.Parent!.Named("Coins");
+        dialog._GemsRoot = body.AddEmblem("offers;gems_3").Object.Parent!.Parent!.Named("Gems");
+        dialog._CoinsRoot = body.AddEmblem("offers;coins_3").Object.Parent!.Parent!.Named("Coins");
         dialog._Value = body.AddLabel("Value", Words.None, Styles.Heading with { Size = 44 }).Across(Dialogs.EmblemRoom + 16, 60);
         body.AddLabel("Note", "ID_PURSE_NOTE", Styles.Note).Across(Dialogs.EmblemRoom + 78, 40);
         body.AddButtonRow().AddButton("ButtonOK", Hue.Green, "ID_OK", dialog.CloseDialog).OnEnter();
@@ -39,8 +39,8 @@ static class ShopQuestions
 
     static void BuildPayment(DialogPayment dialog)
     {
-        var body = dialog.AddFrame("ID_PAYMENT_TITLE", height: 750, close: dialog.CloseDialog, Hue.Blue);
-        dialog._Picture = body.AddEmblem("icons;offer").Sized(220);
+        var body = dialog.AddFrame("ID_PAYMENT_TITLE", height: 830, close: dialog.CloseDialog, Hue.Purple);
+        dialog._Picture = body.AddEmblem("icons;offer");
         dialog._Pictures[QelInAppGameSpecific.PiggyBank] = "offers;piggy_jar_4";
         for (int pack = 1; pack <= 6; pack++) dialog._Pictures[QelInAppGameSpecific.GemPack + pack] = $"offers;gems_{pack}";
         dialog._Price = body.AddLabel("Price", Words.None, Styles.Heading with { Size = 44 }).Across(Dialogs.EmblemRoom, 60);

@@ -66,11 +66,12 @@ static class TrainingDialogs
     }
 
     static Button AddButton(SceneObject card, string name, Hue hue, Words words, Sprite icon, Action pressed) =>
-        card.AddSmallButton(name, hue, words, pressed, width: 276).At(Anchor.Bottom, 0, 60).WithIcon(icon, seated: false);
+        card.AddSmallButton(name, hue, words, pressed, width: 276).At(Anchor.Bottom, 0, 60)
+            .WithIcon(icon, seated: hue == Hue.Yellow);
 
     static void Cancel(DialogTrainingCampCancel dialog)
     {
-        var body = dialog.AddFrame("ID_TRAINING_CANCEL", height: 720, dialog.HideDialog);
+        var body = dialog.AddFrame("ID_TRAINING_CANCEL", height: 770, dialog.HideDialog);
         dialog._TrainingSharedData = TrainingContent.Training;
         body.AddEmblem("cards;icon_power_up");
         body.AddMessage("ID_TRAINING_CANCEL_TEXT", top: Dialogs.EmblemRoom);

@@ -59,12 +59,12 @@ static class WorkshopSellingBox
     static void BuildDialog(DialogSellBones dialog)
     {
         (dialog._CoinsNo, dialog._SfxSold) = (Shared.Coins, "sfx/currency/coin_big");
-        var body = dialog.AddFrame("ID_SELL_TITLE", height: 790, dialog.OnButtonCancelPressed, Hue.Purple);
-        body.AddEmblem("workshop;sell-open").Sized(230);
+        var body = dialog.AddFrame("ID_SELL_TITLE", height: 830, dialog.OnButtonCancelPressed, Hue.Purple);
+        body.AddEmblem("workshop;sell-open");
 
         var offer = dialog._SellRoot = body.Add("Offer").Fill();
         offer.AddParagraph("Message", "ID_SELL_OFFER").Across(Dialogs.EmblemRoom + 12, 110, margin: 12);
-        offer.AddAmount("Value", "icons;coin", out dialog._BonesValue, size: 56).At(Anchor.Top, 0, -410);
+        offer.AddAmount("Value", "icons;coin", out dialog._BonesValue, size: 56).At(Anchor.Top, 0, -450);
         var buttons = offer.AddButtonRow();
         buttons.AddButton("ButtonKeep", Hue.Blue, "ID_SELL_KEEP", dialog.OnButtonCancelPressed);
         buttons.AddButton("ButtonSell", Hue.Green, "ID_SELL_SELL", dialog.OnButtonSellPressed);

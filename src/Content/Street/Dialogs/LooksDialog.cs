@@ -7,7 +7,12 @@ static class LooksDialog
 
     static readonly Template<DlgSelectTypeObjectSlot> Slot = new("LookSlot", BuildSlot);
 
-    public static void Register() => Dialogs.Register<DialogSelectDecoration>(Build);
+    public static void Register()
+    {
+        Dialogs.Register<DialogSelectDecoration>(Build);
+        Dialogs.Sample<DialogSelectDecoration>(dialog =>
+            dialog.Init(new() { _Id = "gate", _AllTypes = Economy.Named<ObjectSelectableTypeDataContainer>("gate") }));
+    }
 
     static void Build(DialogSelectDecoration dialog)
     {
@@ -36,10 +41,7 @@ static class LooksDialog
         panel._BuyExitButton = paper.AddCornerClose(panel.Close).Named("ButtonCancel").Object;
 
         var body = paper.AddBody();
-        var view = body.AddPicture("Card", "ui;card").Across(-4, 400, margin: -12).Object.AddScenery("View");
-        view.AddSheet("Sky", Palette.Sky);
-        view.AddRays(size: 700, period: 50, Palette.Paper.WithAlpha(0.7f));
-        panel._BuyImage = view.AddIcon("Look", null, 0).Fill(60, 24, 60, 24);
+        panel._BuyImage = body.AddEmblem(null, height: 400).Fill(60, 24, 60, 24);
         var buy = body.AddBigButton("ButtonBuy", Hue.Green, "ID_LOOK_BUY", dialog.EvButtonBuyPressed).At(Anchor.Bottom, 0, 68);
         panel._RootButtonBuy = buy.Object;
         panel._Price = body.AddPrice("Price").At(Anchor.Bottom, 0, 172).Dims(buy);

@@ -8,6 +8,11 @@ static class UpgradeDialogs
         Dialogs.Register<DialogTicketBooth>(TicketBooth);
         Dialogs.Register<DialogDinoBank>(Bank);
         Dialogs.Register<DialogUpgradeObject>(FoodBooth);
+        Dialogs.Sample<DialogUpgradeObject>(dialog =>
+        {
+            var popcorn = Economy.Named<KroxyFoodBoothSettingsSO>("popcorn");
+            dialog.InitDialog(new() { _Upgrades = popcorn._Upgrades, _SellingObjectMiniature = popcorn._SellingObjectMiniature });
+        });
     }
 
     static void TicketBooth(DialogTicketBooth dialog)

@@ -14,8 +14,8 @@ static class IdentityDialogs
 
     static void BuildNameQuestion(DialogConfirmChangeName dialog)
     {
-        var body = dialog.AddFrame("ID_NAME_CHANGE_TITLE", height: 700, close: dialog.OnButtonCancelPressed, Hue.Green);
-        body.AddEmblem("icons;brush");
+        var body = dialog.AddFrame("ID_NAME_CHANGE_TITLE", height: 770, close: dialog.OnButtonCancelPressed, Hue.Green);
+        body.AddEmblem("icons;pencil");
         body.AddMessage("ID_NAME_CHANGE_QUESTION", top: Dialogs.EmblemRoom);
         var buttons = body.AddButtonRow();
         buttons.AddButton("ButtonCancel", Hue.Blue, "ID_NAME_KEEP", dialog.OnButtonCancelPressed);
@@ -24,7 +24,7 @@ static class IdentityDialogs
 
     static void BuildName(DialogEnterName dialog)
     {
-        var body = dialog.AddFrame("ID_NAME_TITLE", height: 760, close: dialog.Close, Hue.Green);
+        var body = dialog.AddFrame("ID_NAME_TITLE", height: 830, close: dialog.Close, Hue.Green);
         body.AddEmblem("icons;professor_hat");
         AddQuestion(body, "ID_NAME_QUESTION");
         dialog._InputField = AddField(dialog, body, "ID_NAME_HINT", dialog._NameMaxLength, dialog.EvEnterNameCompleted);
@@ -35,7 +35,7 @@ static class IdentityDialogs
 
     static void BuildAge(DialogEnterAge dialog)
     {
-        var body = dialog.AddFrame("ID_AGE_CHANGE_TITLE", height: 760, close: dialog.Close, Hue.Green);
+        var body = dialog.AddFrame("ID_AGE_CHANGE_TITLE", height: 830, close: dialog.Close, Hue.Green);
         body.AddEmblem("icons;calendar");
         AddQuestion(body, "ID_AGE_CHANGE_QUESTION");
         dialog._PlayerAge = AddField(dialog, body, Words.None, 3, dialog.OnAgeEndEdit, number: true);
@@ -45,7 +45,7 @@ static class IdentityDialogs
 
     static void BuildParentalGate(DialogConfirmChangeAge dialog)
     {
-        var body = dialog.AddFrame("ID_AGE_GATE_TITLE", height: 860, close: dialog.OnVerifyCancelPressed, Hue.Purple);
+        var body = dialog.AddFrame("ID_AGE_GATE_TITLE", height: 900, close: dialog.OnVerifyCancelPressed, Hue.Purple);
         body.AddEmblem("icons;police_badge");
         dialog._AgeQuestion = AddQuestion(body, Words.None);
         dialog._EquationResult = AddField(dialog, body, Words.Plain("?"), 3, dialog.OnVerifyOkPressed, number: true);

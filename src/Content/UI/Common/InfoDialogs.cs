@@ -13,17 +13,17 @@ static class InfoDialogs
     }
 
     static void BuildPiggyBank(DialogInfo dialog) => Build(dialog)
-        .AddButton("ButtonShop", Hue.Orange, "ID_INFO_TO_SHOP", dialog.OnButtonGoToShopPressed, width: 400)
+        .AddButton("ButtonShop", Hue.Orange, "ID_INFO_TO_SHOP", dialog.OnButtonGoToShopPressed, width: 440)
         .WithIcon("icons;shop").OnEnter();
 
     /// <summary>Returns the row for the buttons.</summary>
     static SceneObject Build(DialogInfo dialog)
     {
-        var body = dialog.AddFrame(Words.None, height: 740, close: dialog.Close, Hue.Blue);
+        var body = dialog.AddFrame(Words.None, height: 790, close: dialog.Close, Hue.Blue);
         dialog._Name = dialog.Title;
         dialog._Sprite = body.AddEmblem(null);
         dialog._Destription = body.AddMessage(Words.None, top: Dialogs.EmblemRoom);
-        dialog._Max = body.AddPicture("Max", "ui;burst_max").At(Anchor.Top, 112, -60).Turned(-12).Object;
+        dialog._Max = body.AddPicture("Max", "ui;burst_max").At(Anchor.Top, 140, -76).Turned(-12).Object;
         dialog._Max.AddLabel("Label", "ID_INFO_MAX", Styles.Outlined with { Size = 26 }).Fill(20);
         Describe(dialog);
         return body.AddButtonRow();

@@ -3,7 +3,7 @@ namespace Kroxy.Content;
 /// <summary>Short questions and notices: leaving the game, reminders, and a missing connection.</summary>
 static class Notices
 {
-    const float Height = 720;
+    const float Height = 770;
 
     public static void Register()
     {
@@ -13,6 +13,10 @@ static class Notices
         Dialogs.Register<DialogOffline>(BuildOffline);
         Dialogs.Register<NativeAlert>(BuildAlert);
         Dialogs.Sample<DialogNotifications>(dialog => dialog.InitDialog(DialogNotifications.EType.EXPEDITION));
+        Dialogs.Sample<NativeAlert>(alert => (alert._Title.Value, alert._Message.Value, alert._Button.Value) =
+            (Say("ID_IAP_SYS_TITLE"), Say("ID_IAP_SYS_PERMISSION_ERR"), Say("ID_OK")));
+
+        static string Say(string id) => LocalizationManager.singleton[id];
     }
 
     static void BuildExit(DialogExitGame dialog)
@@ -39,7 +43,7 @@ static class Notices
     static void BuildReminders(DialogNotifications dialog)
     {
         (dialog._LIDExpedition, dialog._LIDCageWakeUp) = ("ID_NOTIFICATION_ASK_EXPEDITION", "ID_NOTIFICATION_ASK_BOOTH");
-        var body = dialog.AddFrame("ID_REMINDERS_TITLE", height: 660, close: dialog.Close, Hue.Green);
+        var body = dialog.AddFrame("ID_REMINDERS_TITLE", Height, close: dialog.Close, Hue.Green);
         body.AddEmblem("icons;bell").Object.Add(new Sway { Degrees = 9, Period = 1.1f, UnscaledTime = true });
         dialog._Text = body.AddMessage(Words.None, top: Dialogs.EmblemRoom);
         var buttons = body.AddButtonRow();

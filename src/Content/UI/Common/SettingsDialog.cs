@@ -43,7 +43,7 @@ static class SettingsDialog
         card.AddLabel("Caption", "ID_SETTINGS_DINO_ID", Styles.Note, TextAlign.Left).Box(146, 80, 96, 36);
         dialog._PlayerIdText = card.AddLabel("DinoId", Words.None, Styles.Note with { Color = Palette.Link }, TextAlign.Left)
             .Box(248, 80, 230, 36);
-        dialog._ButtonChangeName = card.AddRoundButton("ButtonName", Hue.White, "icons;brush", dialog.onChangeNameButton)
+        dialog._ButtonChangeName = card.AddRoundButton("ButtonName", Hue.White, "icons;pencil", dialog.onChangeNameButton)
             .At(Anchor.Right, -72, -2).Object;
     }
 
