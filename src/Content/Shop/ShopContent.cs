@@ -6,8 +6,8 @@ public sealed class ShopContent : RoomContent
     public static StoreCatalogItem[] Catalog => field ??=
     [
         .. Tables.Root.GetProperty(nameof(StoreIAP)).GetProperty("catalogue").EnumerateArray()
-            .Select(item => new StoreCatalogItem(
-                item.GetProperty("id").GetString()!, item.GetProperty("price").GetDecimal(), item.GetProperty("gems").GetDouble())),
+            .Select(item => new StoreCatalogItem(item.GetProperty("id").GetString()!,
+                item.GetProperty("price").GetDecimal(), item.GetProperty("gems").GetDouble())),
     ];
 
     public static InAppSpecialOfferContainerSO AllOffers => Offers("all");
