@@ -1,5 +1,4 @@
 using Kroxy.Content;
-using Kroxy.Street;
 
 namespace Kroxy.Bench;
 

@@ -1,5 +1,4 @@
 using Kroxy.Content;
-using Kroxy.Shop;
 using Kroxy.UI;
 
 namespace Kroxy.Bench;

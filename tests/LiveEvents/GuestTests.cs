@@ -1,5 +1,3 @@
-using Kroxy.Tests;
-
 [assembly: ChangingLabel("DialogSanta/.*/Message", "ID_SANTA_([0-9]|END)")]
 [assembly: ChangingLabel("DialogParkSpecialEvent/.*/Message", "ID_EVENT_.*")]
 

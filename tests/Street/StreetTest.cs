@@ -1,5 +1,3 @@
-using Kroxy.Tests;
-
 [assembly: ChangingLabel("DialogUpgradeObject/Window/Title", "ID_FOOD_(POPCORN|ICECREAM|BURGER)")]
 [assembly: ChangingLabel("Level/Label", "ID_DINO_CARD_LEVEL", "10")]
 [assembly: ChangingLabel("(LookSlot/.*/Name|Buy/Paper/Title)", "ID_LOOK_(?!CHOOSE|BUY).*")]

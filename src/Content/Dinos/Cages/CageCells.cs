@@ -1,5 +1,4 @@
 using static Kroxy.Content.Cells;
-using static Kroxy.Content.Scenery;
 
 namespace Kroxy.Content;
 
