@@ -33,9 +33,6 @@ public static class TutorialSteps
     public static Rect? AreaOf(SceneObject? thing) =>
         Around(thing?.GetAllInChildren<SpriteRenderer>().Select(picture => picture.Bounds.Transformed(picture.Transform.Matrix)));
 
-    /// <summary>So many pixels of the screen with the thing in their middle.</summary>
-    public static Rect AreaAround(SceneObject thing, Vector2 size) => Rect.Around(Screen.PointOf(thing), size);
-
     public static Rect? AreaOfDinos(KroxyParkCell_Cage cage) => Around(cage.ActiveDinos
         .Select(dino => dino.Figure._Puppet).Select(body => body.Bounds.Transformed(body.Transform.Matrix)));
 

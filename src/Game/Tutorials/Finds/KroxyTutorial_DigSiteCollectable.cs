@@ -5,7 +5,8 @@ namespace Kroxy.Tutorials;
 /// </summary>
 public class KroxyTutorial_DigSiteCollectable : KroxyTutorialSO
 {
-    static readonly Vector2 LitSize = new(170);
+    // The find has begun its leap by the time that the mentor stops the clock.
+    static readonly Vector2 LitSize = new(150), Leap = new(0, 50);
 
     public static QelEvent<KroxyTutorial_DigSiteCollectable> EventCollectableCompleted;
 
@@ -43,6 +44,6 @@ public class KroxyTutorial_DigSiteCollectable : KroxyTutorialSO
         SaveGame.Save();
         if (string.IsNullOrEmpty(_MentorDigSiteTextID)) yield break;
         var thing = junk.IsGiven ? junk.Value._Image.Object : egg.Value._Image.Object;
-        DialogManager.ShowMentor(_MentorDigSiteTextID, TutorialSteps.AreaAround(thing, LitSize));
+        DialogManager.ShowMentor(_MentorDigSiteTextID, Rect.Around(Screen.PointOf(thing) + Leap, LitSize));
     }
 }
