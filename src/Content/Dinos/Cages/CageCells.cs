@@ -60,7 +60,7 @@ public static class CageCells
     {
         cage._GiftSlots = [cage.GiftSlot("GiftLeft", -2.4f, -0.9f), cage.GiftSlot("GiftMiddle", 0.2f, -0.35f)];
         cage._TobbelSlots = [cage.ExplorerSlot("ExplorerWall", 1.2f, 6.2f), cage.ExplorerSlot("ExplorerPath", -2.75f, -0.3f)];
-        cage._SpecialEventSlots = [cage.Slot("SeasonalGift", -1.5f, -2.05f)];   // in front of the onlookers
+        cage._SpecialEventSlots = [cage.Slot("SeasonalGift", -1.5f, -1.95f)];   // in front of the onlookers
         if (!onLand) return;
         cage._HidingPlacesEasy = [cage.Slot("HideoutEasy", 0.4f, 4)];
         cage._HidingPlacesHard = [cage.Slot("HideoutHard", 2, 4.05f)];
