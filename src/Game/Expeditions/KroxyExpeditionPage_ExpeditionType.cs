@@ -87,8 +87,8 @@ public sealed class KroxyExpeditionPage_ExpeditionType : Component
         if (Expedition is { IsUpdating: true }) ShowProgress();
     }
 
-    void WriteTravelTime() => _StateReadyToStartExpeditionTime.Value = string.Format(
-        LocalizationManager.singleton[_StateReadyToStartLIDExpeditionTime],
+    void WriteTravelTime() => _StateReadyToStartExpeditionTime.Value = LocalizationManager.singleton.Format(
+        _StateReadyToStartLIDExpeditionTime,
         GetFormattedExpeditionTravelTime(Expedition.TravelTime));
 
     void ShowState(bool animated)

@@ -75,7 +75,7 @@ public sealed class AchievementItem : Component
         var texts = LocalizationManager.singleton;
         AttachedAchievement = goal;
         _HeaderText.Value = texts[goal._Header];
-        _DescriptionText.Value = string.Format(texts[goal._Description], goal._DescriptionValue, goal._Dino?.GetLocalizedName());
+        _DescriptionText.Value = texts.Format(goal._Description, goal._DescriptionValue, goal._Dino?.GetLocalizedName());
         _BkgImage.Color = _Colors.FindAchievementTypeColor(goal._Type);
         _SpeciesImage.Sprite = goal._Dino?._StickerIcon;
 

@@ -70,7 +70,7 @@ public sealed class UpgradeOffer : Component
         image.Transform.Size = building.Size * MathF.Min(room.X, room.Y);
     }
 
-    string NameOf(int level) => string.Format(LocalizationManager.singleton[_LIDLevel], level);
+    string NameOf(int level) => LocalizationManager.singleton.Format(_LIDLevel, level);
 
     void SetLast(bool last)
     {

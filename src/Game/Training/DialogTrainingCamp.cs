@@ -86,7 +86,7 @@ public sealed class DialogTrainingCamp : TDialog
         _WatchAdsWaitingRoot.SetActive(Training.CanSpeedUp && !IsAdReady);
         _Cancel.Interactable = !Training.IsTrainingCompleted;
         int left = Math.Max(0, Training._MaxSpeedUps - Training.NumSpeedUps);
-        _TextSpeedUpsLeft.Value = string.Format(LocalizationManager.singleton[_LIDSpeedUpsLeft], left);
+        _TextSpeedUpsLeft.Value = LocalizationManager.singleton.Format(_LIDSpeedUpsLeft, left);
         _SpeedUpProgressBar.Fill = m_pSpeedUp is null ? 0 : ProgressAt(Training.TrainingTimeLeft);
     }
 

@@ -37,7 +37,7 @@ public sealed class DialogTrainingCompleted : TDialog
         _Habitat.Show(species, 0);
         _DinoIcon.Show(species, record);
         _Header.Value = after.GetLocalizedName();
-        _Level.Value = string.Format(LocalizationManager.singleton[_LIDLevel], record._Level);
+        _Level.Value = LocalizationManager.singleton.Format(_LIDLevel, record._Level);
         (_NumAttacks.Value, _Totems.Value) = ($"×{after.NumAttacksPerRound}", $"×{after._CageTotems}");
 
         ArenaManagerDinoData Measure()

@@ -26,7 +26,7 @@ public sealed class DialogHangar_VehicleSlot : Component
         (m_pDialog, m_pVehicle) = (dialog, vehicle);
         var texts = LocalizationManager.singleton;
         _Name.Value = texts[vehicle._Name];
-        _Description.Value = string.Format(texts[vehicle._Description], vehicle._AbilityNo);
+        _Description.Value = texts.Format(vehicle._Description, vehicle._AbilityNo);
         _VehicleImage.Sprite = _VehicleImageLocked.Sprite = vehicle._VehicleUISprite;
         _AbilityImage.Sprite = vehicle._NewItemBadge;
         _UnlockLevelText.Set(vehicle._UnlockLevel);

@@ -39,7 +39,7 @@ public sealed class CageReleaseOffer : Component
         foreach (var picture in _SellTopDinoSprite) picture.Sprite = stands ? species.GetSprite(species.NumLevels - 1) : null;
         foreach (var (index, mark) in _LevelMarks.Index()) mark.Grey = record.GetLevelCount(index + 1) > 0 ? 0 : 1;
         foreach (var reward in _SellDiamondsText) reward.Value = $"+{_Gameplay._SellDinoReward}";
-        _SellConfirmationText.Value = string.Format(LocalizationManager.singleton[_LIDConfirmation], species.GetLocalizedName());
+        _SellConfirmationText.Value = LocalizationManager.singleton.Format(_LIDConfirmation, species.GetLocalizedName());
         Show(null);
         return stands;
     }

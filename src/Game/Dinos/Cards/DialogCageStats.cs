@@ -43,7 +43,7 @@ public sealed class DialogCageStats : TDialog
 
     public void InitUpgradeCage(SaveFile.cDinoCage record, DinosaurSO species)
     {
-        _CurrentLevel.Value = string.Format(LocalizationManager.singleton[_LIDUpgradeLevel], record._CurrentLevel + 1);
+        _CurrentLevel.Value = LocalizationManager.singleton.Format(_LIDUpgradeLevel, record._CurrentLevel + 1);
         _ProgressBar._Variable!.SetMax(record.GetMaxCapacity());
         _ProgressBar._Variable.SetValue(record.GetNormalDinoNo());
 

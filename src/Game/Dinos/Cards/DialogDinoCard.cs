@@ -24,7 +24,7 @@ public sealed class DialogDinoCard : TDialog
         int attacks = species._ArenaSettings[levelIndex]._NumAttacksPerRound;
 
         _Header.Value = species.GetLocalizedName();
-        _Level.Value = string.Format(LocalizationManager.singleton[_LIDLevel], levelIndex + 1);
+        _Level.Value = LocalizationManager.singleton.Format(_LIDLevel, levelIndex + 1);
         _LevelName.Value = DinosaurSO.GetLocalizedLevelName(levelIndex + 1);
         _DinoIcon.Show(species, levelIndex + 1);
         _Habitat.Show(species, cage?._CurrentLevel ?? 0);

@@ -17,7 +17,7 @@ public sealed class TotemPerk : Asset
 
     public bool IsActive { get; set; }
     public int NumCollectedTotems { get; set; }
-    public string Description => string.Format(LocalizationManager.singleton.GetText(_LIDescription), _Value);
+    public string Description => LocalizationManager.singleton.Format(_LIDescription, _Value);
     public Sprite Icon => IsActive ? _IconActive : _IconNotActive;
 
     /// <summary>The value as a fraction: 0.1 for 10.</summary>

@@ -15,7 +15,7 @@ public sealed class DialogConfirmChangeAge : TDialog
 
     public void InitDialog(int age)
     {
-        _AgeQuestion.Value = string.Format(LocalizationManager.singleton.GetText("ID_OPTIONS_CHANGE_AGE_CONFIRM"), age, Question);
+        _AgeQuestion.Value = LocalizationManager.singleton.Format("ID_OPTIONS_CHANGE_AGE_CONFIRM", age, Question);
         _EquationResult.Value = "";
         CheckResult("");
     }

@@ -77,7 +77,7 @@ public sealed class DialogIAPShop_PiggyBank : Component
     }
 
     static void Write(Text label, string formatId, int number) =>
-        label.Value = string.Format(LocalizationManager.singleton.GetText(formatId), number);
+        label.Value = LocalizationManager.singleton.Format(formatId, number);
 
     void EvPiggyBankDestroyed(int gems)
     {

@@ -11,7 +11,7 @@ public sealed class DailyGiftElement : Component
     {
         int today = SaveGame.File._DaysInRow;
         bool consumed = day < today || (day == today && SaveGame.File._DayRewardConsumed);
-        foreach (var label in _DayNoTexts) label.Value = string.Format(LocalizationManager.singleton[_LIDDay], day);
+        foreach (var label in _DayNoTexts) label.Value = LocalizationManager.singleton.Format(_LIDDay, day);
         foreach (var label in _RewardValues) label.Set(reward);
         _ConsumedRewardRoot.SetActive(consumed);
         _ActiveRewardRoot.SetActive(day == today && !consumed);

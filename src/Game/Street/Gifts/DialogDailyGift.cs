@@ -35,7 +35,7 @@ public sealed class DialogDailyGift : TDialog
     public void InitDialog()
     {
         m_nToday = Math.Clamp(SaveGame.File._DaysInRow, 1, SuperDay);
-        _Headline.Value = string.Format(LocalizationManager.singleton[_Days[0]._LIDDay], m_nToday);
+        _Headline.Value = LocalizationManager.singleton.Format(_Days[0]._LIDDay, m_nToday);
         InjectDays();
         CallAfter(SecondsToButton, _CollectButtonRoot.StartTransitionIn);
     }

@@ -83,7 +83,7 @@ public sealed class DialogSettings : TDialog
     {
         if (HerokuSessionManager.HerokuId <= 0) return;
         var texts = LocalizationManager.singleton;
-        string body = string.Format(texts.GetText("ID_FRIEND_INVITE_BODY"), $"#{HerokuSessionManager.DinoId}");
+        string body = texts.Format("ID_FRIEND_INVITE_BODY", $"#{HerokuSessionManager.DinoId}");
         Clipboard.Text = $"{texts.GetText("ID_FRIEND_INVITE_TITLE")}\n{body}";
         m_pInviteNotice?.Stop();
         m_pInviteNotice = StartRoutine(ShowInviteNotice());

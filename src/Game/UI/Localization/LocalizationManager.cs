@@ -50,6 +50,9 @@ public sealed class LocalizationManager : TSingleton<LocalizationManager>
         return $"<{id}>";
     }
 
+    /// <summary>The text with these values in the place of its "{0}", "{1}" and so on.</summary>
+    public string Format(string? id, params ReadOnlySpan<object?> values) => string.Format(GetText(id), values);
+
     public bool HasTextID(string? id) => !string.IsNullOrEmpty(id) && m_vText.ContainsKey(id);
 
     /// <summary>Switches to the language the player has chosen, and remembers it.</summary>

@@ -132,7 +132,7 @@ public sealed class KroxyTopPanelFriendStatus : Component
     void WriteText()
     {
         if (LookOf(m_pShown?._BannerType) is { } look)
-            look._StateText.Value = string.Format(LocalizationManager.singleton.GetText(look._TextID), m_pShown!._Alias);
+            look._StateText.Value = LocalizationManager.singleton.Format(look._TextID, m_pShown!._Alias);
     }
 
     void Dismiss()
