@@ -5,10 +5,10 @@ public sealed class DinoRoomTests : CageDinoTest
 {
     [WorldTheory]
     [InlineData(eDinoID.Dino2, new[] { 1, 1, 3, 5 }, 0.03f)]
-    [InlineData(eDinoID.Dino1, new[] { 2, 2, 4, 1 }, 0.04f)]
-    [InlineData(eDinoID.Dino1, new[] { 1, 1, 1, 1, 2, 3, 4, 6 }, 0.17f)]
-    [InlineData(eDinoID.Dino11, new[] { 1, 2, 3, 4, 5, 6 }, 0.26f)]
-    [InlineData(eDinoID.Dino23, new[] { 1, 1, 2, 3, 4, 6 }, 0.23f)]
+    [InlineData(eDinoID.Dino1, new[] { 2, 2, 4, 1 }, 0.03f)]
+    [InlineData(eDinoID.Dino1, new[] { 1, 1, 1, 1, 2, 3, 4, 6 }, 0.08f)]
+    [InlineData(eDinoID.Dino11, new[] { 1, 2, 3, 4, 5, 6 }, 0.15f)]
+    [InlineData(eDinoID.Dino23, new[] { 1, 1, 2, 3, 4, 6 }, 0.13f)]
     public void Everybody_stays_on_the_screen_and_keeps_clear_of_its_mates(eDinoID species, int[] levels, float overlap)
     {
         const int Looks = 1200;

@@ -5,7 +5,7 @@ public static class CageDinos
 {
     static readonly DinoSizes Sizes = new()
     {
-        _GirthByLevel = [1.1f, 1.3f, 1.54f, 1.8f, 2.1f, 2.5f], _Stage = 19, _MaxZoom = 1.45f, _MaxLength = 3.8f,
+        _GirthByLevel = [1.1f, 1.3f, 1.54f, 1.8f, 2.1f, 2.5f], _Stage = 17, _MaxZoom = 1.45f, _MaxLength = 3.8f,
     };
 
     /// <summary>Shows on snow and sand, where white light would not.</summary>
@@ -81,7 +81,7 @@ public static class CageDinos
         dino._Gameplay = Shared.Gameplay;
         (dino._CommonSettings, dino._StateThrow, dino._StateScared) = (Common, Throw, Scared);
         dino._StateNewDinoFromReconstruction = Arrival;
-        (dino._StateWalkingVelocity, dino._StateWalkingMinDist, dino._StateWalkingMinDinoDistance) = (0.8f, 0.5f, 0.7f);
+        (dino._StateWalkingVelocity, dino._StateWalkingMinDist, dino._StateWalkingMinDinoDistance) = (0.8f, 0.4f, 0.7f);
         (dino._SfxGrabbed, dino._SfxPutDown) = ("sfx/dinos/grab", "sfx/dinos/put_down");
         dino._EpicDinoParticlesTemplate = Effects.SpecialAura;
         return dino;

@@ -3,7 +3,10 @@ namespace Kroxy.Dinos;
 /// <summary>Chooses where a dinosaur goes, so that the player can see and reach everybody in a full cage.</summary>
 static class DinoSpots
 {
-    const int Tries = 40, Legs = 3;
+    const int Tries = 60, Nudges = 40, Legs = 3;
+
+    /// <summary>Chance alone seldom hits a gap that is only as wide as the body: the best spot is moved about by this.</summary>
+    const float Nudge = 0.6f;
 
     /// <summary>The air that each wants around its drawn body.</summary>
     const float Elbowroom = 0.08f;
@@ -20,9 +23,9 @@ static class DinoSpots
         public Vector2 RoomySpot(Rect area, Vector2? wish = null)
         {
             (Vector2 Spot, float Cost) best = (default, float.PositiveInfinity);
-            for (int i = 0; i < Tries; i++)
+            for (int i = 0; i < Tries + Nudges; i++)
             {
-                var spot = Dice.In(area);
+                var spot = i < Tries ? Dice.In(area) : area.Clamp(best.Spot + Dice.OnCircle * Dice.Value * Nudge);
                 float cost = dino.CrowdingAt(spot) + FarAway * Vector2.Distance(spot, wish ?? spot);
                 for (int leg = 1; leg < Legs; leg++)
                     cost += InTheWay * dino.CrowdingAt(Vector2.Lerp(dino.LocalPosition, spot, leg / (float)Legs));
