@@ -14,15 +14,17 @@ static class FoodBoothCells
     {
         foreach (var row in Tables.RowsOf(typeof(KroxyFoodBoothSettingsSO)))
         {
-            Resources.Register("Cells", new Template($"Cell{char.ToUpperInvariant(row.Id[0])}{row.Id[1..]}", Cell));
+            Resources.Register("Cells", new Template(CellName(row), root => Cell(root, $"ID_FOOD_{row.Id.ToUpperInvariant()}")));
             for (int size = 1; size <= 3; size++) Resources.Register(Folder, Model(row.Id, size, row.Note("food")));
         }
         Economy.Finish<KroxyFoodBoothSettingsSO>(Finish);
     }
 
+    static string CellName(Row row) => $"Cell{char.ToUpperInvariant(row.Id[0])}{row.Id[1..]}";
+
     static void Finish(KroxyFoodBoothSettingsSO settings, Row row)
     {
-        settings._CageSpecialTemplate = Resources.Load<Template>($"Cells/Cell{char.ToUpperInvariant(row.Id[0])}{row.Id[1..]}");
+        settings._CageSpecialTemplate = Resources.Load<Template>($"Cells/{CellName(row)}");
         settings._SellingFoodHand = settings._SellingFoodHead = settings._SellingFoodBooth = row.Note("food");
         settings._SellingObjectMiniature = $"icons;{row.Id.Replace("icecream", "ice_cream")}";
         foreach (var level in settings._Upgrades._Items)
@@ -36,7 +38,7 @@ static class FoodBoothCells
         for (int i = 0; i <= size; i++) Put(slots, food, 0.38f * (i - size / 2f), 0.84f, scale: id == "popcorn" ? 0.6f : 0.8f);
     });
 
-    static void Cell(SceneObject root)
+    static void Cell(SceneObject root, Words name)
     {
         var cell = Houses.Garden(root, new KroxyParkCell_FoodBooth());
         cell.Hideouts(easyOn: -1, hardOn: 1);
@@ -44,7 +46,7 @@ static class FoodBoothCells
         cell.Plant(kind: 3, -2.5f, 3.9f, scale: 1.1f);
         cell.Plant(kind: 1, 2.5f, 3.9f);
         cell.Thing("path;bin", 2.1f, -0.3f, scale: 0.8f);
-        cell._FoodBooth = Booth(root);
+        cell._FoodBooth = Booth(root, name);
         HumanWalkways.Counter(cell, CounterY - 0.55f);
         cell._Decorations =
         [
@@ -58,12 +60,13 @@ static class FoodBoothCells
         WayBack(cell);
     }
 
-    static KroxyParkCellObject_FoodBooth Booth(SceneObject cell)
+    static KroxyParkCellObject_FoodBooth Booth(SceneObject cell, Words name)
     {
         var root = Cells.Spot(cell, "FoodBooth", 0, CounterY);
         var swap = root.AddSwap(Effects.Upgrade, "sfx/ui/upgrade");
         var booth = root.Add(new KroxyParkCellObject_FoodBooth { _CoinsNo = Shared.Coins, _Swap = swap, _Root = swap.Object });
-        Cells.Button(root, new(-1.5f, -0.15f, 3, 3.35f)).Calls(booth.EvObjectPressed);
+        Houses.Board(root, name, 0, -0.32f);
+        Cells.Button(root, new(-1.5f, -0.3f, 3, 3.5f)).Calls(booth.EvObjectPressed);
         var till = cell.AddTill(0.95f, CounterY + 2.55f, booth.EvBtnBankPressed, out booth._BankFaderGroup,
             out booth._NumCoinsInTheBank);
         till._OnClick.Add(() => KroxySfxManager.PlayOnceSfx("sfx/currency/coin_small"));

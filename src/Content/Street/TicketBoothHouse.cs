@@ -21,8 +21,9 @@ static class TicketBoothHouse
         });
         var built = root.Add("Built");
         booth._Construction = Tarpaulin(root, Hints.Popping(built));
-        booth._BoothButton = Cells.Button(built.Add("Booth"), new(-1, -0.15f, 2, 2.45f)).Calls(booth.OnButtonClicked);
+        booth._BoothButton = Cells.Button(built.Add("Booth"), new(-1, -0.4f, 2, 2.7f)).Calls(booth.OnButtonClicked);
         var look = booth._Look = Look(booth._BoothButton.Object);
+        Houses.Board(booth._BoothButton.Object, "ID_TICKETS_TITLE", 0, -0.42f);
         booth._IncomeButton =
             root.AddTill(0.35f, 2.15f, booth.OnButtonCollectPressed, out look._IncomeInOut, out look._IncomeValue);
         look._WakeSign = booth._IncomeButton.Object.AddIcon("WakeSign", "buildings;alarm-clock", 76).At(Anchor.TopRight, -14, -18)
