@@ -6,7 +6,7 @@ namespace Kroxy.Content;
 /// </summary>
 public static class HumanWalkways
 {
-    const float Rightward = -1.35f, Leftward = -1.8f, Border = Cells.Width / 2 - 0.25f, Side = 2.1f, Middle = 0.5f;
+    const float Rightward = -1.55f, Leftward = -1.88f, Border = Cells.Width / 2 - 0.25f, Side = 2.1f, Middle = 0.5f;
 
     /// <summary>The two lanes, and the patch before the cell's sight where people gather.</summary>
     public static void Lanes(KroxyParkCell cell)
@@ -28,15 +28,18 @@ public static class HumanWalkways
         }
     }
 
-    /// <summary>Most who pass stop at the fence. Each lane has its own point there, to go on in the same direction.</summary>
+    /// <summary>
+    /// Most who pass stop to watch. Each lane has its own point for that, to go on in the same direction: one at the fence
+    /// between totems and board, the other so far before the totems that no head hides them.
+    /// </summary>
     public static void Fence(KroxyParkCell_Cage cage)
     {
-        cage._NavPointViewArea = View(from: cage.Lane("In right"), to: cage.Lane("On right"));
-        View(from: cage.Lane("On left"), to: cage.Lane("Out left"));
+        cage._NavPointViewArea = View(from: cage.Lane("In right"), to: cage.Lane("On right"), new(-0.6f, -1, 0.95f, 0.6f));
+        View(from: cage.Lane("On left"), to: cage.Lane("Out left"), new(-2.1f, -1.7f, 1.5f, 0.2f));
 
-        KroxyNavPoint View(KroxyNavPoint from, KroxyNavPoint to)
+        KroxyNavPoint View(KroxyNavPoint from, KroxyNavPoint to, Rect patch)
         {
-            var view = cage.Extra(new KroxyNavPoint_CageView { _NextPoints = [to] }, "View", new(-2.3f, -0.95f, 2.5f, 0.35f));
+            var view = cage.Extra(new KroxyNavPoint_CageView { _NextPoints = [to] }, "View", patch);
             from._NextPoints = [view, view, view, to];
             return view;
         }

@@ -76,7 +76,7 @@ public static class CageSigns
 
     static void BuildStand(SceneObject root, Vector2 totemSize)
     {
-        root.Transform.LocalPosition = new(-1.3f, -0.3f);
+        root.Transform.LocalPosition = new(-1.7f, -0.15f);
         root.Sorting = BeforeTheFence;
         root.Add(new SpriteRenderer { Sprite = "cage;totem-stand" });
         float width = totemSize.X * TotemFaces.Length;
