@@ -3,39 +3,45 @@ namespace Kroxy.Tests.Park;
 /// <summary>The whole game in the hands of a <see cref="RandomPlayer"/>. To hunt for faults, add seeds.</summary>
 public sealed class RandomPlayTests : GameTest
 {
-    const int Rounds = 8, MovesInRound = 25;
+    const int Rounds = 5, MovesInRound = 40, DaysToFriday = 4;
 
     RandomPlayer m_pPlayer = null!;
-    int m_nWorth;
 
-    static bool IsCalm => IsInPark && Places.Current == Place.Park && DialogManager.singleton.NumOpenedDialogs == 0
-        && Eye is { IsFree: true, IsTransitioning: false };
+    static bool IsCalm => IsInPark && TutorialSteps.IsParkCalm && Eye is { IsFree: true, IsTransitioning: false };
 
     [WorldTheory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void Whatever_the_player_does_no_dinosaur_is_lost_and_the_park_comes_to_rest(int seed)
+    [InlineData("grown", 1)]
+    [InlineData("party", 2)]
+    [InlineData("festive", 3)]
+    [InlineData("pupil", 4)]
+    [InlineData("a new game", 5)]
+    public void Whatever_the_player_does_nothing_is_lost_and_the_park_comes_to_rest(string sample, int seed)
     {
-        m_pPlayer = new(Host, seed);
-        Dice.Source = new Random(seed);
-        BootIntoPark(SampleSaves.Grown());
-        m_nWorth = WorthOf(SaveGame.File);
-        KroxyParkManager.EventIncubatorButtonCollectEggPressed += (_, _, _) => m_nWorth++;
+        var luck = new Random(seed);
+        (m_pPlayer, Dice.Source) = (new(Host, seed), new Random(seed));
+        int days = sample switch { "festive" => luck.Next(140, 205), "party" => DaysToFriday, _ => luck.Next(7) };
+        Time.Device.Advance(TimeSpan.FromDays(days));
+        if (luck.Next(2) == 0) ShopTrial.Switches = ShopTrial.Switch.Late | ShopTrial.Switch.Twice;
+        var park = SampleSaves.Named(sample);
+        if (park is not null && luck.Next(4) == 0) (park.Save._CoinsNo, park.Save._BillsNo) = (0, 1);
+        BootIntoPark(park);
+        if (luck.Next(6) == 0) Server.Stop();
+        var (audit, watch) = (new SaveAudit(), new StallWatch());
 
-        for (int round = 1; round <= Rounds; round++)
+        for (int round = 0; round < Rounds; round++)
         {
             for (int move = 0; move < MovesInRound; move++)
             {
                 m_pPlayer.Move();
                 PassTitle();
-                Check(WorthOf(SaveGame.File) == m_nWorth + m_pPlayer.Rebuilt);
+                if (luck.Next(100) == 0) KillAndComeBack(TimeSpan.FromHours(luck.GetItems([0, 0, 3, 24, 80], 1)[0]));
+                Check((audit.Fault ?? watch.Fault) is null, audit.Fault ?? watch.Fault);
             }
-            if (round % 3 == 0) CloseAndStartAgain();
             CalmDown();
             CheckCamera();
             CheckDinosaurs();
             CheckCounters();
+            Check(audit.UngrantedPurchases == 0);
         }
     }
 
@@ -46,41 +52,49 @@ public sealed class RandomPlayTests : GameTest
         Host.Press(Key.Right);
         PressPlay();
         Host.Run(2);
-        Assert.Equal((0, WorthOf(SampleSaves.Grown().Save)), (Eye.ParkPosition.X, WorthOf(SaveGame.File)));
+        Assert.Equal((0, CountDinosaurs(SampleSaves.Grown().Save)), (Eye.ParkPosition.X, CountDinosaurs(SaveGame.File)));
+
+        static int CountDinosaurs(SaveFile save) => save._Cages.Values.Sum(cage => cage._Dinos.Count);
     }
 
-    /// <summary>The hatchlings that went into the park's dinosaurs: no merge changes their number.</summary>
-    static int WorthOf(SaveFile save) => save._Cages.Values.SelectMany(cage => cage._Dinos).Sum(dino => 1 << dino._Level - 1);
+    static bool IsTraining(SaveFile.cZooDino dino) => !string.IsNullOrEmpty(dino._TrainingCompletedDate);
 
-    void Check(bool holds, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(holds))] string what = "") =>
-        Assert.True(holds, $"Not so at frame {Time.Frame}: {what}\n{string.Join("\n", m_pPlayer.Diary.TakeLast(MovesInRound))}");
-
-    /// <summary>In the middle of whatever goes on, as closing the window would be.</summary>
-    void CloseAndStartAgain()
+    void Check(bool holds, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(holds))] string? what = "")
     {
-        m_pPlayer.Diary.Add($"{Time.Frame} restart");
-        SaveGame.Save();
-        Scenes.Replace(Loader.SceneName);
-        Host.Step(2);
-        PressPlay();
+        if (!holds) Assert.Fail($"At frame {Time.Frame}: {what}\n{string.Join("\n", m_pPlayer.Diary.TakeLast(MovesInRound))}");
+    }
+
+    /// <summary>In the middle of whatever goes on, and nothing is saved on the way out.</summary>
+    void KillAndComeBack(TimeSpan absence)
+    {
+        m_pPlayer.Note($"killed for {absence}");
+        HerokuSessionManager.RestartGame();
+        Host.Step();
+        Time.Device.Advance(absence);
+        PassTitle();
     }
 
     /// <summary>A long absence restarts the game.</summary>
     void PassTitle()
     {
-        if (Scenes.IsLoaded(Loader.SceneName)) PressPlay();
+        if (!Scenes.IsLoaded(Loader.SceneName)) return;
+        Until(() => IsPlayUp && KroxyGameInput.IsActive);
+
+        // The store outlives a restart, so it is opened anew as at a real start, and delivers what is still open.
+        StoreIAP.singleton._Store.Initialize(StoreIAP.singleton, StoreIAP.singleton._Catalog);
+        PressPlay();
     }
 
-    /// <summary>Escape, and Enter on a dig's haul, must lead back to a park that is free and stays so.</summary>
+    /// <summary>There is always a way back to a park that is free and stays so.</summary>
     void CalmDown()
     {
-        for (int second = 0, calm = 0; calm < 6; second++)
+        m_pPlayer.Note("going home");
+        for (int beat = 0, calm = 0; calm < 12; beat++)
         {
-            Check(second < 40, $"at rest, but in {Places.Current} with input {(KroxyGameInput.IsActive ? "on" : "off")}");
+            Check(beat < 1200, $"at rest, but in {Places.Current} with input {(KroxyGameInput.IsActive ? "on" : "off")}");
             PassTitle();
-            if (DialogManager.singleton.OpenedDialogs is [.., DialogDigSiteExit]) Host.Press(Key.Enter);
-            else if (Places.Current != Place.Park || DialogManager.singleton.NumOpenedDialogs > 0) Host.Press(Key.Escape);
-            Host.Run(1);
+            if (!IsCalm) m_pPlayer.HeadHome(desperate: beat % 60 is >= 15 and < 45);
+            Host.Run(0.5f);
             calm = IsCalm ? calm + 1 : 0;
         }
     }
@@ -99,13 +113,22 @@ public sealed class RandomPlayTests : GameTest
 
     void CheckDinosaurs()
     {
-        Check(WorthOf(SaveGame.File) == m_nWorth + m_pPlayer.Rebuilt);
         Check(Park.NumCages + Park.NumCagesUnderConstruction == SaveGame.File._Cages.Count);
+        var everyone = Scenes.FindAll<KroxyParkCageDino>(includeInactive: true);
+        int hiding = Scenes.FindAll<KroxyParkCellObject_HidingDino>(includeInactive: true).Count;
+        int running = everyone.Count(dino => dino.FSM.State is FSMDinoStateRunaway);
+        int dancing = Scenes.FindAll<KroxyParkCellObject_RaveSlot>(includeInactive: true)
+            .Count(slot => slot.SelectedDino?._SaveFileDino is { } dino && !IsTraining(dino));
+        Check(Park.GetAllCages().Sum(cage => cage.NumDinosDisabled) == dancing + hiding + running);
+        Check(Park.GetAllCages().Sum(cage => cage.NumDinosTraining) <= 1);
         foreach (var cage in Park.GetAllCages())
         {
-            var alive = cage.Object.GetAllInChildren<KroxyParkCageDino>(includeInactive: true);
+            var alive = everyone.FindAll(dino => dino.Cage == cage);
             Check(alive.Select(dino => dino.SaveData).ToHashSet().SetEquals(cage.HasDinoBox ? [] : cage.SaveData._Dinos));
-            Check(alive.Count == cage.NumDinosActive + cage.NumDinosDisabled + cage.NumDinosTraining);
+            Check(alive.Count(dino => dino.FSM.State is not FSMDinoStateSwitchedCage)
+                == cage.NumDinosActive + cage.NumDinosDisabled + cage.NumDinosTraining);
+            Check(cage.NumDinosTraining == cage.SaveData._Dinos.Count(IsTraining));
+            Check(cage.SaveData.GetNormalDinoNo() <= cage.SaveData.GetMaxCapacity() || cage.HasDinoBox);
             Check(cage.ActiveDinos.All(dino => dino is { IsInPlay: false, Object.IsActiveSelf: true, LocalScale.Y: 1 }));
             Check(cage.ActiveDinos.All(dino => dino._DinoRoot.LocalPosition == default));
         }
@@ -114,7 +137,8 @@ public sealed class RandomPlayTests : GameTest
     void CheckCounters()
     {
         Check(Shared.Likes.RealValue == SaveGame.File.CalcParkIncome(Shared.Gameplay));
-        Check(Shared.Likes.CounterValue == Shared.Likes.RealValue);
-        Check(Shared.Gems.CounterValue == Shared.Gems.RealValue && Shared.Coins.CounterValue == Shared.Coins.RealValue);
+        foreach (var money in (CurrencyVariable[])[Shared.Likes, Shared.Gems, Shared.Coins, Shared.Piggy, Shared.Candy, Shared.XP])
+            Check(Host.RunUntil(() => money.CounterValue == money.RealValue, seconds: 5) && money.RealValue >= 0,
+                $"{money} shows {money.CounterValue} of {money.RealValue}");
     }
 }

@@ -14,7 +14,7 @@ sealed class Newcomer(HeadlessHost host)
     public bool IsHasty { get; set; }
 
     static KroxyParkManager Park => KroxyParkManager.singleton;
-    static int Column => Park._ParkCamera.DestParkPosition.X;
+    static int Column => KroxyParkManager.IsSingletonCreated ? Park._ParkCamera.DestParkPosition.X : 0;
     static string Chapter => $"{Places.Current} {Column}, dig {SaveGame.File._GamesNoCounter}";
 
     /// <summary>None while there is only something to watch.</summary>

@@ -1,0 +1,60 @@
+namespace Kroxy.Tests.Park;
+
+/// <summary>
+/// Compares each stored save with the one before. The game may be killed after any of them, so in none may a dinosaur, an egg
+/// or a bone have come from nowhere or gone nowhere.
+/// </summary>
+sealed class SaveAudit
+{
+    readonly HashSet<string> m_vPaid = [];
+    string m_sText = "";
+    int m_nGrants;
+    SaveFile? m_pBefore;
+
+    public SaveAudit()
+    {
+        App.Settled += Look;
+        StoreIAP.EventPrePurchaseSuccess += (_, _, _) => m_nGrants++;
+    }
+
+    /// <summary>The first that it has found.</summary>
+    public string? Fault { get; private set; }
+
+    /// <summary>Only a store that delivers late keeps a purchase long enough to be counted.</summary>
+    public int UngrantedPurchases => ShopTrial.Has(ShopTrial.Switch.Late) ? m_vPaid.Count - m_nGrants : 0;
+
+    static int Arrivals(SaveFile save, string id) => save._Cages.GetValueOrDefault(id)?._TotalDinosNo ?? 0;
+    static int Eggs(SaveFile save, string id) => save._Eggs._Eggs.Count(egg => egg._DinoID == id);
+    static int Bones(SaveFile save, string id) => save._Chests.GetValueOrDefault(id)?.GetAllChestBonesIDs().Count ?? 0;
+
+    /// <summary>The hatchlings that went into a cage's dinosaurs and totems: no merge or release changes their number.</summary>
+    static int Worth(SaveFile save, string id) => save._Cages.GetValueOrDefault(id) is { } cage
+        ? cage._Dinos.Sum(dino => 1 << dino._Level - 1) + (cage._GoldsNo << Shared.Gameplay.GetDino(id)!.NumLevels - 1) : 0;
+
+    void Look()
+    {
+        m_vPaid.UnionWith(Preferences.GetString("StoreOpenPurchases").Split('\n', StringSplitOptions.RemoveEmptyEntries));
+        if (SaveGame.GetSaveData() is var text && text == m_sText || Json.Read<SaveFile>(m_sText = text) is not { } now) return;
+        Check(now is { _CoinsNo: >= 0, _BillsNo: >= 0, _PiggyBank: >= 0, _XMasCounter2020: >= 0 }, "the purse is in debt");
+        if (m_pBefore.HasBegun())
+            foreach (var species in Shared.Gameplay._Dinozaury) Compare(m_pBefore!, now, species);
+        m_pBefore = now;
+    }
+
+    void Compare(SaveFile before, SaveFile now, DinosaurSO species)
+    {
+        string id = $"{species._ID}";
+        int Gain(Func<SaveFile, string, int> count) => count(now, id) - count(before, id);
+        var (dinos, worth, eggs, bones) = (Gain(Arrivals), Gain(Worth), Gain(Eggs), Gain(Bones));
+        bool inWorkshop = Places.Current == Place.Reconstruction;
+        Check(worth == dinos && eggs <= 1
+            && (inWorkshop ? eggs >= 0 && (dinos == 0 || dinos == 1 && bones <= -species.GetAllBonesIDs().Count())
+                : bones >= 0 && dinos == Math.Max(-eggs, 0)),
+            $"{id} gained {dinos} dinosaurs worth {worth}, {eggs} eggs and {bones} bones");
+    }
+
+    void Check(bool holds, string fault)
+    {
+        if (!holds) Fault ??= $"In {Places.Current} at frame {Time.Frame}, {fault}.";
+    }
+}
