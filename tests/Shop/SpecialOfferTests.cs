@@ -43,6 +43,30 @@ public sealed class SpecialOfferTests : ShopTest
         Assert.False(Offers.SpecialOfferDragonAvailable);
     }
 
+    [WorldTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_second_chest_waits_until_the_first_has_gone(bool firstIsLeaving)
+    {
+        var park = Small(xp: 20);
+        park.Save.SetBoneChest("Dino51", new());
+        BootIntoPark(park);
+        OpenShop();
+        Choose("Dragon/ButtonBuy");
+        Pay();
+        Until(() =>
+        {
+            Input.Strike(Key.Enter);
+            return DialogManager.singleton[nameof(DialogIAPShopSpecialOffertReward)]?.IsHiding == firstIsLeaving;
+        }, seconds: 60);
+
+        int chests = 0;
+        DialogIAPShopDragonChest.EventDragonChestPressed += _ => chests++;
+        Find("DialogIAPShop/Offer/ButtonFree").Get<Button>()!._Pressed.Invoke();
+        Unpack();
+        Assert.Equal(1, chests);
+    }
+
     [WorldFact]
     public void The_golden_gate_closes_the_shop_and_is_put_up_before_the_players_eyes()
     {

@@ -42,8 +42,16 @@ public sealed class ShopRoutes : Component
         else Currency.Open<DialogCurrency>(it => it.InitDialog(currency));
     }
 
-    static void EvSpecialOfferPurchased(InAppSpecialOfferSO offer)
+    /// <summary>One at a time: a chest that has been opened has nothing left to tap.</summary>
+    static IEnumerator<Wait> BringChest(InAppSpecialOfferSO offer)
     {
-        if (offer.HasBones) IAPShopDragonChest.Open<DialogIAPShopDragonChest>(it => it.InitDialog(offer));
+        while (DialogManager.singleton.OpenedDialogs.Any(it => it is DialogIAPShopDragonChest or RewardReveal))
+            yield return Wait.NextFrame;
+        IAPShopDragonChest.Open<DialogIAPShopDragonChest>(it => it.InitDialog(offer));
+    }
+
+    void EvSpecialOfferPurchased(InAppSpecialOfferSO offer)
+    {
+        if (offer.HasBones) StartRoutine(BringChest(offer));
     }
 }
