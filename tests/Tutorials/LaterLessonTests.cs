@@ -152,8 +152,10 @@ public sealed class LaterLessonTests : LessonTest
         Assert.Equal((opens, opens), (IsDone(eTutorialID.Piggy), Shared.PiggyUnlocked.Value));
     }
 
-    [WorldFact]
-    public void The_second_site_is_explained_when_its_clouds_have_gone()
+    [WorldTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_second_site_is_explained_when_its_clouds_have_gone_unless_the_player_has_too(bool hasty)
     {
         var park = Before(eTutorialID.SecondLocation);
         park.Save._Locations.RemoveRange(1, park.Save._Locations.Count - 1);
@@ -161,9 +163,27 @@ public sealed class LaterLessonTests : LessonTest
         park.Save._UnlockedAchievementsIDs.RemoveRange(5, 9);
         EnterPark(park);
         Travel(Place.DigSiteSelector);
+        if (hasty)
+        {
+            Until(() => IsDone(eTutorialID.SecondLocation));
+            Travel(Place.DigSite);
+            Assert.Null(Mentor);
+            return;
+        }
         Hear("dig site");
         Until(() => HasArrow);
         Assert.True(IsDone(eTutorialID.SecondLocation) && KroxyGameInput.IsActive);
+    }
+
+    [WorldFact]
+    public void A_bank_that_runs_full_on_the_way_out_is_explained_after_the_curtain()
+    {
+        EnterPark(Before(eTutorialID.DinoBankFull));
+        Assert.True(KroxyParkFader.GoTo(Place.DigSiteSelector));
+        Shared.Coins.Add(Shared.Coins.MaxValue, Shared.Coins.MaxValue);
+        Until(() => Mentor is not null);
+        Assert.Null(KroxyParkFader.Underway);
+        Hear("bank");
     }
 
     [WorldFact]

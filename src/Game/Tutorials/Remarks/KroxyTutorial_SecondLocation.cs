@@ -11,6 +11,7 @@ public sealed class KroxyTutorial_SecondLocation : KroxyTutorialSO
         EvTutorialCompleted();
         var site = KroxyDigSiteSelector_Location.EventUnlockAnimationCompleted.Next();
         yield return site;
+        if (KroxyParkFader.Underway is not null) yield break;   // or she would talk of the map on the next screen
         DialogManager.ShowMentor(_MentorText, TutorialSteps.AreaOf(site.Value._StateUnlockedRoot));
     }
 }
