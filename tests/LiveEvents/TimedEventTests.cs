@@ -58,7 +58,7 @@ public sealed class TimedEventTests : ParkTest
         var guest = Scenes.FindAll<KroxyHumanVip>()[0];
         KroxyHumanVip.EventPressed.FastInvoke(guest);
         KroxyHumanVip.EventPressed.FastInvoke(guest);
-        Assert.Equal((reward, 0), (SaveUtils.CoLocalSave!._CoinsNo, Shared.Coins.CounterValue));
+        Assert.Equal((reward, 0), (Stored._CoinsNo, Shared.Coins.CounterValue));
 
         UntilDialog("DialogParkSpecialEventCompleted");
         Tap("ButtonCollect");

@@ -40,7 +40,7 @@ public sealed class RaveTests : GameTest
         Pick(slot: 1, "Left/ButtonPick");
         TapAndWait("Dj/Music");
         TapAndWait("DialogRaveParty/ButtonStart");
-        Assert.Equal((0, false), (SaveUtils.CoLocalSave!._BillsNo, Park._ParkCamera.MovementActive));
+        Assert.Equal((0, false), (Stored._BillsNo, Park._ParkCamera.MovementActive));
         TapAndWait("Slot1");
         Assert.Equal(0, DialogManager.singleton.NumOpenedDialogs);
 

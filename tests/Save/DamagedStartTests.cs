@@ -55,7 +55,7 @@ public sealed class DamagedStartTests : GameTest
         Until(() => App.WantsToQuit);
         SaveGame.SaveAndUpload();
 
-        Assert.Equal((2, 777), (ExpectError("unlucky"), SaveUtils.CoLocalSave!._BillsNo));
+        Assert.Equal((2, 777), (ExpectError("unlucky"), Stored._BillsNo));
         Assert.False(Preferences.Has("save_unreadable_1"));
     }
 

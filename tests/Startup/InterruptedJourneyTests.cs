@@ -57,7 +57,7 @@ public sealed class InterruptedJourneyTests : GameTest
         Host.Step(frames);
         Assert.NotNull(KroxyParkFader.Underway);
         App.Shutdown();
-        Assert.Equal(777, SaveUtils.CoLocalSave!._BillsNo);
+        Assert.Equal(777, Stored._BillsNo);
     }
 
     [WorldFact]

@@ -56,7 +56,7 @@ public sealed class LoaderTests : GameTest
         Start();
         Host.Step(frames);
         App.Shutdown();
-        Assert.Equal(SampleSaves.Grown().Save._DinoCagesOrder, SaveUtils.CoLocalSave!._DinoCagesOrder);
+        Assert.Equal(SampleSaves.Grown().Save._DinoCagesOrder, Stored._DinoCagesOrder);
     }
 
     [WorldFact]

@@ -153,7 +153,7 @@ public sealed class NavigatorTests : ParkTest
 
         ExpectAt(Place.Park);
         Assert.Equal(cage.ParkPosition, Eye.ParkPosition);
-        Assert.NotNull(SaveUtils.CoLocalSave!.FindZooDino(dino._GUID));
+        Assert.NotNull(Stored.FindZooDino(dino._GUID));
         KroxyParkFader.GoTo(Place.Incubator);
         Assert.Equal(Palette.Night, sheet.Color);
     }

@@ -10,7 +10,7 @@ public abstract class LessonTest : ParkTest
 
     protected static bool HasArrow => Scenes.Find("TutorialArrow (copy)") is { IsActive: true };
 
-    protected static bool IsDone(eTutorialID id) => SaveUtils.CoLocalSave!.isTutorialCompleted(id);
+    protected static bool IsDone(eTutorialID id) => Stored.isTutorialCompleted(id);
 
     protected static SamplePark Before(params eTutorialID[] lessons)
     {

@@ -16,8 +16,8 @@ public sealed class DialogAnniversary : TDialog
     {
         var texts = LocalizationManager.singleton;
         _NumGemsValue.Set(_NumGems);
-        _TextName.Value = string.Format(texts.GetText(_LIDName), year);
-        _Text.Value = string.Format(texts.GetText(_LIDAnniversary), year, HerokuSessionManager.UserName);
+        _TextName.Value = texts.Format(_LIDName, year);
+        _Text.Value = texts.Format(_LIDAnniversary, year, HerokuSessionManager.UserName);
     }
 
     public void EvBtnCollectPressed()

@@ -63,7 +63,7 @@ public partial class TDialogNPCTalk : TDialog
     {
         string name = SaveGame.IsSaveExists ? SaveGame.File._PlayerName ?? "" : "";
         string withoutMarks = name.Replace('<', '‹').Replace('[', '(').Replace(']', ')');
-        return string.Format(LocalizationManager.singleton.GetText(textId), withoutMarks);
+        return LocalizationManager.singleton.Format(textId, withoutMarks);
     }
 
     protected virtual void EvUpdateTextAnimationCompleted()

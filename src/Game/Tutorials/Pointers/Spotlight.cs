@@ -32,9 +32,6 @@ public sealed class Spotlight : Component, IDisposable
         m_pArrow = null;
     }
 
-    /// <summary>The park is bright again, but still only the thing can be tapped.</summary>
-    public void LiftShade() => m_pPark.BlackVisible = false;
-
     public void Dispose()
     {
         if (!m_vLit.Remove(this)) return;
