@@ -137,7 +137,8 @@ public sealed class RandomPlayTests : GameTest
     void CheckCounters()
     {
         Check(Shared.Likes.RealValue == SaveGame.File.CalcParkIncome(Shared.Gameplay));
-        foreach (var money in (CurrencyVariable[])[Shared.Likes, Shared.Gems, Shared.Coins, Shared.Piggy, Shared.Candy, Shared.XP])
+        CurrencyVariable[] purse = [Shared.Likes, Shared.Gems, Shared.Coins, Shared.Piggy, Shared.Candy, Shared.XP];
+        foreach (var money in purse)
             Check(Host.RunUntil(() => money.CounterValue == money.RealValue, seconds: 5) && money.RealValue >= 0,
                 $"{money} shows {money.CounterValue} of {money.RealValue}");
     }
