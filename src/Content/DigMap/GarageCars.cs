@@ -32,7 +32,7 @@ static class GarageCars
         var exhaust = Effects.Stream(chassis.Add("Exhaust").At(1.15f, 0.3f), Particles.Puffs with { Size = (0.4f, 0.65f) }, 14);
         (exhaust.Emission, exhaust.WorldSpace) = (false, true);
         if (vehicle._NewItemBadge is { } ability)
-            chassis.Add("Charges").At(1.45f, 1.05f).Scaled(0.009f).AddPlate("Plate", ability, out _, width: 130);
+            chassis.Add("Charges").At(1.85f, 0.22f).Scaled(0.009f).AddPlate("Plate", ability, out _, width: 130);
 
         var clips = root.Add<ClipPlayer>()
             .Add(Fuming(new Clip("Idle", 1).Move(chassis, (0, 0, 0)).Turn(body, (0, 0)), until: 0))

@@ -28,7 +28,7 @@ static class GarageYard
     static KroxyParkCellObject_Vehicle Vehicle(KroxyParkCell cell)
     {
         var root = cell.Object.Add("Vehicle");
-        var go = Cells.Layer(root, "Go", SortingLayers.Overlay).At(0, -1.72f).Scaled(0.0087f);
+        var go = Cells.Layer(root, "Go", SortingLayers.Overlay).At(0, -1.63f).Scaled(0.008f);
         var face = go.Add("ButtonGo");
         face.AddPicture("Face", "ui;button_big_orange");
         face.AddIcon("Icon", "icons;map", 92).At(-98, 9);

@@ -44,7 +44,7 @@ static class ExpeditionChart
         page._CloseButtonInOut = back.AddInOut().Grows(back);
         page._WayBack = back.Add(new ScreenDoor { _CircleScreenPos = Shared.CircleScreenPos });
         page._NotificationsButton =
-            screen.AddRoundButton("ButtonReminders", Hue.Yellow, "icons;bell", page.EvNotificationsPressed)
+            screen.AddRoundButton("ButtonReminders", Hue.White, "icons;bell", page.EvNotificationsPressed)
             .At(Anchor.TopLeft, 72, -282);
     }
 
