@@ -10,7 +10,7 @@ public sealed class KroxyTutorial_CounterFull : KroxyTutorialSO
     {
         yield return _Currency.EventCounterValueMax.Next();
         EvTutorialCompleted();
-        while (KroxyParkFader.Underway is not null) yield return Wait.NextFrame;   // the coins may land as the player leaves
+        if (KroxyParkFader.Underway is not null) yield return TutorialSteps.Arrival;
         DialogManager.ShowMentor(_LIDMentorText);
     }
 }

@@ -10,6 +10,7 @@ public sealed class KroxyTutorial_FirstObjectiveCompleted : KroxyTutorialSO
         yield return DialogAchievements.EventRewardClaimed.Next();
         yield return DialogAchievements.EventButtonClosePressed.Next();
         yield return DialogManager.EventDialogEndHiding.Next();
+        if (KroxyParkFader.Underway is not null) yield return TutorialSteps.Arrival;
         DialogManager.ShowMentor(_MentorText);
         EvTutorialCompleted();
     }
