@@ -4,7 +4,7 @@ namespace Kroxy.LiveEvents;
 public sealed class LiveEventsRoutes : Component
 {
     public static readonly Route ParkSpecialEvent = new("DialogParkSpecialEvent");
-    public static readonly Route ParkSpecialEventCompleted = new("DialogParkSpecialEventCompleted") { Delay = 1.2f };
+    public static readonly Route ParkSpecialEventCompleted = new("DialogParkSpecialEventCompleted");
     public static readonly Route EventTobbelPressed = new("DialogEventTobbelPressed") { Delay = 1.2f };
     public static readonly Route EventTobbelCompleted = new("DialogEventTobbelCompleted") { Delay = 1.2f };
     public static readonly Route Anniversary = new("DialogAnniversary");
