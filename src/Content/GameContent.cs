@@ -26,11 +26,14 @@ public static class GameContent
         new ShopContent(),
         new ArenaContent(),
         new ArenaOnlineContent(),
+        new MiningContent(),
         new DungeonContent(),
         new SuperminerContent(),
         new MultidigContent(),
         new CoopContent(),
         new PhotoBoothContent(),
+        new DinoHomeContent(),
+        new LotteryContent(),
         new MinigamesContent(),
     ];
 

@@ -1,15 +1,9 @@
 namespace Kroxy.Content;
 
-/// <summary>The wheel, the quizzes, the puzzle and the wardrobe.</summary>
+/// <summary>The quizzes, the puzzle and the sign painter.</summary>
 public sealed class MinigamesContent : RoomContent
 {
     public override Component Routes => new MinigamesRoutes();
-
-    public static void Wheel(KroxyParkCell cell, Vector2 plot) =>
-        cell.Door(Place.Lottery, "buildings;prize-wheel", plot, scale: 0.85f);
-
-    public static void Wardrobe(KroxyParkCell cell, Vector2 plot) =>
-        cell.Door(Place.DinoLair, "buildings;wardrobe", plot, scale: 0.9f);
 
     public static void Puzzle(KroxyParkCell cell, Vector2 plot) =>
         cell.Door(Place.Puzzle, "buildings;puzzle", plot, scale: 0.95f);

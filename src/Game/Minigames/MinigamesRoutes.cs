@@ -1,10 +1,8 @@
 namespace Kroxy.Minigames;
 
-/// <summary>The dialogs of the wheel, the quizzes, the puzzle and the wardrobe, and the events that open them.</summary>
+/// <summary>The dialogs of the quizzes and the puzzle, and the events that open them.</summary>
 public sealed class MinigamesRoutes : Component
 {
-    public static readonly Route LockedDinoDecoration = new("DialogLockedDinoDecoration");
-    public static readonly Route LotteryReward = new("DialogLotteryReward");
     public static readonly Route QuizSummary = ExpeditionsRoutes.ExpeditionSummary with { Delay = 0.5f };
     public static readonly Route MinigameShadowsCompleted = new("DialogMinigameShadowsCompleted") { Delay = 0.5f };
     public static readonly Route MinigameShadowsFailed = new("DialogMinigameShadowsFailed") { Delay = 0.5f };

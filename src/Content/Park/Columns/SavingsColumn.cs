@@ -7,7 +7,7 @@ static class SavingsColumn
     {
         var (back, front) = cell.TwoPlots(backOn: 1);
         SavingsHouses.Bank(cell, back);
-        MinigamesContent.Wheel(cell, front);
+        LotteryContent.House(cell, front);
         SavingsHouses.CoinTree(cell, -2, 3.65f);
         SavingsHouses.CoinFlower(cell, 0.25f, 0.75f);
     }
