@@ -65,6 +65,13 @@ public class DrawList
         if (dyed != m_pState.Dyed) Enter(m_pState with { Dyed = dyed });
     }
 
+    internal void BeginDye(Color dye)
+    {
+        var (matrix, tint) = (Matrix, Tint);
+        SetDyed(true);
+        (Matrix, Tint) = (matrix, tint * dye);
+    }
+
     internal void Begin(in Matrix3x2 toWorld, Color color)
     {
         Matrix = toWorld * m_pState.View;

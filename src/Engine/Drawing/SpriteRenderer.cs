@@ -21,12 +21,7 @@ public sealed class SpriteRenderer : Renderer
     public override void Draw(DrawList list)
     {
         if (Sprite is null) return;
-        if (Dye is { } dye)
-        {
-            var (matrix, tint) = (list.Matrix, list.Tint);
-            list.SetDyed(true);
-            (list.Matrix, list.Tint) = (matrix, tint * dye);
-        }
+        if (Dye is { } dye) list.BeginDye(dye);
         list.Add(Sprite, Bounds);
         if (Dye is not null) list.SetDyed(false);
     }

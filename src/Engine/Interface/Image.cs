@@ -27,6 +27,9 @@ public sealed class Image : Renderer, IPointerTarget
     /// <summary>The hub of a radial fill, as a fraction of the picture.</summary>
     public Vector2 FillCenter { get; set; } = new(0.5f);
 
+    /// <inheritdoc cref="SpriteRenderer.Dye"/>
+    public Color? Dye { get; set; }
+
     public bool TakesPointer { get; set; }
 
     /// <summary>Makes the rectangle as large as the picture was drawn.</summary>
@@ -42,9 +45,11 @@ public sealed class Image : Renderer, IPointerTarget
         if (KeepAspect) rect = Rect.Around(rect.Center, sprite.Size * MathF.Min(stretch.X, stretch.Y));
 
         var shown = FillMethod == FillMethod.Vertical ? new Vector2(1, Fill) : new Vector2(Fill, 1);
+        if (Dye is { } dye) list.BeginDye(dye);
         if (FillMethod == FillMethod.Radial && Fill < 1) DrawSector(list, sprite, rect);
         else if (sprite.Slice != default && !KeepAspect) DrawSliced(list, sprite, rect with { Size = rect.Size * shown });
         else list.Add(sprite, rect with { Size = rect.Size * shown }, new Rect(default, shown));
+        if (Dye is not null) list.SetDyed(false);
     }
 
     public override void ListSprites(ICollection<Sprite> sprites)
