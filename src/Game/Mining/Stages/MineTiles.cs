@@ -1,0 +1,63 @@
+namespace Kroxy.Mining;
+
+/// <summary>The earth of a mine, with the rims and shadows of its tunnels. The grid's middle lies on this object.</summary>
+public sealed class MineTiles : Component
+{
+    /// <summary>The pictures of one theme.</summary>
+    public sealed record Set(Sprite[] Rims, Sprite[] OtherRims, Sprite[] Shadows, Sprite OuterRock) : IShared;
+
+    /// <summary>How many cells of earth lie beside and below the grid: one of plain wall, the others with outer rock.</summary>
+    const int Margin = 5;
+
+    public TileLayer _Shadow = null!, _Ground = null!, _Outer = null!;
+    public Func<string, Set> _SetOfTheme = null!;
+
+    Set m_pSet = null!;
+    bool[,] m_tOpen = new bool[0, 0];
+    int m_nSeed;
+
+    /// <summary>Begins anew with solid earth everywhere.</summary>
+    public void Lay(MineStageSettings stage)
+    {
+        var (columns, rows) = (stage._NumColumns, stage._NumRows);
+        GridPoint first = new(-Margin, -Margin), end = new(columns + Margin, Math.Max(rows, stage._SurfaceRowIndex));
+        (m_pSet, m_tOpen, m_nSeed) = (_SetOfTheme(stage._Theme), new bool[columns, end.Y], Dice.Range(0, 1000));
+
+        _Shadow.Cover(new(0, 0), new(2 * columns, 2 * end.Y));
+        _Ground.Cover(new(2 * first.X, 2 * first.Y), new(2 * end.X, 2 * end.Y), m_pSet.Rims[MineRims.Solid]);
+        _Outer.Cover(first, end with { Y = rows }, m_pSet.OuterRock);
+        for (int column = -1; column <= columns; column++)
+            for (int row = -1; row < rows; row++)
+                _Outer[column, row] = null;
+
+        _Shadow.Origin = _Ground.Origin = _Outer.Origin = new Vector2(columns, rows) / -2;
+        _Ground.Spare = [.. m_pSet.Rims, .. m_pSet.OtherRims, .. m_pSet.Shadows];
+    }
+
+    /// <summary>The earth above the grid can be opened too, for a shaft.</summary>
+    public void SetOpen(int column, int row, bool open)
+    {
+        if (m_tOpen[column, row] == open) return;
+        m_tOpen[column, row] = open;
+        for (int x = 2 * column - 1; x <= 2 * column + 2; x++)
+            for (int y = 2 * row - 1; y <= 2 * row + 2; y++)
+                if (Contains(x >> 1, y >> 1))
+                    Refresh(x, y);
+    }
+
+    void Refresh(int x, int y)
+    {
+        var (column, row, corner) = (x / 2, y / 2, new GridPoint(x % 2 * 2 - 1, y % 2 * 2 - 1));
+        int? rim = IsWall(column, row) ? MineRims.Solid : MineRims.Of(
+            corner, IsWall(column + corner.X, row), IsWall(column, row + corner.Y), IsWall(column + corner.X, row + corner.Y));
+        _Ground[x, y] = rim is { } edge ? RimsAt(x, y)[edge] : null;
+        _Shadow[x, y] = rim is { } shade and not MineRims.Solid ? m_pSet.Shadows[shade] : null;
+    }
+
+    // A tile keeps its look for the whole dig, so that no rim twitches when a neighbour is dug.
+    Sprite[] RimsAt(int x, int y) => (x * 73 + y * 151 + m_nSeed) * (x + y + 7) % 11 < 6 ? m_pSet.Rims : m_pSet.OtherRims;
+
+    bool IsWall(int column, int row) => !Contains(column, row) || !m_tOpen[column, row];
+
+    bool Contains(int column, int row) => column >= 0 && column < m_tOpen.GetLength(0) && row >= 0 && row < m_tOpen.GetLength(1);
+}
