@@ -1,0 +1,100 @@
+using static Kroxy.Mining.MineCellType;
+
+namespace Kroxy.Content;
+
+/// <summary>The grid of a mine, and the cells that it is built of in each theme.</summary>
+public static class MineGrounds
+{
+    static readonly Dictionary<string, Color> Dusts = new()
+    {
+        ["earth"] = Color.Rgb(0xe2b583), ["ice"] = Color.Rgb(0xc4e2f7), ["jungle"] = Color.Rgb(0x96c68e), ["lava"] = Color.Rgb(0xb398c6),
+    };
+
+    static readonly Dictionary<(string, Template?), MineGround> m_vGrounds = [];
+
+    static readonly Template<MineCell> Open = new("Open", root => Cell(root, new MineCell(), EMPTY, MineOrder.OpenCells));
+
+    static readonly Template Frame = new("Frame", root =>
+    {
+        root.Sorting = MineOrder.Mist;
+        root.Scaled(0.72f).Add(new SpriteRenderer { Sprite = "dig;cell_target", Centered = true, Alpha = 0.7f });
+    });
+
+    /// <summary>The drill brings a rock of its own.</summary>
+    public static MineGround Of(string theme, Template<MineItem>? drillRock = null) =>
+        m_vGrounds.GetValueOrDefault((theme, drillRock)) ?? (m_vGrounds[(theme, drillRock)] = Make(theme, drillRock));
+
+    /// <summary>An empty grid with its gas, its laser and its effects.</summary>
+    public static MineGrid AddGrid(SceneObject parent)
+    {
+        var root = parent.Add("Grid", active: false);
+        var grid = root.Add(new MineGrid { _Frame = Frame, _FxRadar = MineGroundEffects.Ping });
+        grid._Gas = root.Add(Economy.Fill(new GasSpread { _ExplosiveGas = MineThings.Gas }));
+        grid._Bursts = MineGroundEffects.AddBursts(root.Add("Effects"));
+        MineThings.AddLaser(root.Add("Laser"), grid);
+        root.Add("Spares", active: false).Add<Image>().Spares.AddRange(Spares());
+        root.SetActive(true);
+        return grid;
+    }
+
+    static MineGround Make(string theme, Template<MineItem>? drillRock)
+    {
+        var digging = MineGroundEffects.Digging(Dusts[theme]);
+        var ground = new MineGround { AssetName = theme, _Dust = Dusts[theme], _Cells = { [EMPTY] = Open } };
+        Add<MineCell_Sand>(SAND, ["sand_1", "sand_1", "sand_2", "sand_3"]);
+        Add<MineCell_SandWeak>(SAND_WEAK, ["weak"]);
+        Add<MineCell_Sand>(SAND_COIN, ["coin"], Glitter);
+        Add<MineCell_Sand>(SAND_GEM, ["gem"], Glitter);
+        Add<MineCell_Sand>(SAND_COIN_GEM, ["treasure"], Glitter);
+        Add<MineCell_Sand>(SAND_GEM_DUST, ["dust"], Glitter);
+        Add<MineCell_SandBomb>(SAND_BOMB, ["bomb"], bomb => Bomb(bomb, null));
+        Add<MineCell_SandBomb>(SAND_BOMB_REMOTE, ["remotebomb"], bomb => Bomb(bomb, MineThings.BombsFired));
+        ground._Items = new()
+        {
+            [ROCK] = drillRock ?? MineThings.PlainRock, [DYNAMITE] = MineThings.Stick, [DYNAMITE_FLY] = MineThings.FlyingStick,
+            [CONTAINER] = MineThings.Container, [EXPLOSIVE_GAS] = MineThings.Gas, [WATER] = MineThings.Water,
+            [TRIGGER] = MineThings.BombTrigger, [TRIGGER_LASER] = MineThings.LaserTrigger,
+        };
+        return ground;
+
+        void Add<T>(MineCellType type, string[] looks, Action<T>? finish = null) where T : MineCell_Sand, new() =>
+            ground._Cells[type] = new("Sand", root =>
+            {
+                var sand = Cell(root, Economy.Fill(new T()), type, MineOrder.Sand);
+                var body = MineThings.Dress(sand, [.. looks.Select(look => Pictures.Get($"mine;{theme}_{look}"))]);
+                (sand._DiggingTemplate, sand._SfxDestroyed) = (digging, "sfx/mine/dig_hit_2");
+                sand._Motion!.Add(MineMotion.Dug(body));
+                finish?.Invoke(sand);
+            });
+    }
+
+    static T Cell<T>(SceneObject root, T cell, MineCellType type, Sorting order) where T : MineCell
+    {
+        (root.Sorting, cell._Type) = (order, type);
+        root.Add<BoxCollider>();
+        return root.Add(cell);
+    }
+
+    static void Glitter(MineCell sand) => Effects.Stream(
+        sand.Object.Add("Glitter"), Particles.Sparkles with { Size = (0.3f, 0.6f) }, rate: 1.3f, ParticleShape.Box(0.65f, 0.65f));
+
+    static void Bomb(MineCell_SandBomb bomb, GameEvent? trigger)
+    {
+        (bomb._Type, bomb._TriggerEvent) = (SAND_BOMB, trigger);
+        bomb._Motion!.Add(MineMotion.Armed(bomb._Picture!));
+    }
+
+    // The stage is chosen only when the scene runs, and some things first appear in the middle of a dig.
+    static IEnumerable<Sprite> Spares()
+    {
+        var grounds = Dusts.Keys.Select(theme => Of(theme)).ToList();
+        var pieces = grounds.SelectMany(ground => ground._Cells.Values.Concat<Template>(ground._Items.Values))
+            .Select(template => template.Prototype.Get<MinePiece>()!).ToList();
+        Template?[] passing = [Frame, MineGroundEffects.Ping, .. pieces.Select(piece => piece._DiggingTemplate)];
+        HashSet<Sprite> sprites = [.. pieces.SelectMany(piece => piece._Sprites), .. MineThings.GasFrames];
+        foreach (var root in pieces.Select(piece => piece.Object).Concat(passing.OfType<Template>().Select(one => one.Prototype)))
+            foreach (var renderer in root.GetAllInChildren<Renderer>(includeInactive: true))
+                renderer.ListSprites(sprites);
+        return sprites;
+    }
+}

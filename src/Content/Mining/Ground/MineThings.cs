@@ -1,0 +1,132 @@
+namespace Kroxy.Content;
+
+/// <summary>What lies in the tunnels of a mine, and the laser beside them.</summary>
+public static class MineThings
+{
+    public static readonly Template<MineItem> PlainRock = new("Rock", root => Rock(root, new MineItem_Rock()));
+
+    public static readonly Template<MineItem> Stick = new("Stick", root =>
+    {
+        var body = Explosive(root, new MineItem_Dynamite(), "mine;dynamite_lying", fuse: new(-0.3f, 0.03f));
+        body.Parent!.At(0, -0.1f);
+    });
+
+    public static readonly Template<MineItem> FlyingStick = new("Flying stick", root =>
+    {
+        var body = Explosive(root, new MineItem_DynamiteFly(), "mine;dynamite_flying", fuse: new(0.12f, 0.27f));
+        body.Parent!.Add(new Bob { Period = 0.9f, Reach = new(0, 0.035f) });
+        var exhaust = Effects.Stream(root.Add("Exhaust").At(0, -0.38f), MineGroundEffects.Sparks with { Direction = (-115, -65) }, 70);
+        (exhaust.PlayOnShow, exhaust.WorldSpace) = (false, true);
+        root.Get<ClipPlayer>()!.Add(MineMotion.Flapping(body).At(0, exhaust.Play));
+    });
+
+    public static readonly Template<MineItem> Container = new("Container", root =>
+    {
+        var box = Economy.Fill(new MineItem_Container { _Item = Gas!, _DiggingTemplate = MineGroundEffects.Prising });
+        var body = Heavy(root, box, ["mine;container"]);
+        box._Motion!.Add(MineMotion.Dug(body));
+        root.Add<BoxCollider>();
+    });
+
+    public static readonly Template<MineItem> Gas = new("Gas", root =>
+    {
+        root.Sorting = MineOrder.Mist;
+        var gas = root.Add<MineItem_Gas>();
+        var body = Dress(gas, [GasFrames[0]]);
+        body.Parent!.Scaled(1.2f).Add(new Pulse { Period = 2.2f, Amount = 0.06f });
+        gas._Picture!.Alpha = 0.88f;
+        gas._Motion!.Add(MineMotion.Swelling(body)).Add(MineMotion.Armed(gas._Picture)).PlayOnShow = true;
+        var billow = new Clip("Billow", 1.2f).Frames(gas._Picture, [.. GasFrames.Select((frame, i) => (0.3f * i, frame))]);
+        body.Add(new ClipPlayer { PlayOnShow = true }.Add(billow.Looping()));
+    });
+
+    public static readonly Template<MineItem> Water = new("Water", root =>
+    {
+        var water = root.Add(new MineItem_Water { _Flow = root.Add(Sound("sfx/mine/water_flow_loop", 0.5f, loop: true)) });
+        var body = Dress(water, ["mine;water_pool"]);
+        root.Sorting = MineOrder.Mist;
+        body.Parent!.Add(new Pulse { Period = 1.6f, Amount = 0.015f });
+        water._Motion!.Add(MineMotion.Pouring(body)).Add(MineMotion.Landing(body));
+    });
+
+    public static readonly Template<MineItem> BombTrigger = new("Trigger", root => Trigger(root, BombsFired, null));
+    public static readonly Template<MineItem> LaserTrigger = new("Trigger", root => Trigger(root, LaserFired, LaserReady));
+
+    public static GameEvent BombsFired => Economy.Named<GameEvent>("mine_bombs_fired");
+    public static Sprite[] GasFrames => ["mine;gas_1", "mine;gas_2", "mine;gas_3", "mine;gas_4"];
+
+    static GameEvent LaserFired => Economy.Named<GameEvent>("mine_laser_fired");
+    static GameEvent LaserReady => Economy.Named<GameEvent>("mine_laser_ready");
+
+    /// <summary>Gives a rock of any kind its values and looks.</summary>
+    public static T Rock<T>(SceneObject root, T rock) where T : MineItem_Rock
+    {
+        Economy.Fill(rock);
+        rock._Cracks = [.. Enumerable.Range(1, 3).Select(look => RockStages(look)[..3])];
+        (rock._DiggingTemplate, rock._ChangingColumnTempo) = (MineGroundEffects.Prising, Curve.EaseInOut);
+        var body = Heavy(root, rock, [.. rock._Cracks.Select(stages => stages[0])]);
+        rock._Motion!.Add(MineMotion.Dug(body)).Add(MineMotion.Rolling(body, "Left", 1)).Add(MineMotion.Rolling(body, "Right", -1));
+        return rock;
+    }
+
+    internal static Sprite[] RockStages(int look) =>
+        [.. Enumerable.Range(0, 4).Select(stage => Pictures.Get($"mine;rock{look}_{stage}"))];
+
+    /// <summary>Gives a piece its picture, and answers the object that its clips may move.</summary>
+    internal static SceneObject Dress(MinePiece piece, Sprite[] sprites)
+    {
+        var body = piece.Object.Add("Stand").Add("Body");
+        piece._Picture = body.Add(new SpriteRenderer { Sprite = sprites[0], Centered = true });
+        (piece._Sprites, piece._Motion) = (sprites, piece.Object.Add(new ClipPlayer { UnscaledTime = true }));
+        return body;
+    }
+
+    internal static void AddLaser(SceneObject root, MineGrid grid)
+    {
+        var gun = root.Add("Gun", active: false);
+        gun.Sorting = MineOrder.Surface;
+        var beam = gun.Add("Beam", active: false);
+        var ray = beam.Add("Ray").At(0.5f, 0);
+        ray.Add(new SpriteRenderer { Sprite = "mine;beam", Centered = true });
+        beam.Add(new ClipPlayer { PlayOnShow = true }.Add(MineMotion.Beam(ray)));
+        beam.Add(Sound("sfx/mine/laser")).PlayOnShown = true;
+        gun.Add("Barrel").At(0.2f, 0).Turned(180).Add(new SpriteRenderer { Sprite = "mine;laser", Centered = true });
+        root.Add(Economy.Fill(new MineLaser
+        {
+            _Grid = grid, _Gun = gun, _Beam = beam, _TriggerLaserInitialized = LaserReady, _TriggerActivated = LaserFired,
+        }));
+    }
+
+    internal static AudioSource Sound(AudioClip clip, float volume = 1, bool loop = false) =>
+        new() { Clip = clip, Volume = volume, Loop = loop, Output = Sounds.Effects };
+
+    // Whatever can fall trembles while the ground under it is dug, and sand trickles from under it.
+    static SceneObject Heavy(SceneObject root, MineItem_Moving item, Sprite[] sprites)
+    {
+        root.Sorting = MineOrder.Items;
+        var body = Dress(root.Add(item), sprites);
+        var trickle = Effects.Stream(root.Add("Trickle").At(0, -0.42f), MineGroundEffects.Trickle, 36, ParticleShape.Box(0.7f, 0), 0.6f);
+        (trickle.PlayOnShow, trickle.WorldSpace) = (false, true);
+        item._Motion!.Add(MineMotion.Trembling(body).At(0, trickle.Play)).Add(MineMotion.Falling(body)).Add(MineMotion.Landing(body));
+        return body;
+    }
+
+    static SceneObject Explosive(SceneObject root, MineItem_Dynamite stick, Sprite look, Vector2 fuse)
+    {
+        var body = Heavy(root, Economy.Fill(stick), [look]);
+        if (stick is MineItem_DynamiteFly) stick._Motion!.Remove("Tremble");
+        var sparks = Effects.Stream(body.Add("Fuse").At(fuse.X, fuse.Y), MineGroundEffects.Sparks, 60);
+        sparks.PlayOnShow = false;
+        stick._DiggingTemplate = MineGroundEffects.Fizzing;
+        stick._Motion!.Add(MineMotion.Fizzing(stick._Picture!, stick._TimeDigging).At(0, sparks.Play)).Add(MineMotion.Armed(stick._Picture!));
+        root.Add<BoxCollider>();
+        return body;
+    }
+
+    static void Trigger(SceneObject root, GameEvent fired, GameEvent? ready)
+    {
+        root.Sorting = MineOrder.Items;
+        var body = Dress(root.Add(new MineItem_Trigger { _TriggerEvent = fired, _TriggerInitialized = ready }), ["mine;trigger"]);
+        body.At(0, -0.04f);
+    }
+}

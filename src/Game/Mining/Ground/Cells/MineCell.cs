@@ -1,0 +1,81 @@
+namespace Kroxy.Mining;
+
+/// <summary>One place of the grid. By itself it is open space, which passes every hit on to the things in it.</summary>
+public class MineCell : MinePiece, IPointerDown, IPointerShape
+{
+    /// <summary>EMPTY also with a thing in it.</summary>
+    public MineCellType _Type;
+
+    public AudioClip? _SfxDestroyed;
+
+    readonly List<MineItem> m_vItems = [];
+    SceneObject? m_pFrame;
+
+    public MineCellType Type => _Type;
+    public int NumItems => m_vItems.Count;
+
+    /// <summary>A shovel can do something here.</summary>
+    public bool IsDestructable => Type != MineCellType.EMPTY || Find<MineItem_Dynamite>() is not null;
+
+    /// <summary>The mark of a cell that the avatar can reach.</summary>
+    public bool FrameVisible
+    {
+        get => m_pFrame is { IsActiveSelf: true };
+        set => (value ? m_pFrame ??= Grid._Frame.Instantiate(Object) : m_pFrame)?.SetActive(value);
+    }
+
+    public virtual PointerShape Shape => FrameVisible ? PointerShape.Hand : PointerShape.Arrow;
+
+    public virtual void OnPointerDown(Pointer pointer)
+    {
+        if (Grid.Rules.HasAvatar && Grid.HasTools(this)) Grid.EventCellPressed.FastInvoke(this);
+    }
+
+    public override void Hit(EMineHit kind, MinePiece source) => TellItems(item => item.Hit(kind, source));
+
+    public T? Find<T>() where T : MineItem
+    {
+        foreach (var item in m_vItems)
+            if (item is T found) return found;
+        return null;
+    }
+
+    public bool HasItemType(MineItem.EType type)
+    {
+        foreach (var item in m_vItems)
+            if (item.Type == type) return true;
+        return false;
+    }
+
+    /// <summary>A thing in it that is on its way: in one direction, or in any.</summary>
+    public MineItem_Moving? GetItemMoving(GridPoint? direction = null, MineItem? except = null)
+    {
+        foreach (var item in m_vItems)
+            if (item != except && item is MineItem_Moving { IsMoving: true } moving)
+                if (direction is null || moving.Direction == direction) return moving;
+        return null;
+    }
+
+    internal void AddItem(MineItem item)
+    {
+        if (!m_vItems.Contains(item)) m_vItems.Add(item);
+    }
+
+    internal bool RemoveItem(MineItem item) => m_vItems.Remove(item);
+
+    internal void Loosen(GridPoint room) => TellItems(item => item.EvRoomAt(room));
+
+    internal override void Retire()
+    {
+        TellItems(item => item.Retire());
+        base.Retire();
+    }
+
+    // The last to come is told first. Any of them may drive the others out meanwhile.
+    void TellItems(Action<MineItem> tell)
+    {
+        var items = m_vItems.ToArray();
+        for (int i = items.Length - 1; i >= 0; i--)
+            if (!items[i].IsDestroyed && m_vItems.Contains(items[i])) tell(items[i]);
+    }
+}

@@ -1,0 +1,61 @@
+namespace Kroxy.Mining;
+
+/// <summary>Ground that can be dug, blasted or cut away. Plain sand cracks under a rock or water; sand with a treasure holds.</summary>
+public class MineCell_Sand : MineCell
+{
+    public override PointerShape Shape => Grid.Rules.HasAvatar || IsDigging ? base.Shape : PointerShape.Hand;
+
+    public override void OnPointerDown(Pointer pointer)
+    {
+        if (Grid.Rules.HasAvatar) base.OnPointerDown(pointer);
+        else TryDig();
+    }
+
+    public override void Hit(EMineHit kind, MinePiece source)
+    {
+        if (kind == EMineHit.Item) EvHitByItem((MineItem_Moving)source);
+        else if (kind == EMineHit.Miner) EvHitBySuperminer();
+        else DestroyCell();
+    }
+
+    protected internal override void EvDiggingCompleted() => DestroyCell();
+
+    protected virtual void EvHitByItem(MineItem_Moving item)
+    {
+        bool byRock = item.Type == MineItem.EType.ROCK && Grid.Rules.SandHitByRockBecameWeak;
+        if (Type != MineCellType.SAND || !byRock && item.Type != MineItem.EType.WATER) return;
+        if (IsDigging)
+        {
+            DestroyCell();
+            return;
+        }
+        Grid.ReplaceCell(MineCellType.SAND_WEAK, Place);
+        if (byRock) Grid.Play(Grid._Bursts._Cracked, Transform.Position);
+    }
+
+    protected virtual void DestroyCell()
+    {
+        Grid.Play(Grid._Bursts._DugOut, Transform.Position);
+        Grid.DestroyCell(this);
+    }
+
+    // The miner wears his pick with every blow, also on a cell that he is digging already.
+    void EvHitBySuperminer()
+    {
+        StartDigging();
+        Grid.EventUsedTool.FastInvoke(this);
+    }
+}
+
+/// <summary>Cracked ground, which gives way under a rock, a stick or water.</summary>
+public sealed class MineCell_SandWeak : MineCell_Sand
+{
+    public float _VelocityRockHitMuliplier = 0.1f;
+
+    protected override void EvHitByItem(MineItem_Moving item)
+    {
+        if (item.Type is not (MineItem.EType.ROCK or MineItem.EType.DYNAMITE or MineItem.EType.WATER)) return;
+        item.Velocity *= _VelocityRockHitMuliplier;
+        DestroyCell();
+    }
+}

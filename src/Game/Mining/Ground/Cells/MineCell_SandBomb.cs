@@ -1,0 +1,40 @@
+namespace Kroxy.Mining;
+
+/// <summary>Ground that takes its four neighbours with it, however it is destroyed. A remote one also obeys a trigger.</summary>
+public sealed class MineCell_SandBomb : MineCell_Sand
+{
+    public float _VelocityRockHitMuliplier = 0.1f, _DelayRemoteExplosion = 0.3f;
+    public GameEvent? _TriggerEvent;
+
+    public override void Init(GridPoint place, MineGrid grid)
+    {
+        base.Init(place, grid);
+        _TriggerEvent?._Actions += EvRemoteDetonationActivated;
+    }
+
+    public override void Hit(EMineHit kind, MinePiece source)
+    {
+        if (kind == EMineHit.Blast) Arm(Wait.Seconds(_DelayTimeChainExplosion), DestroyCell);
+        else if (!IsArmed || kind is not (EMineHit.Laser or EMineHit.Drill)) base.Hit(kind, source);
+    }
+
+    protected override void EvHitByItem(MineItem_Moving item)
+    {
+        if (item.Type != MineItem.EType.ROCK) return;
+        item.Velocity *= _VelocityRockHitMuliplier;
+        DestroyCell();
+    }
+
+    protected override void DestroyCell()
+    {
+        base.DestroyCell();
+        Grid.Explode(this);
+    }
+
+    protected override void OnDestroyed() => _TriggerEvent?._Actions -= EvRemoteDetonationActivated;
+
+    void EvRemoteDetonationActivated()
+    {
+        if (!IsDestroyed) Arm(Wait.Seconds(_DelayRemoteExplosion), DestroyCell);
+    }
+}

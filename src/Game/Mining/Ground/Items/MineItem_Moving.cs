@@ -1,0 +1,146 @@
+using static Kroxy.Mining.MineGrid;
+
+namespace Kroxy.Mining;
+
+/// <summary>
+/// A thing that falls, slides or rises, a cell at a time. On its way it is in two cells, so that nothing
+/// takes the room it needs or drops onto it too early.
+/// </summary>
+public abstract partial class MineItem_Moving : MineItem
+{
+    public bool IsMoving { get; private set; }
+    public bool IsWaiting => !IsMoving && !IsDigging && !IsDestroyed;
+
+    /// <summary>Cells a second.</summary>
+    public Vector2 Velocity { get; set; }
+
+    /// <summary>The ends of its present or last step.</summary>
+    public GridPoint Start { get; private set; }
+
+    /// <inheritdoc cref="Start"/>
+    public GridPoint Destination { get; private set; }
+
+    public GridPoint Direction => Heading(Start, Destination);
+    public virtual bool GravityActive => Grid.Rules.GravityActive;
+
+    /// <summary>It does not go on by itself, however much room there is.</summary>
+    protected virtual bool StopsAtEachCell => false;
+
+    /// <summary>The way it goes when it is let.</summary>
+    protected virtual GridPoint Pull => Down;
+
+    public override void Init(GridPoint place, MineGrid grid)
+    {
+        base.Init(place, grid);
+        (Start, Destination, Velocity) = (place, place, default);
+    }
+
+    /// <summary>Sets out for a cell in its row or column, which feels it coming first.</summary>
+    public virtual void MoveToCell(GridPoint place)
+    {
+        int step = ++m_nSteps;
+        (Start, Destination, m_fTimerChangingColumn) = (Place, place, 0);
+        Bump(place);
+        if (IsDestroyed || step != m_nSteps) return;   // what it ran into has sent it on a way of its own
+        StopDigging();
+        Grid[place]!.AddItem(this);
+        EvStartMoving();
+    }
+
+    internal override void EvRoomAt(GridPoint room)
+    {
+        if (!IsWaiting || !GravityActive || room != Place + Pull || !CheckCanMoveToCell(room, Pull)) return;
+        Velocity = new(0, Pull == Up ? _VericalSpeedInitValue : 0);
+        MoveToCell(room);
+    }
+
+    internal override void Retire()
+    {
+        Grid[Destination]?.RemoveItem(this);
+        Stop();
+        base.Retire();
+    }
+
+    /// <summary>One of the four ways, sideways first; none between a cell and itself.</summary>
+    protected static GridPoint Heading(GridPoint from, GridPoint to) =>
+        to.X != from.X ? new(Math.Sign(to.X - from.X), 0) : new(0, Math.Sign(to.Y - from.Y));
+
+    protected virtual bool CheckCanMoveToCell(GridPoint place, GridPoint direction) =>
+        Grid.IsOpen(place) && !IsRockInTheWay(place, direction);
+
+    /// <summary>A rock that is leaving in the same direction can be followed.</summary>
+    protected bool IsRockInTheWay(GridPoint place, GridPoint direction) =>
+        Grid.Holds(place, EType.ROCK) && Grid[place]!.GetItemMoving(direction, except: this) is null;
+
+    protected virtual void Bump(GridPoint place) => Grid[place]?.Hit(EMineHit.Item, this);
+
+    protected virtual void EvStartMoving()
+    {
+        if (!IsMoving) Grid.Moving.Add(this);
+        IsMoving = true;
+        if (Direction != m_pShownDirection)
+            Show(Direction == Down ? "Fall" : Direction == Up ? "Rise" : Direction == Left ? "Left" : "Right");
+        m_pShownDirection = Direction;
+        Grid.EventStartMoving.FastInvoke(this);
+        Grid.Loosen(Start);
+    }
+
+    protected virtual void EvEndMoving()
+    {
+        Stop();
+        Grid.EventEndMoving.FastInvoke(this);
+    }
+
+    /// <summary>It can fall no further.</summary>
+    protected virtual void EvMovingDownCompleted()
+    {
+        var below = Place + Down;
+        EvEndMoving();
+        ShowLanding(Grid.Holds(below, EType.ROCK) ? Grid._Bursts._HitRock : Grid._Bursts._HitSand);
+        Bump(below);
+        bool slippery = Grid.Rules.SlipperyRocks && GravityActive && Grid.Holds(below, EType.ROCK);
+        if (slippery && IsWaiting && Grid[below]!.GetItemMoving() is null) SlideOff();
+    }
+
+    /// <summary>It can rise or slide no further.</summary>
+    protected virtual void EvBlocked(GridPoint by)
+    {
+        EvEndMoving();
+        Bump(by);
+    }
+
+    /// <summary>Leaves to a side from which it can drop; between two, chance decides.</summary>
+    protected void SlideOff()
+    {
+        bool left = CanSlide(Left), right = CanSlide(Right);
+        if (!left && !right) return;
+        Velocity = default;
+        MoveToCell(Place + (left && (!right || Dice.Value <= 0.5f) ? Left : Right));
+    }
+
+    protected virtual bool CanSlide(GridPoint side) => CheckCanMoveToCell(Place + side, side)
+        && CheckCanMoveToCell(Place + side + Down, Down) && Grid[Place + side + Up]?.GetItemMoving(Down) is null;
+
+    protected void ShowLanding(MineBursts.Burst burst)
+    {
+        if (Type == EType.PLAYER) return;
+        Show("Land");
+        Grid.Play(burst, Transform.Position - new Vector2(0, 0.5f));
+    }
+
+    // Whatever it does last, it does in the cell where it is seen.
+    private protected override void LeaveCells()
+    {
+        var (from, to) = (Place, IsMoving ? Destination : Place);
+        Stop();
+        Place = Grid.NearestPlace(Transform.Position);
+        Grid.RemoveItem(from, this);
+        Grid.RemoveItem(to, this);
+    }
+
+    void Stop()
+    {
+        (IsMoving, m_pShownDirection) = (false, default);
+        Grid.Moving.Remove(this);
+    }
+}

@@ -1,0 +1,35 @@
+namespace Kroxy.Mining;
+
+/// <summary>
+/// The passing effects of a grid. A chain shows a hundred of them in one frame, so none is an object of its own:
+/// each is a few emitters that are sent to wherever it happens.
+/// </summary>
+public sealed class MineBursts
+{
+    public Burst _Explosion = new(), _Radar = new(), _Scorch = new();
+    public Burst _DugOut = new(), _Cracked = new(), _HitRock = new(), _HitSand = new();
+    public Burst _Splash = new(), _ContainerOpened = new(), _Triggered = new();
+
+    /// <summary>One for each look of a rock.</summary>
+    public Burst[] _Crushed = [];
+
+    /// <param name="IsDust">It takes the colour of the ground.</param>
+    public readonly record struct Spray(ParticleSystem Emitter, int Count, bool IsDust);
+
+    public sealed class Burst
+    {
+        public Spray[] _Sprays = [];
+        public AudioSource? _Sound;
+
+        public void Play(Vector2 at, Color dust)
+        {
+            foreach (var (emitter, count, isDust) in _Sprays)
+            {
+                emitter.Transform.Position = at;
+                if (isDust) emitter.StartColor = dust;
+                emitter.Emit(count);
+            }
+            _Sound?.Play();
+        }
+    }
+}

@@ -1,0 +1,51 @@
+namespace Kroxy.Mining;
+
+// Which cells an explosion reaches.
+public sealed partial class MineGrid
+{
+    const float FirstPing = 1, NextPing = 0.1f;
+
+    /// <summary>The vehicle's dynamite: unlike a stick in the ground, it also hits the cell it is dropped on.</summary>
+    public void DropDynamite(GridPoint place)
+    {
+        var target = this[place]!;
+        target.Hit(EMineHit.Blast, target);
+        Blast(target);
+    }
+
+    /// <summary>The vehicle's radar breaks what it is dropped on, and then marks the cells around it that hide a bone.</summary>
+    public void DropRadar(GridPoint place, IEnumerable<GridPoint> boneCells)
+    {
+        var target = this[place]!;
+        target.Hit(EMineHit.Radar, target);
+        Play(_Bursts._Radar, CalcCellPosition(place));
+        StartRoutine(Ping([.. boneCells.Where(bone => Math.Abs(bone.X - place.X) <= 1 && Math.Abs(bone.Y - place.Y) <= 1)]));
+    }
+
+    internal void Explode(MinePiece explosive)
+    {
+        Blast(explosive);
+        EventExploded.FastInvoke(explosive);
+    }
+
+    void Blast(MinePiece source)
+    {
+        Play(_Bursts._Explosion, CalcCellPosition(source.Place));
+        foreach (var side in Sides)
+        {
+            if (this[source.Place + side] is not { } cell) continue;
+            cell.Hit(EMineHit.Blast, source);
+            Play(_Bursts._Explosion, CalcCellPosition(cell.Place));
+        }
+    }
+
+    IEnumerator<Wait> Ping(GridPoint[] places)
+    {
+        yield return Wait.Seconds(FirstPing);
+        foreach (var place in places)
+        {
+            _FxRadar.Instantiate(this[place]!.Object);
+            yield return Wait.Seconds(NextPing);
+        }
+    }
+}
