@@ -98,7 +98,7 @@ public sealed class DrawnGridTests : GroundTest
             ###  #O#
             $$$  $$$
             """),
-        .. Story("and a sand bomb", Dig(1, 2), """
+        .. Story("and a sand bomb", Dig(1, 1), """
             #O#  #.#
             ###  #.#
             #B#  .O.
@@ -112,7 +112,7 @@ public sealed class DrawnGridTests : GroundTest
             ###  g##
             ..#  gg#
             """),
-        .. Story("a rock falls through gas", Dig(0, 2), """
+        .. Story("a rock falls through gas", Dig(0, 1), """
             O  g
             #  g
             g  O
@@ -138,7 +138,7 @@ public sealed class DrawnGridTests : GroundTest
             $$$  $$$
             """),
         .. Story("it runs without gravity too", () => { }, """
-            ~.  ..
+            ~.  .~
             $.  $.
             """, Weightless),
         .. Story("a rock on the trigger fires the remote bombs, and no other", Dig(0, 1), """
@@ -147,7 +147,7 @@ public sealed class DrawnGridTests : GroundTest
             T###R  O##..
             """),
         .. Story("a blast does not press it", Dynamite(1, 0), """
-            T.#R  T..R
+            T.##  T..#
             """),
         .. Story("the laser cuts its row as far as a rock", Shoot(row: 4), """
             #$O##  ..O##

@@ -59,8 +59,8 @@ public sealed class GroundRuleTests : GroundTest
     public void A_new_grid_counts_no_rocks_and_hears_nothing_of_the_old_one()
     {
         int news = 0;
-        Draw("OO!L/####/.B.R");
-        Tap(0, 1);
+        Draw("OO!L/####/#B.R");
+        Tap(0, 0);
         Grid.DropDynamite(new(1, 1));
         Grid.DropRadar(new(3, 1), [new(2, 1)]);
         Assert.True(Laser._Gun.IsActive && !Grid.IsStill && Grid.IsDigging);
@@ -110,7 +110,7 @@ public sealed class GroundRuleTests : GroundTest
                 Host.Step(Dice.Range(0, 15));
             }
             Settle();
-            AssertNone(Faults().Select(fault => $"Storm {storm}, {rules}, {Drawing}: {fault}"));
+            AssertNone(Faults().Select(fault => $"Storm {storm}: {fault} in {Drawing} with {rules}"));
         }
     }
 

@@ -12,6 +12,7 @@ public class MineCell : MinePiece, IPointerDown, IPointerShape
     SceneObject? m_pFrame;
 
     public MineCellType Type => _Type;
+    public IReadOnlyList<MineItem> Items => m_vItems;
     public int NumItems => m_vItems.Count;
 
     /// <summary>A shovel can do something here.</summary>

@@ -29,17 +29,16 @@ public abstract partial class MineItem_Moving
     protected internal virtual void UpdateMoving(float seconds)
     {
         Vector2 from = Grid.CalcCellPosition(Start), to = Grid.CalcCellPosition(Destination);
-        var at = Direction.X != 0 ? Slide(from, to, seconds) : Transform.Position + Axis * Speed(seconds) * seconds;
-        float way = Vector2.Dot(to - from, Axis), come = Vector2.Dot(at - from, Axis);
-        Transform.Position = at;
+        Transform.Position = Direction.X != 0 ? Slide(from, to, seconds) : Transform.Position + Axis * Speed(seconds) * seconds;
+        if (Direction != Up) KeepDistance(from);
+        float way = Vector2.Dot(to - from, Axis), come = Vector2.Dot(Transform.Position - from, Axis);
         if (Place != Destination && come >= way * (Direction.X != 0 ? _MinLerpToChangeColumn : _MinLerpToChangeRow))
         {
             Place = Destination;
             Grid.RemoveItem(Start, this);
             if (!IsMoving) return;
         }
-        if (come < way) KeepDistance();
-        else Arrive();
+        if (come >= way) Arrive();
     }
 
     /// <summary>How fast it falls or rises in this frame.</summary>
@@ -76,12 +75,14 @@ public abstract partial class MineItem_Moving
     }
 
     // Whatever catches up with a thing ahead stays a cell behind it, and the two share their speed.
-    void KeepDistance()
+    void KeepDistance(Vector2 from)
     {
-        if (Direction == Up || Grid[Destination]!.GetItemMoving(Direction, except: this) is not { } leader) return;
+        if ((LeaderIn(Destination) ?? LeaderIn(Destination + Direction)) is not { } leader) return;
         float gap = Vector2.Dot(leader.Transform.Position - Transform.Position, Axis);
         if (gap is <= 0 or >= 1) return;
         Velocity = leader.Velocity = (Velocity + leader.Velocity) / 2;
-        Transform.Position -= Axis * (1 - gap);
+        Transform.Position -= Axis * Math.Min(1 - gap, Vector2.Dot(Transform.Position - from, Axis));
     }
+
+    MineItem_Moving? LeaderIn(GridPoint place) => Grid[place]?.GetItemMoving(Direction, except: this);
 }

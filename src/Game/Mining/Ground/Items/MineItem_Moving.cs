@@ -42,6 +42,12 @@ public abstract partial class MineItem_Moving : MineItem
         (Start, Destination, m_fTimerChangingColumn) = (Place, place, 0);
         Bump(place);
         if (IsDestroyed || step != m_nSteps) return;   // what it ran into has sent it on a way of its own
+        if (Type == EType.ROCK && IsRockInTheWay(place, Direction))   // or has let another rock in first
+        {
+            Transform.Position = Grid.CalcCellPosition(Place);
+            if (IsMoving) EvEndMoving();
+            return;
+        }
         StopDigging();
         Grid[place]!.AddItem(this);
         EvStartMoving();
@@ -69,8 +75,8 @@ public abstract partial class MineItem_Moving : MineItem
         Grid.IsOpen(place) && !IsRockInTheWay(place, direction);
 
     /// <summary>A rock that is leaving in the same direction can be followed.</summary>
-    protected bool IsRockInTheWay(GridPoint place, GridPoint direction) =>
-        Grid.Holds(place, EType.ROCK) && Grid[place]!.GetItemMoving(direction, except: this) is null;
+    protected bool IsRockInTheWay(GridPoint place, GridPoint direction) => Grid[place]?.Items.OfType<MineItem_Rock>()
+        .Any(rock => rock != this && (!rock.IsMoving || rock.Direction != direction || rock.Destination == place)) == true;
 
     protected virtual void Bump(GridPoint place) => Grid[place]?.Hit(EMineHit.Item, this);
 

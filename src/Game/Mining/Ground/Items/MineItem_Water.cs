@@ -10,7 +10,10 @@ public sealed class MineItem_Water : MineItem_Moving
 
     public override EType Type => EType.WATER;
 
-    internal override void EvPlaced() => EvMovingDownCompleted();
+    internal override void EvPlaced()
+    {
+        if (!IsMoving) EvMovingDownCompleted();
+    }
 
     protected override float Speed(float seconds)
     {
