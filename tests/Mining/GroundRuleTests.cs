@@ -86,7 +86,8 @@ public sealed class GroundRuleTests : GroundTest
 
         Grid.DropRadar(new(3, 1), [new(1, 0), new(2, 0), new(4, 0)]);
         Host.Run(1.2f);
-        Assert.Equal([2, 4], Grid.Cells.Where(cell => cell.Object.Children.Any(child => child.Name.StartsWith("Ping"))).Select(cell => cell.Place.X));
+        var pinged = Grid.Cells.Where(cell => cell.Object.Children.Any(child => child.Name.StartsWith("Ping")));
+        Assert.Equal([2, 4], pinged.Select(cell => cell.Place.X));
 
         Draw("T.O");
         Assert.False(Grid.CanDestroyCell, "No shovel can touch a trigger, so it must not keep a dig going.");
@@ -122,7 +123,8 @@ public sealed class GroundRuleTests : GroundTest
             var here = items.FindAll(item => item.Place == cell.Place);
             if (here.Count != cell.NumItems) yield return $"{cell.Place} lists {cell.NumItems} things and has {here.Count}";
             if (here.Count(item => item is MineItem_Rock) > 1) yield return $"{cell.Place} has two rocks";
-            if (!Grid.IsOpen(cell.Place) && here.Any(item => item is not MineItem_Water)) yield return $"{cell.Place} buries a thing";
+            if (!Grid.IsOpen(cell.Place) && here.Any(item => item is not MineItem_Water))
+                yield return $"{cell.Place} buries a thing";
             if (here.OfType<MineItem_Moving>().Any(item => item.Transform.Position != cell.Transform.Position))
                 yield return $"{cell.Place} has a thing askew";
         }

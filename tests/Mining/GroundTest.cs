@@ -25,7 +25,8 @@ public abstract class GroundTest : WorldTest
     protected MineLaser Laser => Find("Laser").Get<MineLaser>()!;
 
     /// <summary>The rows from the top, with a slash between them.</summary>
-    protected string Drawing => string.Join('/', Grid.Cells.Chunk(Grid.NumColumns).Reverse().Select(row => string.Concat(row.Select(Sign))));
+    protected string Drawing =>
+        string.Join('/', Grid.Cells.Chunk(Grid.NumColumns).Reverse().Select(row => string.Concat(row.Select(Sign))));
 
     protected void Draw(string drawing, MineRules? rules = null)
     {

@@ -1,7 +1,7 @@
 namespace Kroxy.Content;
 
 /// <summary>The earth of a mine in its four themes.</summary>
-static class MineTileSets
+public static class MineTileSets
 {
     /// <summary>Finds lie between the two sortings: over the shadows, under the earth.</summary>
     public static MineTiles AddMineTiles(this SceneObject parent, Sorting shadow, Sorting ground)

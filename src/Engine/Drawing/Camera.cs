@@ -22,13 +22,16 @@ public sealed class Camera : Component
     /// <summary>A bit for each <see cref="SceneObject.Layer"/> that can be tapped; 0 leaves only the interface.</summary>
     public int PointerMask { get; set; } = ~0;
 
+    /// <summary>Displaces the picture of the world by so many units, and not the camera.</summary>
+    public Vector2 Shake { get; set; }
+
     public float PixelsPerUnit => Screen.Width / ViewWidth;
 
     /// <summary>The part of the world that is on the screen.</summary>
     public Rect View => Rect.Around(Transform.Position, Screen.Size / PixelsPerUnit);
 
     /// <summary>From the world to the screen.</summary>
-    public Matrix3x2 Matrix => Matrix3x2.CreateScale(PixelsPerUnit) with { Translation = WorldToScreen(Vector2.Zero) };
+    public Matrix3x2 Matrix => Matrix3x2.CreateScale(PixelsPerUnit) with { Translation = WorldToScreen(Shake) };
 
     public Vector2 WorldToScreen(Vector2 world) => (world - Transform.Position) * PixelsPerUnit + Screen.Center;
     public Vector2 ScreenToWorld(Vector2 screen) => (screen - Screen.Center) / PixelsPerUnit + Transform.Position;

@@ -7,7 +7,8 @@ public static class MineGrounds
 {
     static readonly Dictionary<string, Color> Dusts = new()
     {
-        ["earth"] = Color.Rgb(0xe2b583), ["ice"] = Color.Rgb(0xc4e2f7), ["jungle"] = Color.Rgb(0x96c68e), ["lava"] = Color.Rgb(0xb398c6),
+        ["earth"] = Color.Rgb(0xffdcb4), ["ice"] = Color.Rgb(0xdcf2ff),
+        ["jungle"] = Color.Rgb(0xc2e8b4), ["lava"] = Color.Rgb(0xd8bfec),
     };
 
     static readonly Dictionary<(string, Template?), MineGround> m_vGrounds = [];
@@ -28,7 +29,7 @@ public static class MineGrounds
     public static MineGrid AddGrid(SceneObject parent)
     {
         var root = parent.Add("Grid", active: false);
-        var grid = root.Add(new MineGrid { _Frame = Frame, _FxRadar = MineGroundEffects.Ping });
+        var grid = root.Add(new MineGrid { _Frame = Frame, _FxRadar = MineGroundEffects.Ping, _Quake = root.Add<MineQuake>() });
         grid._Gas = root.Add(Economy.Fill(new GasSpread { _ExplosiveGas = MineThings.Gas }));
         grid._Bursts = MineGroundEffects.AddBursts(root.Add("Effects"));
         MineThings.AddLaser(root.Add("Laser"), grid);

@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>How the cells and things of a mine move on the spot. Any clip may cut off any other, so each sets the whole pose.</summary>
+/// <summary>How cells and things move on the spot. Clips cut one another off, so each sets the whole pose.</summary>
 static class MineMotion
 {
     static readonly Color Hot = new(1, 0.45f, 0.35f);
@@ -43,9 +43,11 @@ static class MineMotion
         .Tint(picture, (0, Color.White), (0.08f, Hot), (0.16f, Color.White), (0.26f, Hot));
 
     public static Clip Beam(SceneObject ray) => new Clip("Beam").Stretch(ray,
-        (0, 1, 0.3f), (0.05f, 1, 2), (0.2f, 1, 1.1f), (0.3f, 1, 1.5f), (0.45f, 1, 1), (0.6f, 1, 1.3f), (0.75f, 1, 0.9f), (1, 1, 0));
+        (0, 1, 0.3f), (0.05f, 1, 2), (0.2f, 1, 1.1f), (0.3f, 1, 1.5f), (0.45f, 1, 1),
+        (0.6f, 1, 1.3f), (0.75f, 1, 0.9f), (1, 1, 0));
 
-    static Clip Upright(string name, SceneObject body) => new Clip(name).Move(body, (0, 0, 0)).Turn(body, (0, 0)).Scale(body, (0, 1));
+    static Clip Upright(string name, SceneObject body) =>
+        new Clip(name).Move(body, (0, 0, 0)).Turn(body, (0, 0)).Scale(body, (0, 1));
 
     /// <summary>From side to side, ever wider, and back to the middle.</summary>
     static IEnumerable<(float Time, float Side)> Shudder(float seconds)

@@ -8,14 +8,15 @@ public static class MineThings
     public static readonly Template<MineItem> Stick = new("Stick", root =>
     {
         var body = Explosive(root, new MineItem_Dynamite(), "mine;dynamite_lying", fuse: new(-0.3f, 0.03f));
-        body.Parent!.At(0, -0.1f);
+        body.Parent!.At(0, -0.06f);
     });
 
     public static readonly Template<MineItem> FlyingStick = new("Flying stick", root =>
     {
         var body = Explosive(root, new MineItem_DynamiteFly(), "mine;dynamite_flying", fuse: new(0.12f, 0.27f));
         body.Parent!.Add(new Bob { Period = 0.9f, Reach = new(0, 0.035f) });
-        var exhaust = Effects.Stream(root.Add("Exhaust").At(0, -0.38f), MineGroundEffects.Sparks with { Direction = (-115, -65) }, 70);
+        var downward = MineGroundEffects.Sparks with { Direction = (-115, -65) };
+        var exhaust = Effects.Stream(root.Add("Exhaust").At(0, -0.38f), downward, rate: 70);
         (exhaust.PlayOnShow, exhaust.WorldSpace) = (false, true);
         root.Get<ClipPlayer>()!.Add(MineMotion.Flapping(body).At(0, exhaust.Play));
     });
@@ -44,7 +45,7 @@ public static class MineThings
     {
         var water = root.Add(new MineItem_Water { _Flow = root.Add(Sound("sfx/mine/water_flow_loop", 0.5f, loop: true)) });
         var body = Dress(water, ["mine;water_pool"]);
-        root.Sorting = MineOrder.Mist;
+        root.Sorting = MineOrder.Water;
         body.Parent!.Add(new Pulse { Period = 1.6f, Amount = 0.015f });
         water._Motion!.Add(MineMotion.Pouring(body)).Add(MineMotion.Landing(body));
     });
@@ -65,7 +66,8 @@ public static class MineThings
         rock._Cracks = [.. Enumerable.Range(1, 3).Select(look => RockStages(look)[..3])];
         (rock._DiggingTemplate, rock._ChangingColumnTempo) = (MineGroundEffects.Prising, Curve.EaseInOut);
         var body = Heavy(root, rock, [.. rock._Cracks.Select(stages => stages[0])]);
-        rock._Motion!.Add(MineMotion.Dug(body)).Add(MineMotion.Rolling(body, "Left", 1)).Add(MineMotion.Rolling(body, "Right", -1));
+        rock._Motion!.Add(MineMotion.Dug(body))
+            .Add(MineMotion.Rolling(body, "Left", 1)).Add(MineMotion.Rolling(body, "Right", -1));
         return rock;
     }
 
@@ -105,9 +107,11 @@ public static class MineThings
     {
         root.Sorting = MineOrder.Items;
         var body = Dress(root.Add(item), sprites);
-        var trickle = Effects.Stream(root.Add("Trickle").At(0, -0.42f), MineGroundEffects.Trickle, 36, ParticleShape.Box(0.7f, 0), 0.6f);
+        var trickle = Effects.Stream(
+            root.Add("Trickle").At(0, -0.42f), MineGroundEffects.Trickle, rate: 36, ParticleShape.Box(0.7f, 0), seconds: 0.6f);
         (trickle.PlayOnShow, trickle.WorldSpace) = (false, true);
-        item._Motion!.Add(MineMotion.Trembling(body).At(0, trickle.Play)).Add(MineMotion.Falling(body)).Add(MineMotion.Landing(body));
+        item._Motion!.Add(MineMotion.Trembling(body).At(0, trickle.Play))
+            .Add(MineMotion.Falling(body)).Add(MineMotion.Landing(body));
         return body;
     }
 
@@ -115,10 +119,11 @@ public static class MineThings
     {
         var body = Heavy(root, Economy.Fill(stick), [look]);
         if (stick is MineItem_DynamiteFly) stick._Motion!.Remove("Tremble");
-        var sparks = Effects.Stream(body.Add("Fuse").At(fuse.X, fuse.Y), MineGroundEffects.Sparks, 60);
+        var sparks = Effects.Stream(body.Add("Fuse").At(fuse.X, fuse.Y), MineGroundEffects.Sparks, rate: 60);
         sparks.PlayOnShow = false;
         stick._DiggingTemplate = MineGroundEffects.Fizzing;
-        stick._Motion!.Add(MineMotion.Fizzing(stick._Picture!, stick._TimeDigging).At(0, sparks.Play)).Add(MineMotion.Armed(stick._Picture!));
+        stick._Motion!.Add(MineMotion.Fizzing(stick._Picture!, stick._TimeDigging).At(0, sparks.Play))
+            .Add(MineMotion.Armed(stick._Picture!));
         root.Add<BoxCollider>();
         return body;
     }
@@ -126,7 +131,6 @@ public static class MineThings
     static void Trigger(SceneObject root, GameEvent fired, GameEvent? ready)
     {
         root.Sorting = MineOrder.Items;
-        var body = Dress(root.Add(new MineItem_Trigger { _TriggerEvent = fired, _TriggerInitialized = ready }), ["mine;trigger"]);
-        body.At(0, -0.04f);
+        Dress(root.Add(new MineItem_Trigger { _TriggerEvent = fired, _TriggerInitialized = ready }), ["mine;trigger"]);
     }
 }

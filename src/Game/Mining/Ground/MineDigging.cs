@@ -3,6 +3,9 @@ namespace Kroxy.Mining;
 /// <summary>The work on one cell or thing: a bar that fills in real time, and what flies about meanwhile.</summary>
 public sealed class MineDigging : Component
 {
+    /// <summary>So long before the end, what lies on it begins to tremble.</summary>
+    const float Warning = 0.7f;
+
     public Image _Bar = null!;
 
     /// <summary>Shown only where the player digs by tapping.</summary>
@@ -10,6 +13,7 @@ public sealed class MineDigging : Component
 
     MinePiece m_pPiece = null!;
     float m_fTimer;
+    bool m_bWarned;
 
     public void Init(MinePiece piece)
     {
@@ -22,6 +26,7 @@ public sealed class MineDigging : Component
     {
         m_fTimer += Time.UnscaledDelta;
         _Bar.Fill = m_fTimer / m_pPiece._TimeDigging;
+        if (!m_bWarned && (m_bWarned = m_fTimer >= m_pPiece._TimeDigging - Warning)) m_pPiece.Grid.Unsettle(m_pPiece.Place);
         if (m_fTimer >= m_pPiece._TimeDigging) m_pPiece.EvDiggingCompleted();
         else m_pPiece.EvDigging(_Bar.Fill);
     }

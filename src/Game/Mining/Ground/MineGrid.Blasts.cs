@@ -30,6 +30,7 @@ public sealed partial class MineGrid
 
     void Blast(MinePiece source)
     {
+        _Quake.Jolt();
         Play(_Bursts._Explosion, CalcCellPosition(source.Place));
         foreach (var side in Sides)
         {

@@ -37,8 +37,8 @@ public sealed partial class MineGrid
     public bool IsFree(GridPoint place) => this[place] is { Type: MineCellType.EMPTY, NumItems: 0 };
 
     /// <summary>A find behind it can be reached: through gas and water, but past nothing solid.</summary>
-    public bool IsClear(GridPoint place) => IsOpen(place)
-        && !Holds(place, MineItem.EType.ROCK) && !Holds(place, MineItem.EType.DYNAMITE) && !Holds(place, MineItem.EType.CONTAINER);
+    public bool IsClear(GridPoint place) => IsOpen(place) && !Holds(place, MineItem.EType.ROCK)
+        && !Holds(place, MineItem.EType.DYNAMITE) && !Holds(place, MineItem.EType.CONTAINER);
 
     public bool Holds(GridPoint place, MineItem.EType type) => this[place]?.HasItemType(type) == true;
 

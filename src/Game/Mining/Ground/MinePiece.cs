@@ -83,7 +83,6 @@ public abstract class MinePiece : Component
         m_pDigging.Init(this);
         Grid.Digging.Add(this);
         Show("Dig");
-        Grid.Unsettle(Place);
     }
 
     protected void StopDigging()

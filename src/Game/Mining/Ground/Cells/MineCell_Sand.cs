@@ -1,6 +1,6 @@
 namespace Kroxy.Mining;
 
-/// <summary>Ground that can be dug, blasted or cut away. Plain sand cracks under a rock or water; sand with a treasure holds.</summary>
+/// <summary>Ground that can be dug, blasted or cut away. Plain sand cracks under a rock or water; a treasure holds.</summary>
 public class MineCell_Sand : MineCell
 {
     public override PointerShape Shape => Grid.Rules.HasAvatar || IsDigging ? base.Shape : PointerShape.Hand;

@@ -46,7 +46,7 @@ public abstract partial class MineItem_Moving
     {
         bool falls = Direction == Down && GravityActive;
         if (falls) Velocity -= new Vector2(0, GRAVITY * seconds);
-        if (Direction == Up) Velocity = Velocity with { Y = Math.Min(Velocity.Y + _VericalAcceleration * seconds, _VericalSpeedMaxValue) };
+        if (Direction == Up) Velocity = new(0, Math.Min(Velocity.Y + _VericalAcceleration * seconds, _VericalSpeedMaxValue));
         return Math.Max(Vector2.Dot(Velocity, Axis), falls ? 0 : LeastSpeed);
     }
 
@@ -68,7 +68,8 @@ public abstract partial class MineItem_Moving
 
     Vector2 Slide(Vector2 from, Vector2 to, float seconds)
     {
-        if (!GravityActive) return Maths.MoveTowards(Transform.Position, to, Math.Max(Math.Abs(Velocity.X), LeastSpeed) * seconds);
+        if (!GravityActive)
+            return Maths.MoveTowards(Transform.Position, to, Math.Max(Math.Abs(Velocity.X), LeastSpeed) * seconds);
         m_fTimerChangingColumn += seconds;
         float share = m_fTimerChangingColumn / _ChangingColumnTime;
         return share >= 1 ? to : Maths.Lerp(from, to, _ChangingColumnTempo.Evaluate(share));
