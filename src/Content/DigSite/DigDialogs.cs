@@ -9,6 +9,8 @@ static class DigDialogs
     {
         var frame = root.Sized(SlotSize).AddSlot("Frame", null, SlotSize);
         var slot = root.Add(new DigHaulSlot { _SlotImage = frame.Find("Icon")!.Get<Image>()!.Sized(146) });
+        slot._SlotGlow = frame.AddRays(size: 176, period: 20, Palette.Gold).Object;
+        slot._SlotGlow.SiblingIndex = 0;
         slot._SlotItemNo = frame.AddCountPlate(out slot._SlotItemNoText);
         slot._SlotNewItem = frame.AddNewSpark(size: 84).At(Anchor.TopLeft, 26, -22);
     });
@@ -22,20 +24,28 @@ static class DigDialogs
 
     static void BuildExit(DialogDigSiteExit dialog)
     {
-        var body = dialog.AddFrame(Words.None, height: 900, close: dialog.onAbortButton);
+        var page = AddHaul(dialog, close: dialog.onAbortButton, dialog.onDigAgainButton, "ID_DIG_EXIT_NOTHING");
+        (dialog._LIDHaul, dialog._LIDNothing) = ("ID_DIG_EXIT_TITLE", "ID_DIG_EXIT_TITLE_NOTHING");
+        dialog._AbortButton = dialog.Object.Find("Window/ButtonClose")!;
+        page.AddButton("ButtonPark", Hue.Blue, "ID_DIG_EXIT_TO_PARK", dialog.onReturnToParkButton, width: 400).OnEnter();
+    }
+
+    /// <summary>All down to the button for digging again. Returns the column, for the ways out.</summary>
+    public static SceneObject AddHaul(DialogHaul dialog, Action? close, Action digAgain, Words nothing)
+    {
+        var body = dialog.AddFrame(Words.None, height: 900, close);
         var window = body.Parent!;
         window.Transform.AnchoredPosition -= new Vector2(0, 60);
         AddCrate(window);
-        (dialog._Title, dialog._LIDHaul, dialog._LIDNothing) = (dialog.Title, "ID_DIG_EXIT_TITLE", "ID_DIG_EXIT_TITLE_NOTHING");
-        (dialog._AbortButton, dialog._SlotFactory) = (window.Find("ButtonClose")!, Slot);
+        (dialog._Title, dialog._SlotFactory) = (dialog.Title, Slot);
 
         var page = body.AddColumn("Page", spacing: 0).Pin(Anchor.Top);
         window.Add(new FitToPage { _Page = page.Transform, _Margins = 160 });
         dialog._Slots = page.AddGrid("Haul", columns: 3);
-        dialog._Nothing = page.AddEmptyNote("Nothing", "icons;sand_bucket", "ID_DIG_EXIT_NOTHING");
+        dialog._Nothing = page.AddEmptyNote("Nothing", "icons;sand_bucket", nothing);
         AddFullDino(dialog, page);
-        AddDigAgain(dialog, page.Add("DigAgain").Sized(Dialogs.BodyWidth, 144));
-        page.AddButton("ButtonPark", Hue.Blue, "ID_DIG_EXIT_TO_PARK", dialog.onReturnToParkButton, width: 400).OnEnter();
+        AddDigAgain(dialog, page.Add("DigAgain").Sized(Dialogs.BodyWidth, 144), digAgain);
+        return page;
     }
 
     /// <summary>It peeps over the ribbon.</summary>
@@ -49,7 +59,7 @@ static class DigDialogs
         crate.AddIcon("Bones", "buildings;bones-crate-full", 290).At(0, 16);
     }
 
-    static void AddFullDino(DialogDigSiteExit dialog, SceneObject page)
+    static void AddFullDino(DialogHaul dialog, SceneObject page)
     {
         var card = dialog._FullDinoMarker = page.AddCard("FullDino", Cards.Width(), height: 236, Color.Rgb(0x4fc4a2));
         var view = card.AddScenery("View");
@@ -61,15 +71,15 @@ static class DigDialogs
         card.AddParagraph("Note", "ID_DIG_EXIT_READY", Styles.On(Hue.Teal, 24)).At(150, -54).Sized(250, 60);
     }
 
-    static void AddDigAgain(DialogDigSiteExit dialog, SceneObject root)
+    static void AddDigAgain(DialogHaul dialog, SceneObject root, Action pressed)
     {
-        var button = root.AddBigButton("ButtonDigAgain", Hue.Orange, "ID_DIG_EXIT_AGAIN", dialog.onDigAgainButton, width: 580);
+        var button = root.AddBigButton("ButtonDigAgain", Hue.Orange, "ID_DIG_EXIT_AGAIN", pressed, width: 580);
         button.At(0, -4).Label.Fill(44, 16, 226, 32);
         dialog._DigAgainPrice = button.Inside.AddPrice("Price", coinsWidth: 186).Pin(Anchor.Right, -34, 8).Dims(button);
         dialog._DigAgainButton = root;
     }
 
-    static void DescribeSample(DialogDigSiteExit dialog)
+    public static void DescribeSample(DialogHaul dialog)
     {
         var species = Shared.Gameplay.GetDino(eDinoID.Dino1)!;
         var haul = new CollectedDigItemsSet();
@@ -80,13 +90,16 @@ static class DigDialogs
         dialog.Describe(haul.Items, species, price: 50);
     }
 
-    static void BuildBuyTools(DialogDigSiteBuyTools dialog)
+    static void BuildBuyTools(DialogDigSiteBuyTools dialog) =>
+        AddPickaxes(AddOffer(dialog, "ID_DIG_TOOLS_TITLE", "ID_DIG_TOOLS_TEXT", "dig;sand_beach"));
+
+    /// <summary>The frame with its words and choices. Returns the view at its head, for a picture of the tools.</summary>
+    public static SceneObject AddOffer(DialogToolsOffer dialog, Words title, Words message, Sprite ground)
     {
-        var body = dialog.AddFrame("ID_DIG_TOOLS_TITLE", height: 850, close: dialog.OnNoThanksButton, Hue.Green);
+        var body = dialog.AddFrame(title, height: 850, close: dialog.OnNoThanksButton, Hue.Green);
         (dialog._AdsSettings, dialog._SfxBuy) = (Economy.One<AdsSettingsSO>(), "sfx/ui/purchase");
-        AddPickaxes(body.AddCard("Banner", Cards.Width(), height: 290).Pin(Anchor.Top, 0, 6)
-            .AddScenery("View", "dig;sand_beach"));
-        body.AddParagraph("Message", "ID_DIG_TOOLS_TEXT").Across(284, 130, margin: 12);
+        var view = body.AddCard("Banner", Cards.Width(), height: 290).Pin(Anchor.Top, 0, 6).AddScenery("View", ground);
+        body.AddParagraph("Message", message).Across(284, 130, margin: 12);
 
         dialog._Price = body.AddPriceButton("ButtonBuy", "icons;gem", dialog.OnBuyButton, width: 240)
             .At(Anchor.Bottom, -176, 186).Priced(inGems: true);
@@ -97,6 +110,7 @@ static class DigDialogs
         dialog._WatchAdsBlokerRoot = AddAdNote(ads, "AdsUsedUp", "ID_DIG_TOOLS_ADS_USED");
         body.AddSmallButton("ButtonNoThanks", Hue.Blue, "ID_DIG_TOOLS_NO", dialog.OnNoThanksButton, width: 300)
             .At(Anchor.Bottom, 0, 56);
+        return view;
     }
 
     static void AddPickaxes(SceneObject view)

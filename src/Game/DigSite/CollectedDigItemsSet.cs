@@ -9,6 +9,9 @@ public sealed class cCollectedDigItem
 
     /// <summary>Is shown as new.</summary>
     public bool _FirstTime;
+
+    /// <summary>Is shown in a glow.</summary>
+    public bool _Epic;
 }
 
 /// <summary>What the dig at hand has yielded.</summary>

@@ -4,7 +4,7 @@ namespace Kroxy.DigSite;
 public sealed class DigHaulSlot : Component
 {
     public Image _SlotImage = null!;
-    public SceneObject _SlotNewItem = null!, _SlotItemNo = null!;
+    public SceneObject _SlotNewItem = null!, _SlotItemNo = null!, _SlotGlow = null!;
     public Text _SlotItemNoText = null!;
 
     public void Show(cCollectedDigItem item, bool isNew)
@@ -12,5 +12,6 @@ public sealed class DigHaulSlot : Component
         (_SlotImage.Sprite, _SlotImage.Color, _SlotItemNoText.Value) = (item._Sprite, item._Color, $"×{item._Count}");
         _SlotItemNo.SetActive(item._Count > 1);
         _SlotNewItem.SetActive(isNew);
+        _SlotGlow.SetActive(item._Epic);
     }
 }

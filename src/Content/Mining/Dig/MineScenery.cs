@@ -1,0 +1,58 @@
+namespace Kroxy.Content;
+
+/// <summary>The wall behind a mine's tunnels and the land above it, in the theme and size of the stage.</summary>
+public sealed class MineScenery : Component
+{
+    /// <summary>In the pictures, from their upper edges, in units.</summary>
+    const float Horizon = 3.6f, GrassLine = 0.36f;
+
+    const int TurfPieces = 12;
+
+    public SpriteRenderer _Background = null!, _Sky = null!;
+    public SpriteRenderer[] _Turf = [];
+    public Transform _Surface = null!;
+
+    /// <summary>Returns the surface, on which things may stand.</summary>
+    public static SceneObject AddTo(SceneObject world)
+    {
+        var surface = world.Add("Surface");
+        world.Add(new MineScenery
+        {
+            _Surface = surface.Transform,
+            _Background = Picture(world.Add("Background"), MineOrder.Background),
+            _Sky = Picture(surface.Add("Sky"), MineOrder.Background + 1),
+            _Turf = [.. Enumerable.Range(0, TurfPieces).Select(piece =>
+                Picture(surface.Add("Turf").At(1.995f * (piece - TurfPieces / 2), GrassLine), MineOrder.Surface))],
+        });
+        return surface;
+    }
+
+    /// <summary>The height in the world at which the grass grows.</summary>
+    public static float SurfaceOf(MineStageSettings stage) => Math.Max(stage._SurfaceRowIndex, stage._NumRows) - stage._NumRows / 2f;
+
+    protected override void OnCreated() => MineDig.EventStageChosen.Listen(this, dig => Dress(dig.Stage));
+
+    // The sky is far away: it is as wide as the view, and goes along with it.
+    protected override void Arrange()
+    {
+        if (Camera.Main is not { View: var view }) return;
+        float scale = view.Width / _Sky.Bounds.Width;
+        if (!float.IsFinite(scale)) return;
+        (_Sky.Transform.Scale, _Sky.Transform.LocalPosition) = (new(scale), new(view.Left, Horizon * scale));
+    }
+
+    static SpriteRenderer Picture(SceneObject thing, int order)
+    {
+        thing.Sorting = MineScene.At(order);
+        return thing.Add<SpriteRenderer>();
+    }
+
+    void Dress(MineStageSettings stage)
+    {
+        (_Background.Sprite, _Background.Centered) = ($"mine;{stage._Theme}_background", true);
+        _Background.Transform.Scale = new Vector2(stage._NumColumns + 0.2f, stage._NumRows + 0.2f) / _Background.Bounds.Size;
+        _Sky.Sprite = $"mine;{stage._Theme}_sky";
+        foreach (var piece in _Turf) piece.Sprite = $"mine;{stage._Theme}_surface";
+        _Surface.LocalPosition = new(0, SurfaceOf(stage));
+    }
+}

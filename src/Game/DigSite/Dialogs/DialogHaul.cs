@@ -1,0 +1,40 @@
+namespace Kroxy.DigSite;
+
+/// <summary>What a dig of any kind has yielded, whether that makes a dinosaur whole, and what another dig costs.</summary>
+public abstract class DialogHaul : TDialog
+{
+    public Template<DigHaulSlot> _SlotFactory = null!;
+    public SceneObject _Slots = null!;
+
+    /// <summary>Takes the place of the slots after a dig that has yielded nothing.</summary>
+    public SceneObject _Nothing = null!;
+    public Text _Title = null!;
+    public string _LIDHaul = "", _LIDNothing = "";
+
+    /// <summary>Says that a whole dinosaur can be rebuilt, and shows its skeleton.</summary>
+    public SceneObject _FullDinoMarker = null!;
+    public Action<DinosaurSO> _ShowSkeleton = null!;
+    public SceneObject _DigAgainButton = null!;
+    public PriceTag _DigAgainPrice = null!;
+
+    public void Describe(List<cCollectedDigItem> haul, DinosaurSO? completed, int price)
+    {
+        foreach (var item in haul)
+            _SlotFactory.Instantiate(_Slots).Show(item, isNew: haul.Find(first => first._Sprite == item._Sprite)!._FirstTime);
+        _Slots.SetActive(haul.Count > 0);
+        if (haul.Count == 4) _Slots.Get<Layout>()!.Columns = 2;   // rather than one alone in a row
+        _Nothing.SetActive(haul.Count == 0);
+        _Title.Value = LocalizationManager.singleton[haul.Count > 0 ? _LIDHaul : _LIDNothing];
+        _FullDinoMarker.SetActive(completed is not null);
+        if (completed is not null) _ShowSkeleton(completed);
+        _DigAgainPrice.Show(new(price));
+    }
+
+    /// <summary>A full set of bones is announced once, until its dinosaur has been rebuilt.</summary>
+    protected static bool IsNewlyWhole(DinosaurSO species) =>
+        SaveGame.File.IsFullDinoBonesAvailable(species.GetAllBonesIDs(), species._ID.ToString())
+        && SaveGameLocal.GetSummaryFullDinoMarkerCounter(species._ID.ToString()) == 0;
+
+    protected static void MarkAnnounced(DinosaurSO species) =>
+        SaveGameLocal.SetSummaryFullDinoMarkerCounter(species._ID.ToString(), 1);
+}

@@ -1,0 +1,60 @@
+namespace Kroxy.Mining;
+
+/// <summary>A look into the crate, with the choice of another dig or the park.</summary>
+public abstract class DialogMineHaul : DialogHaul
+{
+    const float SecondsPerSlot = 0.1f, SecondsPerButton = 0.2f;
+
+    public MineReveal _Reveal = null!;
+
+    /// <summary>In the order in which they appear.</summary>
+    public SceneObject[] _Buttons = [];
+
+    /// <summary>None in the gallery.</summary>
+    protected MineDig? Dig { get; private set; }
+
+    public virtual void InitDialog(MineDig dig)
+    {
+        Dig = dig;
+        List<cCollectedDigItem> haul = [.. dig._Finds.ForCrate.Where(find => find.IsCollected).Select(EntryOf)];
+        Describe(haul, dig.Location.DinoList.Find(IsNewlyWhole), dig.Location.GetPrice());
+    }
+
+    public override void ShowDialog()
+    {
+        _Reveal.Conceal([.. _Slots.Children, .. _Buttons]);
+        base.ShowDialog();
+    }
+
+    public void EvBtnDigAgainPressed()
+    {
+        if (!_DigAgainPrice.TryPay()) return;
+        MarkWholeSpecies();
+        HideDialog();
+        Dig?.DigAgain();
+    }
+
+    public void EvBtnBackToParkPressed()
+    {
+        MarkWholeSpecies();
+        HideDialog();
+        Dig?.Leave();
+    }
+
+    protected void MarkWholeSpecies() => Dig?.Location.DinoList.FindAll(IsNewlyWhole).ForEach(MarkAnnounced);
+
+    protected override void EvEndShowing(ObjectInOutGroup? group)
+    {
+        base.EvEndShowing(group);
+        _Reveal.Pop(_Slots.Children, delay: SecondsPerSlot, apart: SecondsPerSlot);
+        _Reveal.Pop(_Buttons, delay: MathF.Max(2 * _Slots.Children.Count, 1) * SecondsPerSlot, apart: SecondsPerButton);
+    }
+
+    static cCollectedDigItem EntryOf(HiddenFind find) => new()
+    {
+        _Sprite = find._SpriteRenderer.Sprite!,
+        _Count = 1,
+        _Color = find.InitColor,
+        _Epic = find is HiddenBone { Dispenser._Bone._MeBeEpic: true },
+    };
+}

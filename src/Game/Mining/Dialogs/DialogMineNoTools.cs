@@ -1,0 +1,52 @@
+namespace Kroxy.Mining;
+
+/// <summary>The words and the picture with which a mine offers its refill.</summary>
+public sealed record MineRefill(string LIDTitle, string LIDText, Sprite Picture) : IShared;
+
+/// <summary>The one refill of a dig.</summary>
+public sealed class DialogMineNoTools : DialogToolsOffer
+{
+    public Text _Title = null!, _Message = null!, _NumExtraTools = null!;
+    public Image[] _Pictures = [];
+    public MineReveal _Reveal = null!;
+    public SceneObject[] _Choices = [];
+
+    MineDig? m_pDig;
+    Action? m_pOnceHidden;
+
+    public void InitDialog(MineDig dig)
+    {
+        m_pDig = dig;
+        Describe(dig._Refill, dig.RefillAmount);
+    }
+
+    public void Describe(MineRefill refill, string amount)
+    {
+        var texts = LocalizationManager.singleton;
+        (_Title.Value, _Message.Value, _NumExtraTools.Value) = (texts[refill.LIDTitle], texts[refill.LIDText], amount);
+        foreach (var picture in _Pictures) picture.Sprite = refill.Picture;
+        m_pOnceHidden = null;
+        _Reveal.Conceal(_Choices);
+    }
+
+    protected override void EvBought()
+    {
+        m_pDig?.Refill();
+        SaveGame.Save();
+    }
+
+    protected override void EvAdChosen() => m_pOnceHidden = () => m_pDig?.WatchAd();
+    protected override void EvDeclined() => m_pOnceHidden = () => m_pDig?.OnOfferDeclined();
+
+    protected override void EvEndShowing(ObjectInOutGroup? group)
+    {
+        base.EvEndShowing(group);
+        _Reveal.Pop(_Choices, delay: 0.2f, apart: 0.1f);
+    }
+
+    protected override void EvEndHiding(ObjectInOutGroup? group)
+    {
+        base.EvEndHiding(group);
+        m_pOnceHidden?.Invoke();
+    }
+}

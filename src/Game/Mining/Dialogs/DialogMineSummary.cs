@@ -1,0 +1,13 @@
+namespace Kroxy.Mining;
+
+/// <summary>The end of a dig that cannot be refilled any more.</summary>
+public sealed class DialogMineSummary : DialogMineHaul
+{
+    public override void InitDialog(MineDig dig)
+    {
+        base.InitDialog(dig);
+        MarkWholeSpecies();
+    }
+
+    public override void EvKeyBackPressed() => EvBtnBackToParkPressed();
+}

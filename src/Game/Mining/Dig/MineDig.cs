@@ -1,0 +1,190 @@
+namespace Kroxy.Mining;
+
+/// <summary>
+/// A visit to a mine: one dig after another, each from dealing its ground to its end. A dig is refilled once at most; the
+/// end after that leads to the summary.
+/// </summary>
+public abstract class MineDig : Component
+{
+    const float LongestLookAtMissed = 2.5f;
+
+    /// <summary>The stage is known; a dig has been dealt; the one before it has been cleared away.</summary>
+    public static QelEvent<MineDig> EventStageChosen, EventInitCompleted, EventResetDungeon;
+
+    /// <summary>The digger has spent its last; it was asked to dig all the same; it has been refilled.</summary>
+    public static QelEvent<MineDig> EventOutOfTools, EventPressedButNoTools, EventBoughtTools;
+
+    /// <summary>The dig is over; the player has had a moment to look at it.</summary>
+    public static QelEvent<MineDig> EventDungeonPreCompleted, EventDungeonCompleted;
+    public static QelEvent<MineDig> EventButtonBuyMoreShovelsPressed;
+
+    /// <summary>A find of any kind is the player's, and saved.</summary>
+    public static QelEvent<HiddenFind> EventItemCollected;
+
+    public GameplaySO _Gameplay = null!;
+    public AdsSettingsSO _AdsSettings = null!;
+    public MineGrid _Grid = null!;
+    public MineTiles _Tiles = null!;
+    public Func<string, MineGround> _GroundOfTheme = null!;
+    public MineFinds _Finds = null!;
+    public MinePlank _Plank = null!;
+
+    /// <summary>The stones broken for the team's challenge.</summary>
+    public IntVariable _StonesNo = null!;
+
+    /// <summary>How the refill is offered.</summary>
+    public MineRefill _Refill = null!;
+    public float _DelayDungeonCompleted = 1, _ExtraDelayDungeonCompletedBonesNotCollected = 0.2f;
+
+    Routine? m_pEnding;
+    bool m_bCouldPlay;
+
+    public abstract IDigger Digger { get; }
+    public MineStageSettings Stage { get; private set; } = null!;
+
+    /// <summary>Whose bones lie here, and whose price another dig costs.</summary>
+    public LocationSO Location { get; private set; } = null!;
+
+    /// <summary>The refill has been taken, or the chance of it is gone.</summary>
+    public bool BoughtTools { get; private set; }
+    public bool IsDungeonCompleted { get; private set; }
+    public bool OffersRefill => !BoughtTools && !Digger.CanPlay;
+
+    /// <summary>What the offer promises.</summary>
+    public virtual string RefillAmount => $"+{Stage._NumTools}";
+
+    protected virtual bool HidesCollectables => false;
+
+    public virtual void OnCratePressed() => Leave();
+    public virtual void OnOfferDeclined() => GiveUp();
+
+    public void Refill()
+    {
+        m_pEnding?.Stop();
+        (IsDungeonCompleted, BoughtTools) = (false, true);
+        Digger.Refill();
+        _Grid._Gas.Resume();
+        EventBoughtTools.FastInvoke(this);
+    }
+
+    public void WatchAd() => AdsManager.Watch(this, result =>
+    {
+        if (result != AdResult.Finished) GiveUp();
+        else
+        {
+            AdsManager.CustomAdEvent("RewardAd");
+            Refill();
+        }
+    });
+
+    /// <summary>For when it has been paid for. What a dig that is broken off has missed shows itself first.</summary>
+    public void DigAgain()
+    {
+        bool wasShown = IsDungeonCompleted && BoughtTools;
+        SaveGame.File._GamesNoCounter++;
+        MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigExpeditions);
+        SaveGame.Save();
+        m_pEnding?.Stop();
+        if (wasShown || _Finds.NumMissed == 0) Reset();
+        else m_pEnding = StartRoutine(BreakOff());
+    }
+
+    public void Leave()
+    {
+        DigBonesDispenser.Cleanup(Location);
+        SaveGame.Save();
+        KroxyParkFader.GoTo(Place.Park);
+    }
+
+    /// <summary>Says no with a sound, and lights up what can still be taken.</summary>
+    public void NoTools()
+    {
+        if (!(IsDungeonCompleted && BoughtTools)) EventPressedButNoTools.FastInvoke(this);
+    }
+
+    protected abstract MineStageSettings ChooseStage();
+    protected virtual LocationSO ChooseLocation() => _Gameplay.GetLocation(Stage._StageID) ?? _Gameplay._Lokacje[0];
+
+    /// <summary>A new ground lies ready, with its finds: the digger takes its place.</summary>
+    protected abstract void SetUp();
+
+    protected virtual void EvRockDestroyed(MineItem_Rock rock) => _StonesNo.ApplyChange(1);
+
+    protected override void OnStarted()
+    {
+        _Grid.CanDig = () => Digger.CanPlay;
+        _Grid.EventUsedTool.Listen(this, piece => Digger.Pay(piece));
+        _Grid.EventPressedButNoTools.Listen(this, _ => NoTools());
+        _Grid.EventRockDestroyed.Listen(this, EvRockDestroyed);
+        _Grid.EventCellChanged.Listen(this, LayTiles);
+        _Plank.EventEnterAnimCompleted.Listen(this, _Grid._Gas.Resume);
+
+        MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigExpeditions);
+        Stage = ChooseStage();
+        Location = ChooseLocation();
+        EventStageChosen.FastInvoke(this);
+        Deal();
+    }
+
+    protected override void LateTick()
+    {
+        if (m_bCouldPlay != Digger.CanPlay && !(m_bCouldPlay = Digger.CanPlay)) EventOutOfTools.FastInvoke(this);
+        if (!IsDungeonCompleted && _Grid.IsStill && !_Finds._Crate.IsCatching && Digger.IsOver) m_pEnding = StartRoutine(End());
+    }
+
+    void Deal()
+    {
+        _AdsSettings.UpdateNumGames();
+        var plan = MineGenerator.Generate(Stage, piggyUnlocked: SaveGame.File.isDiscoveredID(_Gameplay._PiggyBankUnlockItem._ID));
+        _Tiles.Lay(Stage);
+        _Grid.Build(plan, Stage, _GroundOfTheme(Stage._Theme));
+        foreach (var place in plan.Places) LayTiles(place);
+        _Finds.Bury(this, plan, HidesCollectables);
+        SetUp();
+        EventInitCompleted.FastInvoke(this);
+    }
+
+    void LayTiles(GridPoint place) => _Tiles.SetOpen(place.X, place.Y, _Grid.IsOpen(place));
+
+    void Reset()
+    {
+        IsDungeonCompleted = BoughtTools = false;
+        _Finds.Clear();
+        DigBonesDispenser.Cleanup(Location);
+        EventResetDungeon.FastInvoke(this);
+        Deal();
+    }
+
+    IEnumerator<Wait> End()
+    {
+        yield return Close();
+        EventDungeonCompleted.FastInvoke(this);
+    }
+
+    IEnumerator<Wait> BreakOff()
+    {
+        BoughtTools = true;
+        using (KroxyGameInput.Hold(this)) yield return Close();
+        Reset();
+    }
+
+    /// <summary>Without a refill the dig ends here and now, whatever still moves.</summary>
+    void GiveUp()
+    {
+        m_pEnding?.Stop();
+        BoughtTools = true;
+        Close();
+        EventDungeonCompleted.FastInvoke(this);
+    }
+
+    /// <summary>Returns the time that the player gets to look at the ground.</summary>
+    Wait Close()
+    {
+        IsDungeonCompleted = true;
+        _Grid._Gas.Halt();
+        if (BoughtTools) _Finds.ShowMissed();
+        EventDungeonPreCompleted.FastInvoke(this);
+        float forMissed = MathF.Min(LongestLookAtMissed, _ExtraDelayDungeonCompletedBonesNotCollected * _Finds.NumMissed);
+        return Wait.UnscaledSeconds(_DelayDungeonCompleted + (BoughtTools ? forMissed : 0));
+    }
+}

@@ -1,0 +1,61 @@
+namespace Kroxy.Mining;
+
+/// <summary>Answers what happens in a mine with its sounds.</summary>
+public sealed class MineSfx : Component
+{
+    /// <summary>What a falling thing sounds like as it comes down.</summary>
+    public sealed record Landing(MineItem.EType Type, AudioClip OnRock, AudioClip OnSand) : IShared;
+
+    public MineGrid _Grid = null!;
+    public MineCrate _Crate = null!;
+    public AudioClip _SfxBoneGrabbed = null!, _SfxItemGrabbed = null!, _SfxBoneCollect = null!, _SfxItemCollect = null!;
+    public AudioClip _SfxItemSlide = null!, _SfxRockDestroyed = null!;
+    public AudioClip _SfxDynamiteExploded = null!, _SfxGasExploded = null!, _SfxGasCreated = null!;
+    public Landing[] _Landings = [];
+
+    /// <summary>These two begin anew instead of sounding over themselves.</summary>
+    public AudioSource _SfxMoreTools = null!, _SfxNoMoreTools = null!;
+
+    readonly List<AudioClip> m_vJustPlayed = [];
+
+    protected override void OnCreated()
+    {
+        MineDig.EventBoughtTools.Listen(this, _ => _SfxMoreTools.Play());
+        MineDig.EventPressedButNoTools.Listen(this, _ => _SfxNoMoreTools.Play());
+        MineDig.EventItemCollected.Listen(this, find => Play(find, _SfxBoneGrabbed, _SfxItemGrabbed));
+        _Crate.EventLanded.Listen(this, find => Play(find, _SfxBoneCollect, _SfxItemCollect));
+        _Grid.EventStartMoving.Listen(this, EvStartMoving);
+        _Grid.EventEndMoving.Listen(this, EvEndMoving);
+        _Grid.EventCellDestroyed.Listen(this, cell => Play(cell._SfxDestroyed));
+        _Grid.EventRockDestroyed.Listen(this, _ => Play(_SfxRockDestroyed));
+        _Grid.EventExploded.Listen(this, piece =>
+            Play(piece is MineItem { Type: MineItem.EType.GAS } ? _SfxGasExploded : _SfxDynamiteExploded));
+        _Grid._Gas.EventGasCreated.Listen(this, () => Play(_Grid._Gas.NumActiveGas == 1 ? _SfxGasCreated : null));
+    }
+
+    protected override void LateTick() => m_vJustPlayed.Clear();
+
+    void EvStartMoving(MineItem_Moving item)
+    {
+        if (item is { Type: MineItem.EType.ROCK, GravityActive: true, Direction.X: not 0 }) Play(_SfxItemSlide);
+    }
+
+    void EvEndMoving(MineItem_Moving item)
+    {
+        bool onRock = _Grid.Holds(item.Place with { Y = item.Place.Y - 1 }, MineItem.EType.ROCK);
+        foreach (var landing in _Landings)
+            if (landing.Type == item.Type)
+                Play(onRock ? landing.OnRock : landing.OnSand);
+    }
+
+    void Play(HiddenFind find, AudioClip bone, AudioClip collectable) =>
+        Play(find switch { HiddenBone => bone, HiddenTrash => collectable, _ => null });
+
+    // A blast breaks four cells in one frame: four times the same sound would only be too loud.
+    void Play(AudioClip? clip)
+    {
+        if (clip is null || m_vJustPlayed.Contains(clip)) return;
+        m_vJustPlayed.Add(clip);
+        KroxySfxManager.PlayOnceSfx(clip);
+    }
+}
