@@ -55,15 +55,13 @@ public sealed class MapTests : ParkTest
         Assert.Equal("portal", Map.LowestLock!._UnlockLocation._ID);
     }
 
-    [WorldTheory]
-    [InlineData("mine_meadow", "Area_meadow/Mine")]
-    [InlineData("portal", "Area_portal/Site")]
-    public void Mine_and_portal_say_that_they_open_later_and_take_nothing(string site, string path)
+    [WorldFact]
+    public void The_portal_says_that_it_opens_later_and_takes_nothing()
     {
-        var park = new SamplePark(xp: 20, coins: 2000, gems: 0) { Save = { SelectedLocationID = site } };
+        var park = new SamplePark(xp: 20, coins: 2000, gems: 0) { Save = { SelectedLocationID = "portal" } };
         park.Save._LocationVisitCounter.Set("mine_meadow", 2);
         OpenMap(park);
-        Tap(path);
+        Tap("Area_portal/Site");
         Host.Run(1);
         Assert.Contains("opens later", Find("DialogMentor/Text").Get<Text>()!.Value);
         Assert.Equal((2000, Place.DigSiteSelector), (Shared.Coins.RealValue, Places.Current));
@@ -92,13 +90,12 @@ public sealed class MapTests : ParkTest
     }
 
     [WorldFact]
-    public void A_mine_in_working_order_is_paid_once_and_the_way_back_ends_at_the_garage()
+    public void A_mine_is_paid_once_and_the_way_back_ends_at_the_garage()
     {
         var park = new SamplePark(xp: 13, coins: 2000, gems: 0) { Save = { SelectedLocationID = "meadow" } };
         park.Save._LocationVisitCounter.Set("mine_meadow", 2);
         OpenMap(park);
         var mine = Find("Area_meadow/Mine").Get<KroxyDigSiteSelector_LocationSpecial>()!;
-        mine._LIDOpensLater = null;
         int left = 2000 - mine.Location.GetPrice();
         Tap("Area_meadow/Mine");
         Tap("Area_meadow/Mine");

@@ -27,7 +27,7 @@ static class MapSites
 
     public static KroxyDigSiteSelector_Location Mine(SceneObject root)
     {
-        var mine = new KroxyDigSiteSelector_LocationSpecial { _LIDOpensLater = "ID_MENTOR_MINE_LATER" };
+        var mine = new KroxyDigSiteSelector_LocationSpecial();
         Paid(root, mine, "map;mine", "ID_MAP_MINE", out mine._RequiredXP);
         mine._HideClip = Bursting(mine._StateLockedRoot).At(0.8f, mine.Unlock);
         return mine;

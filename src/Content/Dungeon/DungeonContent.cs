@@ -4,4 +4,10 @@ namespace Kroxy.Content;
 public sealed class DungeonContent : RoomContent
 {
     public override Component Routes => new DungeonRoutes();
+
+    public override void Register()
+    {
+        Scenes.Register(Place.SpecialDigSite.SceneName, DungeonScene.Build);
+        DungeonDialogs.Register();
+    }
 }

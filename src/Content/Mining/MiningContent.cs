@@ -4,4 +4,6 @@ namespace Kroxy.Content;
 public sealed class MiningContent : RoomContent
 {
     public override Component Routes => new MiningRoutes();
+
+    public override void Register() => MineDialogs.Register();
 }

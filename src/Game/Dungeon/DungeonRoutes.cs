@@ -3,8 +3,12 @@ namespace Kroxy.Dungeon;
 /// <summary>The dialogs of the caves below the special dig sites, and the events that open them.</summary>
 public sealed class DungeonRoutes : Component
 {
-    public static readonly Route DungeonTutorial = new("DialogDungeonTutorial");
-    public static readonly Route DungeonPause = new("DialogDungeonPause");
-    public static readonly Route DungeonNoTools = new("DialogDungeonNoTools");
-    public static readonly Route DungeonSummary = new("DialogDungeonSummary");
+    public static readonly Route Tutorial = new(nameof(DialogDungeonTutorial));
+    public static readonly Route Pause = new(nameof(DialogDungeonPause));
+
+    protected override void OnCreated()
+    {
+        DungeonTutorial.EventShowTutorial.Listen(this, Tutorial.Open);
+        DungeonManager.EventCratePressed.Listen(this, dig => Pause.Open<DialogDungeonPause>(it => it.InitDialog(dig)));
+    }
 }

@@ -1,3 +1,5 @@
+using static Kroxy.Engine.ParticleShape;
+
 namespace Kroxy.Content;
 
 /// <summary>What lies hidden in a mine.</summary>
@@ -14,11 +16,14 @@ static class MineFindLooks
         [MineCellType.SAND_GEM_DUST] = Pile("dig;piggy_1"),
     };
 
-    public static MineFinds AddTo(SceneObject world, MineCrate crate) => Cells.Layer(world, "Finds", SortingLayers.Zoo, MineOrder.Finds)
-        .Add(new MineFinds { _Crate = crate, _BoneTemplate = Bone, _TrashTemplate = Trash, _PileTemplate = type => Piles[type] });
+    public static MineFinds AddTo(SceneObject world, MineCrate crate) => world.Add("Finds").Add(new MineFinds
+    {
+        _Crate = crate, _BoneTemplate = Bone, _TrashTemplate = Trash, _PileTemplate = type => Piles[type],
+    });
 
     static Template<HiddenPile> Pile(string picture, params string[] sounds) => new("Pile", root => Build(root, new HiddenPile
     {
+        _Margin = -0.1f,   // these pictures bring their own
         _CoinsNo = Shared.Coins,
         _GemsNo = Shared.Gems,
         _PiggyNo = Shared.Piggy,
@@ -30,13 +35,13 @@ static class MineFindLooks
         var glitter = find._Glitter = root.Add("Glitter", active: false);
         var glow = glitter.Add("Glow").Add(new SpriteRenderer { Sprite = "effects;glow", Centered = true });
         glow.Tinted(Palette.Gold.WithAlpha(0.45f)).Scaled(1.3f / glow.Bounds.Width).Object.Add(new Pulse { Amount = 0.12f, Period = 1.6f });
-        Effects.Stream(Cells.Layer(glitter, "Sparkles", SortingLayers.Zoo, MineOrder.Finds + 1),
-            Particles.Sparkles with { Speed = (0, 0.15f) }, 3, ParticleShape.Disc(0.4f));
+        var sparkles = Effects.Stream(glitter.Add("Sparkles"), Particles.Sparkles with { Speed = (0, 0.15f) }, 3, Disc(0.4f));
+        (root.Sorting, sparkles.Object.Sorting) = (MineOrder.Finds, MineOrder.Walls);
 
         find._SpriteRenderer = root.Add("Picture").Add(new SpriteRenderer { Sprite = picture, Centered = true });
         find._Collider = root.Add<BoxCollider>();
         (find._ColorNotCollected, find._ColorCanBeCollected) = (Color.Rgb(0xff6a60), Color.Rgb(0x8dff86));
-        (find._SortingWhenNotCollected, find._NotCollectedScaleBouncing) = (MineScene.At(MineOrder.MissedFinds), 1.14f);
+        (find._SortingWhenNotCollected, find._NotCollectedScaleBouncing) = (MineOrder.MissedFinds, 1.14f);
         root.Add(find);
     }
 }

@@ -18,7 +18,7 @@ sealed record MineScene(SceneObject Screen, MineCrate Crate, SceneObject Plank, 
         (dig._Gameplay, dig._AdsSettings, dig._StonesNo) = (Shared.Gameplay, Economy.One<AdsSettingsSO>(), Shared.StonesNo);
         dig._Refill ??= Fuel;
         dig._GroundOfTheme ??= theme => MineGrounds.Of(theme);
-        dig._Tiles = world.AddMineTiles(shadow: At(MineOrder.Shadows), ground: At(MineOrder.Walls));
+        dig._Tiles = world.AddMineTiles(shadow: MineOrder.Shadows, ground: MineOrder.Walls);
         dig._Grid = MineGrounds.AddGrid(world);
         var car = AddCar(MineScenery.AddTo(world).Add("Car").At(-0.6f, 0).Scaled(0.95f));
 
@@ -29,8 +29,6 @@ sealed record MineScene(SceneObject Screen, MineCrate Crate, SceneObject Plank, 
         AddSounds(world.Add("Sounds"), dig._Grid, crate);
         return new(screen, crate, dig._Plank.Object.Children[0], dig._Plank._IntroScaleIn.Object, buy, car);
     }
-
-    public static Sorting At(int order) => new(SortingLayers.Zoo, order);
 
     static MinePlank AddPlank(SceneObject root)
     {
@@ -57,7 +55,7 @@ sealed record MineScene(SceneObject Screen, MineCrate Crate, SceneObject Plank, 
             _SfxStartEngine = Sounds.Source(root, "Engine", "sfx/mine/engine_loop"),
             _SfxBrakes = Sounds.Source(root, "Brakes", "sfx/mine/brakes"),
         });
-        (root.Sorting, car._SfxStartEngine.Loop, car._SfxStartEngine.Volume) = (At(MineOrder.Surface + 1), true, 0.6f);
+        (root.Sorting, car._SfxStartEngine.Loop, car._SfxStartEngine.Volume) = (MineOrder.Surface, true, 0.6f);
         car._Entrance = root.Add(new ClipPlayer().Add(new Clip("Enter").Move(figure, (0.5f, 6, 0), (1.7f, 0, 0)).Eased(Curve.EaseOut)
             .At(0.3f, car.PlaySfxStartEngine).At(1.25f, car.PlaySfxBrakes)));
         return car;

@@ -20,15 +20,12 @@ public sealed class MineScenery : Component
         {
             _Surface = surface.Transform,
             _Background = Picture(world.Add("Background"), MineOrder.Background),
-            _Sky = Picture(surface.Add("Sky"), MineOrder.Background + 1),
+            _Sky = Picture(surface.Add("Sky"), MineOrder.Shadows),
             _Turf = [.. Enumerable.Range(0, TurfPieces).Select(piece =>
                 Picture(surface.Add("Turf").At(1.995f * (piece - TurfPieces / 2), GrassLine), MineOrder.Surface))],
         });
         return surface;
     }
-
-    /// <summary>The height in the world at which the grass grows.</summary>
-    public static float SurfaceOf(MineStageSettings stage) => Math.Max(stage._SurfaceRowIndex, stage._NumRows) - stage._NumRows / 2f;
 
     protected override void OnCreated() => MineDig.EventStageChosen.Listen(this, dig => Dress(dig.Stage));
 
@@ -41,9 +38,9 @@ public sealed class MineScenery : Component
         (_Sky.Transform.Scale, _Sky.Transform.LocalPosition) = (new(scale), new(view.Left, Horizon * scale));
     }
 
-    static SpriteRenderer Picture(SceneObject thing, int order)
+    static SpriteRenderer Picture(SceneObject thing, Sorting sorting)
     {
-        thing.Sorting = MineScene.At(order);
+        thing.Sorting = sorting;
         return thing.Add<SpriteRenderer>();
     }
 
@@ -53,6 +50,6 @@ public sealed class MineScenery : Component
         _Background.Transform.Scale = new Vector2(stage._NumColumns + 0.2f, stage._NumRows + 0.2f) / _Background.Bounds.Size;
         _Sky.Sprite = $"mine;{stage._Theme}_sky";
         foreach (var piece in _Turf) piece.Sprite = $"mine;{stage._Theme}_surface";
-        _Surface.LocalPosition = new(0, SurfaceOf(stage));
+        _Surface.LocalPosition = new(0, stage.Surface);
     }
 }

@@ -3,7 +3,6 @@ namespace Kroxy.Content;
 /// <summary>The pictures of the screens where people dig.</summary>
 static class DigPictures
 {
-    public static void Dungeon(SceneObject sheet) => Miner(sheet, "jungle", "dig");
     public static void Mine(SceneObject sheet) => Miner(sheet, "earth", "idle");
 
     public static void Drill(SceneObject sheet)

@@ -5,7 +5,6 @@ public static class Screens
 {
     static readonly (Place Place, Hue Ribbon, Action<SceneObject> Picture)[] All =
     [
-        (Place.SpecialDigSite, Hue.Purple, DigPictures.Dungeon),
         (Place.Superminer, Hue.Red, DigPictures.Mine),
         (Place.Superdrill, Hue.Blue, DigPictures.Drill),
         (Place.Multidig, Hue.Red, DigPictures.Race),

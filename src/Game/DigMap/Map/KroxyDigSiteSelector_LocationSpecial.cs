@@ -12,9 +12,6 @@ public sealed class KroxyDigSiteSelector_LocationSpecial : KroxyDigSiteSelector_
     /// <summary>Takes the lock away, and ends with a call of <see cref="Unlock"/>.</summary>
     public Clip _HideClip = null!;
 
-    /// <summary>While the mines are shut, the mentor says this and no coins are taken.</summary>
-    public string? _LIDOpensLater;
-
     bool m_bAwaitsDialog;
 
     public override bool IsJustUnlocked => LocationArea.IsAvailable && IsUnlocked && NumLocationVisited == 0;
@@ -41,8 +38,7 @@ public sealed class KroxyDigSiteSelector_LocationSpecial : KroxyDigSiteSelector_
 
     public override void OnPointerClick()
     {
-        if (_LIDOpensLater is not null) DialogManager.ShowMentor(_LIDOpensLater);
-        else if (PayForDig()) Descend();
+        if (PayForDig()) Descend();
     }
 
     protected override void InitUnlocked()

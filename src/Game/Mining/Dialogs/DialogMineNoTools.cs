@@ -31,7 +31,7 @@ public sealed class DialogMineNoTools : DialogToolsOffer
 
     protected override void EvBought()
     {
-        m_pDig?.Refill();
+        m_pDig?.GrantRefill();
         SaveGame.Save();
     }
 

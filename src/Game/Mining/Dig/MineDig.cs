@@ -53,12 +53,16 @@ public abstract class MineDig : Component
     /// <summary>What the offer promises.</summary>
     public virtual string RefillAmount => $"+{Stage._NumTools}";
 
-    protected virtual bool HidesCollectables => false;
+    /// <summary>Somebody stands in the ground and works it; such a mine hides no collectables.</summary>
+    protected virtual bool HasAvatar => true;
+
+    MineRules Rules =>
+        new(Stage._SlipperyRocks, Stage._SandHitByRockBecameWeak, Stage._RockHitBottomDestroyed, Stage._GravityActive, HasAvatar);
 
     public virtual void OnCratePressed() => Leave();
     public virtual void OnOfferDeclined() => GiveUp();
 
-    public void Refill()
+    public void GrantRefill()
     {
         m_pEnding?.Stop();
         (IsDungeonCompleted, BoughtTools) = (false, true);
@@ -73,7 +77,7 @@ public abstract class MineDig : Component
         else
         {
             AdsManager.CustomAdEvent("RewardAd");
-            Refill();
+            GrantRefill();
         }
     });
 
@@ -104,6 +108,9 @@ public abstract class MineDig : Component
 
     protected abstract MineStageSettings ChooseStage();
     protected virtual LocationSO ChooseLocation() => _Gameplay.GetLocation(Stage._StageID) ?? _Gameplay._Lokacje[0];
+
+    /// <summary>May change the plan before anything is built or hidden by it.</summary>
+    protected virtual void Prepare(MinePlan plan) { }
 
     /// <summary>A new ground lies ready, with its finds: the digger takes its place.</summary>
     protected abstract void SetUp();
@@ -136,10 +143,11 @@ public abstract class MineDig : Component
     {
         _AdsSettings.UpdateNumGames();
         var plan = MineGenerator.Generate(Stage, piggyUnlocked: SaveGame.File.isDiscoveredID(_Gameplay._PiggyBankUnlockItem._ID));
+        Prepare(plan);
         _Tiles.Lay(Stage);
-        _Grid.Build(plan, Stage, _GroundOfTheme(Stage._Theme));
+        _Grid.Build(plan, Rules, _GroundOfTheme(Stage._Theme));
         foreach (var place in plan.Places) LayTiles(place);
-        _Finds.Bury(this, plan, HidesCollectables);
+        _Finds.Bury(this, plan, withCollectable: !HasAvatar);
         SetUp();
         EventInitCompleted.FastInvoke(this);
     }

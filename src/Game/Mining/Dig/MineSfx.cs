@@ -30,7 +30,7 @@ public sealed class MineSfx : Component
         _Grid.EventRockDestroyed.Listen(this, _ => Play(_SfxRockDestroyed));
         _Grid.EventExploded.Listen(this, piece =>
             Play(piece is MineItem { Type: MineItem.EType.GAS } ? _SfxGasExploded : _SfxDynamiteExploded));
-        _Grid._Gas.EventGasCreated.Listen(this, () => Play(_Grid._Gas.NumActiveGas == 1 ? _SfxGasCreated : null));
+        _Grid._Gas.EventGasCreated.Listen(this, gas => Play(gas.NumActiveGas == 1 ? _SfxGasCreated : null));
     }
 
     protected override void LateTick() => m_vJustPlayed.Clear();

@@ -48,6 +48,9 @@ public sealed class MineStageSettings : Asset
 
     public CellSettings[] _CellsSettings = [];
 
+    /// <summary>How far above the grid's middle the grass grows; the turf is a part of the topmost row.</summary>
+    public float Surface => Math.Max(_SurfaceRowIndex, _NumRows) - _NumRows / 2f - 0.35f;
+
     public CellSettings this[MineCellType type] => _CellsSettings.First(cell => cell._Type == type);
 
     /// <summary>How many bones the next dig hides.</summary>

@@ -24,7 +24,7 @@ public sealed class MineTiles : Component
         (m_pSet, m_tOpen, m_nSeed) = (_SetOfTheme(stage._Theme), new bool[columns, end.Y], Dice.Range(0, 1000));
 
         _Shadow.Cover(new(0, 0), new(2 * columns, 2 * end.Y));
-        _Ground.Cover(new(2 * first.X, 2 * first.Y), new(2 * end.X, 2 * end.Y), m_pSet.Rims[MineRims.Solid]);
+        _Ground.Cover(new(2 * first.X, 2 * first.Y), new(2 * end.X, 2 * end.Y - 1), m_pSet.Rims[MineRims.Solid]);
         _Outer.Cover(first, end with { Y = rows }, m_pSet.OuterRock);
         for (int column = -1; column <= columns; column++)
             for (int row = -1; row < rows; row++)

@@ -1,0 +1,74 @@
+namespace Kroxy.Dungeon;
+
+/// <summary>A mine of the map, dug by hand: every press on the ground takes a shovel.</summary>
+public sealed class DungeonManager : MineDig, IDigger
+{
+    public static QelEvent<DungeonManager> EventUsedShovel, EventCratePressed;
+
+    public MineStageSettings[] _StagesSettings = [];
+    public MineStageSettings _DefaultDungeonSettings = null!;
+    public DungeonCamera _DungeonCamera = null!;
+    public DungeonToolbox _Toolbox = null!;
+    public MineCar _Car = null!;
+
+    /// <summary>How many of the vehicle's charges may be used in one dig.</summary>
+    public int _NumToolsFromCar = 1;
+
+    public override IDigger Digger => this;
+    public bool CanPlay => _Toolbox.NumShovels > 0;
+
+    /// <summary>Unlike the miner, it waits for holes that are being dug and for finds that lie free.</summary>
+    public bool IsOver => IsSpent && !_Finds.CanCollectItem;
+
+    protected override bool HasAvatar => false;
+
+    bool IsSpent => !_Grid.IsDigging && (!_Grid.CanDestroyCell || !CanPlay && _Toolbox.Special is not { HasUse: true });
+
+    public void Pay(MinePiece piece)
+    {
+        _Toolbox.SpendShovel(leavesTrace: !BoughtTools);
+        EventUsedShovel.FastInvoke(this);
+    }
+
+    public void Refill() => _Toolbox.Refill();
+
+    public override void OnCratePressed()
+    {
+        if (!(IsDungeonCompleted && BoughtTools)) EventCratePressed.FastInvoke(this);
+    }
+
+    /// <summary>The offer stands, and the crate is the way out.</summary>
+    public override void OnOfferDeclined() { }
+
+    /// <summary>Sets off the vehicle's tool, for one of its charges.</summary>
+    public void Use(VehicleSO.eSpecialAbility tool, GridPoint place)
+    {
+        SaveGame.File.UseCarAbility(SaveGame.File._SelectedVehicleID!, _Gameplay._DefaultVehicle._ID);
+        SaveGame.Save();
+        if (tool == VehicleSO.eSpecialAbility.Dynamite) _Grid.DropDynamite(place);
+        else _Grid.DropRadar(place, _Finds.All.OfType<HiddenBone>().Where(bone => !bone.IsCollected).SelectMany(bone => bone.Cells));
+        _Car.ShowCharges();
+    }
+
+    protected override MineStageSettings ChooseStage() =>
+        Array.Find(_StagesSettings, stage => stage._StageID == SaveGame.File.SelectedLocationID) ?? _DefaultDungeonSettings;
+
+    protected override void SetUp()
+    {
+        var vehicle = _Gameplay.GetVehicle(SaveGame.File._SelectedVehicleID);
+        _DungeonCamera.Frame(Stage);
+        _Toolbox.Fill(Stage._NumTools, vehicle?._SpecialAbility ?? default, Math.Min(_NumToolsFromCar, vehicle?.Charges ?? 0));
+    }
+
+    protected override void EvRockDestroyed(MineItem_Rock rock)
+    {
+        base.EvRockDestroyed(rock);
+        MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigStones);
+    }
+
+    protected override void LateTick()
+    {
+        if (_Grid.IsStill && IsSpent) _Finds.Beckon();
+        base.LateTick();
+    }
+}
