@@ -16,7 +16,8 @@ static class DungeonDialogs
     {
         var ways = MineDialogs.AddHaul(dialog, close: dialog.EvBtnResumePressed).AddRow("Ways", spacing: 4);
         var park = ways.AddButton("ButtonPark", Hue.Blue, "ID_DIG_EXIT_TO_PARK", dialog.EvBtnBackToParkPressed, width: 288);
-        var resume = ways.AddButton("ButtonResume", Hue.Green, "ID_DUNGEON_RESUME", dialog.EvBtnResumePressed, width: 288).OnEnter();
+        var resume = ways.AddButton("ButtonResume", Hue.Green, "ID_DUNGEON_RESUME", dialog.EvBtnResumePressed, width: 288)
+            .OnEnter();
         dialog._LIDHaul = dialog._LIDNothing = "ID_DUNGEON_PAUSE";
         dialog._Buttons = [resume.Object, park.Object, dialog._DigAgainButton];
     }
@@ -33,7 +34,8 @@ static class DungeonDialogs
     /// <summary>Returns the card's picture: three cells by two of earth.</summary>
     static SceneObject Lesson(SceneObject body, int index, Words words)
     {
-        var card = body.AddCard($"Lesson{index}", Cards.Width(), LessonHeight + 12).Pin(Anchor.Top, 0, 10 - index * (LessonHeight - 4));
+        var card = body.AddCard($"Lesson{index}", Cards.Width(), LessonHeight + 12)
+            .Pin(Anchor.Top, 0, 10 - index * (LessonHeight - 4));
         card.AddParagraph("Text", words, Styles.Prose with { Size = 26 }, TextAlign.Left).Fill(306, 24, 26, 26);
         var view = card.Add("View").Sized(3 * Cell + 12, 2 * Cell + 20).At(Anchor.Left, 160, 0).Add<Mask>().Object;
         view.AddSheet("Earth", Color.Rgb(0xc4824f));
@@ -57,7 +59,8 @@ static class DungeonDialogs
         view.AddIcon("Crate", "mine;crate_open", 100).At(Cell - 2, Cell / 2 + 8);
         var bone = view.AddIcon("Bone", "bones;raptor_skull", 120).Object;
         Loop(view, Tapping(view, -0.5f, 0)
-            .Move(bone, (0.7f, -Cell / 2, -Cell / 2), (1.1f, Cell / 2, Cell * 0.7f), (1.4f, Cell, Cell / 2), (2.5f, -Cell / 2, -Cell / 2))
+            .Move(bone, (0.7f, -Cell / 2, -Cell / 2), (1.1f, Cell / 2, Cell * 0.7f), (1.4f, Cell, Cell / 2),
+                (2.5f, -Cell / 2, -Cell / 2))
             .Scale(bone, (0.7f, 1), (1.2f, 0.6f), (1.4f, 0), (2.6f, 0), (2.9f, 1)));
     }
 
@@ -66,7 +69,8 @@ static class DungeonDialogs
         Hollow(view, 0, 0.5f, width: 1, height: 2);
         Hollow(view, 0, 0, width: 3);
         Ground(view, "sand_1", (-1, 1), (1, 1));
-        SceneObject[] blown = [Ground(view, "sand_3", (-1, 0)), Ground(view, "sand_2", (1, 0)), Piece(view, "mine;dynamite_lying", 0, 0)];
+        SceneObject[] blown =
+            [Ground(view, "sand_3", (-1, 0)), Ground(view, "sand_2", (1, 0)), Piece(view, "mine;dynamite_lying", 0, 0)];
         var rock = view.AddIcon("Rock", "mine;rock1_0", Cell * 1.15f).Object;
         var blast = view.AddIcon("Blast", "dig;explosion_3", 3 * Cell).At(0, -Cell / 2).Object;
         var clip = Tapping(view, 0, 0).Scale(blast, (1.1f, 0), (1.25f, 1), (1.45f, 0))

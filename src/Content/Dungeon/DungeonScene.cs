@@ -38,7 +38,8 @@ static class DungeonScene
         {
             _Dig = dig,
             _HandWay = way,
-            _DragHand = hint.AddInOut(2).Fades(Curve.Through((0, 0), (0.1f, 1), (0.88f, 1), (1, 0))).Drives(way).Drives(press).StartsOut(),
+            _DragHand = hint.AddInOut(2).Fades(Curve.Through((0, 0), (0.1f, 1), (0.88f, 1), (1, 0)))
+                .Drives(way).Drives(press).StartsOut(),
         });
     }
 }

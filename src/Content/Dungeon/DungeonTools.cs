@@ -1,3 +1,5 @@
+using static Kroxy.DigMap.VehicleSO;
+
 namespace Kroxy.Content;
 
 /// <summary>What lies on the dungeon's plank, from left to right: the count, the shovels, and the vehicle's tool.</summary>
@@ -22,8 +24,8 @@ static class DungeonTools
     });
 
     static readonly Template<DungeonTool_Special>
-        Dynamite = Special("Dynamite", VehicleSO.eSpecialAbility.Dynamite, "dig;dynamite_1", "sfx/digsite/explosion_big"),
-        Radar = Special("Radar", VehicleSO.eSpecialAbility.Scanner, "dig;radar", "sfx/digsite/radar_ping");
+        Dynamite = Special("Dynamite", eSpecialAbility.Dynamite, "dig;dynamite_1", "sfx/digsite/explosion_big"),
+        Radar = Special("Radar", eSpecialAbility.Scanner, "dig;radar", "sfx/digsite/radar_ping");
 
     public static DungeonToolbox AddTo(MineScene mine, DungeonManager dig)
     {
@@ -42,11 +44,12 @@ static class DungeonTools
         });
     }
 
-    static Template<DungeonTool_Special> Special(string name, VehicleSO.eSpecialAbility ability, Sprite picture, AudioClip used) =>
+    static Template<DungeonTool_Special> Special(string name, eSpecialAbility ability, Sprite picture, AudioClip used) =>
         new(name, root =>
         {
             root.Sized(SlotSize + 10).Add<HitArea>();
-            var (active, spent, last) = (Slot("Active", "mine;slot_active"), Slot("Used", "mine;slot"), Slot("Disabled", "mine;slot_empty"));
+            var (active, spent, last) =
+                (Slot("Active", "mine;slot_active"), Slot("Used", "mine;slot"), Slot("Disabled", "mine;slot_empty"));
             active.AddIcon("Icon", picture, 84).At(0, 4).Object.Add(new Sway { Degrees = 5, Period = 2 });
             spent.AddIcon("Icon", picture, 84).At(0, 4).Tinted(Palette.Deep(Hue.Yellow).WithAlpha(0.25f));
             last.AddIcon("Icon", "ui;cross", 54).At(0, 4);

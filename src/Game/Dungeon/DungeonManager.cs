@@ -46,7 +46,7 @@ public sealed class DungeonManager : MineDig, IDigger
         SaveGame.File.UseCarAbility(SaveGame.File._SelectedVehicleID!, _Gameplay._DefaultVehicle._ID);
         SaveGame.Save();
         if (tool == VehicleSO.eSpecialAbility.Dynamite) _Grid.DropDynamite(place);
-        else _Grid.DropRadar(place, _Finds.All.OfType<HiddenBone>().Where(bone => !bone.IsCollected).SelectMany(bone => bone.Cells));
+        else _Grid.DropRadar(place, _Finds.Bones.Where(bone => !bone.IsCollected).SelectMany(bone => bone.Cells));
         _Car.ShowCharges();
     }
 

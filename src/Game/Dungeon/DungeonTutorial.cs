@@ -38,7 +38,7 @@ public sealed class DungeonTutorial : Component
         yield return _Dig._Toolbox.EventEndShowingTools.Next();
         if (!SaveGame.File._DungeonTutorialShowed)
         {
-            while (DialogManager.singleton.NumOpenedDialogs > 0 || KroxyParkFader.Underway is not null) yield return Wait.NextFrame;
+            yield return Wait.Until(() => DialogManager.singleton.NumOpenedDialogs == 0 && KroxyParkFader.Underway is null);
             EventShowTutorial.FastInvoke();
             yield return DialogDungeonTutorial.EventDialogClosed.Next();
             SaveGame.File._DungeonTutorialShowed = true;
@@ -56,7 +56,7 @@ public sealed class DungeonTutorial : Component
     /// <summary>Over a bone; a large one, if there is any, since that is hard to miss.</summary>
     MineCell? GetCellForTutorial()
     {
-        List<HiddenBone> covered = [.. _Dig._Finds.All.OfType<HiddenBone>().Where(bone => _Dig._Grid.IsDestructableCell(bone.Cells[0]))];
+        List<HiddenBone> covered = [.. _Dig._Finds.Bones.Where(bone => _Dig._Grid.IsDestructableCell(bone.Cells[0]))];
         var large = covered.FindAll(bone => bone.Cells.Length > 1);
         return covered.Count == 0 ? null : _Dig._Grid[Dice.Pick(large.Count > 0 ? large : covered).Cells[0]];
     }
@@ -65,7 +65,8 @@ public sealed class DungeonTutorial : Component
     {
         if (++m_nNumPressedNoTools < _NumPressedNoToolsToShowTutorial || _DragHand.IsTransitioning) return;
         if (_Dig._Finds.ForCrate.FirstOrDefault(find => find.CanBeCollected) is { } free) ShowHand(free.Object, free.Object);
-        else if (_Dig._Toolbox.Special is { CanBeCarried: true } tool && TargetFor(tool) is { } cell) ShowHand(tool.Object, cell.Object);
+        else if (_Dig._Toolbox.Special is { CanBeCarried: true } tool && TargetFor(tool) is { } cell)
+            ShowHand(tool.Object, cell.Object);
     }
 
     MineCell? TargetFor(DungeonTool_Special tool) => tool._Ability == VehicleSO.eSpecialAbility.Dynamite

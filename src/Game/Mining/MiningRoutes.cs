@@ -8,7 +8,8 @@ public sealed class MiningRoutes : Component
 
     protected override void OnCreated()
     {
-        MineDig.EventButtonBuyMoreShovelsPressed.Listen(this, dig => MineNoTools.Open<DialogMineNoTools>(it => it.InitDialog(dig)));
+        MineDig.EventButtonBuyMoreShovelsPressed.Listen(this, dig =>
+            MineNoTools.Open<DialogMineNoTools>(it => it.InitDialog(dig)));
         MineDig.EventDungeonCompleted.Listen(this, SumUp);
     }
 

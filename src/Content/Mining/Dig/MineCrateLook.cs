@@ -45,7 +45,8 @@ static class MineCrateLook
                 .Add(new Clip("Hop", 1.5f).Move(hopper, (0, 0, 0), (0.18f, 0, 22), (0.36f, 0, 0), (0.48f, 0, 8), (0.6f, 0, 0))
                     .Turn(hopper, (0, 0), (0.14f, 6), (0.3f, -5), (0.46f, 2), (0.6f, 0)).Looping()),
         });
-        root.Add(new DeviceButtonBackHandler { _ButtonUI = root.AddTapArea("ButtonCrate", crate.EvCratePressed).At(0, 34).Sized(170) });
+        var button = root.AddTapArea("ButtonCrate", crate.EvCratePressed).At(0, 34).Sized(170);
+        root.Add(new DeviceButtonBackHandler { _ButtonUI = button });
         return crate;
 
         Clip Lid(string name, bool isOpen) => new Clip(name).Active(open, (0, isOpen)).Active(closed, (0, !isOpen));

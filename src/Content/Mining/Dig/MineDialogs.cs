@@ -42,7 +42,8 @@ static class MineDialogs
 
         Image Tool(int place)
         {
-            var tool = view.AddIcon("Tool", null, place == 0 ? 180 : 150).At(112 * place, place == 0 ? 32 : 12).Turned(-14 * place);
+            var tool = view.AddIcon("Tool", null, place == 0 ? 180 : 150)
+                .At(112 * place, place == 0 ? 32 : 12).Turned(-14 * place);
             tool.Object.Add(new Sway { Degrees = 4, Period = 2.2f });
             return tool;
         }

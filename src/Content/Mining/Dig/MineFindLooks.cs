@@ -34,7 +34,8 @@ static class MineFindLooks
     {
         var glitter = find._Glitter = root.Add("Glitter", active: false);
         var glow = glitter.Add("Glow").Add(new SpriteRenderer { Sprite = "effects;glow", Centered = true });
-        glow.Tinted(Palette.Gold.WithAlpha(0.45f)).Scaled(1.3f / glow.Bounds.Width).Object.Add(new Pulse { Amount = 0.12f, Period = 1.6f });
+        glow.Tinted(Palette.Gold.WithAlpha(0.45f)).Scaled(1.3f / glow.Bounds.Width).Object
+            .Add(new Pulse { Amount = 0.12f, Period = 1.6f });
         var sparkles = Effects.Stream(glitter.Add("Sparkles"), Particles.Sparkles with { Speed = (0, 0.15f) }, 3, Disc(0.4f));
         (root.Sorting, sparkles.Object.Sorting) = (MineOrder.Finds, MineOrder.Walls);
 

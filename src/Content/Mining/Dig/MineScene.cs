@@ -4,7 +4,8 @@ namespace Kroxy.Content;
 /// What every mine has: the ground with its finds, the land above with the car, and on a canvas the crate and the plank.
 /// A game adds its camera and its digger, and moves these pieces where it wants them.
 /// </summary>
-sealed record MineScene(SceneObject Screen, MineCrate Crate, SceneObject Plank, SceneObject Counts, SceneObject BuyButton, MineCar Car)
+sealed record MineScene(
+    SceneObject Screen, MineCrate Crate, SceneObject Plank, SceneObject Counts, SceneObject BuyButton, MineCar Car)
 {
     /// <summary>What the plank takes of the screen's height.</summary>
     public const float PlankRoom = 128;
@@ -56,7 +57,8 @@ sealed record MineScene(SceneObject Screen, MineCrate Crate, SceneObject Plank, 
             _SfxBrakes = Sounds.Source(root, "Brakes", "sfx/mine/brakes"),
         });
         (root.Sorting, car._SfxStartEngine.Loop, car._SfxStartEngine.Volume) = (MineOrder.Surface, true, 0.6f);
-        car._Entrance = root.Add(new ClipPlayer().Add(new Clip("Enter").Move(figure, (0.5f, 6, 0), (1.7f, 0, 0)).Eased(Curve.EaseOut)
+        car._Entrance = root.Add(new ClipPlayer().Add(new Clip("Enter")
+            .Move(figure, (0.5f, 6, 0), (1.7f, 0, 0)).Eased(Curve.EaseOut)
             .At(0.3f, car.PlaySfxStartEngine).At(1.25f, car.PlaySfxBrakes)));
         return car;
     }

@@ -11,6 +11,7 @@ public sealed class MineFinds : Component
     readonly List<HiddenFind> m_vFinds = [];
 
     public IReadOnlyList<HiddenFind> All => m_vFinds;
+    public IEnumerable<HiddenBone> Bones => m_vFinds.OfType<HiddenBone>();
 
     /// <summary>Bones and the collectable; piles go to their counters.</summary>
     public IEnumerable<HiddenFind> ForCrate => m_vFinds.Where(find => find is not HiddenPile);
