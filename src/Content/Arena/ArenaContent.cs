@@ -3,13 +3,18 @@ namespace Kroxy.Content;
 /// <summary>Battles against the computer.</summary>
 public sealed class ArenaContent : RoomContent
 {
+    public static ArenaBattleSettingsContainer Arenas => field ??= new() { _Items = Economy.All<ArenaBattleSettings>() };
+    public static BoolVariable ArenaUnlocked => Named<BoolVariable>();
+
     public override Component Routes => new ArenaRoutes();
 
     public override void Register()
     {
-        Economy.Finish<EmoticonContainerSO>(emoticons => emoticons._Emoticons = Economy.All<EmoticonSO>());
+        ArenaLobby.Register();
+        Economy.Finish<ArenaBattleSettings>((arena, row) => arena._ResourceMiniature = row.Note("background"));
     }
 
-    public static void House(KroxyParkCell cell, Vector2 plot) =>
-        cell.Door(Place.Arena, "buildings;arena", plot, scale: 0.62f);
+    public override void Furnish(SamplePark sample) => ArenaLobby.Furnish(sample);
+
+    public static void House(KroxyParkCell cell, Vector2 plot) => ArenaHouse.Build(cell, plot);
 }

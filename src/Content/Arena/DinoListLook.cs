@@ -59,6 +59,7 @@ public static class DinoListLook
             _Gameplay = Shared.Gameplay,
             _Background = root.Get<Image>()!,
             _BackgroundBoostColor = Palette.Ready,
+            _BackgroundTeamColor = Color.Rgb(0xd4f5bd),
             _SpecialDinoColorBackground = Color.Rgb(0xe9dcff),
             _ValueColor = Palette.Ink,
             _BoostedValueColor = Palette.Good,
@@ -73,9 +74,14 @@ public static class DinoListLook
         (card._NumAttacks, card._Totems) = (AddValue(face, "battle", 0, 2), AddValue(face, "totem", 1, 2));
 
         card._ButtonSelect = AddButton(face, "ButtonPick", Hue.Green, pick, card.EvBtnSelectPressed);
+        card._Selected = AddButton(face, "ButtonInTeam", Hue.White, "ID_PICK_IN_TEAM", card.EvBtnSelectPressed)
+            .WithIcon("ui;tick", seated: false);
+        card._Name = face.AddParagraph("Name", Words.None, Styles.Body with { Size = 26, LineHeight = 1.05f })
+            .At(Anchor.Bottom, 0, 64).Sized(CardWidth - 50, 70);
         card._FriendlyBattleLock = face.Add("Lock").Sized(CardWidth - 50, 70).At(Anchor.Bottom, 0, 64);
         card._FriendlyBattleLock.AddIcon("Icon", "ui;lock", 54).At(Anchor.Left, 30, 0);
-        card._FriendlyBattleLock.AddParagraph("Label", "ID_PICK_BOOSTED", Styles.Body with { Size = 24 }).Fill(60, 0, 0, 0);
+        card._Refusal = card._FriendlyBattleLock.AddParagraph("Label", Words.None, Styles.Body with { Size = 24 })
+            .Fill(60, 0, 0, 0);
 
         var healing = card._DinoKilledRoot = face.Add("Healing").Fill();
         healing.AddIcon("Plaster", "wear;plaster", 64).At(Anchor.TopLeft, 62, -58);

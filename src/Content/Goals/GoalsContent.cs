@@ -13,9 +13,9 @@ public sealed class GoalsContent : RoomContent
         Economy.Finish<AchievementSO>(FinishGoal);
         Economy.Finish<MiniAchievementSO>(FinishTask);
 
-        // Nobody can fight or dress a dinosaur yet, so the professor does not ask for it.
+        // Nobody can dress a dinosaur yet, so the professor does not ask for it.
         Economy.Finish<MiniAchievementsSO>(tasks => tasks._MiniAchievements =
-            Array.FindAll(Economy.All<MiniAchievementSO>(), task => task._Type is not (BuyDecorations or WinFight)));
+            Array.FindAll(Economy.All<MiniAchievementSO>(), task => task._Type is not BuyDecorations));
         GoalsLook.Register();
         DailyTaskLook.Register();
     }
@@ -23,7 +23,7 @@ public sealed class GoalsContent : RoomContent
     public override void AddToCommon(Scene common) => common.Add(nameof(AchievementSystem)).Add(new AchievementSystem
     {
         _AchievementsManager = Shared.Gameplay._Achivements,
-        _Arenas = new() { _Items = Economy.All<ArenaBattleSettings>() },
+        _Arenas = ArenaContent.Arenas,
         _ArenaPlayerRank = Shared.ArenaRank,
         _LikesNo = Shared.Likes,
     });

@@ -25,6 +25,7 @@ public static class SampleSaves
         "huge" => Huge(),
         "festive" => LiveEventsContent.Festive(Grown()),
         "pupil" => TutorialsContent.Pupil(),
+        "rookie" => ArenaLobby.Rookie(),
         _ => null,
     };
 

@@ -21,6 +21,6 @@ public sealed class RaveContent : RoomContent
             dialog._List = DinoListLook.Build(dialog, "ID_RAVE_PICK", "ID_RAVE_DANCE", dialog.HideDialog);
             dialog._TrainingSharedData = TrainingContent.Training;
         });
-        Dialogs.Sample<DialogRaveDinoSelector>(dialog => dialog._List.Show(DinoListLook.Sample(), _ => true, offerRemove: true));
+        Dialogs.Sample<DialogRaveDinoSelector>(dialog => dialog._List.Show(DinoListLook.Sample(), offerRemove: true));
     }
 }

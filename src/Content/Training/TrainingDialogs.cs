@@ -8,7 +8,10 @@ static class TrainingDialogs
     public static void Register()
     {
         Dialogs.Register<DialogTrainingDinoSelector>(dialog =>
-            dialog._List = DinoListLook.Build(dialog, "ID_TRAINING_PICK", "ID_TRAINING_START", dialog.HideDialog));
+        {
+            dialog._List = DinoListLook.Build(dialog, "ID_TRAINING_PICK", "ID_TRAINING_START", dialog.HideDialog);
+            dialog._LIDBoosted = "ID_PICK_BOOSTED";
+        });
         Dialogs.Sample<DialogTrainingDinoSelector>(dialog => dialog.InitDialogForTraining(DinoListLook.Sample()));
 
         Dialogs.Register<DialogTrainingCamp>(Camp);

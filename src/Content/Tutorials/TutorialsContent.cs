@@ -39,6 +39,7 @@ public sealed class TutorialsContent : RoomContent
         park.Cage(eDinoID.Dino2, 1, 2, 3, 4, 5, 6);
         foreach (var species in (eDinoID[])[eDinoID.Dino1, eDinoID.Dino7, eDinoID.Dino4]) park.Cage(species, 2);
         park.Save._TutorialCompleted = ["Intro", "TicketBooth", "AchievementButton", "SecondGo", "RebuildPark", "FirstItem"];
+        park.Save.TutorialCompleted(eTutorialID.ArenaUnlock);
         foreach (string find in (string[])["tooth", "map_short", "first_egg", "whistle"])
         {
             park.Save._Trashe.Add(find, 1);
@@ -56,6 +57,7 @@ public sealed class TutorialsContent : RoomContent
         Economy.Finish<KroxyTutorial_CounterFull>(full =>
             full._Currency = full._ID == eTutorialID.PiggyMax ? Shared.Piggy : Shared.Coins);
         Economy.Finish<KroxyTutorial_DigSiteCollectable>(find => find._XPNo = Shared.XP);
+        Economy.Finish<KroxyTutorial_UnlockArenaPlace>(lesson => lesson._XPNo = Shared.XP);
         Economy.Finish<KroxyTutorial_DigSiteCollectablePiggy>(piggy => piggy._UnlockVariable = Shared.PiggyUnlocked);
         Economy.Finish<KroxyTutorial_UnlockPlaceByCollectable>(find => find._UnlockVariable = UnlockedBy(find._ID));
     }

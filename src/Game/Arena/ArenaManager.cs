@@ -4,4 +4,7 @@ namespace Kroxy.Arena;
 public sealed class ArenaManager : TSingleton<ArenaManager>
 {
     public static QelEvent<ArenaManager> EventStartBattle, EventPlayerWon, EventPlayerLost;
+
+    public ArenaBattleSettings SelectedBattleSettings { get; set; } = null!;
+    public int PlayerNumBattlesWon { get; set; }
 }

@@ -72,6 +72,9 @@ public sealed class ArenaManagerDinoData
     public int GetTotalSpeed() => _DinoSO.GetTotalSpeed(
         _Level, IsSpecial, _ExtraSpeed + _BoostExtraValueSpeed, _ExtraSpeedPercent / 100f, _CageTotems, _TotalNumTotems);
 
+    public float GetBattleValue() => _DinoSO.GetBattleValue(
+        _Level, IsSpecial, _CageTotems, _TotalNumTotems, _TotemPerkExtraPowerPercent, _TotemPerkExtraHealthPercent);
+
     /// <summary>Orders lists, strongest first. Neither cards nor boosts count.</summary>
     public float GetBattleValueNoScale() => _DinoSO.GetBattleValueNoScale(
         _Level, IsSpecial, _CageTotems, _TotalNumTotems, _TotemPerkExtraPowerPercent, _TotemPerkExtraHealthPercent);

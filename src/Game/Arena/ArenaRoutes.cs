@@ -14,7 +14,24 @@ public sealed class ArenaRoutes : Component
 
     protected override void OnCreated()
     {
-        ArenaManager.EventPlayerWon.Listen(this, _ => ArenaSummary.Open());
-        ArenaManager.EventPlayerLost.Listen(this, _ => ArenaSummary.Open());
+        KroxyParkCellObject_Arena.EventPressedLocked.Listen(this, ArenaLocked.Open);
+        KroxyParkCellObject_Arena.EventPressed.Listen(this,
+            () => SelectBattleArena.Open<DialogSelectBattleArena>(it => it.InitDialog()));
+        KroxyParkCellObject_Arena.EventDinoSelectorPressed.Listen(this,
+            () => DinoSelector.Open<DialogDinoSelector>(it => it.InitDialogForPark()));
+        DialogSelectBattleArena.EventButtonGoToBattleArenaPressed.Listen(this, () => KroxyParkFader.GoTo(Place.Arena));
+        DialogEmoticonsSelector.EventButtonBuyPressed.Listen(this,
+            slot => EmoticonsConfirm.Open<DialogEmoticonsConfirm>(it => it.InitDialog(slot)));
+
+        ArenaManager.EventPlayerWon.Listen(this, battle => EvBattleOver(battle, won: true));
+        ArenaManager.EventPlayerLost.Listen(this, battle => EvBattleOver(battle, won: false));
+        KroxyParkFader.EventFadeOutToParkFirstTimeCompleted.Listen(this, _ => ArenaPrize.Collect(from: Screen.Center));
+    }
+
+    static void EvBattleOver(ArenaManager battle, bool won)
+    {
+        var result = new ArenaResult(battle.SelectedBattleSettings, battle.PlayerNumBattlesWon, won);
+        ArenaPrize.Promise(result);
+        ArenaSummary.Open<DialogArenaSummary>(it => it.InitDialog(result));
     }
 }

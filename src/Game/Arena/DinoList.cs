@@ -13,9 +13,11 @@ public sealed class DinoList : Component
     /// <summary>Stands in the place of an empty list.</summary>
     public SceneObject _Nobody = null!;
 
-    Predicate<ArenaManagerDinoData> m_pMayPick = _ => true;
+    Func<ArenaManagerDinoData, string?>? m_pRefusal;
+    ArenaManagerDinoData?[] m_vTeam = [];
 
     public ScrollView View => _Rows.View;
+    public bool OffersChoice { get; private set; }
 
     /// <summary>The cages whose dinosaurs the player has met.</summary>
     public static IEnumerable<KroxyParkCell_Cage> OpenCages => KroxyParkManager.IsSingletonCreated
@@ -28,15 +30,19 @@ public sealed class DinoList : Component
 
     public static ArenaManagerDinoData EntryOf(KroxyParkCageDino dino) => new(dino.DinoData, dino.Level, dino.SaveData, 0);
 
-    /// <summary>Strongest first; the card that empties a place comes before them all.</summary>
-    public void Show(IEnumerable<ArenaManagerDinoData> dinos, Predicate<ArenaManagerDinoData> mayPick, bool offerRemove = false)
+    /// <summary>The refusal gives the id of the words that say why one cannot be picked, or none if it can.</summary>
+    public void Show(IEnumerable<ArenaManagerDinoData> dinos, Func<ArenaManagerDinoData, string?>? refusal = null,
+        bool offerRemove = false, ArenaManagerDinoData?[]? team = null)
     {
-        m_pMayPick = mayPick;
-        _AllAvailableDinos.Clear();
-        if (offerRemove) _AllAvailableDinos.Add(null);
-        _AllAvailableDinos.AddRange(dinos.OrderByDescending(dino => dino.GetBattleValueNoScale()));
-        _Rows.Count = (_AllAvailableDinos.Count + _Columns - 1) / _Columns;
-        _Nobody.SetActive(_AllAvailableDinos.Count == 0);
+        (OffersChoice, m_pRefusal, m_vTeam) = (true, refusal, team ?? []);
+        Fill(dinos, offerRemove);
+    }
+
+    /// <summary>Nobody is picked; the injured can still be healed.</summary>
+    public void ShowForLooking(IEnumerable<ArenaManagerDinoData> dinos)
+    {
+        (OffersChoice, m_pRefusal, m_vTeam) = (false, null, []);
+        Fill(dinos, offerRemove: false);
     }
 
     public void FillRow((SceneObject Row, int Index) row)
@@ -49,7 +55,18 @@ public sealed class DinoList : Component
         }
     }
 
-    public bool MayPick(ArenaManagerDinoData dino) => m_pMayPick(dino);
+    public string? RefusalOf(ArenaManagerDinoData dino) => m_pRefusal?.Invoke(dino);
+    public bool IsInTeam(ArenaManagerDinoData dino) => m_vTeam.Contains(dino);
 
     protected override void OnDestroyed() => _AllAvailableDinos.Clear();
+
+    /// <summary>Strongest first; the card that empties a place comes before them all.</summary>
+    void Fill(IEnumerable<ArenaManagerDinoData> dinos, bool offerRemove)
+    {
+        _AllAvailableDinos.Clear();
+        if (offerRemove) _AllAvailableDinos.Add(null);
+        _AllAvailableDinos.AddRange(dinos.OrderByDescending(dino => dino.GetBattleValueNoScale()));
+        _Rows.Count = (_AllAvailableDinos.Count + _Columns - 1) / _Columns;
+        _Nobody.SetActive(_AllAvailableDinos.Count == 0);
+    }
 }

@@ -13,16 +13,22 @@ public sealed class DinoListCard : Component, ISpeedUpObject
 
     public Image _Background = null!;
     public Color _DefaultDinoColorBackground = Color.White, _SpecialDinoColorBackground = Color.White, _BackgroundBoostColor;
+    public Color _BackgroundTeamColor;
     public DinoGuest _Sprite = null!;
     public Habitat _Habitat = null!;
     public SceneObject _CarnivorousDino = null!, _HerbivorousDino = null!, _FrameSpecialDino = null!, _DinoTrainingRoot = null!;
     public Text _HP = null!, _TotalPower = null!, _Defense = null!, _Speed = null!, _NumAttacks = null!, _Totems = null!;
     public Color _ValueColor, _BoostedValueColor;
 
-    public Button _ButtonSelect = null!;
+    /// <summary>The second is for one who is in the team already, and may still change places.</summary>
+    public Button _ButtonSelect = null!, _Selected = null!;
+
+    /// <summary>In place of the button, in a list that is only to look at.</summary>
+    public Text _Name = null!;
 
     /// <summary>In place of the button, for a dinosaur that the list's rule refuses.</summary>
     public SceneObject _FriendlyBattleLock = null!;
+    public Text _Refusal = null!;
 
     public SceneObject _DinoKilledRoot = null!;
     public Text _Timer = null!;
@@ -92,7 +98,9 @@ public sealed class DinoListCard : Component, ISpeedUpObject
         _FrameSpecialDino.SetActive(dino.IsSpecial);
         _DinoTrainingRoot.SetActive(dino._TrainingTime > 0);
         _DinoBoostRoot.SetActive(dino.IsBoostActive);
-        _Background.Color = dino.IsBoostActive ? _BackgroundBoostColor
+        _Name.Value = dino.GetLocalizedName();
+        _Background.Color = m_pList.IsInTeam(dino) ? _BackgroundTeamColor
+            : dino.IsBoostActive ? _BackgroundBoostColor
             : dino.IsSpecial ? _SpecialDinoColorBackground
             : _DefaultDinoColorBackground;
     }
@@ -109,10 +117,14 @@ public sealed class DinoListCard : Component, ISpeedUpObject
 
     void ShowState(ArenaManagerDinoData dino)
     {
-        bool injured = dino._PauseTime > 0, allowed = m_pList.MayPick(dino);
+        string? refusal = m_pList.RefusalOf(dino);
+        bool injured = dino._PauseTime > 0, free = !injured && refusal is null, inTeam = m_pList.IsInTeam(dino);
         _DinoKilledRoot.SetActive(injured);
-        _ButtonSelect.Object.SetActive(!injured && allowed);
-        _FriendlyBattleLock.SetActive(!injured && !allowed);
+        _ButtonSelect.Object.SetActive(free && !inTeam && m_pList.OffersChoice);
+        _Selected.Object.SetActive(free && inTeam);
+        _Name.Object.SetActive(free && !m_pList.OffersChoice);
+        _FriendlyBattleLock.SetActive(!injured && !free);
+        if (refusal is not null) _Refusal.Value = LocalizationManager.singleton[refusal];
         _Sprite.Act(injured ? "injured" : "idle");
         (Enabled, m_nSecondsShown) = (injured || dino.IsBoostActive, 0);
         ShowWaits(dino);

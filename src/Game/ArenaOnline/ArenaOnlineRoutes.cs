@@ -13,4 +13,7 @@ public sealed class ArenaOnlineRoutes : Component
     public static readonly Route TournamentLastChance = new("DialogTournamentLastChance");
     public static readonly Route TournamentReward = new("DialogTournamentReward");
     public static readonly Route TournamentSummary = new("DialogTournamentSummary") { Delay = 1 };
+
+    protected override void OnCreated() =>
+        DialogSelectBattleArena.EventButtonGoToMultiplayerPressed.Listen(this, () => KroxyParkFader.GoTo(Place.Multiplayer));
 }

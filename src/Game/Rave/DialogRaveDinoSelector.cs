@@ -17,7 +17,7 @@ public sealed class DialogRaveDinoSelector : TDialog
     public void InitDialog(KroxyParkCellObject_RaveSlot slot)
     {
         m_pSelectedRaveSlot = slot;
-        _List.Show(DinoList.AtHome().Concat(Trainees(slot.Party)), mayPick: _ => true, offerRemove: slot.HasDino);
+        _List.Show(DinoList.AtHome().Concat(Trainees(slot.Party)), offerRemove: slot.HasDino);
     }
 
     public override void ShowDialog()
@@ -37,10 +37,9 @@ public sealed class DialogRaveDinoSelector : TDialog
     /// <summary>Unless they are on the floor already.</summary>
     IEnumerable<ArenaManagerDinoData> Trainees(KroxyParkCell_RaveParty party)
     {
-        var training = _TrainingSharedData;
         foreach (var dino in DinoList.OpenCages.SelectMany(cage => cage.GetAllTrainingDinos()).Select(DinoList.EntryOf))
         {
-            dino._TrainingTime = training.IsTrainingCompleted ? training.TotalTrainingTime : training.TrainingTimeLeft;
+            dino._TrainingTime = _TrainingSharedData.TimeInCamp(dino._SaveFileDino);
             if (party._Slots.All(slot => slot.SelectedDino?._SaveFileDino != dino._SaveFileDino)) yield return dino;
         }
     }

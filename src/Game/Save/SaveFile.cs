@@ -176,6 +176,8 @@ public sealed partial class SaveFile
     public int[] _ArenaMultiplayerLeagueRange = [0, 100];
     public int _ArenaSelectedSettingsIndex;
     public List<ArenaDinoData> _ArenaSelectedPlayerDinosID = [];
+    public int _ArenaPendingCoins;   // won, but not collected yet
+    public int _ArenaPendingGems;
 
     // The egg in the sand, offers, statistics and tournaments
     public string? _EggCache;

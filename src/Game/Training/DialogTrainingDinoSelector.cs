@@ -6,8 +6,10 @@ public sealed class DialogTrainingDinoSelector : TDialog
     public static QelEvent<ArenaManagerDinoData> EventDinoSelected;
 
     public DinoList _List = null!;
+    public string _LIDBoosted = "";
 
-    public void InitDialogForTraining(IEnumerable<ArenaManagerDinoData> dinos) => _List.Show(dinos, dino => !dino.IsBoostActive);
+    public void InitDialogForTraining(IEnumerable<ArenaManagerDinoData> dinos) =>
+        _List.Show(dinos, dino => dino.IsBoostActive ? _LIDBoosted : null);
 
     public override void CloseDialog() => HideDialog();
 

@@ -30,6 +30,10 @@ public sealed class TrainingCampManagerSharedData : Asset
         private set => SaveGame.File._TrainingNumSpeedUps = value;
     }
 
+    /// <summary>Above 0 for as long as this one is in the camp, also while it waits to be collected.</summary>
+    public float TimeInCamp(SaveFile.cZooDino? record) =>
+        record != TrainingDinoSaveData ? 0 : IsTrainingCompleted ? TotalTrainingTime : TrainingTimeLeft;
+
     /// <summary>Takes up the training that a record tells of. One that is over already is no news.</summary>
     public void InitDino(SaveFile.cZooDino record, DinosaurSO species)
     {

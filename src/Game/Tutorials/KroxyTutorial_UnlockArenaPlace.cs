@@ -1,7 +1,66 @@
+using static Kroxy.Tutorials.TutorialSteps;
+
 namespace Kroxy.Tutorials;
 
-/// <summary>A tutorial that opens one of the arena's buildings once the player has enough XP.</summary>
-public class KroxyTutorial_UnlockArenaPlace : KroxyTutorialSO
+/// <summary>Opens a house of battle once the player has enough XP: the camera goes there, and the mentor explains.</summary>
+public abstract class KroxyTutorial_UnlockArenaPlace : KroxyTutorialSO
 {
     public int _UnlockXP = 25;
+    public CurrencyVariable _XPNo = null!;
+    public int _PlaceParkPositionX = -3;
+    public string _LIDMentorText = "";
+
+    /// <summary>Without a house that answers, the lesson does not begin.</summary>
+    public bool _HasBuilding = true;
+
+    Cue? m_pUnlocked;
+
+    /// <summary>The house's answer, when it has opened.</summary>
+    public void EvUnlockCompleted() => m_pUnlocked?.Give();
+
+    /// <summary>Asks the house to open.</summary>
+    protected abstract void UnlockPlace();
+
+    protected override bool HasAllReqirements() => _HasBuilding;
+
+    protected override IEnumerator<Wait> Steps()
+    {
+        while (!_XPNo.IsAvailable(_UnlockXP)) yield return _XPNo.EventRealValueChanged.Next();
+
+        // Whoever comes home to their cages is not dragged away from them.
+        if (Places.Current is not (Place.Outside or Place.Park)) yield return CameraReaches(cell => cell?.ParkPosition.X < 0);
+        yield return Lead(OpenPlace());
+    }
+
+    IEnumerator<Wait> OpenPlace()
+    {
+        if (ThePark._ParkCamera.DestParkPosition.X != _PlaceParkPositionX) yield return CameraMovesTo(_PlaceParkPositionX);
+        m_pUnlocked = new();
+        UnlockPlace();
+        yield return m_pUnlocked;
+        EvTutorialCompleted();
+        var house = CellAhead?.Object.GetAllInChildren<KroxyParkCellObject_UnlockablePlace>().Find(it => it._Tutorial == this);
+        yield return Say(_LIDMentorText, AreaOf(house?.Object));
+    }
+}
+
+public sealed class KroxyTutorial_Arena : KroxyTutorial_UnlockArenaPlace
+{
+    public static QelEvent EventUnlockPlace;
+
+    protected override void UnlockPlace() => EventUnlockPlace.FastInvoke();
+}
+
+public sealed class KroxyTutorial_Multiplayer : KroxyTutorial_UnlockArenaPlace
+{
+    public static QelEvent EventUnlockPlace;
+
+    protected override void UnlockPlace() => EventUnlockPlace.FastInvoke();
+}
+
+public sealed class KroxyTutorial_Tournament : KroxyTutorial_UnlockArenaPlace
+{
+    public static QelEvent EventUnlockPlace;
+
+    protected override void UnlockPlace() => EventUnlockPlace.FastInvoke();
 }

@@ -1,0 +1,61 @@
+namespace Kroxy.Arena;
+
+/// <summary>The dinosaurs as fighters: to fill a place of the team, or in the park to look at them and heal them.</summary>
+public sealed class DialogDinoSelector : TDialog
+{
+    /// <summary>The place of the team, and who takes it.</summary>
+    public static QelEvent<int, ArenaManagerDinoData> EventDinoSelected;
+
+    public DinoList _List = null!;
+    public GameplaySO _Gameplay = null!;
+    public TrainingCampManagerSharedData _TrainingSharedData = null!;
+    public TotemPerkContainer _PerksContainer = null!;
+    public Text _Header = null!;
+    public string _LIDHeaderForPark = "", _LIDHeaderForArena = "", _LIDTraining = "", _LIDTooStrong = "";
+
+    int m_nIndexSelectedPlayerDino;
+
+    /// <summary>A friendly battle may set a highest battle value; 0 sets none.</summary>
+    public void InitDialogForArena(
+        int index, IEnumerable<ArenaManagerDinoData> dinos, IEnumerable<ArenaManagerDinoData?> team, float maxPower = 0)
+    {
+        m_nIndexSelectedPlayerDino = index;
+        _Header.Value = LocalizationManager.singleton[_LIDHeaderForArena];
+        _List.Show(dinos.Select(Prepared), Refusal, team: [.. team]);
+
+        string? Refusal(ArenaManagerDinoData dino) =>
+            dino._TrainingTime > 0 ? _LIDTraining : maxPower > 0 && dino.GetBattleValue() > maxPower ? _LIDTooStrong : null;
+    }
+
+    public void InitDialogForPark()
+    {
+        _Header.Value = LocalizationManager.singleton[_LIDHeaderForPark];
+        _List.ShowForLooking(
+            from cage in SaveGame.File._Cages
+            let species = _Gameplay.GetDino(cage.Key)
+            where species is not null && cage.Value is { _Ready: true, _FirstTime: false }
+            from record in cage.Value._Dinos
+            select Prepared(new(species, record._Level, record, species.GetDinoHealingTimeLeft(record))));
+    }
+
+    public override void CloseDialog() => HideDialog();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _List.EventBtnSelectPressed.Listen(this, EvSlotBtnSelectPressed);
+    }
+
+    ArenaManagerDinoData Prepared(ArenaManagerDinoData dino)
+    {
+        dino.InitPerks(_PerksContainer);
+        dino._TrainingTime = _TrainingSharedData.TimeInCamp(dino._SaveFileDino);
+        return dino;
+    }
+
+    void EvSlotBtnSelectPressed(ArenaManagerDinoData? dino)
+    {
+        EventDinoSelected.FastInvoke(m_nIndexSelectedPlayerDino, dino!);
+        HideDialog();
+    }
+}
