@@ -45,6 +45,7 @@ public static class Shared
     public static BoolVariable PiggyUnlocked => Named<BoolVariable>();
     public static BoolVariable CollectablesUnlocked => Named<BoolVariable>();
     public static BoolVariable IncubatorUnlocked => Named<BoolVariable>();
+    public static BoolVariable PhotoBoothUnlocked => Named<BoolVariable>();
     public static BoolVariable MultidigUnlocked => Named<BoolVariable>();
     public static BoolVariable TrainingCampUnlocked => Named<BoolVariable>();
 }

@@ -58,7 +58,7 @@ public sealed class ShopContent : RoomContent
     public override void Furnish(SamplePark sample)
     {
         var save = sample.Save;
-        (save._PiggyBank, save._PiggyBankDestroyedCounter, save._PhotoBoothUnlocked) = (84, 1, true);
+        (save._PiggyBank, save._PiggyBankDestroyedCounter) = (84, 1);
         save.AddBone(Dragons._SpecialOffers[0]._Bones[0]);
     }
 

@@ -10,8 +10,8 @@ public sealed class TutorialsContent : RoomContent
     {
         _Items = [.. ((eTutorialID[])
         [
-            eTutorialID.FirstEgg, eTutorialID.FirstItem, eTutorialID.MapItem1, eTutorialID.Piggy, eTutorialID.MapItem2,
-            eTutorialID.TrainingCamp, eTutorialID.MapItem3,
+            eTutorialID.FirstEgg, eTutorialID.FirstItem, eTutorialID.MapItem1, eTutorialID.Piggy, eTutorialID.PhotoBooth,
+            eTutorialID.MapItem2, eTutorialID.TrainingCamp, eTutorialID.MapItem3,
         ]).Select(id => Shared.Tutorials[id])],
     };
 
@@ -80,6 +80,7 @@ public sealed class TutorialsContent : RoomContent
         eTutorialID.MapItem1 => Shared.ExpeditionUnlocked,
         eTutorialID.FirstEgg => Shared.IncubatorUnlocked,
         eTutorialID.TrainingCamp => Shared.TrainingCampUnlocked,
+        eTutorialID.PhotoBooth => Shared.PhotoBoothUnlocked,
         eTutorialID.MultiDig => Shared.MultidigUnlocked,
         _ => null,
     };

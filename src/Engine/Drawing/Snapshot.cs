@@ -11,22 +11,42 @@ public static class Snapshot
     static readonly Color Ink = new(0.16f, 0.12f, 0.24f);
 
     /// <summary>Saves the screen as a PNG file.</summary>
-    public static void Save(string file)
+    public static void Save(string file) => Write(file, Screen.Rect, _ => true, finest: 1).Dispose();
+
+    /// <summary>Saves the world in a part of the screen, without interface. What is shown enlarged is painted anew.</summary>
+    public static Sprite SaveWorld(string file, Rect crop)
+    {
+        var picture = Write(file, crop, quad => !quad.State.OnCanvas, finest: 4);
+        return new(Path.GetFileName(file), new(default, crop.Size),
+            canvas => canvas.DrawImage(picture, 0, -crop.Height, new SKSamplingOptions(SKCubicResampler.CatmullRom)));
+    }
+
+    static SKImage Write(string file, Rect crop, Func<DrawList.Quad, bool> belongs, int finest)
     {
         var list = new DrawList();
         Stage.Draw(list);
-        var quads = list.Quads.ToArray();
-        var paintings = quads.Select(quad => quad.Sprite).DistinctBy(sprite => (object?)sprite.Artwork ?? sprite)
-            .AsParallel().SelectMany(sprite => new PaintJob(sprite, scale: 1).Run()).ToDictionary(painting => painting.Sprite);
+        var quads = list.Quads.ToArray().Where(belongs).ToList();
+        var paintings = quads.GroupBy(quad => (object?)quad.Sprite.Artwork ?? quad.Sprite).AsParallel()
+            .SelectMany(alike => new PaintJob(alike.First().Sprite, Math.Clamp(alike.Max(ScaleFor), 1, finest)).Run())
+            .ToDictionary(painting => painting.Sprite);
 
-        using var surface = SKSurface.Create(new SKImageInfo(Screen.Width, Screen.Height));
+        using var surface = SKSurface.Create(new SKImageInfo((int)crop.Width, (int)crop.Height));
         surface.Canvas.Clear(new SKColorF(list.Background.R, list.Background.G, list.Background.B));
-        surface.Canvas.Scale(1, -1, 0, Screen.Center.Y);
+        surface.Canvas.Scale(1, -1);
+        surface.Canvas.Translate(-crop.Left, -crop.Top);
         foreach (var quad in quads) Draw(surface.Canvas, quad, paintings[quad.Sprite]);
 
         using var png = surface.PeekPixels().Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 2))!;
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         File.WriteAllBytes(file, png.AsSpan());
+        return surface.Snapshot();
+    }
+
+    /// <summary>At how many times its drawn size a picture must be painted to be sharp in a quad.</summary>
+    static int ScaleFor(DrawList.Quad quad)
+    {
+        float drawn = ((quad.Uv.C - quad.Uv.A) * quad.Sprite.Size).Length();
+        return Maths.Ceiling(Vector2.Distance(quad.Points.A, quad.Points.C) / MathF.Max(drawn, 1) - 0.05f);
     }
 
     static unsafe void Draw(SKCanvas canvas, DrawList.Quad quad, Painting painting)

@@ -19,18 +19,24 @@ public abstract class Collider : Component, IPointerTarget
             if (collider.IsIn(layerMask) && collider.Touches(worldCenter, radius)) found.Add(collider);
     }
 
-    public bool Covers(Vector2 point) => Nearest(point) == point;
+    public virtual bool Covers(Vector2 point) => Nearest(point) == point;
 
     public bool Contains(Vector2 worldPoint) => Covers(Transform.ToLocal(worldPoint));
 
     public bool Touches(Vector2 worldCenter, float radius) =>
         Vector2.Distance(NearestInWorld(worldCenter), worldCenter) <= radius;
 
-    /// <summary>Exact for upright boxes and for circles.</summary>
+    /// <summary>Exact for upright boxes and for circles, and for pictures as far as their grid goes.</summary>
     public bool Overlaps(Collider other) =>
         other is CircleCollider { WorldBounds: var circle } ? Touches(circle.Center, circle.Width / 2)
         : this is CircleCollider ? other.Overlaps(this)
-        : WorldBounds.Overlaps(other.WorldBounds);
+        : WorldBounds.Overlaps(other.WorldBounds) && (this, other) switch
+        {
+            (SpriteCollider one, SpriteCollider another) => one.Reaches(another) || another.Reaches(one),
+            (SpriteCollider picture, _) => picture.Reaches(other) || Contains(other.WorldBounds.Center),
+            (_, SpriteCollider) => other.Overlaps(this),
+            _ => true,
+        };
 
     internal bool IsIn(int layerMask) => IsShown && IsAlive && (layerMask & 1 << Object.Layer) != 0;
 

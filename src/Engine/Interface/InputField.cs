@@ -139,6 +139,6 @@ public sealed class InputField : Component, IPointerDown
         float left = selected ? Label.EdgeOf(0) : right;
         Caret.Alpha = selected ? 0.35f : 1;
         Caret.Transform.Size = Caret.Transform.Size with { X = right - left + 4 };
-        Caret.Transform.LocalPosition = new((left + right) / 2, Label.Transform.Rect.Center.Y);
+        Caret.Transform.LocalPosition = new((left + right) / 2, Label.LineOf(m_pEditor.Caret));
     }
 }

@@ -120,12 +120,22 @@ public sealed class Text : Renderer
 
     public override void ListSprites(ICollection<Sprite> sprites) => TextPainter.List(sprites, Layout.Letters, Style, FittedSize);
 
-    /// <summary>Where a caret stands before the character at an index of a one-line text.</summary>
+    /// <summary>Where a caret stands before the character at an index, along its line.</summary>
     internal float EdgeOf(int index)
     {
         foreach (ref readonly var letter in Layout.Letters)
             if (letter.Index >= index) return letter.Position.X;
         return m_pLayout.End;
+    }
+
+    /// <summary>The middle height of the line on which a caret stands before the character at an index.</summary>
+    internal float LineOf(int index)
+    {
+        if (LineCount == 1) return Transform.Rect.Center.Y;
+        var letters = Layout.Letters;
+        int after = 0;
+        while (after < letters.Length - 1 && letters[after].Index < index) after++;
+        return letters[after].Position.Y + TextLayout.CapHeight * FittedSize / 2;
     }
 
     /// <summary>The index of the gap between characters that is nearest to a point of a one-line text.</summary>

@@ -52,11 +52,9 @@ sealed class Painting
             using var surface =
                 SKSurface.Create(new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)corner, CellWidth * 4);
             var canvas = surface.Canvas;
-            canvas.Scale(Width / MathF.Max(Sprite.Size.X, 0.01f), Height / MathF.Max(Sprite.Size.Y, 0.01f));
-            canvas.Translate(-Sprite.Bounds.Left, Sprite.Bounds.Top);
             try
             {
-                Sprite.Paint(canvas);
+                Sprite.PaintOver(canvas, Width, Height);
                 return true;
             }
             catch (Exception failure)

@@ -43,9 +43,29 @@ public sealed class Sprite : IShared
     /// <summary>Lets content write "sheet;name" wherever a sprite is wanted.</summary>
     public static implicit operator Sprite(string address) => Pictures.Get(address);
 
+    /// <summary>A new picture of others, from back to front; each matrix leads from that one's pixels to the new one's.</summary>
+    public static Sprite Compose(string name, Rect bounds, params (Sprite Sprite, Matrix3x2 Place)[] layers) =>
+        new(name, bounds, canvas =>
+        {
+            foreach (var (sprite, place) in layers)
+            {
+                using var restore = new SKAutoCanvasRestore(canvas);
+                canvas.Concat(new SKMatrix(place.M11, -place.M21, place.M31, -place.M12, place.M22, -place.M32, 0, 0, 1));
+                sprite.Paint(canvas);
+            }
+        });
+
     public override string ToString() => Name;
 
     internal void Paint(SKCanvas canvas) => m_pPaint(canvas);
+
+    /// <summary>Paints it stretched over so many pixels from the canvas's corner.</summary>
+    internal void PaintOver(SKCanvas canvas, int width, int height)
+    {
+        canvas.Scale(width / MathF.Max(Size.X, 0.01f), height / MathF.Max(Size.Y, 0.01f));
+        canvas.Translate(-Bounds.Left, Bounds.Top);
+        Paint(canvas);
+    }
 
     /// <summary>Covers the whole canvas with a crossed-out magenta sheet.</summary>
     internal static void PaintPlaceholder(SKCanvas canvas)

@@ -9,7 +9,7 @@ public sealed class Visit
     public const string Commands = """
           wait SECONDS               key escape|enter|...       clock +90s|+15m|+2h|+3d|friday
           tap POINT                  type TEXT                  shot FILE
-          drag POINT POINT SECONDS   wheel NOTCHES              pause, resume, kill, quit
+          drag POINT POINT SECONDS   wheel or twist NOTCHES     pause, resume, kill, quit
           press POINT                expect PATH visible|hidden|text "TEXT"
           move POINT                 until PATH visible|hidden|text "TEXT" [SECONDS]
           release [POINT]            while PATH visible|hidden ROUNDS ... end

@@ -17,6 +17,7 @@ sealed class VisitActions(Action<string> saveShot)
         "move" => Do(Input.Move, line.Point()),
         "release" => Do(Input.Release, line.HasMore ? line.Point() : () => Input.Pointer.Position),
         "wheel" => Do(notches => Input.Wheel(notches), line.Number("a number of notches")),
+        "twist" => Do(notches => Input.Wheel(notches, twist: true), line.Number("a number of notches")),
         "key" => Do(Input.Strike, line.Key()),
         "type" => Do(Input.Type, line.Rest("a text")),
         "clock" => Do(span => Time.Device.Advance(span()), line.Span()),

@@ -12,14 +12,6 @@ static class HousePictures
         sheet.Glue("buildings;gift1", 630, 1060, 0.75f);
     }
 
-    public static void PhotoBooth(SceneObject sheet)
-    {
-        sheet.Glue("booth;bg_beach", 0, 220);
-        sheet.Dino(eDinoID.Dino1, 5, 400, 1010, 1.3f, "happy");
-        sheet.Center("booth;sticker_hearts", 190, 520).Add<Pulse>();
-        sheet.Glue("booth;over_frame", 0, 220);
-    }
-
     public static void Wardrobe(SceneObject sheet)
     {
         Room(sheet, "stage");

@@ -38,7 +38,7 @@ public abstract class SlotStrip : Component
     public void Open()
     {
         Visible = true;
-        if (m_bFirstOpen) _ScrollRect.Offset = new(-_ScrollRect.Transform.Size.X / 2, 0);
+        if (m_bFirstOpen) _ScrollRect.Offset = _ScrollRect.Offset with { X = -_ScrollRect.Transform.Size.X / 2 };
         m_bFirstOpen = false;
     }
 

@@ -1,0 +1,116 @@
+namespace Kroxy.Content;
+
+/// <summary>The drawer below the picture: fourteen tabs, and the strip of the one that is open.</summary>
+sealed class PhotoDrawer
+{
+    const float TabsHeight = 112, TabWidth = 116, SlotSize = 172;
+
+    readonly PhotoBoothManager m_pPicture;
+    readonly PhotoBoothMenu_MainMenu m_pMenu;
+    readonly SceneObject m_pStrips;
+
+    PhotoDrawer(SceneObject drawer, PhotoBoothManager picture)
+    {
+        drawer.AddSheet("Paper", Color.Rgb(0x3d6c9b)).Solid();
+        drawer.AddSheet("Edge", Palette.Drawer).Across(0, 5);
+        drawer.AddPicture("Card", "ui;card").Fill(-40, TabsHeight - 18, -40, -40);
+        (m_pPicture, m_pStrips) = (picture, drawer.Add("Strips").Fill(0, TabsHeight, 0, 0));
+        var tabs = drawer.AddScrollStrip("Tabs", spacing: -8).Across(6, TabsHeight - 8);
+        m_pMenu = drawer.Add(new PhotoBoothMenu_MainMenu
+        {
+            _Bar = drawer.Add<CategoryBar>(), _ScrollRect = tabs, _Invitation = AddInvitation(m_pStrips),
+            _ArrowLeft = AddArrow(drawer, tabs, side: -1), _ArrowRight = AddArrow(drawer, tabs, side: 1),
+        });
+    }
+
+    public static Sprite[] Backgrounds => Sheet("bg", "beach studio jungle castle space stage birthday snow halloween");
+
+    public static void Build(SceneObject drawer, PhotoBoothManager picture) => new PhotoDrawer(drawer, picture).AddTabs();
+
+    static Sprite[] Sheet(string kind, string names) => [.. names.Split(' ').Select(name => Pictures.Get($"booth;{kind}_{name}"))];
+
+    void AddTabs()
+    {
+        var gameplay = Shared.Gameplay;
+        Stickers("Dinos", "dino_heads;dino2", PhotoStickers.Dino, new PhotoBoothMenu_MenuSelectorDino { _Gameplay = gameplay },
+            whenEmpty: "ID_PHOTO_NO_DINOS");
+        m_pMenu._Backgrounds = Scenery("Backgrounds", "icons;photo",
+            new PhotoBoothMenu_MenuSelectorSceneBgr { _Manager = m_pPicture, _SceneBackgrounds = Backgrounds });
+        m_pMenu._Seasons =
+        [
+            (PhotoBoothContent.Halloween, Looks("Halloween", "buildings;pumpkin", "photo_halloween")),
+            (PhotoBoothContent.Christmas, Looks("Christmas", "buildings;christmas-tree", "photo_christmas")),
+        ];
+        Stickers("Actions", "booth;sticker_boom", PhotoStickers.Action, new PhotoBoothMenu_MenuSelectorAction
+        {
+            _Sprites = Sheet("sticker", "hearts boom sparkle notes rainbow fire lightning splash zzz puzzled sweat anger"),
+        });
+        Stickers("Texts", "icons;chat", PhotoStickers.Text, new PhotoBoothMenu_MenuSelectorText { _Text = PhotoStickers.Bubbles });
+        var overlays = Sheet("over", "frame hearts film confetti");
+        Scenery("Overlays", Swatch(overlays[0]), new PhotoBoothMenu_MenuSelectorSceneOverlay
+        {
+            _Manager = m_pPicture, _SceneOverlay = [(null, Swatch()), .. overlays.Select(one => ((Sprite?)one, Swatch(one)))],
+        });
+        Stickers("Finds", "trash;duck", PhotoStickers.Trash, new PhotoBoothMenu_MenuSelectorTrash { _Gameplay = gameplay },
+            whenEmpty: "ID_PHOTO_NO_FINDS");
+        Stickers("Guests", "icons;crown_gold", PhotoStickers.Vip, new PhotoBoothMenu_MenuSelectorVip { _Gameplay = gameplay },
+            whenEmpty: "ID_PHOTO_NO_GUESTS");
+        Looks("Benches", "path;bench", "photo_bench");
+        Looks("Bushes", "habitats;meadow3", "photo_bush");
+        Looks("Columns", "path;signpost", "photo_column");
+        Looks("Gates", "buildings;gate-logs", "gate");
+        Looks("Statues", "cage;totem1", "statue");
+    }
+
+    CategoryButton Looks(string name, Sprite icon, string theme) =>
+        Stickers(name, icon, PhotoStickers.Decoration, new PhotoBoothMenu_MenuSelectorDecoration
+        {
+            _DecorationCotainer = Economy.Named<ObjectSelectableTypeDataContainer>(theme), _XPNo = Shared.XP,
+        });
+
+    CategoryButton Stickers<T, TItem>(
+        string name, Sprite icon, Template<TItem> kind, PhotoBoothMenuSelector<T, TItem> strip, string? whenEmpty = null)
+        where TItem : PhotoBoothItem
+    {
+        (strip._Manager, strip._PhotoBoothItem, strip._CreateDeltaOffsetRange) = (m_pPicture, kind, 12);
+        m_pPicture._Sources.Add(strip);
+        m_pStrips.AddSlotStrip(name, strip, frame: null, SlotSize);
+        strip._SfxTap = null;   // the sticker makes the sound
+        strip._Slot._Sprite.Sized(SlotSize - 24);
+        if (whenEmpty is not null) strip._Empty = strip._Fader.Object.AddParagraph("Empty", whenEmpty, Styles.Prose).Fill(40).Object;
+        return Tab(name, icon, strip);
+    }
+
+    CategoryButton Scenery(string name, Sprite icon, SlotStrip strip)
+    {
+        var slot = m_pStrips.AddSlotStrip(name, strip, frame: "ui;card", SlotSize + 14)._Slot;
+        slot._Sprite.Sized(120, 144).Object.Parent!.Wide(162);
+        slot.Wide(152);
+        return Tab(name, icon, strip);
+    }
+
+    CategoryButton Tab(string name, Sprite icon, SlotStrip strip) =>
+        m_pMenu._ScrollRect.Items.AddCategory($"Tab{name}", m_pMenu._Bar, icon, strip, TabWidth);
+
+    /// <summary>A small picture of an overlay before a plain sky.</summary>
+    static Sprite Swatch(Sprite? overlay = null)
+    {
+        const float Scale = 0.24f;
+        var sheet = new Rect(0, -900, 750, 900) * Scale;
+        Sprite[] layers = overlay is null ? ["booth;bg_beach"] : ["booth;bg_beach", overlay];
+        return Sprite.Compose($"swatch of {overlay}", sheet, [.. layers.Select(layer => (layer, Matrix3x2.CreateScale(Scale)))]);
+    }
+
+    static ObjectInOutGroup AddInvitation(SceneObject strips)
+    {
+        var note = strips.Add("Invitation").Fill();
+        note.AddIcon("Hand", "ui;hand_point", 120).At(Anchor.Left, 84, 14).Object.Add(new Bob { Reach = new(0, 8), Period = 1.2f });
+        note.AddParagraph("Words", "ID_PHOTO_INVITATION", Styles.Body, TextAlign.Left).Fill(170, 24, 30, 24);
+        return note.AddInOut(0.15f).Fades();
+    }
+
+    static SceneObject AddArrow(SceneObject drawer, ScrollView tabs, int side) => drawer
+        .AddRoundButton(side < 0 ? "ButtonLeft" : "ButtonRight", Hue.Blue, side < 0 ? "ui;sign_left" : "ui;sign_right",
+            () => tabs.OnWheel(-5 * side))
+        .At(Anchor.Top, side * 342, -58).Scaled(0.62f).Object;
+}

@@ -1,0 +1,81 @@
+namespace Kroxy.Content;
+
+/// <summary>The booth's screen: the camera's buttons above, the picture in the middle, the drawer of stickers below.</summary>
+static class PhotoScene
+{
+    /// <summary>Where the picture lies on the screen. In the world it lies around the origin, 100 pixels a unit.</summary>
+    public static readonly Rect Picture = new(0, 304, 750, 900);
+
+    const int AboveStickers = 100_000;
+
+    public static void Build(Scene scene)
+    {
+        scene.Add("Camera").At(0, (Screen.Center.Y - Picture.Center.Y) / 100)
+            .Add(new Camera { ViewWidth = Screen.Width / 100f, Background = Palette.Drawer });
+        var picture = AddPicture(scene.Add("Picture"));
+        var camera = picture.Object.Add(new PhotoBoothCamera { _Manager = picture, _WaterMark = AddWaterMark(picture.Object) });
+
+        var screen = scene.AddCanvas("ScreenPhotoBooth", SortingLayers.HUD - 1);
+        var flash = screen.AddSheet("Flash", Color.White).Object.AddInOut(0.45f).Fades(Curve.EaseIn).StartsOut();
+        var settings = PhotoTools.Build(screen);
+        PhotoDrawer.Build(screen.Add("Drawer").Sized(Screen.Width, Picture.Bottom).Pin(Anchor.Bottom), picture);
+        var header = screen.Add("Header").Across(0, Screen.Height - Picture.Top);
+        AddHeader(header, camera, settings, PhotoComic.Build(screen));
+        screen.Add(new PhotoBoothSfxManager
+        {
+            _SfxItemPlaced = "sfx/games/sticker_place", _SfxItemRemoved = "sfx/games/sticker_remove",
+            _SfxMenuSettingsPopUp = "sfx/ui/toggle", _SfxShutter = "sfx/games/camera_shutter", _Flash = flash,
+        });
+    }
+
+    static PhotoBoothManager AddPicture(SceneObject root)
+    {
+        var background = root.Add("Background").Add(new SpriteRenderer { Sprite = PhotoDrawer.Backgrounds[0], Centered = true });
+        var overlay = root.Add("Overlay").Add(new SpriteRenderer { Centered = true });
+        overlay.Object.Sorting = new(SortingLayers.Zoo, AboveStickers);
+        var picture = root.Add(new PhotoBoothManager
+        {
+            _SceneBacground = background, _Overlay = overlay, _SceneDecorationsRoot = AddViewfinder(root),
+        });
+        background.Object.Add(new BoxCollider { Box = background.Bounds });
+        background.Object.Add<Button>().Calls(picture.EvBackgroundPressed);
+        return picture;
+    }
+
+    static SceneObject AddViewfinder(SceneObject root)
+    {
+        var finder = root.Add("Viewfinder").Sized(Picture.Width - 56, Picture.Height - 56).Scaled(0.01f);
+        finder.Sorting = new(SortingLayers.Zoo, AboveStickers);
+        foreach (var corner in (Vector2[])[Anchor.TopLeft, Anchor.TopRight, Anchor.BottomLeft, Anchor.BottomRight])
+        {
+            finder.AddSheet("Across", Palette.Paper).Pin(corner).Sized(64, 7);
+            finder.AddSheet("Down", Palette.Paper).Pin(corner).Sized(7, 64);
+        }
+        return finder;
+    }
+
+    static SceneObject AddWaterMark(SceneObject root)
+    {
+        var sign = root.Add("WaterMark").At(2.6f, -3.8f).Turned(4).Hidden();
+        sign.Sorting = new(SortingLayers.Zoo, AboveStickers + 1);
+        sign.Add(new SpriteRenderer { Sprite = "title;sign", Centered = true, PixelsPerUnit = 370 });
+        return sign;
+    }
+
+    static void AddHeader(SceneObject header, PhotoBoothCamera camera, PhotoBoothMenu_MenuSettings settings, PhotoBoothComicBook comic)
+    {
+        header.AddSheet("Paper", Color.Rgb(0x3d6c9b)).Solid();
+        header.AddSheet("Edge", Palette.Drawer).Across(header.Transform.Size.Y - 5, 5);
+
+        var back = header.Add(new PhotoBoothButtonBack { _ComicBook = comic, _Settings = settings });
+        back._Button = header.AddBackButton(back.EvButtonPressed).At(Anchor.Left, 66, 0);
+        header.AddRoundButton("ButtonComic", Hue.White, "icons;book", comic.EvButtonComicBookShowPressed).At(Anchor.Right, -66, 0);
+
+        var shutter = header.AddButton("ButtonShare", Hue.Orange, Words.None, camera.EvButtonSharePressed, width: 260).OnEnter();
+        shutter.Inside.AddIcon("Icon", "icons;camera", 92).At(0, 9);
+
+        var clear = header.Add<PhotoBoothButtonClear>();
+        var bin = header.AddRoundButton("ButtonClear", Hue.Red, "ui;sign_bin", clear.EvButtonPressed).At(Anchor.Right, -176, 0);
+        clear._Fader = bin.Object.AddInOut().Grows(bin.Object).StartsOut();
+    }
+}

@@ -1,0 +1,55 @@
+namespace Kroxy.PhotoBooth;
+
+/// <summary>The dinosaurs that live in the park. One that is in the picture leaves the strip.</summary>
+public sealed class PhotoBoothMenu_MenuSelectorDino : PhotoBoothMenuSelector<SaveFile.cZooDino, PhotoBoothItem_Dino>
+{
+    public GameplaySO _Gameplay = null!;
+
+    protected override IEnumerable<SaveFile.cZooDino> Available() => SaveGame.File._Cages.Values
+        .Where(cage => cage is { _Ready: true, _FirstTime: false }).SelectMany(cage => cage._Dinos);
+
+    protected override void Bind(StripSlot slot, SaveFile.cZooDino item) =>
+        slot.ShowDino(SpeciesOf(item), item._Level - 1, item._Special);
+
+    protected override Vector2 SizeOf(SaveFile.cZooDino item)
+    {
+        var species = SpeciesOf(item);
+        float pixelsPerUnit = species.GetSkeletalTemplate(item._Level - 1)!.Prototype.Get<Puppet>()!.PixelsPerUnit;
+        float scale = species._ArenaDinoScaleMultiplier * _PhotoBoothItem.Component._Enlargement;
+        return species.GetSprite(item._Level - 1)!.Size / pixelsPerUnit * scale;
+    }
+
+    protected override PhotoBoothItem_Dino Make(StripSlot slot)
+    {
+        var sticker = _Manager.Add(_PhotoBoothItem);
+        sticker.Init(SpeciesOf(this[slot]), this[slot], slot.Index);
+        slot.Visible = false;
+        return sticker;
+    }
+
+    protected override PhotoBoothItem_Dino? Restore(PhotoBoothItemSaveData record)
+    {
+        var alike = m_vSlots.FindAll(slot => slot.Visible && PhotoBoothItem_Dino.KeyOf(this[slot]) == record._JSonDeliveredClass);
+        return alike.Count == 0 ? null : Make(alike.Find(slot => this[slot]._GUID == record._GUID) ?? alike[0]);
+    }
+
+    protected override PhotoBoothItem_Dino InstantiateItem(StripSlot slot, Vector2 position)
+    {
+        var sticker = base.InstantiateItem(slot, position);
+        sticker.Greet();
+        return sticker;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        PhotoBoothManager.EventItemDeleted.Listen(this, EvItemDeleted);
+    }
+
+    void EvItemDeleted(PhotoBoothManager manager, PhotoBoothItem item)
+    {
+        if (item is PhotoBoothItem_Dino dino) m_vSlots[dino.SlotIndex].Visible = true;
+    }
+
+    DinosaurSO SpeciesOf(SaveFile.cZooDino dino) => _Gameplay.GetDino(dino._ID)!;
+}

@@ -1,0 +1,160 @@
+namespace Kroxy.PhotoBooth;
+
+/// <summary>A sticker. Its middle lies on its object's point: it is sized, turned and flipped about that.</summary>
+public abstract class PhotoBoothItem : Component, IPointerDown, IPointerDrag, IPointerCarry
+{
+    public static QelEvent<PhotoBoothItem> EventSelected;
+
+    /// <summary>It was moved, sized, turned, flipped or reordered.</summary>
+    public QelEvent EventChanged;
+
+    /// <summary>Holds what is seen. It springs up when the sticker is placed, and shrinks away when that is deleted.</summary>
+    public ObjectInOutGroup _ItemRoot = null!;
+
+    public Group _Blinking = null!;
+    public Color _BlinkColor = Color.White;
+    public float _BlinkTime = 0.5f, _MinScale = 0.1f, _MaxScale = 2, _DeltaScale = 0.1f;
+
+    protected bool m_bFlippedVertical, m_bFlippedHorizontal;
+    Vector2 m_vDragOffset;
+    float m_fBlink;
+
+    public PhotoBoothManager Manager { get; set; } = null!;
+
+    public int SortingOrder
+    {
+        get => Object.Sorting?.Order ?? 0;
+        set => Object.Sorting = new(SortingLayers.Zoo, value);
+    }
+
+    /// <summary>Its middle stays in the picture: beyond that, the menus would cover it for good.</summary>
+    public Vector2 Position
+    {
+        get => Transform.Position;
+        set
+        {
+            Transform.Position = Manager.Frame.Clamp(value);
+            EventChanged.FastInvoke();
+        }
+    }
+
+    public float Scale => Transform.Scale.X;
+    public bool IsMaxScale => Scale >= _MaxScale;
+    public bool IsMinScale => Scale <= _MinScale;
+    public bool CanBeCarried => true;
+
+    /// <summary>The one being edited blinks.</summary>
+    public bool OutlineVisible
+    {
+        get;
+        set => (field, m_fBlink, _Blinking.Tint) = (value, 0, Color.White);
+    }
+
+    /// <summary>Whether it offers to be mirrored, and to be stood on its head.</summary>
+    public virtual (bool Vertical, bool Horizontal) Flips => (true, true);
+
+    /// <summary>Its width and height in the world, as if it were neither sized nor turned.</summary>
+    public Vector2 Size { get; protected set; } = Vector2.One;
+
+    public Rect WorldBounds => Rect.Around(default, Size).Transformed(Transform.Matrix);
+
+    protected Vector2 Mirror => new(m_bFlippedVertical ? -1 : 1, m_bFlippedHorizontal ? -1 : 1);
+    protected abstract string Key { get; }
+
+    List<Collider> Shapes => field ??= Object.GetAllInChildren<Collider>(includeInactive: true);
+
+    /// <summary>Brings it to the top, to be edited.</summary>
+    public void Select()
+    {
+        Manager.BringToTop(this);
+        EventSelected.FastInvoke(this);
+        EventChanged.FastInvoke();
+    }
+
+    public void OnPointerDown(Pointer pointer)
+    {
+        m_vDragOffset = Position - pointer.WorldPosition;
+        Select();
+    }
+
+    public void OnDrag(Pointer pointer) => Position = pointer.WorldPosition + m_vDragOffset;
+
+    public void IncScale() => ScaleObject(_DeltaScale);
+    public void DecScale() => ScaleObject(-_DeltaScale);
+    public void Pinch(float spread) => ScaleObject((_MaxScale - _MinScale) * (spread - 1));
+
+    public void RotateObject(float degrees)
+    {
+        Transform.Rotation = Maths.Repeat(Transform.Rotation + degrees, 360);
+        EventChanged.FastInvoke();
+    }
+
+    /// <summary>Mirrors it from left to right.</summary>
+    public void FlipVertical() => Flip(!m_bFlippedVertical, m_bFlippedHorizontal);
+
+    /// <summary>Stands it on its head.</summary>
+    public void FlipHorizontal() => Flip(m_bFlippedVertical, !m_bFlippedHorizontal);
+
+    /// <summary>Moves it up (1) or down (-1) past one sticker that it overlaps.</summary>
+    public void Reorder(int direction)
+    {
+        if (Manager.NeighbourOf(this, direction) is { } other) Manager.MovePast(this, other);
+        EventChanged.FastInvoke();
+    }
+
+    public bool Overlaps(PhotoBoothItem other)
+    {
+        foreach (var own in Shapes)
+            foreach (var foreign in other.Shapes)
+                if (own.Overlaps(foreign)) return true;
+        return false;
+    }
+
+    public void Delete()
+    {
+        Manager.Remove(this);
+        _Blinking.TakesPointer = false;
+        _ItemRoot.EventTransitionOutCompleted.Listen(this, _ => Destroy(Object));
+        _ItemRoot.StartTransitionOut();
+    }
+
+    public virtual PhotoBoothItemSaveData GetSaveData() => new()
+    {
+        _TemplateName = Object.Name, _Pos = [Position.X, Position.Y, 0], _Scale = Scale, _Angle = Transform.Rotation,
+        _SortOrd = SortingOrder, _FlipVertical = m_bFlippedVertical, _FlipHorizontal = m_bFlippedHorizontal,
+        _JSonDeliveredClass = Key,
+    };
+
+    public void ProcessSaveData(PhotoBoothItemSaveData record)
+    {
+        Flip(record._FlipVertical, record._FlipHorizontal);
+        Position = new(record._Pos[0], record._Pos[1]);
+        SetScale(record._Scale);
+        RotateObject(record._Angle);
+    }
+
+    protected abstract void ShowFlips();
+
+    protected override void Tick()
+    {
+        if (!OutlineVisible) return;
+        m_fBlink += Time.Delta / _BlinkTime;
+        _Blinking.Tint = Color.Lerp(Color.White, _BlinkColor, Maths.SmoothStep(Maths.PingPong(m_fBlink, 1)));
+    }
+
+    // Rounded, or ten steps of a tenth would stop a hair short of the limit.
+    void ScaleObject(float change) => SetScale(MathF.Round(Scale + change, 3));
+
+    void SetScale(float scale)
+    {
+        Transform.Scale = new(Math.Clamp(scale, _MinScale, _MaxScale));
+        EventChanged.FastInvoke();
+    }
+
+    void Flip(bool vertical, bool horizontal)
+    {
+        (m_bFlippedVertical, m_bFlippedHorizontal) = (vertical, horizontal);
+        ShowFlips();
+        EventChanged.FastInvoke();
+    }
+}

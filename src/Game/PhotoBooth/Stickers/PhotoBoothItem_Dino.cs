@@ -1,0 +1,51 @@
+namespace Kroxy.PhotoBooth;
+
+/// <summary>One of the player's dinosaurs, alive and in its clothes.</summary>
+public sealed class PhotoBoothItem_Dino : PhotoBoothItem
+{
+    public DinoSticker _Dino = null!;
+
+    /// <summary>How much larger it is than in the arena.</summary>
+    public float _Enlargement = 2;
+
+    /// <summary>What it does when it is put into the picture.</summary>
+    public string _Greeting = "";
+
+    SaveFile.cZooDino m_pRecord = null!;
+
+    public int SlotIndex { get; private set; }
+    public override (bool Vertical, bool Horizontal) Flips => (true, false);
+
+    protected override string Key => KeyOf(m_pRecord);
+
+    /// <summary>Such as "Dino2_4", or "Dino2_S4" for a special one of the fifth level.</summary>
+    public static string KeyOf(SaveFile.cZooDino dino) => $"{dino._ID}_{(dino._Special ? "S" : "")}{dino._Level - 1}";
+
+    public void Init(DinosaurSO species, SaveFile.cZooDino record, int slotIndex)
+    {
+        (m_pRecord, SlotIndex) = (record, slotIndex);
+        _Dino.Show(species, record);
+        _Dino.FitInto(_Dino.Bounds.Size * _Enlargement);
+        Size = _Dino.Bounds.Size;
+        _Dino.Transform.LocalPosition = -_Dino.Bounds.Center;
+        foreach (var worn in _Dino.Figure._Decorations.GetAllDecorations()) LetTouch(worn);
+    }
+
+    public void Greet() => _Dino.Figure._Puppet.PlayOnce(_Greeting);
+
+    public override PhotoBoothItemSaveData GetSaveData()
+    {
+        var record = base.GetSaveData();
+        record._GUID = m_pRecord._GUID;
+        return record;
+    }
+
+    protected override void ShowFlips() => _Dino.Face(right: m_bFlippedVertical);
+
+    /// <summary>A hat stands out of the body, and can be grabbed too.</summary>
+    void LetTouch(PuppetPiece worn)
+    {
+        var shape = _Dino.Figure.Object.Add(worn.Name).Add(new SpriteCollider { Sprite = worn.Sprite!, Box = worn.Sprite!.Bounds });
+        shape.Transform.PlaceAt(_Dino.Figure._Puppet.MatrixOf(worn));
+    }
+}
