@@ -101,7 +101,11 @@ public sealed class SpecialOfferTests : ShopTest
         Host.Run(1);
         Assert.Equal(sold ? 0 : gems, Stored._BillsNo);
         Assert.Equal(sold, Stored.IsObjectSelectableTypePurchased("entrance_pumpkin"));
-        Assert.Equal((!sold, !sold), (DialogIAPShop.IsShowing, Offers.SpecialOfferHalloweenAvailable));
+        Assert.Equal((!sold, !sold), (DialogIAPShop.IsShowing, Stored.GetSpecialOfferData("halloween_wardrobe")._Available));
+        if (!sold) return;
+
+        Until(() => Scenes.Find("TabHalloween/Alert") is { IsActive: true });
+        Assert.Equal(5, Find("TabHalloween").Get<CategoryButton>()!.NumItems);
     }
 
     [WorldFact]

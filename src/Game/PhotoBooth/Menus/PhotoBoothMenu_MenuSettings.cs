@@ -17,10 +17,10 @@ public sealed class PhotoBoothMenu_MenuSettings : Component
 
     public float _Gap = 20;
 
-    /// <summary>Tell of the wheel, and of the keys while a bubble is written in.</summary>
+    /// <summary>Tell of the wheel until it has sized and turned something, and of the keys while a bubble is written in.</summary>
     public ObjectInOutGroup _WheelHint = null!, _TypingHint = null!;
 
-    bool m_bLocksStale;
+    bool m_bLocksStale, m_bPinched, m_bTwisted;
 
     public PhotoBoothItem? SelectedObject { get; private set; }
 
@@ -54,7 +54,7 @@ public sealed class PhotoBoothMenu_MenuSettings : Component
     protected override void LateTick()
     {
         bool typing = InputField.Focused is not null;
-        _WheelHint.StartTransition(SelectedObject is not null && !typing);
+        _WheelHint.StartTransition(SelectedObject is not null && !typing && !(m_bPinched && m_bTwisted));
         _TypingHint.StartTransition(SelectedObject is not null && typing);
         if (SelectedObject is not { } item) return;
         if (m_bLocksStale) RefreshLocks(item);
@@ -107,6 +107,16 @@ public sealed class PhotoBoothMenu_MenuSettings : Component
     }
 
     void EvItemChanged() => m_bLocksStale = true;
-    void EvPinched(float spread) => SelectedObject?.Pinch(spread);
-    void EvTwisted(float degrees) => SelectedObject?.RotateObject(degrees);
+
+    void EvPinched(float spread)
+    {
+        SelectedObject?.Pinch(spread);
+        m_bPinched |= SelectedObject is not null;
+    }
+
+    void EvTwisted(float degrees)
+    {
+        SelectedObject?.RotateObject(degrees);
+        m_bTwisted |= SelectedObject is not null;
+    }
 }
