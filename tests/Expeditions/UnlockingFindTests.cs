@@ -11,6 +11,7 @@ public sealed class UnlockingFindTests : DigTest
     [InlineData(eTutorialID.MapItem1, "DoorExpeditions", "DoorExpeditions/Board", "Expeditions/Chart")]
     [InlineData(eTutorialID.FirstEgg, "DoorIncubator/Open", "DoorIncubator/Open", "ScreenIncubator")]
     [InlineData(eTutorialID.TrainingCamp, "DoorTraining", "DoorTraining/Mat", "DialogTrainingDinoSelector")]
+    [InlineData(eTutorialID.PhotoBooth, "DoorPhotoBooth/Open", "DoorPhotoBooth/Open", "ScreenPhotoBooth")]
     public void What_is_dug_up_opens_its_house_on_the_return(eTutorialID find, string house, string door, string inside)
     {
         DigUp(find);

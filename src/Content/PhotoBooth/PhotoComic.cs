@@ -13,7 +13,7 @@ static class PhotoComic
         [new(44, 44, 342, 476), new(390, 44, 316, 476), new(44, 556, 316, 500), new(364, 556, 342, 500)],
     ];
 
-    /// <summary>A cut-out, with its middle so far right of the window's middle and above its foot; a negative size mirrors.</summary>
+    /// <summary>A cut-out, with its middle so far from the middle of the window's foot; a negative scale mirrors.</summary>
     readonly record struct Cut(Sprite Picture, float X, float Y, float Scale);
 
     static (string Background, Cut[] Cuts)[][] Story =>
@@ -34,8 +34,8 @@ static class PhotoComic
         [
             ("stage", [new("dinos;dino2_4", 0, 160, 0.85f), new("booth;sticker_notes", -90, 360, 0.65f)]),
             ("space", [new("dinos;dino2_5", 0, 220, -0.72f), new("booth;sticker_sparkle", -80, 390, 0.5f)]),
-            ("birthday", [new("dinos;dino2_6", 20, 170, 0.62f), new("buildings;cake", -90, 80, 0.5f)]),
-            ("castle", [new("booth;sticker_rainbow", 0, 390, 1.1f), new("dinos;dino2_6", 60, 160, 0.55f),
+            ("birthday", [new("dinos;dino2_6", -10, 170, -0.6f), new("booth;sticker_hearts", 40, 340, 0.5f)]),
+            ("castle", [new("booth;sticker_rainbow", 0, 390, 1.1f), new("dinos;dino2_6", 40, 150, 0.55f),
                 new("eggs;plain_nest", -100, 80, 0.5f)]),
         ],
     ];

@@ -27,7 +27,8 @@ sealed class PhotoDrawer
 
     public static void Build(SceneObject drawer, PhotoBoothManager picture) => new PhotoDrawer(drawer, picture).AddTabs();
 
-    static Sprite[] Sheet(string kind, string names) => [.. names.Split(' ').Select(name => Pictures.Get($"booth;{kind}_{name}"))];
+    static Sprite[] Sheet(string kind, string names) =>
+        [.. names.Split(' ').Select(name => Pictures.Get($"booth;{kind}_{name}"))];
 
     void AddTabs()
     {
@@ -45,7 +46,8 @@ sealed class PhotoDrawer
         {
             _Sprites = Sheet("sticker", "hearts boom sparkle notes rainbow fire lightning splash zzz puzzled sweat anger"),
         });
-        Stickers("Texts", "icons;chat", PhotoStickers.Text, new PhotoBoothMenu_MenuSelectorText { _Text = PhotoStickers.Bubbles });
+        Stickers("Texts", "icons;chat", PhotoStickers.Text,
+            new PhotoBoothMenu_MenuSelectorText { _Text = PhotoStickers.Bubbles });
         var overlays = Sheet("over", "frame hearts film confetti");
         Scenery("Overlays", Swatch(overlays[0]), new PhotoBoothMenu_MenuSelectorSceneOverlay
         {
@@ -55,10 +57,10 @@ sealed class PhotoDrawer
             whenEmpty: "ID_PHOTO_NO_FINDS");
         Stickers("Guests", "icons;crown_gold", PhotoStickers.Vip, new PhotoBoothMenu_MenuSelectorVip { _Gameplay = gameplay },
             whenEmpty: "ID_PHOTO_NO_GUESTS");
-        Looks("Benches", "path;bench", "photo_bench");
+        Looks("Benches", "path;balloon-stand", "photo_bench");
         Looks("Bushes", "habitats;meadow3", "photo_bush");
         Looks("Columns", "path;signpost", "photo_column");
-        Looks("Gates", "buildings;gate-logs", "gate");
+        Looks("Gates", "buildings;gate-palace", "gate");
         Looks("Statues", "cage;totem1", "statue");
     }
 
@@ -77,7 +79,8 @@ sealed class PhotoDrawer
         m_pStrips.AddSlotStrip(name, strip, frame: null, SlotSize);
         strip._SfxTap = null;   // the sticker makes the sound
         strip._Slot._Sprite.Sized(SlotSize - 24);
-        if (whenEmpty is not null) strip._Empty = strip._Fader.Object.AddParagraph("Empty", whenEmpty, Styles.Prose).Fill(40).Object;
+        if (whenEmpty is not null)
+            strip._Empty = strip._Fader.Object.AddParagraph("Empty", whenEmpty, Styles.Prose).Fill(40).Object;
         return Tab(name, icon, strip);
     }
 
@@ -104,7 +107,8 @@ sealed class PhotoDrawer
     static ObjectInOutGroup AddInvitation(SceneObject strips)
     {
         var note = strips.Add("Invitation").Fill();
-        note.AddIcon("Hand", "ui;hand_point", 120).At(Anchor.Left, 84, 14).Object.Add(new Bob { Reach = new(0, 8), Period = 1.2f });
+        note.AddIcon("Hand", "ui;hand_point", 120).At(Anchor.Left, 84, 14)
+            .Object.Add(new Bob { Reach = new(0, 8), Period = 1.2f });
         note.AddParagraph("Words", "ID_PHOTO_INVITATION", Styles.Body, TextAlign.Left).Fill(170, 24, 30, 24);
         return note.AddInOut(0.15f).Fades();
     }

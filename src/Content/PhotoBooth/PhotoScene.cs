@@ -62,14 +62,16 @@ static class PhotoScene
         return sign;
     }
 
-    static void AddHeader(SceneObject header, PhotoBoothCamera camera, PhotoBoothMenu_MenuSettings settings, PhotoBoothComicBook comic)
+    static void AddHeader(
+        SceneObject header, PhotoBoothCamera camera, PhotoBoothMenu_MenuSettings settings, PhotoBoothComicBook comic)
     {
         header.AddSheet("Paper", Color.Rgb(0x3d6c9b)).Solid();
         header.AddSheet("Edge", Palette.Drawer).Across(header.Transform.Size.Y - 5, 5);
 
         var back = header.Add(new PhotoBoothButtonBack { _ComicBook = comic, _Settings = settings });
         back._Button = header.AddBackButton(back.EvButtonPressed).At(Anchor.Left, 66, 0);
-        header.AddRoundButton("ButtonComic", Hue.White, "icons;book", comic.EvButtonComicBookShowPressed).At(Anchor.Right, -66, 0);
+        header.AddRoundButton("ButtonComic", Hue.White, "icons;book", comic.EvButtonComicBookShowPressed)
+            .At(Anchor.Right, -66, 0);
 
         var shutter = header.AddButton("ButtonShare", Hue.Orange, Words.None, camera.EvButtonSharePressed, width: 260).OnEnter();
         shutter.Inside.AddIcon("Icon", "icons;camera", 92).At(0, 9);

@@ -64,7 +64,8 @@ static class PhotoStickers
         var sticker = new PhotoBoothItem_Text { _LIDInvitation = "ID_PHOTO_BUBBLE", _MaxTimForDoubleClick = 0.4f };
         var pixels = Body(top, sticker).Add("Pixels").Scaled(0.01f);
         var paper = pixels.Add("Bubble");
-        (sticker._Background, sticker._Box, sticker._Outline) = (paper.Add<Image>(), paper.Add<BoxCollider>(), paper.Add<SpriteCollider>());
+        sticker._Background = paper.Add<Image>();
+        (sticker._Box, sticker._Outline) = (paper.Add<BoxCollider>(), paper.Add<SpriteCollider>());
         sticker._Icon = pixels.AddIcon("Icon", null, 116);
 
         // Written large and shown small, so that the letters stay sharp in an enlarged bubble.
@@ -79,7 +80,8 @@ static class PhotoStickers
     {
         var (paper, icon) = (bubble.Background, bubble.Icon ?? "icons;pencil");
         var middle = paper.Bounds.Center + new Vector2(0, bubble.Lift);
-        var place = Matrix3x2.CreateTranslation(-icon.Bounds.Center) * Matrix3x2.CreateScale(0.85f) * Matrix3x2.CreateTranslation(middle);
+        var place = Matrix3x2.CreateTranslation(-icon.Bounds.Center) * Matrix3x2.CreateScale(0.85f)
+            * Matrix3x2.CreateTranslation(middle);
         return Sprite.Compose($"{paper} with {icon}", paper.Bounds, (paper, Matrix3x2.Identity), (icon, place));
     }
 }

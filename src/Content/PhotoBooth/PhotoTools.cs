@@ -12,7 +12,8 @@ static class PhotoTools
         var room = PhotoScene.Picture.Grown(-2);
         var tools = screen.Add("Tools").Add(new PhotoBoothMenu_MenuSettings
         {
-            _WheelHint = wheel, _TypingHint = typing, _Gap = 6, _Room = Rect.Between(room.Min + new Vector2(0, HintHeight), room.Max),
+            _WheelHint = wheel, _TypingHint = typing, _Gap = 6,
+            _Room = Rect.Between(room.Min + new Vector2(0, HintHeight), room.Max),
         });
         var row = tools.Object.AddRow("Row", spacing: -8);
         row.Add<HitArea>();

@@ -21,7 +21,9 @@ public abstract class PhotoBoothMenuSelector<T, TItem> : SlotStrip<T>, IStickerS
     {
         var place = Camera.Main!.ScreenToWorld(point);
         if (!_Manager.Frame.Contains(place)) return false;
-        InstantiateItem(slot, place)._ItemRoot.NormalizedTime = 0.5f;   // it was at its full size in the hand already
+        var spring = InstantiateItem(slot, place)._ItemRoot;
+        spring.NormalizedTime = 0.4f;   // it was at its full size in the hand already
+        spring.Sample();
         return true;
     }
 

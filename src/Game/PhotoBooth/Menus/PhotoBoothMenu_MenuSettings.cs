@@ -17,7 +17,7 @@ public sealed class PhotoBoothMenu_MenuSettings : Component
 
     public float _Gap = 20;
 
-    /// <summary>Tell of the wheel until it has sized and turned something, and of the keys while a bubble is written in.</summary>
+    /// <summary>Tell of the wheel until it has sized and turned something, and of the keys during the typing.</summary>
     public ObjectInOutGroup _WheelHint = null!, _TypingHint = null!;
 
     bool m_bLocksStale, m_bPinched, m_bTwisted;

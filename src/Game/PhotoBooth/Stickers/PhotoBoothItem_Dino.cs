@@ -45,7 +45,8 @@ public sealed class PhotoBoothItem_Dino : PhotoBoothItem
     /// <summary>A hat stands out of the body, and can be grabbed too.</summary>
     void LetTouch(PuppetPiece worn)
     {
-        var shape = _Dino.Figure.Object.Add(worn.Name).Add(new SpriteCollider { Sprite = worn.Sprite!, Box = worn.Sprite!.Bounds });
+        var shape = _Dino.Figure.Object.Add(worn.Name).Add<SpriteCollider>();
+        (shape.Sprite, shape.Box) = (worn.Sprite!, worn.Sprite!.Bounds);
         shape.Transform.PlaceAt(_Dino.Figure._Puppet.MatrixOf(worn));
     }
 }

@@ -62,8 +62,8 @@ public sealed class PhotoBoothItem_Text : PhotoBoothItem, IPointerClick
 
     public void AutosizeBackground()
     {
-        var words = HasText ? _Text.Label.PreferredSize : default;
-        var pixels = _Background.Transform.Size = Vector2.Max(m_pData.Background.Size, words * _Text.Transform.Scale + m_pData.Margin);
+        var words = HasText ? _Text.Label.PreferredSize * _Text.Transform.Scale : default;
+        var pixels = _Background.Transform.Size = Vector2.Max(m_pData.Background.Size, words + m_pData.Margin);
         _Outline.Box = _Background.Transform.Rect;
         _Box.Box = HasText ? _Outline.Box : default;
         Size = pixels * _Background.Transform.Parent!.Scale;

@@ -1,0 +1,111 @@
+using SkiaSharp;
+
+namespace Kroxy.Tests.PhotoBooth;
+
+public sealed class PictureKeepingTests : BoothTest
+{
+    const string Boot = """{"_TemplateName":"Trash","_Pos":[1,2,0],"_JSonDeliveredClass":"boot"}""";
+
+    static string StoredPicture => Preferences.GetString(PhotoBoothManager.PP_ITEMS_DATA);
+
+    [WorldFact]
+    public void All_six_kinds_come_back_as_they_were_left_and_the_twin_with_the_hat_is_the_one_in_the_picture()
+    {
+        EnterBooth();
+        foreach (string tab in (string[])["Actions", "Statues", "Texts", "Finds", "Guests"])
+        {
+            var sticker = Put(tab, 0, 200 + 60 * Picture.NumItems, 700);
+            sticker.RotateObject(-20);
+            Press("Larger");
+            if (sticker.Flips.Vertical) Press("Mirror");
+            if (sticker.Flips.Horizontal) Press("UpsideDown");
+        }
+        Put("Dinos", 1, 375, 700);
+        Press("Backward");
+        Open("Backgrounds");
+        Tap("Backgrounds/Slot2");
+        var before = Looks();
+
+        LeaveAndReturn();
+        Assert.Equal(before, Looks());
+        Assert.Equal("booth;bg_jungle", Picture._SceneBacground.Sprite!.Name);
+        Assert.Equal([true, false], Strip("Dinos").Slots.Select(slot => slot.Visible));
+
+        static List<string> Looks() => [.. Picture.Items.Select(item => Json.Write(item.GetSaveData()))];
+    }
+
+    [WorldFact]
+    public void Damage_to_the_stored_picture_costs_only_the_stickers_that_it_hit()
+    {
+        string[] broken =
+        [
+            Boot.Replace("Trash", "Teapot"), Boot.Replace("boot", "can"), Boot.Replace("[1,2,0]", "[1]"),
+            Boot.Replace("[1,2,0]", "\"here\""), Boot.Replace("[1,2,0]", "[1,,"), Boot.Replace("\"boot\"", "\"boot"), "null",
+            """{"_TemplateName":"Text","_JSonDeliveredClass":"{\"_SlotIndex\":\"77\"}"}""",
+            """{"_TemplateName":"Text","_JSonDeliveredClass":"}{"}""",
+        ];
+        EnterPark(Studio());
+        string stored = $"[{string.Concat(broken.Select(record => $"{record},{Boot},"))}{Boot[..30]}";
+        Preferences.SetString(PhotoBoothManager.PP_ITEMS_DATA, stored);
+        Preferences.SetString(PhotoBoothManager.PP_BACKGROUND_DATA, "booth;bg_");
+
+        KroxyParkFader.GoTo(Place.PhotoBooth);
+        Until(() => Scenes.FindAll<PhotoBoothManager>().Count > 0);
+        Picture.SaveItems();   // as a pause does, before anything is loaded
+        Assert.Equal(stored, StoredPicture);
+
+        Until(() => KroxyParkFader.Underway is null);
+        Assert.Equal(Enumerable.Repeat(new Vector2(1, 2), broken.Length), Picture.Items.Select(item => item.Position));
+        Assert.True(Strip("Backgrounds").Slots[0].IsSelected);
+    }
+
+    [WorldFact]
+    public void A_photo_holds_the_picture_without_the_buttons_replaces_no_other_and_says_if_it_cannot_be_written()
+    {
+        UserFolder.Root = Directory.CreateTempSubdirectory().FullName;
+        EnterBooth();
+        File.WriteAllText(PhotoBoothCamera.Folder, "in the way");
+        Tap("Header/ButtonShare");
+        Assert.Contains(PhotoBoothCamera.Folder, UntilDialog<NativeAlert>()._Message.Value);
+        TapAndWait("NativeAlert/ButtonOK");
+        File.Delete(PhotoBoothCamera.Folder);
+
+        using var bare = Shoot();
+        Put("Actions", 1, 375, 754);
+        var tool = Screen.PointOf(Find("Tools/ButtonDelete"));
+        using var photo = Shoot();
+        Assert.Equal((750, 900), (photo.Width, photo.Height));
+        Assert.NotEqual(bare.GetPixel(375, 450), photo.GetPixel(375, 450));
+        Assert.Equal(bare.GetPixel((int)tool.X, 1204 - (int)tool.Y), photo.GetPixel((int)tool.X, 1204 - (int)tool.Y));
+        Assert.Equal(2, Directory.GetFiles(PhotoBoothCamera.Folder).Length);
+        Assert.Equal(PhotoBoothCamera.Folder, ((QuietDevice)Device.Current).Opened[^1].LocalPath);
+        Assert.Equal((false, true), (Find("WaterMark").IsActive, Find("Viewfinder").IsActive));
+        Directory.Delete(UserFolder.Root, recursive: true);
+
+        SKBitmap Shoot()
+        {
+            Host.Run(0.5f);
+            Tap("Header/ButtonShare");
+            string file = UntilDialog<DialogPhotoBoothShare>()._Path.Value;
+            TapAndWait("DialogPhotoBoothShare/ButtonShare");
+            return SKBitmap.Decode(file);
+        }
+    }
+
+    [WorldFact]
+    public void A_season_marks_house_and_tab_until_the_backgrounds_have_been_seen()
+    {
+        EnterBooth();
+        Assert.False(Find("TabBackgrounds/Alert").IsActive);
+        Shared.Christmas.Value = true;
+        Travel(Place.Park);
+        Assert.True(Find("DoorPhotoBooth/Marker").IsActiveSelf);
+        Travel(Place.PhotoBooth);
+        Host.Run(1);
+        Assert.True(Find("TabBackgrounds/Alert").IsActive);
+        Tap("TabBackgrounds");
+        Assert.False(Find("TabBackgrounds/Alert").IsActive);
+        Travel(Place.Park);
+        Assert.False(Find("DoorPhotoBooth/Marker").IsActiveSelf);
+    }
+}

@@ -1,0 +1,111 @@
+namespace Kroxy.Tests.PhotoBooth;
+
+public sealed class StickerTests : BoothTest
+{
+    [WorldFact]
+    public void A_strip_scrolls_until_the_hand_leaves_it_and_only_a_drop_in_the_picture_makes_a_sticker()
+    {
+        EnterBooth();
+        string[] tabs = ["Dinos", "Finds", "Guests", "Gates", "Statues"];
+        Assert.Equal([2, 1, 1, 2, 2], tabs.Select(tab => Strip(tab).NumSlots));
+        Assert.False(Find("TabHalloween").IsActiveSelf);
+        Open("Dinos");
+        Open("Actions");
+        Assert.False(Strip("Dinos").Visible);
+
+        var slot = Screen.PointOf(Strip("Actions").Slots[2].Object);
+        foreach (var end in (Vector2[])[slot + new Vector2(0, 20), slot with { Y = 1280 }, slot with { Y = 260 }])
+        {
+            Input.Press(slot);
+            Input.Move(new(375, 700));
+            Host.Step(3);
+            Assert.NotNull(Scenes.Find("InHand"));
+            Input.Move(end);
+            Input.Release(end);
+            Host.Run(1);
+        }
+        Input.Press(slot);
+        Input.Move(new(375, 700));
+        Host.Step(3);
+        Host.Press(Key.Escape);
+        Input.Release(new(375, 700));
+        Host.Run(1);
+        Host.Drag(slot, slot - new Vector2(300, 0), 0.3f);
+        Assert.True(Strip("Actions")._ScrollRect.Offset.X > 200);
+        Assert.Equal((0, null), (Picture.NumItems, Scenes.Find("InHand")));
+
+        Assert.Equal(new(200, 900), Vector2.Round(Screen.PointOf(Put("Finds", 0, 200, 900).Object)));
+        Tap("Finds/Slot0");
+        Assert.Equal((2, Picture.Items[1]), (Picture.NumItems, Tools.SelectedObject));
+    }
+
+    [WorldFact]
+    public void A_sticker_is_grabbed_by_its_shape_stays_in_the_picture_and_is_sized_within_limits()
+    {
+        EnterBooth();
+        var hearts = Put("Actions", 0, 375, 700);
+        Host.Tap(new Vector2(375 - 92, 700 - 92));   // a bare corner of its square
+        Assert.Null(Tools.SelectedObject);
+
+        Host.Drag(new(355, 690), new(255, 590), 0.2f);
+        Assert.Equal(new(275, 600), Vector2.Round(Screen.PointOf(hearts.Object)));
+        Input.Wheel(1);
+        Host.Step();
+        Input.Wheel(-2, twist: true);
+        Host.Run(0.5f);
+        Assert.Equal((1.17f, 345), (hearts.Scale, hearts.Transform.Rotation));
+
+        Press("Larger", times: 12);
+        Assert.Equal((2, false, true), (hearts.Scale, Tools._ButtonIncScale.Interactable, Tools._ButtonDecScale.Interactable));
+        Host.Drag(new(275, 600), new(275, 10), 0.2f);
+        Assert.Equal(Picture.Frame.Bottom, hearts.Position.Y);
+    }
+
+    [WorldFact]
+    public void A_step_in_the_order_passes_one_overlapping_sticker_and_any_number_of_others()
+    {
+        EnterBooth();
+        var (low, high) = (Put("Actions", 1, 200, 600), Put("Dinos", 0, 220, 600));
+        var apart = Put("Actions", 0, 620, 1000);
+        Assert.False(Tools._ButtonIncSortOrder.Interactable || Tools._ButtonDecSortOrder.Interactable);
+        var moved = Put("Finds", 0, 210, 600);
+
+        Press("Backward");
+        Assert.Equal([low, moved, high, apart], Picture.Items);
+        Press("Backward", times: 2);
+        Press("Forward");
+        Assert.Equal([low, moved, high, apart], Picture.Items);
+        Press("Delete");
+        Assert.Equal([2, 3, 4], new[] { low, high, apart }.Select(item => item.SortingOrder));
+        Assert.False(moved.IsAlive);
+
+        Assert.False(Strip("Dinos").Slots[0].Visible);
+        TapAndWait("ButtonClear");
+        TapAndWait("DialogPhotoBoothErase/ButtonYes");
+        Host.Run(1);
+        Assert.Equal((0, true, false), (Picture.NumItems, Strip("Dinos").Slots[0].Visible, Find("ButtonClear").IsActive));
+    }
+
+    [WorldFact]
+    public void A_bubble_grows_around_what_is_typed_and_Escape_puts_the_old_words_back()
+    {
+        EnterBooth();
+        var bubble = (PhotoBoothItem_Text)Put("Texts", 0, 375, 700);
+        var empty = bubble.Size;
+        Press("Write");
+        Input.Type("<b>Who</b> has eaten all of my birthday cake?");
+        Host.Step();
+        Host.Press(Key.Enter);
+        Host.Run(1);
+        Assert.True(bubble.Size.X > empty.X && bubble.Size.Y > empty.Y);
+        Assert.Equal(0, DialogManager.singleton.NumOpenedDialogs);
+
+        Host.Tap(new Vector2(375, 700));
+        Host.Tap(new Vector2(375, 700));
+        Input.Type("!!");
+        Host.Step();
+        Assert.EndsWith("cake?!!", bubble.Text);
+        Host.Press(Key.Escape);
+        Assert.Equal(("<b>Who</b> has eaten all of my birthday cake?", bubble), (bubble.Text, Tools.SelectedObject));
+    }
+}
