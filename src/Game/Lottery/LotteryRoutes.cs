@@ -1,7 +1,20 @@
 namespace Kroxy.Lottery;
 
-/// <summary>The prize wheel's dialog, and the event that opens it.</summary>
+/// <summary>The ways to the prize wheel and back, and to the dialog that shows a prize.</summary>
 public sealed class LotteryRoutes : Component
 {
     public static readonly Route LotteryReward = new("DialogLotteryReward");
+
+    protected override void OnCreated()
+    {
+        KroxyParkCellObject_Lottery.EventButtonPressed.Listen(this, _ => KroxyParkFader.GoTo(Place.Lottery));
+        LotteryButtonBackToPark.EventButtonPressed.Listen(this, () => KroxyParkFader.GoTo(Place.Park));
+        LotteryWheel.EventLotteryWheelCompleted.Listen(this, (wheel, _) => Show(wheel.Prize!));
+        LotteryOwedPrize.EventDelivered.Listen(this, Show);
+    }
+
+    static void Show(LotteryPrize prize)
+    {
+        if (prize.Reward._Type != LotteryRewardSO.EType.EMPTY) LotteryReward.Open<DialogLotteryReward>(it => it.InitDialog(prize));
+    }
 }

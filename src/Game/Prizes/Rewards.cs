@@ -11,6 +11,7 @@ public sealed class Rewards : Asset
     /// <summary>Until it is completed the player has no use for clothes.</summary>
     public KroxyTutorialSO _TutorialDressRoom = null!;
 
+    internal DinosaurDecorationsDatabaseSO Wardrobe => _Gameplay._DinosaursDecorations;
     static SaveFile Save => SaveGame.File;
 
     IEnumerable<LocationSO> OpenLocations => _Gameplay._Lokacje.Where(location => Save.isLocationAvailable(location._ID));
@@ -19,17 +20,18 @@ public sealed class Rewards : Asset
     public List<Reward> Grant(ExpeditionSO table)
     {
         var row = table.DrawReward();
+        bool playsCards = _XPNo.IsAvailable(_CardsContainerAll._XPToSlots[0]);
         List<Reward> granted =
         [
-            .. Bones([.. OpenLocations.Where(location => location._Type == LocationSO.EType.NORMAL)], row._NumBones, epic: false),
+            .. Bones(OpenSites(LocationSO.EType.NORMAL), row._NumBones, epic: false),
             .. Bones(row._LocationForEpicBones is { } nest ? [nest] : [], row._NumEpicBones, epic: true),
             .. Items(row._NumItems),
             .. Currency(_CoinsNo, new(table.CalcLikesToCoins(row._NumCoins), _CoinsSprite, Reward.EType.COINS)),
             .. Currency(_GemsNo, new(row._NumBills, _BillsSprite, Reward.EType.BILLS)),
-            .. Cards(BattleCardSO.ERarity.COMMON, row._NumCommonCards),
-            .. Cards(BattleCardSO.ERarity.RARE, row._NumRareCards),
-            .. Cards(BattleCardSO.ERarity.EPIC, row._NumEpicCards),
-            .. Decorations(row._NumEpicDinoDecorations),
+            .. Cards(BattleCardSO.ERarity.COMMON, playsCards ? row._NumCommonCards : 0),
+            .. Cards(BattleCardSO.ERarity.RARE, playsCards ? row._NumRareCards : 0),
+            .. Cards(BattleCardSO.ERarity.EPIC, playsCards ? row._NumEpicCards : 0),
+            .. Decorations(Wardrobe.GetExpeditionDecorations(), _TutorialDressRoom.IsCompleted ? row._NumEpicDinoDecorations : 0),
         ];
         SaveGame.Save();
         return granted;
@@ -39,7 +41,9 @@ public sealed class Rewards : Asset
     static List<T> Draw<T>(IReadOnlyList<T> choice, int count) =>
         choice.Count == 0 ? [] : [.. Enumerable.Range(0, count).Select(_ => Dice.Pick(choice))];
 
-    static IEnumerable<Reward> Bones(LocationSO[] locations, int count, bool epic)
+    internal LocationSO[] OpenSites(LocationSO.EType kind) => [.. OpenLocations.Where(location => location._Type == kind)];
+
+    internal static IEnumerable<Reward> Bones(LocationSO[] locations, int count, bool epic)
     {
         foreach (var location in Draw(locations, count))
         {
@@ -81,9 +85,8 @@ public sealed class Rewards : Asset
         return [amount];
     }
 
-    IEnumerable<Reward> Cards(BattleCardSO.ERarity rarity, int count)
+    internal IEnumerable<Reward> Cards(BattleCardSO.ERarity rarity, int count)
     {
-        if (!_XPNo.IsAvailable(_CardsContainerAll._XPToSlots[0])) yield break;
         foreach (var card in Draw(_CardsContainerAll.GetCards(rarity), count))
         {
             card.NumAvailableCards++;
@@ -95,10 +98,9 @@ public sealed class Rewards : Asset
         }
     }
 
-    IEnumerable<Reward> Decorations(int count)
+    internal static IEnumerable<Reward> Decorations(List<DinosaurDecorationSO> choice, int count)
     {
-        if (!_TutorialDressRoom.IsCompleted) yield break;
-        foreach (var piece in Draw(_Gameplay._DinosaursDecorations.GetExpeditionDecorations(), count))
+        foreach (var piece in Draw(choice, count))
         {
             SaveGame.DressRoomFile.IncDecorationItem(piece._ID);
             SaveGame.DressRoomFile.UnlockDecoration(piece);

@@ -115,6 +115,7 @@ public sealed partial class SaveFile
     public int _ExpeditionSendNumber;
     public long _TimeStamp;   // of the last save, in seconds since 1970
     public int _LotteryDay;
+    public string? _LotteryOwedPrize;   // of a spin that has not come to rest
     public int _ArenaPlayerRank;
     public int _MiniAchievementDay;
     public int _MiniAchievementStatus;   // none, new, read, completed, collected

@@ -21,23 +21,6 @@ static class GamePictures
         Rivals(sheet, eDinoID.Dino10, eDinoID.Dino3);
     }
 
-    public static void Wheel(SceneObject sheet)
-    {
-        string[] colours = ["yellow", "pink", "teal", "lilac", "orange", "blue"];
-        string[] prizes = ["coins", "bones", "card_rare", "gems", "finery", "dynamite"];
-        sheet.Glue("wheel;background");
-        sheet.Glue("wheel;stand", 375, 650);
-        var wheel = sheet.Add("Wheel").At(375, -650);
-        wheel.Add(new Spin { Period = -60 });
-        for (int i = 0; i < 12; i++)
-            wheel.Glue($"wheel;segment_{colours[i % 6]}").Turned(-30 * i)
-                .Center($"wheel;prize_{prizes[i % 6]}", 53, -198, 0.62f).Turned(-15);
-        sheet.Glue("wheel;rim", 375, 650);
-        sheet.Glue("wheel;lamps_1", 375, 650);
-        sheet.Glue("wheel;hub", 375, 650);
-        sheet.Glue("wheel;pointer", 375, 288);
-    }
-
     public static void Puzzle(SceneObject sheet)
     {
         sheet.Glue("puzzle;table");

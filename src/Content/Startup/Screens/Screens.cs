@@ -14,7 +14,6 @@ public static class Screens
         (Place.Fonts, Hue.Blue, HousePictures.Letters),
         (Place.Arena, Hue.Red, GamePictures.Arena),
         (Place.Multiplayer, Hue.Blue, GamePictures.OnlineArena),
-        (Place.Lottery, Hue.Red, GamePictures.Wheel),
         (Place.Puzzle, Hue.Green, GamePictures.Puzzle),
         (Place.MinigameCorrectLevel, Hue.Red, GamePictures.AgeQuiz),
         (Place.MinigameCorrectDino, Hue.Green, GamePictures.SpeciesQuiz),

@@ -1,0 +1,49 @@
+namespace Kroxy.Lottery;
+
+using EType = LotteryRewardSO.EType;
+
+/// <summary>Shows what the wheel has given, and sends it on its way.</summary>
+public sealed class DialogLotteryReward : TDialog
+{
+    public static QelEvent<LotteryRewardSO, DialogLotteryReward> EventButtonCollectPressed;
+
+    public Template<LotteryCollectedItem> _CollectedItem = null!;
+    public Button _ButtonCollect = null!;
+    public Image _RewardImage = null!, _BackgroundFx1 = null!, _BackgroundFx2 = null!;
+    public SceneObject _QuantityRoot = null!;
+    public Text _Quantity = null!, _Caption = null!;
+
+    SceneObject? m_pEffect;
+
+    public LotteryPrize Prize { get; private set; } = null!;
+
+    public void InitDialog(LotteryPrize prize)
+    {
+        var reward = (Prize = prize).Reward;
+        _ButtonCollect.Interactable = _RewardImage.Enabled = true;
+        (_RewardImage.Sprite, _RewardImage.Color) = (prize.Picture, prize.Tint);
+        _QuantityRoot.SetActive(prize.Amount > 1);
+        _Quantity.SetGrouped(prize.Amount);
+        _Caption.Value = reward._LIDCaption is { } caption ? LocalizationManager.singleton[caption] : "";
+        (_BackgroundFx1.Color, _BackgroundFx2.Color) = (reward._ColorRewardBackgroundFX1, reward._ColorRewardBackgroundFX2);
+        Destroy(m_pEffect);
+        m_pEffect = reward._FxReward?.Instantiate(Object);
+    }
+
+    public void EvButtonCollectPressed()
+    {
+        _ButtonCollect.Interactable = false;
+        if (Prize is { Reward.IsCurrency: true, Amount: > 0 })
+            KroxyCurrencyEmitter.EmitCurrencyFrontUI(FlierOf(Prize.Reward), Prize.Amount, Screen.PointOf(_RewardImage.Object));
+        KroxySfxManager.PlayOnceSfx(Prize.Reward._SfxCollect);
+        EventButtonCollectPressed.FastInvoke(Prize.Reward, this);
+        HideDialog();
+    }
+
+    static KroxyCollectedResource.EType FlierOf(LotteryRewardSO reward) => reward._Type switch
+    {
+        EType.COINS => KroxyCollectedResource.EType.COIN,
+        EType.GEMS => KroxyCollectedResource.EType.GEM,
+        _ => KroxyCollectedResource.EType.PIGGY,
+    };
+}

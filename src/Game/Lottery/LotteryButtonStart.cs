@@ -1,0 +1,89 @@
+namespace Kroxy.Lottery;
+
+/// <summary>The ways to spin: for free when that is due, and otherwise for gems or for an ad.</summary>
+public sealed class LotteryButtonStart : Component
+{
+    public static QelEvent EventButtonDown, EventButtonPressed, EventButtonPressedButNoGems;
+
+    /// <summary>In gems.</summary>
+    public int _Price = 1;
+    /// <summary>Lets coins and gems reach their counter first.</summary>
+    public float _DelayShowAfterCollectPressed = 0.5f;
+    public BoolVariable _LotteryFreeSpin = null!;
+    public PriceTag _PriceTag = null!;
+    public SceneObject _RootNoAds = null!;
+    public LotteryButton _FaderGemsSpin = null!, _FaderAdsSpin = null!, _FaderFreeSpin = null!;
+
+    public void EvPointerDown() => EventButtonDown.FastInvoke();
+
+    public void EvButtonFreeSpinPressed()
+    {
+        _FaderFreeSpin.Offer(false);
+        _LotteryFreeSpin.Value = false;
+        SaveGame.File._LotteryDay = TimeManager.GetDaysCounter();
+        QelAnalytics.Custom("Lottery.FreeSpin");
+        EventButtonPressed.FastInvoke();
+    }
+
+    public void EvButtonGemsSpinPressed()
+    {
+        if (!_PriceTag.TryPay())
+        {
+            EventButtonPressedButNoGems.FastInvoke();
+            return;
+        }
+        OfferPaidSpins(false);
+        QelAnalytics.Custom("Lottery.GemSpin");
+        EventButtonPressed.FastInvoke();
+    }
+
+    public void EvButtonAdsSpinPressed() => StartRoutine(WatchAd());
+
+    protected override void OnCreated()
+    {
+        LotteryRewardPanel.EventCollectedItemTransitionCompleted.Listen(this, reward => StartRoutine(OfferAgain(reward)));
+        AdsManager.EventRewardedAdLoaded.Listen(this, _ => ShowAdReadiness());
+    }
+
+    protected override void OnStarted()
+    {
+        _FaderFreeSpin.Offer(_LotteryFreeSpin.Value);
+        OfferPaidSpins(!_LotteryFreeSpin.Value);
+    }
+
+    IEnumerator<Wait> WatchAd()
+    {
+        OfferPaidSpins(false);
+        using (KroxyGameInput.Hold(this))   // or the way back could be taken with the ad about to begin
+            while (_FaderAdsSpin._Fader.IsTransitioning) yield return Wait.NextFrame;
+        if (AdsManager.IsSingletonCreated) AdsManager.Watch(this, EvAdEnded);
+        else EvAdEnded(AdResult.Finished);
+    }
+
+    void EvAdEnded(AdResult result)
+    {
+        if (result == AdResult.Finished) EventButtonPressed.FastInvoke();
+        else OfferPaidSpins(true);
+    }
+
+    IEnumerator<Wait> OfferAgain(LotteryRewardSO reward)
+    {
+        if (reward.IsCurrency) yield return Wait.RealSeconds(_DelayShowAfterCollectPressed);
+        OfferPaidSpins(true);
+    }
+
+    void OfferPaidSpins(bool offered)
+    {
+        _FaderGemsSpin.Offer(offered);
+        _FaderAdsSpin.Offer(offered);
+        if (offered) _PriceTag.Show(new(Gems: _Price));
+        ShowAdReadiness();
+    }
+
+    void ShowAdReadiness()
+    {
+        if (!_FaderGemsSpin._Button.Interactable) return;
+        _FaderAdsSpin._Button.Interactable = !AdsManager.IsSingletonCreated || AdsManager.IsAdReady();
+        _RootNoAds.SetActive(!_FaderAdsSpin._Button.Interactable);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Kroxy.Lottery;
+
+/// <summary>What one segment of the wheel promises.</summary>
+public sealed class LotteryRewardSO : Asset
+{
+    public enum EType
+    {
+        EMPTY = -1,
+        BONE_COMMON, BONE_EPIC, CARD_COMMON, CARD_RARE, CARD_EPIC, DINO_DECO_COMMON, DINO_DECO_EXPEDITION,
+        COINS, GEMS, DYNAMITES, PIGGY_GEMS,
+    }
+
+    public EType _Type;
+    /// <summary>Coins come so many times for every like.</summary>
+    public int _Quantity = 1;
+    public Sprite _Icon = null!;
+    /// <summary>For the kinds that bring no picture of their own.</summary>
+    public Sprite _UIRewardImage = null!;
+    public Color _BackgroundColor = Color.White;
+    public Template? _FxReward;
+    public Color _ColorRewardBackgroundFX1 = Color.White, _ColorRewardBackgroundFX2 = Color.White;
+    /// <summary>When the wheel stops on it, and when it is collected.</summary>
+    public AudioClip? _SfxReward, _SfxCollect;
+    public string? _LIDCaption;
+
+    /// <summary>It flies to the top panel and not into a crate.</summary>
+    public bool IsCurrency => _Type is EType.COINS or EType.GEMS or EType.PIGGY_GEMS;
+}

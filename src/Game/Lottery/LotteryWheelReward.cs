@@ -1,0 +1,37 @@
+namespace Kroxy.Lottery;
+
+/// <summary>One segment of the wheel, which blinks when it has won.</summary>
+public sealed class LotteryWheelReward : Component
+{
+    public Image _Icon = null!, _Background = null!;
+    public Text _Quantity = null!;
+    public float _BlinkingTime = 2, _TimeBtwBlinking = 0.1f;
+    public Color _BlinkColor = Color.White, _BlinkColorEmptyReward = Color.Rgb(0xff0000);
+
+    public LotteryRewardSO Reward { get; private set; } = null!;
+
+    public void Init(LotteryRewardSO reward)
+    {
+        (Reward, _Icon.Sprite, _Background.Color) = (reward, reward._Icon, reward._BackgroundColor);
+        _Quantity.Value = reward._Quantity > 1 ? $"×{reward._Quantity}" : "";
+    }
+
+    public void StartBlinking() => StartRoutine(Blink());
+
+    public void StopBlinking()
+    {
+        StopAllRoutines();
+        _Background.Color = Reward._BackgroundColor;
+    }
+
+    IEnumerator<Wait> Blink()
+    {
+        var bright = Reward._Type == LotteryRewardSO.EType.EMPTY ? _BlinkColorEmptyReward : _BlinkColor;
+        for (int phase = 0; phase < Maths.Round(_BlinkingTime / _TimeBtwBlinking); phase++)
+        {
+            _Background.Color = phase % 2 == 0 ? bright : Reward._BackgroundColor;
+            yield return Wait.RealSeconds(_TimeBtwBlinking);
+        }
+        StopBlinking();
+    }
+}
