@@ -5,6 +5,31 @@ public sealed class DinoHomeContent : RoomContent
 {
     public override Component Routes => new DinoHomeRoutes();
 
+    public override void Register()
+    {
+        Economy.Finish<DinosaurDecorationSO>(piece => piece._Icon = Pictures.Find($"{piece._Sprite.Name}_icon") ?? piece._Sprite);
+        Scenes.Register(Place.DinoLair.SceneName, DinoHomeScene.Build);
+        Dialogs.Register<DinoHomeDlgLockedExpeditionDecoration>(BuildLockedDialog, DinoHomeRoutes.LockedDinoDecoration.Dialog);
+    }
+
+    public override void Furnish(SamplePark sample)
+    {
+        foreach (string id in (string[])["hat_straw", "hat_straw", "hat_cowboy", "glasses_star", "bow_tie", "outfit_cape"])
+        {
+            sample.DressRoom.IncDecorationItem(id);
+            sample.DressRoom.UnlockDecoration(Economy.Named<DinosaurDecorationSO>(id));
+        }
+    }
+
+    /// <summary>Where the clothes are made. It has no door: they are tried on in the lairs.</summary>
     public static void Wardrobe(KroxyParkCell cell, Vector2 plot) =>
-        cell.Door(Place.DinoLair, "buildings;wardrobe", plot, scale: 0.9f);
+        cell.Thing("buildings;wardrobe", plot.X, plot.Y, scale: 0.9f);
+
+    static void BuildLockedDialog(DinoHomeDlgLockedExpeditionDecoration dialog)
+    {
+        var body = dialog.AddFrame("ID_HOME_LOCKED_TITLE", height: 780, close: dialog.EvButtonClosePressed, Hue.Blue);
+        body.AddEmblem("icons;helicopter");
+        body.AddMessage("ID_HOME_LOCKED", top: Dialogs.EmblemRoom);
+        body.AddButtonRow().AddButton("ButtonOK", Hue.Green, "ID_OK", dialog.EvButtonClosePressed).OnEnter();
+    }
 }

@@ -34,20 +34,20 @@ static class LotteryRewardLook
 
     public static void Finish(LotteryRewardSO reward)
     {
-        (uint paper, reward._LIDCaption) = reward._Type switch
+        (int paper, reward._LIDCaption) = reward._Type switch
         {
-            BONE_COMMON => (0xffa3bdu, reward._Quantity > 1 ? "ID_LOTTERY_BONES" : "ID_REWARD_BONE"),
-            BONE_EPIC => (0xff9ad5u, reward._Quantity > 1 ? "ID_LOTTERY_BONES_EPIC" : "ID_REWARD_BONE_EPIC"),
-            CARD_COMMON => (0x8be0c8u, "ID_REWARD_CARD"),
-            CARD_RARE => (0xffb878u, "ID_REWARD_CARD_RARE"),
-            CARD_EPIC => (0x8be0c8u, "ID_REWARD_CARD_EPIC"),
-            DINO_DECO_COMMON => (0x8be0c8u, "ID_REWARD_DECORATION"),
-            DINO_DECO_EXPEDITION => (0xffb878u, "ID_REWARD_DECORATION"),
-            COINS => (0xffdc6eu, "ID_REWARD_COINS"),
-            GEMS => (0xc6bcfau, "ID_REWARD_GEMS"),
-            DYNAMITES => (0x9ed6f5u, "ID_LOTTERY_DYNAMITE"),
-            PIGGY_GEMS => (0x9ed6f5u, "ID_LOTTERY_PIGGY"),
-            _ => (0xcfd8dcu, null),
+            BONE_COMMON => (0xffa3bd, reward._Quantity > 1 ? "ID_LOTTERY_BONES" : "ID_REWARD_BONE"),
+            BONE_EPIC => (0xff9ad5, reward._Quantity > 1 ? "ID_LOTTERY_BONES_EPIC" : "ID_REWARD_BONE_EPIC"),
+            CARD_COMMON => (0x8be0c8, "ID_REWARD_CARD"),
+            CARD_RARE => (0xffb878, "ID_REWARD_CARD_RARE"),
+            CARD_EPIC => (0x8be0c8, "ID_REWARD_CARD_EPIC"),
+            DINO_DECO_COMMON => (0x8be0c8, "ID_REWARD_DECORATION"),
+            DINO_DECO_EXPEDITION => (0xffb878, "ID_REWARD_DECORATION"),
+            COINS => (0xffdc6e, "ID_REWARD_COINS"),
+            GEMS => (0xc6bcfa, "ID_REWARD_GEMS"),
+            DYNAMITES => (0x9ed6f5, "ID_LOTTERY_DYNAMITE"),
+            PIGGY_GEMS => (0x9ed6f5, "ID_LOTTERY_PIGGY"),
+            _ => (0xcfd8dc, null),
         };
         reward._BackgroundColor = reward._ColorRewardBackgroundFX1 = Color.Rgb(paper);
         reward._ColorRewardBackgroundFX2 = Palette.Paper;

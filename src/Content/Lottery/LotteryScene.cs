@@ -30,7 +30,7 @@ static class LotteryScene
     static LotteryCrate AddCrate(SceneObject counter, string name, Sprite picture, float x)
     {
         var place = counter.Add(name).Sized(picture.Size.X, picture.Size.Y).At(Anchor.Top, x, -1062);
-        place.AddPicture("Shadow", picture).Scaled(0.97f).Object.Add(new Group { Tint = Color.Rgb(0x9a8cb8) });
+        place.AddPicture("Shadow", picture).Scaled(0.97f).Object.Add(new Group { Tint = Color.Rgb(0xbdb0d6) });
         var coming = place.Add("Crate").Fill();
         var box = coming.AddPicture("Box", picture).Pin(Anchor.Bottom).Object;
         var jolt = box.Add(new ObjectInOutScaleAxis

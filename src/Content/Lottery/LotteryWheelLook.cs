@@ -73,14 +73,14 @@ static class LotteryWheelLook
         List<ParticleSystem> sparks = [];
         foreach (int side in (int[])[-1, 1])
         {
-            var fire = show.Add("Fire").At(316 * side, -400);
+            var fire = show.Add("Fire").At(308 * side, -400);
             var flame = Piece(fire, "Flame", Flames[0]);
             var flicker = new Clip("Flicker", 0.39f).Looping().Frames(flame.Get<SpriteRenderer>()!,
                 [.. Flames.Index().Select(frame => (0.13f * frame.Index, frame.Item))]);
             flame.Add(new ClipPlayer { PlayOnShow = true, Speed = 1 + 0.08f * side }.Add(flicker));
-            idle.Stretch(flame, (0, 0.55f * side, 0.5f));
+            idle.Stretch(flame, (0, 0.66f * side, 0.66f));
             flare.Stretch(flame,
-                (0, 0.55f * side, 0.5f), (0.25f, 0.8f * side, 1.2f), (1.6f, 0.8f * side, 0.9f), (3, 0.55f * side, 0.5f));
+                (0, 0.66f * side, 0.66f), (0.25f, 0.8f * side, 1.2f), (1.6f, 0.8f * side, 0.9f), (3, 0.66f * side, 0.66f));
             var rising = Particles.Stars with { Direction = (70, 110), Speed = (5, 12), Size = (0.3f, 0.6f) };
             sparks.Add(Effects.Burst(fire.Add("Sparks").At(0, 60).Scaled(100), rising, 14, ParticleShape.Disc(0.3f)));
             sparks[^1].PlayOnShow = false;

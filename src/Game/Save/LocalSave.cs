@@ -77,6 +77,7 @@ public static class LocalSave
     public static DressRoomSaveFile? RecoverDress()
     {
         var dress = Json.Read<DressRoomSaveFile>(DressText);
+        dress?.ForgetUnpaid();
         if (dress is null) SetAside(DressKey);
         return dress;
     }

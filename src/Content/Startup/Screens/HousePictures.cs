@@ -12,14 +12,6 @@ static class HousePictures
         sheet.Glue("buildings;gift1", 630, 1060, 0.75f);
     }
 
-    public static void Wardrobe(SceneObject sheet)
-    {
-        Room(sheet, "stage");
-        var clothes = sheet.Dino(eDinoID.Dino2, 5, 360, 1000, 1.35f).Object.Get<DinoFigure>()!._Decorations;
-        foreach (string piece in (string[])["hat_pirate", "glasses_monocle", "bow_tie"])
-            clothes.SetDecoration(Economy.Named<DinosaurDecorationSO>(piece));
-    }
-
     public static void Letters(SceneObject sheet)
     {
         sheet.Outdoors();
@@ -28,7 +20,4 @@ static class HousePictures
         sheet.Glue("cage;hut-working", 540, 1020, 1.3f);
         sheet.Dino(eDinoID.Dino4, 2, 220, 1040, -0.95f);
     }
-
-    /// <summary>One of the photographer's backgrounds; feet stand at y 990.</summary>
-    static void Room(SceneObject sheet, string name) => sheet.Glue($"booth;bg_{name}", -94, 0, 1.25f);
 }

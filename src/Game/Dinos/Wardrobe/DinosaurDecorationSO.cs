@@ -9,6 +9,8 @@ public sealed class DinosaurDecorationSO : Asset
     public EType _Type;
     public string _ID = "";
     public Sprite _Sprite = null!;
+    /// <summary>The same without the air that fits it to a body: for shelves.</summary>
+    public Sprite _Icon = null!;
     public int _PriceCoins;
     public int _PriceGems;
 

@@ -71,6 +71,13 @@ public sealed class DressRoomSaveFile
         RemoveAllDinoDecorations(guid!);
     }
 
+    /// <summary>Stored while a piece was being tried on, it has a debt for something that nobody wears.</summary>
+    public void ForgetUnpaid()
+    {
+        foreach (var (id, count) in m_vAvailableDecorations)
+            if (count < 0) m_vAvailableDecorations.Remove(id);
+    }
+
     DecorationData? Outfit(string? guid) => string.IsNullOrEmpty(guid) ? null : m_vDinoDecorations.GetValueOrDefault(guid);
 
     void Unlock(string id)

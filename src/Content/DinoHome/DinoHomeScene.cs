@@ -1,0 +1,108 @@
+namespace Kroxy.Content;
+
+using static Kroxy.Engine.ParticleShape;
+
+/// <summary>A little stage under spotlights, with arrows to its sides and the wardrobe below.</summary>
+static class DinoHomeScene
+{
+    /// <summary>In pixels from the screen's upper edge; a unit of the world is a hundred.</summary>
+    const float Feet = 836;
+
+    static readonly Template Dressed = Effect("FXDressed", top =>
+        Effects.Burst(top, Particles.Sparkles with { Speed = (1, 2.4f), Drag = 3 }, 12, Disc(0.4f)));
+
+    static readonly Template Bought = Effect("FXBought", top =>
+    {
+        Effects.Burst(top, Particles.Confetti, 50, Disc(0.3f));
+        Effects.Burst(top.Add("Stars"), Particles.Stars, 14, Disc(0.3f));
+    });
+
+    static readonly Template Landed = Effect("FXLanded", top =>
+        Effects.Burst(top, Particles.Puffs with { Size = (0.9f, 1.4f), Direction = (0, 180) }, 10, Box(2.6f, 0.1f)));
+
+    static readonly Template<DinoHomeItem_Dino> Dino = new("DinoHomeItem_Dino", item =>
+    {
+        var shadow = item.Add("Shadow").Add(new SpriteRenderer { Sprite = "effects;glow", Centered = true });
+        shadow.Tinted(Palette.Night.WithAlpha(0.45f)).Transform.Scale = new Vector2(1.1f, 0.17f) / shadow.Bounds.Width;
+        var sticker = item.AddDinoSticker();
+        item.Add(new DinoHomeItem_Dino
+        {
+            _Sticker = sticker,
+            _Collider = sticker._Collider,
+            _Shadow = shadow.Transform,
+            _Room = new(5.1f, 4.7f),
+            _Youngest = 0.62f,
+            _UseFlipOnSwipe = true,
+            _SwitchTime = 0.4f,
+            _Gravity = 22,
+            _MaxSpeed = 14,
+            _OnBuyScaleAxis = Curve.Through((0, 0), (0.45f, 1.35f), (0.75f, 0.92f), (1, 1)),
+            _FxEpicDino = Effects.SpecialAura,
+            _FxDressed = Dressed,
+            _FxBought = Bought,
+            _FxLanded = Landed,
+            _SfxLanded = "sfx/dino/land",
+        });
+    });
+
+    public static void Build(Scene scene)
+    {
+        scene.Add("Camera").Add(new Camera { ViewWidth = Screen.Width / 100f });
+        AddStage(Canvas.On(scene.Add("Stage"), new(SortingLayers.Scenery)));
+        var home = AddRow(scene.Add("Home"));
+        var screen = scene.AddCanvas($"Screen{Place.DinoLair}", SortingLayers.HUD - 1);
+        AddArrows(screen, home);
+        DinoHomeWardrobeLook.Build(screen, home);
+        var back = screen.AddBackButton(screen.Add<DinoHomeButtonBack>().EvButtonPressed).At(Anchor.TopLeft, 66, -170);
+        screen.Add(new DeviceButtonBackHandler { _ButtonUI = back });
+    }
+
+    static void AddStage(SceneObject stage)
+    {
+        stage.AddSheet("Floor", Color.Rgb(0xc98f55));
+        stage.AddPicture("Curtains", "booth;bg_stage").Box(left: 0, top: 60, width: 750, height: 900);
+        stage.AddSheet("Valance", Color.Rgb(0xe5574f)).Across(0, 61);
+        stage.AddPicture("Spotlights", "booth;spotlights").Pin(Anchor.Top, 0, -100);
+        // Painted along with the stage, so that each piece is there the moment it is put on.
+        stage.Add("Spares", active: false).Add<Image>().Spares
+            .AddRange(Economy.All<DinosaurDecorationSO>().SelectMany(piece => new[] { piece._Sprite, piece._Icon }));
+    }
+
+    static DinoHomeManager AddRow(SceneObject row)
+    {
+        row.Sorting = new(SortingLayers.Zoo);
+        row.Add(new SwipeInputManager { _TouchSwipeThreshold = new() { Value = 50 } });
+        return row.Add(new DinoHomeManager
+        {
+            _DinoHomeDino = Dino,
+            _Gameplay = Shared.Gameplay,
+            _SelectedDinoID = Shared.DinoLairDinoGUID,
+            _SelectedDinosID = Shared.DinoLairCageDinosGUID,
+            _InitDinoPos = new(0, (Screen.Center.Y - Feet) / 100),
+            _Fitting = row.Add(new DinoHomeFitting { _SfxOn = "sfx/games/dress_on", _SfxOff = "sfx/games/dress_off" }),
+        });
+    }
+
+    static void AddArrows(SceneObject screen, DinoHomeManager home)
+    {
+        screen.Add(new DinoHomeDialogManager
+        {
+            _Manager = home,
+            _ButtonPrevDino = Arrow("ButtonPrevious", "ui;sign_left", side: -1, home.EvButtonPrevDinoPressed),
+            _ButtonNextDino = Arrow("ButtonNext", "ui;sign_right", side: 1, home.EvButtonNextDinoPressed),
+        });
+
+        ObjectInOutGroup Arrow(string name, Sprite sign, int side, Action pressed)
+        {
+            var arrow = screen.AddRoundButton(name, Hue.Yellow, sign, pressed).At(Anchor.Top, 316 * side, -750);
+            return arrow.Object.AddInOut().Slides(arrow.Object, 130 * side, 0).StartsOut();
+        }
+    }
+
+    static Template Effect(string name, Action<SceneObject> build) => new(name, top =>
+    {
+        top.Sorting = new(SortingLayers.Effects);
+        build(top);
+        top.Get<ParticleSystem>()!.DestroyWhenDone = true;
+    });
+}

@@ -1,0 +1,117 @@
+namespace Kroxy.DinoHome;
+
+/// <summary>
+/// Tries clothes on the dinosaur on the stage. What it puts on leaves the stock, and a piece that takes its count below zero is
+/// not paid for: it is bought, or it comes off again. Everything else is stored at once.
+/// </summary>
+public sealed class DinoHomeFitting : Component
+{
+    public static QelEvent<DinosaurDecorationSO> EventDecorationSelected, EventDecorationUnselected;
+    /// <summary>What the dinosaur wears or what lies in stock may be different now.</summary>
+    public static QelEvent EventChanged;
+
+    public AudioClip? _SfxOn, _SfxOff;
+
+    DinoHomeItem_Dino? m_pDino;
+    /// <summary>The piece tried on last, and the one before it, which comes back if this is not bought.</summary>
+    DinosaurDecorationSO? m_pSelectedDecoration, m_pPrevDecoration;
+
+    static DressRoomSaveFile Stock => SaveGame.DressRoomFile;
+
+    public static int Count(DinosaurDecorationSO decoration) => Stock.NumAvailableItems(decoration._ID);
+
+    public static Price PriceOf(DinosaurDecorationSO decoration) => new(decoration._PriceCoins, decoration._PriceGems);
+
+    /// <summary>Turns to another dinosaur; the one that leaves takes nothing unpaid with it.</summary>
+    public void Begin(DinoHomeItem_Dino dino)
+    {
+        Revert();
+        (m_pDino, m_pSelectedDecoration) = (dino, null);
+        EventChanged.FastInvoke();
+    }
+
+    protected override void OnCreated()
+    {
+        DinoHomeMenuSelector_DecorationBtn.EventSelectedDecoration.Listen(this, EvSelectedDecoration);
+        DinoHomeMenuSelector_DecorationBtn.EventUnselectedDecoration.Listen(this, EvUnselectedDecoration);
+        DinoHomeDlg_BuyDecoration.EventButtonClosePressed.Listen(this, _ => Revert());
+        DinoHomeDlg_BuyDecoration.EventButtonButtonBuyPressed.Listen(this, Buy);
+        DinoHomeMenu_MainMenu.EventButtonBackToParkPressed.Listen(this, EvBtnBackToParkPressed);
+    }
+
+    void EvSelectedDecoration(DinoHomeMenuSelector_DecorationBtn button)
+    {
+        if (m_pDino is null) return;
+        SelectDecoration(m_pDino, button.SelectedDecoration);
+        Store();
+        KroxySfxManager.PlayOnceSfx(_SfxOn);
+        m_pDino.ShowOff(button.SelectedDecoration);
+        EventDecorationSelected.FastInvoke(button.SelectedDecoration);
+    }
+
+    void EvUnselectedDecoration(DinoHomeMenuSelector_DecorationBtn button)
+    {
+        if (m_pDino is null) return;
+        if (button.SelectedDecoration == m_pSelectedDecoration) m_pSelectedDecoration = null;
+        TakeOff(button.SelectedDecoration);
+        Store();
+        KroxySfxManager.PlayOnceSfx(_SfxOff);
+        EventDecorationUnselected.FastInvoke(button.SelectedDecoration);
+    }
+
+    void SelectDecoration(DinoHomeItem_Dino dino, DinosaurDecorationSO decoration)
+    {
+        TakeOffUnpaid();
+        if (dino.GetDecoration(decoration._Type) is { } worn) TakeOff(worn);
+        m_pPrevDecoration = m_pSelectedDecoration is { } last && Count(last) > 0 ? last : null;
+        m_pSelectedDecoration = decoration;
+        Stock.DecDecorationItem(decoration._ID);
+        dino.SetDecoration(decoration);
+    }
+
+    void Revert()
+    {
+        if (m_pDino is null) return;
+        if (TakeOffUnpaid() && m_pPrevDecoration is { } previous) SelectDecoration(m_pDino, previous);
+        m_pPrevDecoration = null;
+        Store();
+    }
+
+    void Buy(DinosaurDecorationSO decoration)
+    {
+        if (decoration != m_pSelectedDecoration || !PriceOf(decoration).TryPay()) return;
+        Stock.IncDecorationItem(decoration._ID);
+        m_pPrevDecoration = null;
+        MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.BuyDecorations);
+        Store();
+        SaveGame.Save();
+        m_pDino!.Celebrate(decoration);
+    }
+
+    void EvBtnBackToParkPressed()
+    {
+        Revert();
+        SaveGame.Save();
+    }
+
+    bool TakeOffUnpaid()
+    {
+        if (m_pSelectedDecoration is not { } tried || Count(tried) >= 0) return false;
+        TakeOff(tried);
+        m_pSelectedDecoration = null;
+        return true;
+    }
+
+    void TakeOff(DinosaurDecorationSO decoration)
+    {
+        m_pDino!.RemoveDecoration(decoration);
+        Stock.IncDecorationItem(decoration._ID);
+    }
+
+    void Store()
+    {
+        m_pDino!.SaveDecorations();
+        SaveGame.SaveDressRoom();
+        EventChanged.FastInvoke();
+    }
+}

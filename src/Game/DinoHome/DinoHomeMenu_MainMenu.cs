@@ -1,0 +1,41 @@
+namespace Kroxy.DinoHome;
+
+/// <summary>The wardrobe under the stage, with a tab for the dinosaurs and one for each part of the body.</summary>
+public sealed class DinoHomeMenu_MainMenu : Component
+{
+    public static QelEvent EventButtonBackToParkPressed;
+
+    public ObjectInOutGroup _Fader = null!;
+    public CategoryBar _Categories = null!;
+    public CategoryButton _ButtonDinos = null!;
+    /// <summary>Takes its place when the cage is empty.</summary>
+    public SceneObject _NobodyHome = null!;
+
+    protected override void OnCreated()
+    {
+        DinoHomeManager.EventInitialized.Listen(this, EvDinoHomeMangerInitialized);
+        DinoHomeButtonBack.EventButtonPressed.Listen(this, EvButtonBackToParkPressed);
+    }
+
+    void EvDinoHomeMangerInitialized(DinoHomeManager manager)
+    {
+        _Fader.SetState(manager.NumDinos > 0);
+        _NobodyHome.SetActive(manager.NumDinos == 0);
+        if (manager.NumDinos > 0) _Categories.Select(_ButtonDinos);
+    }
+
+    void EvButtonBackToParkPressed()
+    {
+        _Fader.StartTransitionOut();
+        _Categories.Select(null);
+        EventButtonBackToParkPressed.FastInvoke();
+    }
+}
+
+/// <summary>The way back to the cage.</summary>
+public sealed class DinoHomeButtonBack : Component
+{
+    public static QelEvent EventButtonPressed;
+
+    public void EvButtonPressed() => EventButtonPressed.FastInvoke();
+}
