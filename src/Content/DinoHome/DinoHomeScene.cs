@@ -6,7 +6,7 @@ using static Kroxy.Engine.ParticleShape;
 static class DinoHomeScene
 {
     /// <summary>In pixels from the screen's upper edge; a unit of the world is a hundred.</summary>
-    const float Feet = 836;
+    const float Feet = 806;
 
     static readonly Template Dressed = Effect("FXDressed", top =>
         Effects.Burst(top, Particles.Sparkles with { Speed = (1, 2.4f), Drag = 3 }, 12, Disc(0.4f)));
@@ -30,8 +30,8 @@ static class DinoHomeScene
             _Sticker = sticker,
             _Collider = sticker._Collider,
             _Shadow = shadow.Transform,
-            _Room = new(5.1f, 4.7f),
-            _Youngest = 0.62f,
+            _Room = new(5.3f, 4.6f),
+            _Youngest = 0.68f,
             _UseFlipOnSwipe = true,
             _SwitchTime = 0.4f,
             _Gravity = 22,
@@ -41,7 +41,7 @@ static class DinoHomeScene
             _FxDressed = Dressed,
             _FxBought = Bought,
             _FxLanded = Landed,
-            _SfxLanded = "sfx/dino/land",
+            _SfxLanded = "sfx/dinos/land",
         });
     });
 
@@ -60,8 +60,9 @@ static class DinoHomeScene
     static void AddStage(SceneObject stage)
     {
         stage.AddSheet("Floor", Color.Rgb(0xc98f55));
-        stage.AddPicture("Curtains", "booth;bg_stage").Box(left: 0, top: 60, width: 750, height: 900);
-        stage.AddSheet("Valance", Color.Rgb(0xe5574f)).Across(0, 61);
+        stage.AddPicture("Curtains", "booth;bg_studio").Box(left: 0, top: 30, width: 750, height: 900);
+        stage.AddSheet("Valance", Color.Rgb(0xe5574f)).Across(0, 31);
+        stage.AddPicture("Podium", "rooms;podium").At(Anchor.Top, 0, -Feet - 12);
         stage.AddPicture("Spotlights", "booth;spotlights").Pin(Anchor.Top, 0, -100);
         // Painted along with the stage, so that each piece is there the moment it is put on.
         stage.Add("Spares", active: false).Add<Image>().Spares
@@ -94,7 +95,7 @@ static class DinoHomeScene
 
         ObjectInOutGroup Arrow(string name, Sprite sign, int side, Action pressed)
         {
-            var arrow = screen.AddRoundButton(name, Hue.Yellow, sign, pressed).At(Anchor.Top, 316 * side, -750);
+            var arrow = screen.AddRoundButton(name, Hue.Yellow, sign, pressed).At(Anchor.Top, 316 * side, -716);
             return arrow.Object.AddInOut().Slides(arrow.Object, 130 * side, 0).StartsOut();
         }
     }

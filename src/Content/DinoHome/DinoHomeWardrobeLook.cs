@@ -44,14 +44,19 @@ static class DinoHomeWardrobeLook
     static CategoryButton AddTab(SceneObject tabs, string name, CategoryBar bar, Sprite icon, SlotStrip strip)
     {
         float x = (tabs.Children.Count - Drawers.Length / 2f) * TabPitch;
-        return tabs.AddCategory($"Tab{name}", bar, icon, strip, width: TabPitch + 10).At(x, 4);
+        var tab = tabs.AddCategory($"Tab{name}", bar, icon, strip, width: TabPitch + 10).At(x, 4);
+        tab.Object.Find("Icon")!.Sized(82).At(-4, -6);
+        tab._NumItems.Object.Parent!.At(Anchor.TopRight, -24, -30);
+        return tab;
     }
 
     static T AddShelves<T>(SceneObject shelves, string name, T strip) where T : SlotStrip
     {
         shelves.AddSlotStrip(name, strip, frame: null, SlotSize);
-        strip._ScrollRect.Items.Pin(Anchor.TopLeft, 0, -4).Get<Layout>()!.Spacing = new(-8, 2);
-        strip._Slot._Sprite.Sized(112).At(0, 8);
+        strip._ScrollRect.Items.Pin(Anchor.TopLeft, 0, -4).Get<Layout>()!.Spacing = new(-24, 2);
+        strip._Slot.Object.Get<HitArea>()!.Margin = -12;   // the slots overlap by their air
+        strip._Slot._StateSelected.At(Anchor.TopRight, -36, -26);
+        strip._Slot._Sprite.Sized(110).At(0, 4);
         return strip;
     }
 
@@ -60,14 +65,14 @@ static class DinoHomeWardrobeLook
         var card = slot._Sprite.Object.Parent!;
         var glow = card.AddIcon("Glow", "effects;glow", 190).Tinted(Palette.Gold.WithAlpha(0.75f)).Object;
         glow.SiblingIndex = 0;
-        var count = card.AddPicture("Count", "ui;seat").Sized(52).At(Anchor.BottomRight, -28, 30).Object;
+        var count = card.AddPicture("Count", "ui;seat").Sized(52).At(Anchor.BottomRight, -38, 28).Object;
         slot.Object.Add(new DinoHomeMenuSelector_DecorationBtn
         {
             _Slot = slot,
             _Glow = glow,
             _NumItemsRoot = count,
             _NumItems = count.AddLabel("Value", Words.None, Styles.Body with { Size = 24 }).Fill(7),
-            _RootNoItems = card.AddIcon("NoItems", null, 40).At(Anchor.BottomRight, -28, 30),
+            _RootNoItems = card.AddIcon("NoItems", null, 40).At(Anchor.BottomRight, -38, 28),
             _SpriteNotUnlocked = locked,
             _SpriteCoins = "icons;coin",
             _SpriteGems = "icons;gem",
@@ -78,7 +83,7 @@ static class DinoHomeWardrobeLook
     static void AddPriceBoard(SceneObject offer, CategoryBar bar)
     {
         var panel = offer.Add(new DinoHomeDlg_BuyDecoration { _Categories = bar, _SfxBuy = "sfx/ui/purchase" });
-        var board = offer.AddPanel("Board", "ui;card").Sized(736, 136).At(Anchor.Bottom, 0, Height + 50);
+        var board = offer.AddPanel("Board", "ui;card").Sized(736, 128).At(Anchor.Bottom, 0, Height + 56);
         var buy = board.AddSmallButton("ButtonBuy", Hue.Green, "ID_HOME_BUY", panel.EvButtonBuyPressed, width: 210)
             .At(Anchor.Right, -210, 0);
         panel._Price = board.AddPrice("Price", coinsWidth: 210, gemsWidth: 134).At(Anchor.Left, 222, 2).Dims(buy);

@@ -13,9 +13,7 @@ public sealed class GoalsContent : RoomContent
         Economy.Finish<AchievementSO>(FinishGoal);
         Economy.Finish<MiniAchievementSO>(FinishTask);
 
-        // Nobody can dress a dinosaur yet, so the professor does not ask for it.
-        Economy.Finish<MiniAchievementsSO>(tasks => tasks._MiniAchievements =
-            Array.FindAll(Economy.All<MiniAchievementSO>(), task => task._Type is not BuyDecorations));
+        Economy.Finish<MiniAchievementsSO>(tasks => tasks._MiniAchievements = Economy.All<MiniAchievementSO>());
         GoalsLook.Register();
         DailyTaskLook.Register();
     }

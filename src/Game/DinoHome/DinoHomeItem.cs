@@ -64,7 +64,7 @@ public abstract class DinoHomeItem : Component, IPointerDown, IPointerUp, IPoint
 
     public void OnDragBegin(Pointer pointer)
     {
-        (m_fDragOffset, m_fSpeed, IsDragged) = (Height - pointer.WorldPosition.Y, 0, true);
+        (m_fDragOffset, m_fSpeed, IsDragged) = (Height - Camera.Main!.ScreenToWorld(pointer.PressPosition).Y, 0, true);
         Act("grabbed");
         EventDinoDragBegin.FastInvoke(this);
     }

@@ -58,6 +58,13 @@ public sealed class DinoHomeManager : Component
         EventInitialized.FastInvoke(this);
     }
 
+    protected override void Tick()
+    {
+        if (!KroxyGameInput.IsActive || DialogManager.singleton.NumOpenedDialogs > 0) return;
+        if (Input.Take(Key.Left)) EvButtonPrevDinoPressed();
+        if (Input.Take(Key.Right)) EvButtonNextDinoPressed();
+    }
+
     protected override void OnDestroyed()
     {
         Gestures.FingerHeld -= OnFingerSet;

@@ -3,7 +3,7 @@ namespace Kroxy.DinoHome;
 /// <summary>Two shelves of the wardrobe. The upper one is filled first; what has no room in view continues on both.</summary>
 public abstract class DinoHomeMenuSelector<T> : SlotStrip<T>
 {
-    const int Shelves = 2, SlotsInView = 4;
+    const int Shelves = 2, SlotsInView = 5;
 
     public DinoHomeManager _Manager = null!;
 

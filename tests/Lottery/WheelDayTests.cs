@@ -1,0 +1,95 @@
+namespace Kroxy.Tests.Lottery;
+
+/// <summary>The wheel in the whole game: its days, its ads, and a spin that is cut short.</summary>
+public sealed class WheelDayTests : GameTest
+{
+    static KroxyParkCellObject_Lottery House => Scenes.FindAll<KroxyParkCellObject_Lottery>(includeInactive: true).Single();
+    static (bool Open, bool Free) Offer => (House._Root.IsActiveSelf, LotteryContent.LotteryFreeSpin.Value);
+
+    [WorldFact]
+    public void After_a_free_spin_it_stays_for_the_day_and_is_announced_again_four_days_later()
+    {
+        BootIntoPark(Sample(xp: 14));
+        Assert.Equal((true, true), Offer);
+        EnterWheel();
+        Tap("Spins/ButtonFree");
+        Assert.Equal(TimeManager.GetDaysCounter(), Stored._LotteryDay);
+
+        foreach (var (days, offer) in ((int, (bool, bool))[])[(0, (true, false)), (3, (false, false)), (1, (true, true))])
+        {
+            ComeBack(days);
+            Assert.Equal(offer, Offer);
+        }
+        Assert.Equal(TimeManager.GetDaysCounter(), SaveGame.File._LotteryDay);
+    }
+
+    [WorldFact]
+    public void It_does_not_come_to_a_young_park()
+    {
+        BootIntoPark(Sample(xp: 13));
+        Assert.Equal((false, false), Offer);
+    }
+
+    [WorldTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_spin_that_the_game_did_not_finish_is_paid_once_at_the_next_start(bool stopped)
+    {
+        BootIntoPark(Sample(xp: 22));
+        EnterWheel();
+        Array.Fill(Scenes.FindAll<LotteryWheel>().Single().SelectedRewardSet._Rewards, Economy.Named<LotteryRewardSO>("gems_10"));
+        Tap("Spins/ButtonFree");
+        Host.Run(4);
+        if (stopped) TapAndWait("Stop/ButtonStop");
+        Assert.Equal((20, "gems_10"), (Stored._BillsNo, Stored._LotteryOwedPrize));
+
+        ComeBack(days: 0);
+        UntilDialog<DialogLotteryReward>();
+        ComeBack(days: 0);
+        Host.Run(3);
+        Assert.Equal((30, false), (Shared.Gems.RealValue, IsOpen(nameof(DialogLotteryReward))));
+    }
+
+    [WorldFact]
+    public void Only_an_ad_that_is_watched_to_its_end_turns_the_wheel()
+    {
+        BootIntoPark(Sample(xp: 22));
+        LotteryContent.LotteryFreeSpin.Value = false;
+        EnterWheel();
+        var wheel = Scenes.FindAll<LotteryWheel>().Single();
+        foreach (bool skips in (bool[])[true, false])
+        {
+            Until(() => Find("Spins/ButtonAd").Get<Button>()!.Interactable);
+            Host.Run(1);
+            TapAndWait("Spins/ButtonAd");
+            Host.Run(1.5f);
+            if (skips) Tap("DialogIntermission/ButtonSkip");
+            Until(() => !AdsManager.AdLaunched);
+            Assert.Equal((!skips, 20), (wheel.Enabled, Shared.Gems.RealValue));
+        }
+    }
+
+    static SamplePark Sample(int xp)
+    {
+        var park = new SamplePark(xp, coins: 100, gems: 20);
+        park.Cage(eDinoID.Dino5, 1);
+        return park;
+    }
+
+    void EnterWheel()
+    {
+        Eye.MoveToParkCellNow(House.Cell.ParkPosition);
+        Host.Run(1);
+        Tap("DoorLottery/Open/Wheel/Sparkles");
+        Until(() => Places.Current == Place.Lottery && KroxyParkFader.Underway is null);
+        Host.Run(0.5f);
+    }
+
+    void ComeBack(int days)
+    {
+        Time.Device.Advance(TimeSpan.FromDays(days));
+        HerokuSessionManager.RestartGame();
+        Host.Step(2);
+        PressPlay();
+    }
+}
