@@ -49,9 +49,11 @@ static class LotteryRewardLook
             PIGGY_GEMS => (0x9ed6f5, "ID_LOTTERY_PIGGY"),
             _ => (0xcfd8dc, null),
         };
-        reward._BackgroundColor = reward._ColorRewardBackgroundFX1 = Color.Rgb(paper);
-        reward._ColorRewardBackgroundFX2 = Palette.Paper;
-        reward._FxReward = reward._Type is BONE_EPIC or CARD_EPIC or DINO_DECO_EXPEDITION or GEMS ? Confetti : Stars;
+        bool isRare = reward._Type is BONE_EPIC or CARD_EPIC or DINO_DECO_EXPEDITION;
+        reward._BackgroundColor = Color.Rgb(paper);
+        (reward._ColorRewardBackgroundFX1, reward._ColorRewardBackgroundFX2, reward._FxReward) = isRare
+            ? (Color.Rgb(0x5a36b8), Palette.Gold.WithAlpha(0.45f), Confetti)
+            : (Color.Rgb(0x3a8fd0), Palette.Sky.WithAlpha(0.5f), Stars);
         reward._SfxReward = reward._Type == EMPTY ? "sfx/games/wheel_empty" : "sfx/games/wheel_win";
         (reward._UIRewardImage, reward._SfxCollect) = reward._Type switch
         {
@@ -66,7 +68,7 @@ static class LotteryRewardLook
     static void Build(DialogLotteryReward dialog)
     {
         var body = dialog.AddFrame("ID_LOTTERY_WON", height: 830, hue: Hue.Purple);
-        dialog._RewardImage = body.AddEmblem(null, height: 410).At(0, 0).Sized(250);
+        dialog._RewardImage = body.AddEmblem(null, height: 410).At(0, 0).Sized(290);
         var view = dialog._RewardImage.Object.Parent!;
         (dialog._BackgroundFx1, dialog._BackgroundFx2) = (view.Find("Sky")!.Get<Image>()!, view.Find("Rays")!.Get<Image>()!);
         dialog._QuantityRoot = view.AddPicture("Quantity", "ui;plate").Sized(200, 76).Pin(Anchor.BottomRight, -6, 6).Object;

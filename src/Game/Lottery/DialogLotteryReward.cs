@@ -23,7 +23,8 @@ public sealed class DialogLotteryReward : TDialog
         _ButtonCollect.Interactable = _RewardImage.Enabled = true;
         (_RewardImage.Sprite, _RewardImage.Color) = (prize.Picture, prize.Tint);
         _QuantityRoot.SetActive(prize.Amount > 1);
-        _Quantity.SetGrouped(prize.Amount);
+        if (reward.IsCurrency) _Quantity.SetGrouped(prize.Amount);
+        else _Quantity.Value = $"×{prize.Amount}";
         _Caption.Value = reward._LIDCaption is { } caption ? LocalizationManager.singleton[caption] : "";
         (_BackgroundFx1.Color, _BackgroundFx2.Color) = (reward._ColorRewardBackgroundFX1, reward._ColorRewardBackgroundFX2);
         Destroy(m_pEffect);
