@@ -33,7 +33,8 @@ static class DinoHomeWardrobeLook
         foreach (var (slot, name, icon) in Drawers)
         {
             var pieces = Array.Find(Shared.Gameplay._DinosaursDecorations._Containers, container => container._Type == slot)!;
-            var clothes = AddShelves(shelves, name, new DinoHomeMenuSelector_Decoration { _Manager = home, _Decorations = pieces });
+            var clothes = new DinoHomeMenuSelector_Decoration { _Manager = home, _Decorations = pieces };
+            AddShelves(shelves, name, clothes);
             clothes._Button = AddTab(tabs, name, bar, $"wear;{icon}_icon", clothes);
             clothes._Button._CountsSlots = false;
             AddStock(clothes._Slot, locked: $"wear;locked_{name.ToLowerInvariant()}_icon");

@@ -1,6 +1,6 @@
 namespace Kroxy.DinoHome;
 
-/// <summary>Something in the row on the stage. It slides to its place, and can be lifted straight up, thrown and dropped.</summary>
+/// <summary>Something in the row on the stage. It slides to its place, and can be lifted straight up and thrown.</summary>
 public abstract class DinoHomeItem : Component, IPointerDown, IPointerUp, IPointerDrag, IPointerCarry
 {
     /// <summary>A hand that has lifted it no higher than this was only passing through.</summary>

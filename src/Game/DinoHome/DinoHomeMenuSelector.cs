@@ -47,7 +47,7 @@ public sealed class DinoHomeMenuSelector_Decoration : DinoHomeMenuSelector<Dinos
         DressRoomSaveFile.EventNumItemsChanged.Listen(this, (_, _) => ShowStock());   // the shop has clothes too
     }
 
-    protected override void Bind(StripSlot slot, DinosaurDecorationSO decoration) => ButtonOf(slot).SelectedDecoration = decoration;
+    protected override void Bind(StripSlot slot, DinosaurDecorationSO piece) => ButtonOf(slot).SelectedDecoration = piece;
 
     static DinoHomeMenuSelector_DecorationBtn ButtonOf(StripSlot slot) => slot.Object.Get<DinoHomeMenuSelector_DecorationBtn>()!;
 

@@ -15,6 +15,7 @@ public sealed class LotteryRoutes : Component
 
     static void Show(LotteryPrize prize)
     {
-        if (prize.Reward._Type != LotteryRewardSO.EType.EMPTY) LotteryReward.Open<DialogLotteryReward>(it => it.InitDialog(prize));
+        if (prize.Reward._Type == LotteryRewardSO.EType.EMPTY) return;
+        LotteryReward.Open<DialogLotteryReward>(it => it.InitDialog(prize));
     }
 }
