@@ -9,22 +9,21 @@ public sealed class GroundRuleTests : GroundTest
     [WorldFact]
     public void A_tap_pays_once_and_only_with_a_shovel_while_the_miner_pays_for_every_blow()
     {
-        int paid = 0, refused = 0, pressed = 0;
+        int paid = 0, refused = 0;
         Grid.EventUsedTool.Listen(Grid, piece => paid += piece._Durability);
         Grid.EventPressedButNoTools.Listen(Grid, _ => refused++);
-        Grid.EventCellPressed.Listen(Grid, _ => pressed++);
         Grid.CanDig = () => paid < 3;
         Draw("#$!$O#C");
         foreach (int column in (int[])[0, 0, 4, 2, 2, 5, 6]) Tap(column, 0);
         Settle();
-        Assert.Equal(("....O#C", 3, 2, 0), (Drawing, paid, refused, pressed));
+        Assert.Equal(("....O#C", 3, 2), (Drawing, paid, refused));
 
         (paid, Grid.CanDig) = (0, () => true);
         Draw("#O#", Plain with { HasAvatar = true });
         Tap(2, 0);
         foreach (int column in (int[])[0, 0, 1, 1]) Grid.Cells[column].Hit(EMineHit.Miner, Grid.Cells[2]);
         Settle();
-        Assert.Equal(("..#", 2 + 2 + 4, 1), (Drawing, paid, pressed));
+        Assert.Equal(("..#", 2 + 2 + 4), (Drawing, paid));
     }
 
     [WorldFact]

@@ -13,7 +13,7 @@ public static class MineGrounds
 
     static readonly Dictionary<(string, Template?), MineGround> m_vGrounds = [];
 
-    static readonly Template<MineCell> Open = new("Open", root => Cell(root, new MineCell(), EMPTY, MineOrder.OpenCells));
+    static readonly Template<MineCell> Open = new("Open", root => root.Add<MineCell>());
 
     static readonly Template Frame = new("Frame", root =>
     {
@@ -61,19 +61,14 @@ public static class MineGrounds
         void Add<T>(MineCellType type, string[] looks, Action<T>? finish = null) where T : MineCell_Sand, new() =>
             ground._Cells[type] = new("Sand", root =>
             {
-                var sand = Cell(root, Economy.Fill(new T()), type, MineOrder.Sand);
+                root.Sorting = MineOrder.Sand;
+                root.Add<BoxCollider>();
+                var sand = root.Add(Economy.Fill(new T { _Type = type }));
                 var body = MineThings.Dress(sand, [.. looks.Select(look => Pictures.Get($"mine;{theme}_{look}"))]);
                 (sand._DiggingTemplate, sand._SfxDestroyed) = (digging, "sfx/mine/dig_hit_2");
                 sand._Motion!.Add(MineMotion.Dug(body));
                 finish?.Invoke(sand);
             });
-    }
-
-    static T Cell<T>(SceneObject root, T cell, MineCellType type, Sorting order) where T : MineCell
-    {
-        (root.Sorting, cell._Type) = (order, type);
-        root.Add<BoxCollider>();
-        return root.Add(cell);
     }
 
     static void Glitter(MineCell sand) => Effects.Stream(

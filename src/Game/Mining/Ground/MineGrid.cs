@@ -16,7 +16,7 @@ public sealed partial class MineGrid : Component
     /// <summary>The last thing has left this place.</summary>
     public QelEvent<GridPoint> EventCellItemRemoved;
 
-    public QelEvent<MineCell> EventCellDestroyed, EventCellPressed;
+    public QelEvent<MineCell> EventCellDestroyed;
     public QelEvent<MinePiece> EventUsedTool, EventPressedButNoTools, EventExploded;
     public QelEvent<MineItem_Moving> EventStartMoving, EventEndMoving;
     public QelEvent<MineItem_Rock> EventRockDestroyed;
@@ -112,13 +112,6 @@ public sealed partial class MineGrid : Component
         if (!Rules.GravityActive) return;
         for (var above = place + Up; this[above]?.Find<MineItem_Moving>() is { IsWaiting: true } item; above += Up)
             item.Show("Tremble");
-    }
-
-    internal bool HasTools(MinePiece pressed)
-    {
-        if (CanDig()) return true;
-        EventPressedButNoTools.FastInvoke(pressed);
-        return false;
     }
 
     internal void Play(MineBursts.Burst burst, Vector2 at) => burst.Play(at, m_pGround._Dust);

@@ -71,7 +71,12 @@ public abstract class MinePiece : Component
     /// <summary>Begins the one dig that it takes, if there is something to dig with.</summary>
     protected void TryDig()
     {
-        if (IsDigging || IsDestroyed || !Grid.HasTools(this)) return;
+        if (IsDigging || IsDestroyed) return;
+        if (!Grid.CanDig())
+        {
+            Grid.EventPressedButNoTools.FastInvoke(this);
+            return;
+        }
         StartDigging();
         Grid.EventUsedTool.FastInvoke(this);
     }

@@ -1,7 +1,7 @@
 namespace Kroxy.Mining;
 
 /// <summary>One place of the grid. By itself it is open space, which passes every hit on to the things in it.</summary>
-public class MineCell : MinePiece, IPointerDown, IPointerShape
+public class MineCell : MinePiece
 {
     /// <summary>EMPTY also with a thing in it.</summary>
     public MineCellType _Type;
@@ -23,13 +23,6 @@ public class MineCell : MinePiece, IPointerDown, IPointerShape
     {
         get => m_pFrame is { IsActiveSelf: true };
         set => (value ? m_pFrame ??= Grid._Frame.Instantiate(Object) : m_pFrame)?.SetActive(value);
-    }
-
-    public virtual PointerShape Shape => FrameVisible ? PointerShape.Hand : PointerShape.Arrow;
-
-    public virtual void OnPointerDown(Pointer pointer)
-    {
-        if (Grid.Rules.HasAvatar && Grid.HasTools(this)) Grid.EventCellPressed.FastInvoke(this);
     }
 
     public override void Hit(EMineHit kind, MinePiece source) => TellItems(item => item.Hit(kind, source));

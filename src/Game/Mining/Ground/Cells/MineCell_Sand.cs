@@ -1,14 +1,13 @@
 namespace Kroxy.Mining;
 
 /// <summary>Ground that can be dug, blasted or cut away. Plain sand cracks under a rock or water; a treasure holds.</summary>
-public class MineCell_Sand : MineCell
+public class MineCell_Sand : MineCell, IPointerDown, IPointerShape
 {
-    public override PointerShape Shape => Grid.Rules.HasAvatar || IsDigging ? base.Shape : PointerShape.Hand;
+    public PointerShape Shape => Grid.Rules.HasAvatar || IsDigging ? PointerShape.Arrow : PointerShape.Hand;
 
-    public override void OnPointerDown(Pointer pointer)
+    public void OnPointerDown(Pointer pointer)
     {
-        if (Grid.Rules.HasAvatar) base.OnPointerDown(pointer);
-        else TryDig();
+        if (!Grid.Rules.HasAvatar) TryDig();
     }
 
     public override void Hit(EMineHit kind, MinePiece source)
