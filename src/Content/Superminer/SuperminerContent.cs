@@ -5,6 +5,13 @@ public sealed class SuperminerContent : RoomContent
 {
     public override Component Routes => new SuperminerRoutes();
 
+    public override void Register()
+    {
+        Scenes.Register(Place.Superminer.SceneName, SuperminerScenes.Mine);
+        Scenes.Register(Place.Superdrill.SceneName, SuperminerScenes.Drill);
+        SuperminerSettingsDialog.Register();
+    }
+
     public static void Drill(KroxyParkCell cell, Vector2 plot) =>
         cell.Door(Place.Superdrill, "buildings;drill", plot, scale: 0.85f);
 

@@ -6,8 +6,8 @@ public sealed class MakersOverlay : Component
     const float SecondsBetweenReadings = 0.25f;
     const int FriendsListed = 4;
 
-    // Stays up through a restart, which is just when it is wanted.
-    static bool m_bWanted;
+    /// <summary>It stays up through a restart, which is just when it is wanted.</summary>
+    public static bool IsWanted { get; private set; }
 
     public SceneObject _Panel = null!;
     public Text _Time = null!, _Day = null!, _DinoId = null!, _Connection = null!, _Cloud = null!, _Friends = null!;
@@ -46,9 +46,9 @@ public sealed class MakersOverlay : Component
 
     protected override void Tick()
     {
-        if (Input.Take(Key.F2)) m_bWanted = !m_bWanted;
-        if (m_bWanted != _Panel.IsActiveSelf) _Panel.SetActive(m_bWanted);
-        if (m_bWanted && Time.Real >= m_fNextReading) Read();
+        if (Input.Take(Key.F2)) IsWanted = !IsWanted;
+        if (IsWanted != _Panel.IsActiveSelf) _Panel.SetActive(IsWanted);
+        if (IsWanted && Time.Real >= m_fNextReading) Read();
     }
 
     void Read()

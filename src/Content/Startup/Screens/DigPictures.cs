@@ -1,18 +1,8 @@
 namespace Kroxy.Content;
 
-/// <summary>The pictures of the screens where people dig.</summary>
+/// <summary>The pictures of the islands.</summary>
 static class DigPictures
 {
-    public static void Mine(SceneObject sheet) => Miner(sheet, "earth", "idle");
-
-    public static void Drill(SceneObject sheet)
-    {
-        Underground(sheet, "ice", ["sdh hsg", "hgs sch", "sch dss", "dss sth", "sth   s", "hsdgshs"]);
-        for (int i = 0; i < 4; i++) sheet.Glue("mine;rope", 363, 380 + 100 * i);
-        sheet.Glue("buildings;drill", 375, 428, 0.48f);
-        sheet.Glue("mine;drill", 375, 915).Add(new Bob { Reach = new(0, 5), Period = 0.4f });
-    }
-
     public static void Race(SceneObject sheet)
     {
         Island(sheet, "tropic");
@@ -25,40 +15,6 @@ static class DigPictures
         Island(sheet, "jade");
         sheet.Glue("island;statue", 300, 670, 1.6f);
         sheet.Glue("island;well", 460, 760, 1.3f);
-    }
-
-    static void Miner(SceneObject sheet, string theme, string clip)
-    {
-        Underground(sheet, theme, ["s shdsg", "h sgssh", "s    cs", "dsh  sd", "sgs  th", "hsdshss"]);
-        for (int i = 0; i < 3; i++) sheet.Glue("mine;ladder", 125, 420 + 100 * i);
-        sheet.Glue("mine;crate_open", 590, 425);
-        sheet.Glue("mine;rock1_0", 375, 872, 0.85f);
-        sheet.Figure("mine;miner_side", "miner", clip, 475, 920, -0.55f);
-    }
-
-    /// <summary>The plan has a letter a cell: sand, hard, dust, coin, gem, treasure, or a blank for a tunnel.</summary>
-    static void Underground(SceneObject sheet, string theme, string[] plan)
-    {
-        sheet.Glue($"mine;{theme}_background");
-        sheet.Glue($"mine;{theme}_sky");
-        for (int row = 0; row < 10; row++)
-            for (int column = -1; column <= 7; column++)
-            {
-                char cell = row < plan.Length && column is >= 0 and < 7 ? plan[row][column] : 's';
-                if (cell == ' ') continue;
-                string kind = cell switch
-                {
-                    'h' => "hard",
-                    'd' => "dust",
-                    'c' => "coin",
-                    'g' => "gem",
-                    't' => "treasure",
-                    _ => $"sand_{1 + (row + column + 3) % 3}",
-                };
-                sheet.Glue($"mine;{theme}_wall_4", 25 + 100 * column, 420 + 100 * row, 2.02f);
-                sheet.Glue($"mine;{theme}_{kind}", 25 + 100 * column, 420 + 100 * row);
-            }
-        sheet.Tile($"mine;{theme}_surface", 0, 370, 4, 1, 200);
     }
 
     static void Island(SceneObject sheet, string skin)

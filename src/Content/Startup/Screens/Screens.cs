@@ -5,8 +5,6 @@ public static class Screens
 {
     static readonly (Place Place, Hue Ribbon, Action<SceneObject> Picture)[] All =
     [
-        (Place.Superminer, Hue.Red, DigPictures.Mine),
-        (Place.Superdrill, Hue.Blue, DigPictures.Drill),
         (Place.Multidig, Hue.Red, DigPictures.Race),
         (Place.MultidigLocal, Hue.Green, DigPictures.LonelyIsland),
         (Place.SpectatorPark, Hue.Purple, HousePictures.FriendsPark),

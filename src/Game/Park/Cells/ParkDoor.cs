@@ -12,6 +12,6 @@ public sealed class ParkDoor : KroxyParkCellObjectButton
     protected override void EvButtonPressed()
     {
         _CircleScreenPos.Value = ParkManager.ParkToScreenPoint(Transform.Position + _Middle);
-        if (KroxyParkFader.GoTo(_Destination)) base.EvButtonPressed();
+        if (KroxyParkFader.GoTo(_Destination, Cell.IsCellActive ? null : Fade.Black)) base.EvButtonPressed();
     }
 }

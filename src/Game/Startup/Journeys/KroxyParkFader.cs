@@ -21,8 +21,10 @@ public sealed class KroxyParkFader : FaderEvents
     public bool Visible => !_Curtain.IsOpen;
 
     /// <summary>Sets off from where the player is, or is just going; false if no way leads from there.</summary>
-    public static bool GoTo(Place place) =>
-        Underway?.To != place && Journeys.Between(Underway?.To ?? Places.Current, place) is { } journey && Go(journey);
+    /// <param name="fade">Another fade than the way's own: an iris cannot close on a door that is out of sight.</param>
+    public static bool GoTo(Place place, Fade? fade = null) =>
+        Underway?.To != place && Journeys.Between(Underway?.To ?? Places.Current, place) is { } journey
+        && Go(fade is { } other ? journey with { Fade = other } : journey);
 
     /// <summary>Sets off now, or when it is this journey's turn. Asking twice does not lead there twice.</summary>
     public static bool Go(Journey journey)

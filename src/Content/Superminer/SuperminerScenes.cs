@@ -1,0 +1,64 @@
+namespace Kroxy.Content;
+
+/// <summary>The two mines with an avatar: the common scene, a camera that follows, and gauges on the plank.</summary>
+static class SuperminerScenes
+{
+    public static void Mine(Scene scene)
+    {
+        var dig = scene.Add("Mine").Add(Economy.Fill(new SuperminerDigManagerMiner()));
+        var (common, entrance) = Common(scene, dig, carAt: 0.4f);
+        for (int rung = 0; rung < 2; rung++) Scenery.Put(entrance, "mine;ladder", -0.5f, 0.7f - rung);
+        entrance.Sorting = MineOrder.Items;
+
+        var miner = SuperminerAvatars.Miner(dig.Object.Add("Miner"));
+        miner._Fuel = AddGauge(common.Counts, "Fuel", "fuel", "ID_SUPERMINER_FUEL", width: 300).At(-204, 2);
+        miner._Drill = AddGauge(common.Counts, "Drill", "drill", "ID_SUPERMINER_DRILL", width: 300).At(100, 2);
+        Follow(scene, dig, miner, new SuperminerSteering { _Dig = dig });
+    }
+
+    public static void Drill(Scene scene)
+    {
+        var dig = scene.Add("Mine").Add(Economy.Fill(new SuperminerDigManagerDrill { _PlayerInitIndexPos = new(6, 15) }));
+        dig._GroundOfTheme = theme => MineGrounds.Of(theme, SuperminerAvatars.DrillRock);
+        var (common, entrance) = Common(scene, dig, carAt: -2.3f);
+        Scenery.Put(entrance, "buildings;drill", 0, -0.05f, scale: 0.5f);
+        entrance.Sorting = MineOrder.Surface;
+
+        var drill = SuperminerAvatars.Drill(dig.Object.Add("Drill"), hook: entrance.Transform);
+        drill._Laser = AddGauge(common.Counts, "Laser", "drill", "ID_SUPERMINER_DRILL", width: 600).At(-52, 2);
+        Follow(scene, dig, drill, new SuperdrillSteering { _Dig = dig, _Drill = drill, _TapThreshold = 0.18f });
+    }
+
+    static (MineScene Common, SceneObject Entrance) Common(Scene scene, SuperminerDigManager dig, float carAt)
+    {
+        var common = MineScene.Build(scene, dig);
+        var entrance = dig.Object.Find("Surface")!.Add("Entrance");
+        (dig._XPNo, dig._ParkFaderCircleScreenPos, dig._Entrance) = (Shared.XP, Shared.CircleScreenPos, entrance.Transform);
+        common.Car.At(carAt, 0);
+        common.BuyButton.At(Anchor.Bottom, 0, MineScene.PlankRoom + 66);
+        common.Counts.AddRoundButton("ButtonSettings", Hue.Blue, "icons;settings", SuperminerDigManager.EvButtonSettingsPressed)
+            .At(Anchor.Right, -66, 0).Scaled(0.85f);
+        return (common, entrance);
+    }
+
+    static void Follow(Scene scene, SuperminerDigManager dig, SuperminerPlayer player, SuperminerSteering steering)
+    {
+        var camera = scene.Add("Camera").Add(new Camera { ViewWidth = 7.5f }).Object;
+        dig._Player = player;
+        dig._SuperminerCamera = camera.Add(new SuperminerDigCamera { _Player = player, _MainCameraOffset = new(0, 1.4f) });
+        player.Object.Add(new SuperminerReach { _Player = player, _Grid = dig._Grid });
+        player.Object.Add(steering);
+    }
+
+    static SuperminerGauge AddGauge(SceneObject parent, string name, string look, string textId, float width)
+    {
+        var frame = parent.AddPicture(name, $"mine;gauge_{look}").Sized(width, 68).Object;
+        return frame.Add(new SuperminerGauge
+        {
+            _Fill = frame.AddPicture("Fill", $"mine;gauge_{look}_fill").Fill(62, 19, 16, 25),
+            _Label = frame.AddLabel("Label", Words.None, Styles.Caption).Fill(68, 14, 22, 20),
+            _Warning = frame.Add(new Pulse { Amount = 0.025f, Period = 0.8f, Enabled = false }),
+            _LIDLabel = textId,
+        });
+    }
+}

@@ -1,0 +1,45 @@
+namespace Kroxy.Superminer;
+
+/// <summary>Glides along with the avatar, and stops short of the grid's edges.</summary>
+public sealed class SuperminerDigCamera : Component
+{
+    public SuperminerPlayer _Player = null!;
+
+    /// <summary>From the cell that it looks at to the middle of the view.</summary>
+    public Vector2 _MainCameraOffset;
+
+    GridPoint m_vDungeonPos;
+    Routine? m_enumAnimChangePosition;
+
+    Vector2 Goal => _Player.Grid.CalcCellPosition(m_vDungeonPos) + _MainCameraOffset;
+
+    /// <summary>The cell that it looks at while the avatar is at a place.</summary>
+    public static GridPoint Clamp(GridPoint place, int columns, int rows) =>
+        new(Math.Max(Math.Min(columns - 3, place.X), 2), Math.Max(Math.Min(rows - 4, place.Y), 3));
+
+    /// <summary>Jumps to where the avatar stands.</summary>
+    public void Init()
+    {
+        m_enumAnimChangePosition?.Stop();
+        m_vDungeonPos = Clamp(_Player.Place, _Player.Grid.NumColumns, _Player.Grid.NumRows);
+        Transform.Position = Goal;
+    }
+
+    protected override void OnCreated() => _Player.EventPlayerStartMoving.Listen(this, Follow);
+
+    void Follow(SuperminerPlayer player)
+    {
+        var next = Clamp(player.Destination, player.Grid.NumColumns, player.Grid.NumRows);
+        int cells = Math.Max(Math.Abs(next.X - m_vDungeonPos.X), Math.Abs(next.Y - m_vDungeonPos.Y));
+        if (cells == 0) return;
+
+        m_vDungeonPos = next;
+        m_enumAnimChangePosition?.Stop();
+        m_enumAnimChangePosition = StartRoutine(AnimChangePosition(Transform.Position, Goal, cells * player._ChangingColumnTime));
+    }
+
+    IEnumerator<Wait> AnimChangePosition(Vector2 from, Vector2 to, float seconds)
+    {
+        yield return Easing.Over(seconds, share => Transform.Position = Maths.Lerp(from, to, share));
+    }
+}

@@ -1,0 +1,63 @@
+namespace Kroxy.Superminer;
+
+/// <summary>A mine that the player steers an avatar through. It lies under the place where they have dug last.</summary>
+public abstract class SuperminerDigManager : MineDig
+{
+    public static QelEvent EventButtonSettingsPressed;
+
+    /// <summary>By rising XP of their places. Each also serves the places that open before the next one.</summary>
+    public MineStageSettings[] _StagesSettings = [];
+
+    public SuperminerPlayer _Player = null!;
+    public SuperminerDigCamera _SuperminerCamera = null!;
+    public GridPoint _PlayerInitIndexPos = new(8, 15);
+
+    /// <summary>The ladder or the rig: it stands on the surface, above the avatar's start.</summary>
+    public Transform _Entrance = null!;
+
+    public CurrencyVariable _XPNo = null!;
+    public Vector3Variable _ParkFaderCircleScreenPos = null!;
+
+    public override IDigger Digger => _Player;
+
+    protected virtual GridPoint StartPlace => _PlayerInitIndexPos;
+
+    public static void EvButtonSettingsPressed() => EventButtonSettingsPressed.FastInvoke();
+
+    /// <summary>Entering is free, so the bones never come from a place that is still shut, nor from an epic one.</summary>
+    protected override LocationSO ChooseLocation() =>
+        SelectedLocation is { _Type: LocationSO.EType.NORMAL } selected ? selected : _Gameplay._Lokacje[0];
+
+    protected override MineStageSettings ChooseStage() => _StagesSettings.LastOrDefault(
+        stage => _Gameplay.GetLocation(stage._StageID)!._UnlockXP <= SelectedLocation?._UnlockXP, _StagesSettings[0]);
+
+    protected override void SetUp()
+    {
+        var start = StartPlace;
+        _Tiles.SetOpen(start.X, Stage._NumRows, true);
+        _Entrance.Position = _Entrance.Position with { X = _Grid.CalcCellPosition(start).X };
+        _Player.Init(start, _Grid);
+        _SuperminerCamera.Init();
+        _ParkFaderCircleScreenPos.Value = Screen.PointOf(_Player.Object);
+    }
+
+    LocationSO? SelectedLocation =>
+        _Gameplay.GetLocation(SaveGame.File.SelectedLocationID) is { } place && _XPNo.IsAvailable(place._UnlockXP) ? place : null;
+}
+
+/// <summary>The old mine: the miner begins in a hollow at the foot of his ladder.</summary>
+public sealed class SuperminerDigManagerMiner : SuperminerDigManager
+{
+    protected override void MakeRoom(MinePlan plan) => plan[StartPlace] = MineCellType.EMPTY;
+}
+
+/// <summary>The big drill: its shaft is clear from the surface to the bottom.</summary>
+public sealed class SuperminerDigManagerDrill : SuperminerDigManager
+{
+    protected override GridPoint StartPlace => SuperminerSettings.DrillLeft.IsOn ? base.StartPlace with { X = 0 } : base.StartPlace;
+
+    protected override void MakeRoom(MinePlan plan)
+    {
+        for (int row = 0; row < plan.NumRows; row++) plan[StartPlace.X, row] = MineCellType.EMPTY;
+    }
+}

@@ -1,0 +1,98 @@
+using static Kroxy.Mining.MineGrid;
+
+namespace Kroxy.Superminer;
+
+/// <summary>The figure that the player steers through a mine. It never falls, steps into free cells and hits all others.</summary>
+public abstract class SuperminerPlayer : MineItem_Moving, IDigger
+{
+    public QelEvent<SuperminerPlayer> EventPlayerStartMoving;
+
+    /// <summary>One of them is shown.</summary>
+    public SceneObject _Up = null!, _Down = null!, _Left = null!, _Right = null!;
+
+    /// <summary>Cells a second.</summary>
+    public float _Velocity = 5;
+
+    /// <summary>What was asked while it was on its way, oldest first.</summary>
+    protected readonly Queue<GridPoint> m_vCachedMoveDirection = [];
+
+    public override EType Type => EType.PLAYER;
+    public override bool GravityActive => false;
+
+    public abstract bool CanPlay { get; }
+    public bool IsOver => !CanPlay;
+
+    /// <summary>The cell that it walks to, or is to hit.</summary>
+    public GridPoint TargetCellPosition { get; private set; }
+
+    protected override bool StopsAtEachCell => true;
+
+    public abstract void Pay(MinePiece piece);
+    public abstract void Refill();
+
+    public override void Init(GridPoint place, MineGrid grid)
+    {
+        base.Init(place, grid);
+        TargetCellPosition = place;
+        m_vCachedMoveDirection.Clear();
+        RotateTowards(Down);
+        Refill();
+    }
+
+    /// <summary>It outlives the ground, for the next dig.</summary>
+    public override void Dispose() { }
+
+    /// <summary>Gas fills every tunnel that it gets into: as a wall it would shut the avatar in for good.</summary>
+    public bool CanEnter(GridPoint place) =>
+        Grid.IsFree(place) || (Grid[place] is { NumItems: 1 } cell && cell.HasItemType(EType.GAS));
+
+    /// <summary>One step or one hit: now, or when it has arrived.</summary>
+    public void Move(GridPoint direction)
+    {
+        if (IsMoving) m_vCachedMoveDirection.Enqueue(direction);
+        else Act(direction);
+    }
+
+    /// <summary>Goes to a cell in its row or column in one movement; if that is not free, up to it, and hits it.</summary>
+    public virtual void MoveTowardCell(GridPoint place)
+    {
+        var direction = Heading(Place, place);
+        var stop = CanEnter(place) ? place : place + Heading(place, Place);
+        TargetCellPosition = place;
+        RotateTowards(direction);
+        Velocity = new Vector2(direction.X, direction.Y) * _Velocity;
+        if (stop == Place) HitCell(place);
+        else MoveToCell(stop);
+    }
+
+    /// <summary>Whether a key that is held down should wait, rather than waste a tool.</summary>
+    public virtual bool IsBusyToward(GridPoint direction) => IsMoving;
+
+    protected virtual void Act(GridPoint direction)
+    {
+        if (Grid[Place + direction] is not null) MoveTowardCell(Place + direction);
+    }
+
+    protected virtual void HitCell(GridPoint place) { }
+
+    protected override void EvStartMoving()
+    {
+        base.EvStartMoving();
+        EventPlayerStartMoving.FastInvoke(this);
+    }
+
+    protected override void EvEndMoving()
+    {
+        base.EvEndMoving();
+        while (!IsMoving && m_vCachedMoveDirection.TryDequeue(out var direction)) Act(direction);
+        if (!IsMoving && TargetCellPosition != Place) HitCell(TargetCellPosition);
+    }
+
+    protected void RotateTowards(GridPoint direction)
+    {
+        _Up.SetActive(direction == Up);
+        _Down.SetActive(direction == Down);
+        _Left.SetActive(direction == Left);
+        _Right.SetActive(direction == Right);
+    }
+}

@@ -1,0 +1,52 @@
+namespace Kroxy.Superminer;
+
+/// <summary>The miner: every movement costs him fuel, and every blow wears his drill by the hardness of what he hits.</summary>
+public sealed class SuperminerPlayerMiner : SuperminerPlayer
+{
+    public int _InitFuel = 100, _InitDrillDurability = 100, _FuelPerCellMovement = 2;
+    public SuperminerGauge _Fuel = null!, _Drill = null!;
+
+    public int Fuel
+    {
+        get;
+        private set => _Fuel.Show(field = value, _InitFuel);
+    }
+
+    public int DrillDurability
+    {
+        get;
+        private set => _Drill.Show(field = value, _InitDrillDurability);
+    }
+
+    public override bool CanPlay => Fuel >= Math.Max(1, FuelCost) && DrillDurability > 0;
+
+    /// <summary>The ground or rock before him is giving way.</summary>
+    public bool IsAtWork => !IsMoving && IsBeingDug(TargetCellPosition);
+
+    int FuelCost => SuperminerSettings.FuelCost.ValueOr(_FuelPerCellMovement);
+
+    public override void Pay(MinePiece piece) => DrillDurability -= Math.Max(0, piece._Durability);
+
+    public override void Refill() => (Fuel, DrillDurability) = (_InitFuel, _InitDrillDurability);
+
+    public override bool IsBusyToward(GridPoint direction) => IsMoving || IsBeingDug(Place + direction);
+
+    protected override void Act(GridPoint direction)
+    {
+        if (CanPlay) base.Act(direction);
+    }
+
+    // The walk that took his last fuel still ends in its blow.
+    protected override void HitCell(GridPoint place)
+    {
+        if (DrillDurability > 0) Grid[place]!.Hit(EMineHit.Miner, this);
+    }
+
+    protected override void EvStartMoving()
+    {
+        Fuel -= FuelCost;
+        base.EvStartMoving();
+    }
+
+    bool IsBeingDug(GridPoint place) => Grid[place] is { } cell && (cell.IsDigging || cell.Find<MineItem_Rock>() is { IsDigging: true });
+}
