@@ -1,0 +1,69 @@
+namespace Kroxy.Tests.Superminer;
+
+public sealed class DrillTests : SuperminerTest
+{
+    SuperminerPlayerDrill Drill => (SuperminerPlayerDrill)Player;
+
+    [WorldFact]
+    public void A_shot_takes_the_first_thing_in_its_row_and_climbing_is_free()
+    {
+        Enter(Place.Superdrill);
+        (string Before, string Keys, string After, int Laser)[] cases =
+        [
+            ("##.@#", "L", "#..@#", 99),
+            ("@..", "LR", "@..", 98),
+            ("#@#/#.#/###", "DDR", "#.#/#@./###", 99),
+            ("@.O#", "RR", "@.O#", 98),
+            ("@.O#", "RRR", "@..#", 97),
+            ("@!#", "R", "@!#", 99),
+            ("@.B#/####", "R", "@.../##.#", 99),
+        ];
+        foreach (var (before, keys, after, laser) in cases)
+        {
+            Draw(before);
+            Steer(keys);
+            Assert.Equal((before, after, laser), (before, Drawing, Drill.LaserDurability));
+        }
+    }
+
+    [WorldFact]
+    public void It_follows_a_held_finger_until_something_is_in_the_way()
+    {
+        Enter(Place.Superdrill);
+        Draw("#@#/#.#/#.#/#O#/###");
+        Host.Drag(PointOf(1, 0), PointOf(1, 0), 2);
+        Assert.Equal("#.#/#.#/#@#/#O#/###", Drawing);
+
+        // Letting go is no tap that takes it one further.
+        Draw("#@#/#.#/#.#/#.#");
+        Host.Drag(PointOf(1, 2) - new Vector2(0, 30), PointOf(1, 2) - new Vector2(0, 30), 1);
+        Settle();
+        Assert.Equal("#.#/#@#/#.#/#.#", Drawing);
+    }
+
+    [WorldFact]
+    public void The_last_shot_hits_and_ends_the_dig_and_a_framed_cell_never_lures_it_from_its_shaft()
+    {
+        Enter(Place.Superdrill, () => (SuperminerSettings.InitLaser.Value, SuperminerSettings.PressCell.IsOn) = (1, true));
+        Draw("@.##");
+        Host.Tap(PointOf(1, 0));
+        Steer("R");
+        Assert.Equal(("@..#", 0, true), (Drawing, Drill.LaserDurability, Dig.IsDungeonCompleted));
+    }
+
+    [WorldTheory]
+    [InlineData(null, 0, "beach", "meadow")]
+    [InlineData("volcano", 0, "beach", "meadow")]
+    [InlineData("volcano", 80, "volcano", "volcano")]
+    [InlineData("dragonnest", 100, "beach", "volcano")]
+    public void Its_shaft_is_clear_and_its_bones_come_from_an_open_place(string? selected, int xp, string bones, string stage)
+    {
+        Enter(Place.Superdrill, () =>
+        {
+            (SaveGame.File.SelectedLocationID, SuperminerSettings.DrillLeft.IsOn) = (selected, true);
+            Shared.XP.Add(xp);
+        });
+        Assert.Equal((bones, stage, new GridPoint(0, 15)), (Dig.Location._ID, Dig.Stage._StageID, Drill.Place));
+        Assert.All(Enumerable.Range(0, 15), row => Assert.True(Grid.IsFree(new(0, row))));
+    }
+}

@@ -1,0 +1,32 @@
+namespace Kroxy.Tests.Superminer;
+
+public sealed class RandomDigTests : SuperminerTest
+{
+    static readonly int Digs = int.Parse(Environment.GetEnvironmentVariable("KROXY_MINE_DIGS") ?? "1");
+
+    [WorldTheory]
+    [InlineData(Place.Superminer, "portal")]
+    [InlineData(Place.Superminer, "snow")]
+    [InlineData(Place.Superdrill, "volcano")]
+    public void Digs_of_random_moves_all_end(Place mine, string selected)
+    {
+        Enter(mine, () =>
+        {
+            SaveGame.File.SelectedLocationID = selected;
+            Shared.XP.Add(100);
+        });
+        for (int dig = 0; dig < Digs; dig++)
+        {
+            Until(Stumble, seconds: 600, what: $"the end of dig {dig}");
+            Assert.Equal(Grid.CalcCellPosition(Player.Place), Player.Transform.Position);
+            Dig.DigAgain();
+            Until(() => !Dig.IsDungeonCompleted);
+        }
+    }
+
+    bool Stumble()
+    {
+        if (Time.Frame % 8 == 0 && Player.CanPlay) Player.Move(Dice.Pick(MineGrid.Sides));
+        return Dig.IsDungeonCompleted;
+    }
+}
