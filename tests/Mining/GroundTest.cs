@@ -25,16 +25,21 @@ public abstract class GroundTest : WorldTest
     protected MineLaser Laser => Find("Laser").Get<MineLaser>()!;
 
     /// <summary>The rows from the top, with a slash between them.</summary>
-    protected string Drawing =>
-        string.Join('/', Grid.Cells.Chunk(Grid.NumColumns).Reverse().Select(row => string.Concat(row.Select(Sign))));
+    protected string Drawing => DrawingOf(Grid);
 
-    protected void Draw(string drawing, MineRules? rules = null)
+    internal static string DrawingOf(MineGrid grid) =>
+        string.Join('/', grid.Cells.Chunk(grid.NumColumns).Reverse().Select(row => string.Concat(row.Select(Sign))));
+
+    internal static MinePlan PlanOf(string drawing)
     {
         string[] rows = drawing.Split('/');
         var plan = new MinePlan(rows[0].Length, rows.Length);
         foreach (var place in plan.Places) plan[place] = Legend[rows[^(place.Y + 1)][place.X]];
-        Grid.Build(plan, rules ?? Plain, MineGrounds.Of("earth"));
+        return plan;
     }
+
+    protected void Draw(string drawing, MineRules? rules = null) =>
+        Grid.Build(PlanOf(drawing), rules ?? Plain, MineGrounds.Of("earth"));
 
     protected void Tap(int column, int row) => Host.Tap(Camera.Main!.WorldToScreen(Grid.CalcCellPosition(new(column, row))));
 

@@ -61,7 +61,7 @@ public sealed class DrillTests : SuperminerTest
         Enter(Place.Superdrill, () =>
         {
             (SaveGame.File.SelectedLocationID, SuperminerSettings.DrillLeft.IsOn) = (selected, true);
-            Shared.XP.Add(xp);
+            Shared.XP.Add(xp, xp);
         });
         Assert.Equal((bones, stage, new GridPoint(0, 15)), (Dig.Location._ID, Dig.Stage._StageID, Drill.Place));
         Assert.All(Enumerable.Range(0, 15), row => Assert.True(Grid.IsFree(new(0, row))));

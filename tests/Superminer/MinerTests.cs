@@ -65,7 +65,7 @@ public sealed class MinerTests : SuperminerTest
     public void The_dialog_switches_the_ways_of_steering_and_each_acts_once()
     {
         Draw("@....#/......");
-        TapAndWait("ButtonSettings");
+        TapAndWait("ButtonControls");
         foreach (string row in new[] { "Tap", "Tap", "Swipe", "PressCell" }) Tap($"DialogSuperminerSettings/{row}/Switch");
         Assert.Equal("Swipe = On", Find("DialogSuperminerSettings/Swipe/Label").Get<Text>()!.Value);
         Assert.False(Find("DialogSuperminerSettings/Makers").IsActive);

@@ -13,7 +13,7 @@ public sealed class RandomDigTests : SuperminerTest
         Enter(mine, () =>
         {
             SaveGame.File.SelectedLocationID = selected;
-            Shared.XP.Add(100);
+            Shared.XP.Add(100, 100);
         });
         for (int dig = 0; dig < Digs; dig++)
         {

@@ -29,7 +29,8 @@ static class SuperminerAvatars
     {
         root.Sorting = MineOrder.Avatar;
         var drill = root.Add(new SuperminerPlayerDrill { _SfxLaser = "sfx/mine/laser" });
-        root.Add("Rope").Add(new SuperdrillRope { _Length = "mine;rope", _RopLineHook = hook });
+        var rope = root.Add("Rope").At(0, 0.26f).Add(new SuperdrillRope { _Length = "mine;rope", _RopLineHook = hook });
+        rope.Object.Sorting = MineOrder.Surface;
         drill._LineLaser = root.AddPicture("Beam", "mine;beam").Pin(Anchor.Left).Scaled(0.01f).Hidden();
 
         var body = root.Add("Body");

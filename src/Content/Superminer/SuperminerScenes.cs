@@ -7,8 +7,8 @@ static class SuperminerScenes
     {
         var dig = scene.Add("Mine").Add(Economy.Fill(new SuperminerDigManagerMiner()));
         var (common, entrance) = Common(scene, dig, carAt: 0.4f);
-        for (int rung = 0; rung < 2; rung++) Scenery.Put(entrance, "mine;ladder", -0.5f, 0.7f - rung);
-        entrance.Sorting = MineOrder.Items;
+        Scenery.Put(entrance, "mine;ladder", -0.5f, 0.35f).Sorting = MineOrder.Surface;
+        Scenery.Put(entrance, "mine;ladder", -0.5f, -0.65f).Sorting = MineOrder.Shadows;
 
         var miner = SuperminerAvatars.Miner(dig.Object.Add("Miner"));
         miner._Fuel = AddGauge(common.Counts, "Fuel", "fuel", "ID_SUPERMINER_FUEL", width: 300).At(-204, 2);
@@ -20,7 +20,7 @@ static class SuperminerScenes
     {
         var dig = scene.Add("Mine").Add(Economy.Fill(new SuperminerDigManagerDrill { _PlayerInitIndexPos = new(6, 15) }));
         dig._GroundOfTheme = theme => MineGrounds.Of(theme, SuperminerAvatars.DrillRock);
-        var (common, entrance) = Common(scene, dig, carAt: -2.3f);
+        var (common, entrance) = Common(scene, dig, carAt: -2);
         Scenery.Put(entrance, "buildings;drill", 0, -0.05f, scale: 0.5f);
         entrance.Sorting = MineOrder.Surface;
 
@@ -34,9 +34,10 @@ static class SuperminerScenes
         var common = MineScene.Build(scene, dig);
         var entrance = dig.Object.Find("Surface")!.Add("Entrance");
         (dig._XPNo, dig._ParkFaderCircleScreenPos, dig._Entrance) = (Shared.XP, Shared.CircleScreenPos, entrance.Transform);
-        common.Car.At(carAt, 0);
+        common.Car.At(carAt, 0).Scaled(0.8f);
+        common.Crate.At(Anchor.BottomRight, -104, 0).Object.Add(new SuperminerCratePerch { _Surface = entrance.Transform });
         common.BuyButton.At(Anchor.Bottom, 0, MineScene.PlankRoom + 66);
-        common.Counts.AddRoundButton("ButtonSettings", Hue.Blue, "icons;settings", SuperminerDigManager.EvButtonSettingsPressed)
+        common.Counts.AddRoundButton("ButtonControls", Hue.Blue, "ui;hand_point", SuperminerDigManager.EvButtonSettingsPressed)
             .At(Anchor.Right, -66, 0).Scaled(0.85f);
         return (common, entrance);
     }
@@ -45,7 +46,7 @@ static class SuperminerScenes
     {
         var camera = scene.Add("Camera").Add(new Camera { ViewWidth = 7.5f }).Object;
         dig._Player = player;
-        dig._SuperminerCamera = camera.Add(new SuperminerDigCamera { _Player = player, _MainCameraOffset = new(0, 1.4f) });
+        dig._SuperminerCamera = camera.Add(new SuperminerDigCamera { _Player = player, _MainCameraOffset = new(0, 1.05f) });
         player.Object.Add(new SuperminerReach { _Player = player, _Grid = dig._Grid });
         player.Object.Add(steering);
     }

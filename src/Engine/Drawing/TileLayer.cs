@@ -20,6 +20,9 @@ public sealed class TileLayer : Renderer
         set => m_tTiles[x - m_pFirst.X, y - m_pFirst.Y] = value;
     }
 
+    public bool Contains(int x, int y) =>
+        (uint)(x - m_pFirst.X) < m_tTiles.GetLength(0) && (uint)(y - m_pFirst.Y) < m_tTiles.GetLength(1);
+
     /// <summary>Begins anew with the places from <paramref name="first"/> up to, but without, <paramref name="end"/>.</summary>
     public void Cover(GridPoint first, GridPoint end, Sprite? tile = null)
     {

@@ -22,8 +22,8 @@ public sealed class DialogSuperminerSettings : TDialog
         internal void Show()
         {
             _Toggle.Show(_Setting.IsOn);
-            string state = LocalizationManager.GetText(_Setting.IsOn ? _LIDOn : _LIDOff);
-            _Label.Value = string.Format(LocalizationManager.GetText(_LIDLabel), state);
+            var texts = LocalizationManager.singleton;
+            _Label.Value = texts.Format(_LIDLabel, texts[_Setting.IsOn ? _LIDOn : _LIDOff]);
         }
     }
 

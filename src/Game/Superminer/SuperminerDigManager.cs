@@ -48,7 +48,7 @@ public abstract class SuperminerDigManager : MineDig
 /// <summary>The old mine: the miner begins in a hollow at the foot of his ladder.</summary>
 public sealed class SuperminerDigManagerMiner : SuperminerDigManager
 {
-    protected override void MakeRoom(MinePlan plan) => plan[StartPlace] = MineCellType.EMPTY;
+    protected override void Prepare(MinePlan plan) => plan[StartPlace] = MineCellType.EMPTY;
 }
 
 /// <summary>The big drill: its shaft is clear from the surface to the bottom.</summary>
@@ -56,7 +56,7 @@ public sealed class SuperminerDigManagerDrill : SuperminerDigManager
 {
     protected override GridPoint StartPlace => SuperminerSettings.DrillLeft.IsOn ? base.StartPlace with { X = 0 } : base.StartPlace;
 
-    protected override void MakeRoom(MinePlan plan)
+    protected override void Prepare(MinePlan plan)
     {
         for (int row = 0; row < plan.NumRows; row++) plan[StartPlace.X, row] = MineCellType.EMPTY;
     }

@@ -16,7 +16,7 @@ public sealed class SuperminerGauge : Component
     {
         left = Math.Max(0, left);
         m_fShare = (float)left / full;
-        _Label.Value = string.Format(LocalizationManager.GetText(_LIDLabel), left);
+        _Label.Value = LocalizationManager.singleton.Format(_LIDLabel, left);
         _Warning.Enabled = m_fShare <= Low;
     }
 

@@ -41,7 +41,7 @@ public sealed class MineTiles : Component
         m_tOpen[column, row] = open;
         for (int x = 2 * column - 1; x <= 2 * column + 2; x++)
             for (int y = 2 * row - 1; y <= 2 * row + 2; y++)
-                if (Contains(x >> 1, y >> 1))
+                if (Contains(x >> 1, y >> 1) && _Ground.Contains(x, y))
                     Refresh(x, y);
     }
 

@@ -1,0 +1,16 @@
+namespace Kroxy.Content;
+
+/// <summary>The crate stands on the grass while that is in view. When the camera goes deeper, it stays under the top panel.</summary>
+public sealed class SuperminerCratePerch : Component
+{
+    const float Highest = Screen.Height - 232;
+
+    public Transform _Surface = null!;
+
+    protected override void Arrange()
+    {
+        if (Camera.Main is not { } camera) return;
+        float grass = camera.WorldToScreen(_Surface.Position).Y;
+        Transform.AnchoredPosition = Transform.AnchoredPosition with { Y = MathF.Min(grass, Highest) };
+    }
+}
