@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>The crate stands on the grass while that is in view. When the camera goes deeper, it stays under the top panel.</summary>
+/// <summary>Stands the crate on the grass. When the camera goes deeper, it stays under the top panel.</summary>
 public sealed class SuperminerCratePerch : Component
 {
     const float Highest = Screen.Height - 232;

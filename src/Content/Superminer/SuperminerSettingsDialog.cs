@@ -28,7 +28,8 @@ static class SuperminerSettingsDialog
     {
         var card = body.AddCard(name, Cards.Width(), RowHeight + 6).Pin(Anchor.Top, 0, 6 - dialog._Switches.Count * RowHeight);
         var row = card.Add(new DialogSuperminerSettings.Switch { _Setting = setting, _LIDLabel = textId });
-        row._Label = card.AddLabel("Label", Words.None, Styles.Body, TextAlign.Left).Box(left: 36, top: 20, width: 390, height: 42);
+        row._Label = card.AddLabel("Label", Words.None, Styles.Body, TextAlign.Left)
+            .Box(left: 36, top: 20, width: 390, height: 42);
         card.AddParagraph("Note", $"{textId}_NOTE", Styles.Note with { Size = 22 }, TextAlign.Left)
             .Box(left: 36, top: 58, width: 400, height: 60);
         row._Toggle = card.AddSwitch("Switch", row.OnChanged).At(Anchor.Right, -96, 4);

@@ -2,7 +2,7 @@ using static Kroxy.Superminer.SuperminerSettings;
 
 namespace Kroxy.Superminer;
 
-/// <summary>Switches the ways of steering and the drill's side. While the makers' overlay is up, it also tunes fuel and laser.</summary>
+/// <summary>Switches the ways of steering and the drill's side. With the makers' overlay, also fuel and laser.</summary>
 public sealed class DialogSuperminerSettings : TDialog
 {
     /// <summary>A switch and the line that says how it stands.</summary>
@@ -55,5 +55,6 @@ public sealed class DialogSuperminerSettings : TDialog
         ShowNumbers();
     }
 
-    void ShowNumbers() => (_FuelCost.Value, _InitLaser.Value) = ($"Fuel Cost = {FuelCost.Value}", $"Init Laser = {InitLaser.Value}");
+    void ShowNumbers() =>
+        (_FuelCost.Value, _InitLaser.Value) = ($"Fuel Cost = {FuelCost.Value}", $"Init Laser = {InitLaser.Value}");
 }

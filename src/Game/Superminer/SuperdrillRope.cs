@@ -1,6 +1,6 @@
 namespace Kroxy.Superminer;
 
-/// <summary>The rope from its object straight up to the hook, in lengths of one unit, so that its twist travels with the drill.</summary>
+/// <summary>The rope up to the hook. It is laid in lengths of one unit, so that its twist travels with the drill.</summary>
 public sealed class SuperdrillRope : Renderer
 {
     const float Width = 0.16f;

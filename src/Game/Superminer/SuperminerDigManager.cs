@@ -54,7 +54,8 @@ public sealed class SuperminerDigManagerMiner : SuperminerDigManager
 /// <summary>The big drill: its shaft is clear from the surface to the bottom.</summary>
 public sealed class SuperminerDigManagerDrill : SuperminerDigManager
 {
-    protected override GridPoint StartPlace => SuperminerSettings.DrillLeft.IsOn ? base.StartPlace with { X = 0 } : base.StartPlace;
+    protected override GridPoint StartPlace =>
+        SuperminerSettings.DrillLeft.IsOn ? base.StartPlace with { X = 0 } : base.StartPlace;
 
     protected override void Prepare(MinePlan plan)
     {

@@ -2,7 +2,7 @@ using static Kroxy.Mining.MineGrid;
 
 namespace Kroxy.Superminer;
 
-/// <summary>The figure that the player steers through a mine. It never falls, steps into free cells and hits all others.</summary>
+/// <summary>The figure that is steered through a mine. It never falls, steps into free cells and hits all others.</summary>
 public abstract class SuperminerPlayer : MineItem_Moving, IDigger
 {
     public QelEvent<SuperminerPlayer> EventPlayerStartMoving;

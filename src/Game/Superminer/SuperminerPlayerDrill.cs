@@ -2,7 +2,7 @@ using static Kroxy.Mining.MineGrid;
 
 namespace Kroxy.Superminer;
 
-/// <summary>The drill on its rope: it climbs in its shaft for nothing, and each shot to a side uses up some of its laser.</summary>
+/// <summary>The drill on its rope: it climbs in its shaft for nothing, and each shot to a side wears its laser.</summary>
 public sealed class SuperminerPlayerDrill : SuperminerPlayer
 {
     public SuperminerGauge _Laser = null!;

@@ -48,5 +48,6 @@ public sealed class SuperminerPlayerMiner : SuperminerPlayer
         base.EvStartMoving();
     }
 
-    bool IsBeingDug(GridPoint place) => Grid[place] is { } cell && (cell.IsDigging || cell.Find<MineItem_Rock>() is { IsDigging: true });
+    bool IsBeingDug(GridPoint place) =>
+        Grid[place] is { } cell && (cell.IsDigging || cell.Find<MineItem_Rock>() is { IsDigging: true });
 }

@@ -8,7 +8,8 @@ public class SuperminerSteering : Component
     /// <summary>How long a key waits for a busy avatar. A held key repeats, and must not pile up steps or blows.</summary>
     const float KeyPatience = 0.14f;
 
-    static readonly (Key Key, GridPoint Direction)[] Arrows = [(Key.Left, Left), (Key.Right, Right), (Key.Up, Up), (Key.Down, Down)];
+    static readonly (Key Key, GridPoint Direction)[] Arrows =
+        [(Key.Left, Left), (Key.Right, Right), (Key.Up, Up), (Key.Down, Down)];
 
     public SuperminerDigManager _Dig = null!;
 
@@ -21,7 +22,8 @@ public class SuperminerSteering : Component
     float m_fCalm = float.MaxValue, m_fKeyWaits;
     GridPoint m_pKeyDirection;
 
-    protected bool IsListening => m_fCalm >= _DelayRegisterInputDialogEndHiding && KroxyGameInput.IsActive && Player.Grid is not null;
+    protected bool IsListening =>
+        m_fCalm >= _DelayRegisterInputDialogEndHiding && KroxyGameInput.IsActive && Player.Grid is not null;
 
     SuperminerPlayer Player => _Dig._Player;
 
@@ -75,7 +77,8 @@ public class SuperminerSteering : Component
     void EvFingerUp(Pointer finger)
     {
         bool tapped = !finger.WasCancelled && finger.Travel.Length() < Gestures.SwipeThreshold;
-        if (tapped && SuperminerSettings.Tap.IsOn && !m_bConsumeInput) Move(Quadrant(finger.WorldPosition - Player.Transform.Position));
+        if (tapped && SuperminerSettings.Tap.IsOn && !m_bConsumeInput)
+            Move(Quadrant(finger.WorldPosition - Player.Transform.Position));
     }
 
     void EvSwiped(Pointer finger, SwipeDirection way)

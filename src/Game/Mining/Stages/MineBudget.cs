@@ -26,7 +26,8 @@ sealed class MineBudget(MineStageSettings stage, bool piggyUnlocked)
         DrawAmong(fits) ?? (m_vOffered.Count > 0 ? Dice.Pick(m_vOffered)._Type : MineCellType.EMPTY);
 
     /// <summary>The ground that holds a thing in its place.</summary>
-    public MineCellType DrawSupport() => DrawAmong(type => type is MineCellType.SAND or MineCellType.SAND_COIN) ?? MineCellType.SAND;
+    public MineCellType DrawSupport() =>
+        DrawAmong(type => type is MineCellType.SAND or MineCellType.SAND_COIN) ?? MineCellType.SAND;
 
     MineCellType? DrawAmong(Func<MineCellType, bool> fits)
     {

@@ -55,7 +55,8 @@ public sealed class MineGenerator
 
     bool CanBePlaced(MineCellType type, GridPoint place) => type switch
     {
-        ROCK when !m_pStage._GravityActive => place.X > 0 && place.X < m_pStage._NumColumns - 1 && place.Y > 0 && place.Y < TopRow,
+        ROCK when !m_pStage._GravityActive =>
+            place.X > 0 && place.X < m_pStage._NumColumns - 1 && place.Y > 0 && place.Y < TopRow,
         ROCK when place.Y == 0 => !m_pStage._RockHitBottomDestroyed,
         ROCK or DYNAMITE or CONTAINER => !HoldsItem(Below(place)),
         DYNAMITE_FLY => place.Y < m_pStage._MaxRowToCreate && !HoldsItem(Above(place)),
