@@ -44,7 +44,7 @@ public sealed class NavigatorTests : ParkTest
             m_vNews.Clear();
             Tap($"{name}/Board");
             ExpectAt(place);
-            Tap($"Screen{place}/ButtonBack");
+            Tap(place is Place.Superminer or Place.Superdrill ? "ButtonCrate" : $"Screen{place}/ButtonBack");
             ExpectAt(Place.Park);
 
             Assert.Equal(place == Place.SpectatorPark ? new(-3) : position, Eye.ParkPosition);
@@ -67,6 +67,15 @@ public sealed class NavigatorTests : ParkTest
         }
         Assert.DoesNotContain(Enum.GetValues<Place>().Except(seen),
             place => LocalizationManager.singleton.HasTextID($"ID_SCREEN_{place}_SOON".ToUpperInvariant()));
+    }
+
+    [WorldFact]
+    public void A_door_out_of_sight_fades_to_black_instead_of_closing_an_iris_on_it()
+    {
+        var door = Scenes.FindAll<ParkDoor>(includeInactive: true).First(door => door._Destination == Place.Superminer);
+        door.OnPointerClick(Input.Pointer);
+        Assert.Equal(Fade.Black, KroxyParkFader.Underway!.Fade);
+        ExpectAt(Place.Superminer);
     }
 
     [WorldFact]

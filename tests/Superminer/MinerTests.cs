@@ -1,3 +1,5 @@
+[assembly: Kroxy.Tests.ChangingLabel("Counts/(Fuel|Drill)/Label", "ID_SUPERMINER_(FUEL|DRILL)", "100")]
+
 namespace Kroxy.Tests.Superminer;
 
 public sealed class MinerTests : SuperminerTest
