@@ -3,7 +3,7 @@ namespace Kroxy.Content;
 /// <summary>The miner and the drill in their four views, and the rock that the drill has to wear down.</summary>
 static class SuperminerAvatars
 {
-    const float MinerScale = 0.92f, DrillScale = 0.62f;
+    const float DrillScale = 0.66f;
 
     public static readonly Template<MineItem> DrillRock = new("Rock", root =>
     {
@@ -20,7 +20,8 @@ static class SuperminerAvatars
         miner._Down = View(miner, "Down", "mine;miner_down", clips: "_down");
         miner._Left = View(miner, "Left", "mine;miner_side");
         miner._Right = View(miner, "Right", "mine;miner_side");
-        miner._Right.Transform.Scale = new(-MinerScale, MinerScale);
+        miner._Right.Transform.Scale = new(-1, 1);
+        miner._Hint = Arrows(root);
         Lamp(root);
         return miner;
     }
@@ -39,6 +40,7 @@ static class SuperminerAvatars
         (drill._Left, drill._Right) = (Head("Left", degrees: -90), Head("Right", degrees: 90));
         drill._Motion = root.Add<ClipPlayer>()
             .Add(new Clip("Shot").Stretch(body, (0, 0.82f, 1.14f), (0.1f, 1.06f, 0.96f), (0.22f, 1, 1)));
+        drill._Hint = Arrows(root);
         return drill;
 
         SceneObject Head(string name, float degrees)
@@ -51,7 +53,7 @@ static class SuperminerAvatars
 
     static SceneObject View(SuperminerPlayerMiner miner, string name, string figure, string clips = "")
     {
-        var view = miner.Object.Add(name).At(0, -0.44f).Scaled(MinerScale);
+        var view = miner.Object.Add(name).At(0, -0.46f);
         view.Add(new SuperminerGait
         {
             _Miner = miner,
@@ -64,11 +66,25 @@ static class SuperminerAvatars
         return view;
     }
 
+    static SceneObject Arrows(SceneObject root)
+    {
+        var hint = root.Add("Hint");
+        hint.Sorting = MineOrder.Mist;
+        Arrow("left", new(-1, 0));
+        Arrow("right", new(1, 0));
+        Arrow("down", new(0, -1));
+        return hint;
+
+        void Arrow(string name, Vector2 way) => hint.Add(name).At(way.X, way.Y).Scaled(0.6f)
+            .Add(new SpriteRenderer { Sprite = $"ui;arrow_{name}", Centered = true }).Object
+            .Add(new Bob { Reach = way * 0.06f, Period = 1.1f });
+    }
+
     /// <summary>The light of his helmet on the wall behind him.</summary>
     static void Lamp(SceneObject root)
     {
         var lamp = root.Add("Lamp").At(0, 0.1f);
-        lamp.Sorting = MineOrder.OpenCells;
+        lamp.Sorting = MineOrder.Shadows;
         lamp.Add(new SpriteRenderer { Sprite = "effects;glow", Centered = true, Color = Color.Rgb(0xffd98a).WithAlpha(0.4f) });
         lamp.Scaled(3.2f / lamp.Get<SpriteRenderer>()!.Bounds.Width).Add(new Pulse { Amount = 0.03f, Period = 2 });
     }

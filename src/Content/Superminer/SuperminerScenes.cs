@@ -19,6 +19,7 @@ static class SuperminerScenes
     public static void Drill(Scene scene)
     {
         var dig = scene.Add("Mine").Add(Economy.Fill(new SuperminerDigManagerDrill { _PlayerInitIndexPos = new(6, 15) }));
+        dig._Refill = MineScene.Fuel with { Picture = "mine;drill" };
         dig._GroundOfTheme = theme => MineGrounds.Of(theme, SuperminerAvatars.DrillRock);
         var (common, entrance) = Common(scene, dig, carAt: -2);
         Scenery.Put(entrance, "buildings;drill", 0, -0.05f, scale: 0.5f);
@@ -35,11 +36,18 @@ static class SuperminerScenes
         var entrance = dig.Object.Find("Surface")!.Add("Entrance");
         (dig._XPNo, dig._ParkFaderCircleScreenPos, dig._Entrance) = (Shared.XP, Shared.CircleScreenPos, entrance.Transform);
         common.Car.At(carAt, 0).Scaled(0.8f);
-        common.Crate.At(Anchor.BottomRight, -104, 0).Object.Add(new SuperminerCratePerch { _Surface = entrance.Transform });
+        Perch(common.Crate.At(Anchor.BottomRight, -104, 0).Object, entrance.Transform);
         common.BuyButton.At(Anchor.Bottom, 0, MineScene.PlankRoom + 66);
         common.Counts.AddRoundButton("ButtonControls", Hue.Blue, "ui;hand_point", SuperminerDigManager.EvButtonSettingsPressed)
             .At(Anchor.Right, -66, 0).Scaled(0.85f);
         return (common, entrance);
+    }
+
+    static void Perch(SceneObject crate, Transform surface)
+    {
+        var backing = crate.AddPanel("Backing", "ui;card").Sized(204, 186).At(0, 30);
+        backing.SiblingIndex = 0;
+        crate.Add(new SuperminerCratePerch { _Surface = surface, _Backing = backing.Add<Group>() });
     }
 
     static void Follow(Scene scene, SuperminerDigManager dig, SuperminerPlayer player, SuperminerSteering steering)

@@ -10,6 +10,9 @@ public abstract class SuperminerPlayer : MineItem_Moving, IDigger
     /// <summary>One of them is shown.</summary>
     public SceneObject _Up = null!, _Down = null!, _Left = null!, _Right = null!;
 
+    /// <summary>Shows the ways it can go, until it first does something.</summary>
+    public SceneObject _Hint = null!;
+
     /// <summary>Cells a second.</summary>
     public float _Velocity = 5;
 
@@ -36,6 +39,7 @@ public abstract class SuperminerPlayer : MineItem_Moving, IDigger
         TargetCellPosition = place;
         m_vCachedMoveDirection.Clear();
         RotateTowards(Down);
+        _Hint.SetActive(true);
         Refill();
     }
 
@@ -90,6 +94,7 @@ public abstract class SuperminerPlayer : MineItem_Moving, IDigger
 
     protected void RotateTowards(GridPoint direction)
     {
+        _Hint.SetActive(false);
         _Up.SetActive(direction == Up);
         _Down.SetActive(direction == Down);
         _Left.SetActive(direction == Left);
