@@ -21,7 +21,7 @@ public sealed class TopPanelTests : HudTest
         Travel(place);
         Assert.Equal(parts, Shown);
         Assert.False(Shows("PowerUpIncome/Look"));
-        CorrectLevelButtonStart.EventButtonPressed.FastInvoke();   // a quiz that is left before its end
+        Quiz.EventStarted.FastInvoke();   // a quiz that is left before its end
         Travel(Place.Park);
         Assert.Equal("XP Coins Gems Likes Settings Left Right", Shown);
         Assert.True(Shows("PowerUpIncome/Look"));

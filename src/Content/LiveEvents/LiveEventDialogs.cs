@@ -39,7 +39,7 @@ static class LiveEventDialogs
         body.AddFootButton("ButtonOK", Hue.Green, "ID_OK", dialog.Close).OnEnter();
     }
 
-    static void Reward(DialogPaidReward dialog, Words title, Words words, Sprite currency, Sprite? picture)
+    public static void Reward(DialogPaidReward dialog, Words title, Words words, Sprite currency, Sprite? picture)
     {
         var body = Page(dialog, title, rows: 1, dialog.Close, Hue.Red);
         if (picture is null) body.AddEmblem("offers;coins_4", BannerHeight + 12);

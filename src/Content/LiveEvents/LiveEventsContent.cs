@@ -72,8 +72,7 @@ public sealed class LiveEventsContent : RoomContent
     {
         park.Object.Add(Economy.Fill(new KroxyParkSpecialEventsManager
         {
-            // The shadow quiz cannot be played yet, so its event could never pay.
-            _ParkIsOpen = Shared.ParkOpen, _SpecialEvents = [.. Economy.All<ZooEventsSO>().Where(kind => !kind.HasMinigame)],
+            _ParkIsOpen = Shared.ParkOpen, _SpecialEvents = Economy.All<ZooEventsSO>(),
             _FXDinoInCageCollected = Effects.NewDino, _SfxDinoSwitchedCageColected = "sfx/digsite/find_item",
         }));
         park.Object.Add(Economy.Fill(new KroxyParkTobbelManager

@@ -3,7 +3,26 @@ namespace Kroxy.Content;
 /// <summary>The quizzes, the puzzle and the sign painter.</summary>
 public sealed class MinigamesContent : RoomContent
 {
+    const string ShadowBanner = "events;banner_shadow_quiz";
+
     public override Component Routes => new MinigamesRoutes();
+
+    public override void Register()
+    {
+        Economy.Finish<PuzzleSettingsSO>(puzzle => puzzle._Pictures = ["puzzle;park", "puzzle;lagoon", "puzzle;night"]);
+        Scenes.Register(Place.MinigameCorrectDino.SceneName, QuizScenes.Species);
+        Scenes.Register(Place.MinigameCorrectLevel.SceneName, QuizScenes.Level);
+        Scenes.Register(Place.MinigameCorrectDinoShadow.SceneName, QuizScenes.Shadow);
+        Scenes.Register(Place.Puzzle.SceneName, PuzzleScene.Build);
+        Scenes.Register(Place.Fonts.SceneName, FontsScene.Build);
+
+        Dialogs.Register<DialogMinigameShadowsCompleted>(dialog =>
+            LiveEventDialogs.Reward(dialog, "ID_LIVE_DONE_TITLE", "ID_QUIZ_SHADOW_WON", "icons;coin", ShadowBanner));
+        Dialogs.Register<DialogMinigameShadowsFailed>(ShadowsFailed);
+        Dialogs.Register<DialogFonts>(FontsScene.List);
+        Dialogs.Sample<DialogMinigameShadowsCompleted>(dialog => dialog.InitDialog(coins: 1200));
+        Dialogs.Sample<DialogFonts>(dialog => dialog.InitDialog([Font.OwnFamily], Font.OwnFamily));
+    }
 
     public static void Puzzle(KroxyParkCell cell, Vector2 plot) =>
         cell.Door(Place.Puzzle, "buildings;puzzle", plot, scale: 0.95f);
@@ -19,6 +38,14 @@ public sealed class MinigamesContent : RoomContent
 
     public static void SignPainter(KroxyParkCell cell, Vector2 plot) =>
         cell.Door(Place.Fonts, "cage;hut-working", plot, scale: 0.9f);
+
+    static void ShadowsFailed(DialogMinigameShadowsFailed dialog)
+    {
+        var body = dialog.AddFrame("ID_QUIZ_SHADOW_LOST_TITLE", height: 780, dialog.CloseDialog, Hue.Purple);
+        body.AddEmblem("portraits;professor_neutral");
+        body.AddMessage("ID_QUIZ_SHADOW_LOST", top: Dialogs.EmblemRoom);
+        body.AddFootButton("ButtonOK", Hue.Green, "ID_OK", dialog.CloseDialog).OnEnter();
+    }
 
     /// <summary>The three stands are alike but for the emblem, which is returned.</summary>
     static SceneObject QuizStand(KroxyParkCell cell, Place quiz, Vector2 plot, float scale, Sprite emblem)

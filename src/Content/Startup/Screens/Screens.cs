@@ -8,13 +8,8 @@ public static class Screens
         (Place.Multidig, Hue.Red, DigPictures.Race),
         (Place.MultidigLocal, Hue.Green, DigPictures.LonelyIsland),
         (Place.SpectatorPark, Hue.Purple, HousePictures.FriendsPark),
-        (Place.Fonts, Hue.Blue, HousePictures.Letters),
         (Place.Arena, Hue.Red, GamePictures.Arena),
         (Place.Multiplayer, Hue.Blue, GamePictures.OnlineArena),
-        (Place.Puzzle, Hue.Green, GamePictures.Puzzle),
-        (Place.MinigameCorrectLevel, Hue.Red, GamePictures.AgeQuiz),
-        (Place.MinigameCorrectDino, Hue.Green, GamePictures.SpeciesQuiz),
-        (Place.MinigameCorrectDinoShadow, Hue.Purple, GamePictures.ShadowQuiz),
     ];
 
     public static void Register()

@@ -2,21 +2,29 @@ using SkiaSharp;
 
 namespace Kroxy.Engine;
 
-/// <summary>Open Sans in one weight, helped out by the system's fonts for the scripts it lacks.</summary>
+/// <summary>Open Sans or an installed family in one weight, helped out by other fonts for the scripts it lacks.</summary>
 public sealed class Font
 {
-    static readonly Dictionary<FontWeight, Font> m_vFonts = [];
+    public const string OwnFamily = "Open Sans";
+
+    static readonly Dictionary<(FontWeight, string?), Font> m_vFonts = [];
 
     readonly Dictionary<int, Glyph> m_vGlyphs = [];
     readonly List<SKFont> m_vFaces;
     readonly FontWeight m_eWeight;
 
-    Font(FontWeight weight)
+    Font(FontWeight weight, string? family)
     {
         var typeface = SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", $"OpenSans-{weight}.ttf"));
         m_vFaces = [Sized(typeface)];
         m_eWeight = weight;
+        if (family is not null && SKFontManager.Default.MatchFamily(family, SystemStyle) is { } installed)
+            m_vFaces.Insert(0, Sized(installed));
     }
+
+    /// <summary>The families of this computer, by the alphabet. There may be none.</summary>
+    public static IReadOnlyList<string> InstalledFamilies =>
+        field ??= [.. SKFontManager.Default.FontFamilies.Distinct().Order(StringComparer.OrdinalIgnoreCase)];
 
     /// <summary>"ja", "zh-Hans" or "ko": they draw the characters they share differently. Holds for texts set later.</summary>
     public static string Language
@@ -30,8 +38,14 @@ public sealed class Font
         }
     } = "ja";
 
-    internal static Font Of(FontWeight weight) =>
-        m_vFonts.TryGetValue(weight, out var font) ? font : m_vFonts[weight] = new(weight);
+    // System fonts often come in regular and bold only, and bold words must still stand out from the lightest weight.
+    SKFontStyle SystemStyle => m_eWeight == FontWeight.SemiBold ? SKFontStyle.Normal : SKFontStyle.Bold;
+
+    public static bool IsInstalled(string family) =>
+        InstalledFamilies.Contains(family) && SKFontManager.Default.MatchFamily(family) is not null;
+
+    internal static Font Of(FontWeight weight, string? family = null) =>
+        m_vFonts.TryGetValue((weight, family), out var font) ? font : m_vFonts[(weight, family)] = new(weight, family);
 
     internal Glyph GlyphOf(int character) => m_vGlyphs.TryGetValue(character, out var glyph)
         ? glyph
@@ -44,9 +58,7 @@ public sealed class Font
         foreach (var face in m_vFaces)
             if (face.ContainsGlyph(character)) return face;
 
-        // System fonts often come in regular and bold only, and bold words must still stand out from the lightest weight.
-        var style = m_eWeight == FontWeight.SemiBold ? SKFontStyle.Normal : SKFontStyle.Bold;
-        if (SKFontManager.Default.MatchCharacter("sans-serif", style, [Language], character) is not { } found)
+        if (SKFontManager.Default.MatchCharacter("sans-serif", SystemStyle, [Language], character) is not { } found)
             return m_vFaces[0];
         m_vFaces.Add(Sized(found));
         return m_vFaces[^1];

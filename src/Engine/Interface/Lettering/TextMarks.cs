@@ -23,7 +23,7 @@ static class TextMarks
             if (length > 0 && Follow(text.Slice(i + 1, length - 2), i, letters)) continue;
             Rune.DecodeFromUtf16(text[i..], out var rune, out length);
             if (style.Capitals) rune = Capital(rune);
-            var font = Font.Of(m_bBold ? FontWeight.ExtraBold : style.Weight);
+            var font = Font.Of(m_bBold ? FontWeight.ExtraBold : style.Weight, style.Family);
             if (rune.Value != '\r') letters.Add(LetterOf(rune, i, font, letters));
         }
     }

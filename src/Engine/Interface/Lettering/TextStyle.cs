@@ -5,6 +5,9 @@ public enum FontWeight { SemiBold = 600, Bold = 700, ExtraBold = 800 }
 /// <summary>How a kind of text looks. Vary one by <c>style with { Size = 40 }</c>.</summary>
 public sealed record TextStyle(float Size, Color Color, FontWeight Weight = FontWeight.ExtraBold) : IShared
 {
+    /// <summary>One of <see cref="Font.InstalledFamilies"/>, in place of the game's own letters.</summary>
+    public string? Family { get; init; }
+
     /// <summary>The colour of the line around the letters, if they have one.</summary>
     public Color? Outline { get; init; }
 

@@ -14,12 +14,11 @@ static class TopPanelCues
         ArenaNetworkManager.EventPlayerLost.Listen(panel, _ => Show());
         ArenaNetworkManager.EventPlayerWon.Listen(panel, EvMultiplayerBattleWon);
 
-        CorrectLevelButtonStart.EventButtonPressed.Listen(panel, Hide);
-        CorrectLevelManager.EventMinigameCompleted.Listen(panel, Show);
-        CorrectDinoButtonStart.EventButtonPressed.Listen(panel, Hide);
-        CorrectDinoManager.EventMinigameCompleted.Listen(panel, Show);
-        CorrectDinoShadowButtonStart.EventButtonPressed.Listen(panel, Hide);
-        CorrectDinoShadowManager.EventMinigameCompleted.Listen(panel, Show);
+        Quiz.EventStarted.Listen(panel, Hide);
+        CorrectLevelManager.EventMinigameCompleted.Listen(panel, (_, _) => Show());
+        CorrectDinoManager.EventMinigameCompleted.Listen(panel, (_, _) => Show());
+        CorrectDinoShadowManager.EventMinigameCompleted.Listen(panel, _ => Show());
+        CorrectDinoShadowManager.EventMinigameFailed.Listen(panel, _ => Show());
 
         DialogSettings.EventButtonCreditsPressed.Listen(panel, Hide);
         DialogCredits.EventButtonClosePressed.Listen(panel, Show);

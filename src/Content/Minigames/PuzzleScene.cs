@@ -1,0 +1,51 @@
+namespace Kroxy.Content;
+
+/// <summary>A table with the tray of tiles on it; the clock and a small print of the picture lie below.</summary>
+static class PuzzleScene
+{
+    const float TraySide = 720, TrayY = 690, FootY = 1200;
+
+    static PuzzleSettingsSO Settings => Economy.One<PuzzleSettingsSO>();
+
+    static readonly Template<PuzzleElement> Tile = new("PuzzleElement", root =>
+    {
+        var mover = root.Fill().Add(new ObjectInOutTranslate { _Anim = Curve.EaseOut });
+        root.Add<HitArea>();
+        root.Add(new PuzzleElement
+        {
+            _Group = root.Add<Group>(), _Mover = mover,
+            _MoverGroup = root.Add(new ObjectInOutGroup { _TimeInOut = 0.16f }).Drives(mover),
+        });
+        root.AddPicture("Rim", "puzzle;tile").Fill();
+    });
+
+    public static void Build(Scene scene)
+    {
+        var screen = MinigameLook.AddScreen(scene, Place.Puzzle);
+        var puzzle = screen.Add(Economy.Fill(new PuzzleManager
+        {
+            _PuzzleSettings = Settings, _PuzzleElementTemplate = Tile, _SfxSlide = "sfx/games/puzzle_slide",
+        }));
+        screen.AddPicture("Table", "puzzle;table").Fill().Solid();
+
+        var tray = screen.Add("Tray").Sized(TraySide).At(Anchor.Top, 0, -TrayY);
+        foreach (var hollow in AddCells(tray, "Hollow")) hollow.AddPicture("Picture", "puzzle;gap").Fill();
+        puzzle._Cells = AddCells(tray, "Cell");
+
+        puzzle._Timer = screen.AddClock(3, 2, 1).At(Anchor.Top, -130, -FootY);
+        puzzle._Timer._CountsUp = true;
+        var print = puzzle._Timer.Object.AddCard("Print", 236, 236).At(Anchor.Right, 140, 0).Turned(-4);
+        puzzle._Model = print.AddIcon("Model", null, 0).Fill(24);
+
+        screen.AddHead(Place.Puzzle, Hue.Green);
+        screen.AddStart(puzzle, y: 1040);
+    }
+
+    static SceneObject[] AddCells(SceneObject tray, string name)
+    {
+        var (width, height) = Settings._Dimension;
+        var size = new Vector2(TraySide / width, TraySide / height);
+        return [.. Enumerable.Range(0, width * height).Select(cell => tray.Add($"{name}{cell}").Sized(size.X, size.Y)
+            .At(Anchor.BottomLeft, (cell % width + 0.5f) * size.X, (cell / width + 0.5f) * size.Y))];
+    }
+}

@@ -1,0 +1,88 @@
+namespace Kroxy.Content;
+
+/// <summary>The three stages: a board above, the places in the middle, and clock and points on the apron.</summary>
+static class QuizScenes
+{
+    const float BoardY = 318, PlacesY = 700, FloorY = 1050, ApronY = 1226;
+
+    public static void Species(Scene scene)
+    {
+        var quiz = new CorrectDinoManager { _MinigameSettings = Economy.One<CorrectDinoSettingsSO>(), _DelayToResetSlots = 0.9f };
+        var screen = Stage(scene, Place.MinigameCorrectDino, quiz, "species", Hue.Green, out var places);
+        quiz._Slots = places.AddSlots<QuizStageSlot>(6);
+        AddScore(screen, quiz);
+    }
+
+    public static void Level(Scene scene)
+    {
+        var quiz = new CorrectLevelManager
+        {
+            _MinigameSettings = Economy.One<CorrectLevelSettingsSO>(),
+            _WaitTimeToStartAllDinosInSlots = 0.6f, _WaitTimeBtwDinosInSlots = 0.6f, _WaitTimeToEndAllDInosInSlots = 1.3f,
+        };
+        var screen = Stage(scene, Place.MinigameCorrectLevel, quiz, "level", Hue.Red, out var places);
+        quiz._Slots = places.AddSlots<CorrectLevelStageSlot>(6, QuizSlotLook.ForLevel);
+        AddScore(screen, quiz);
+
+        var menu = quiz._MenuDinos = screen.AddSlotStrip("Waiting", new CorrectLevelMenu_MenuSelectorDino { _Quiz = quiz },
+            frame: null, slotSize: 156).Box(0, BoardY - 104, width: Screen.Width, height: 216);
+        menu._Fader.Object.AddPanel("Card", "ui;card_wood").Fill().SiblingIndex = 0;
+        menu._ScrollRect.Fill(28, 20, 28, 20);
+    }
+
+    public static void Shadow(Scene scene)
+    {
+        var quiz = Economy.Fill(new CorrectDinoShadowManager
+        {
+            _EventData = Economy.Named<ZooEventsSO>("shadows"), _CoinsNo = Shared.Coins,
+            _LIDProfessor = "ID_MENTOR_SHADOWS", _LIDNobodyDiscovered = "ID_MENTOR_SHADOWS_NOBODY",
+            _DelaySelectNextDino = 0.5f,
+        });
+        var screen = Stage(scene, Place.MinigameCorrectDinoShadow, quiz, "shadow", Hue.Purple, out var places);
+        quiz._Slots = places.AddSlots<CorrectDinoShadowStageSlot>(5, QuizSlotLook.ForShadow);
+        quiz._Timer = screen.AddClock().At(Anchor.Top, 0, -ApronY);
+        quiz._Intro = screen.Add(new ShadowIntro
+        {
+            _Quiz = quiz, _IntroDelayShowShadowDino = 0.5f, _IntroDelayMoveDino = 0.9f,
+            _SfxIntroShowNextDino = "sfx/ui/star_1", _SfxIntroHideAllDinos = "sfx/ui/wipe", _SfxShuffle = "sfx/games/crate_throw",
+        });
+
+        quiz._PorofessorButton = screen.AddPictureButton("ButtonProfessor", "portraits;professor_happy", quiz.OnButtonProfessorPressed)
+            .Sized(204, 238).Pin(Anchor.BottomRight, 0, -8);
+        quiz._PorofessorButton.Inside.AddIcon("Question", "icons;question", 72).At(Anchor.TopLeft, 4, -50)
+            .Object.Add(new Sway { Degrees = 9 });
+    }
+
+    static SceneObject Stage(Scene scene, Place place, Quiz quiz, string name, Hue hue, out SceneObject places)
+    {
+        var screen = MinigameLook.AddScreen(scene, place);
+        screen.Add(quiz)._Gameplay = Shared.Gameplay;
+        screen.AddPicture("Stage", $"quiz;stage_{name}").Fill().Solid();
+        quiz._Board = AddBoard(screen, rules: $"ID_QUIZ_RULES_{name.ToUpperInvariant()}");
+        places = screen.Add("Places").At(Anchor.Top, 0, -PlacesY);
+        screen.AddHead(place, hue);
+        screen.AddStart(quiz, FloorY);
+        return screen;
+    }
+
+    static QuizBoard AddBoard(SceneObject screen, Words rules)
+    {
+        var board = screen.AddPicture("Board", "quiz;board").Wide(630).Scaled(1.12f).At(Anchor.Top, 0, -BoardY).Object;
+        var small = board.AddParagraph("Rules", rules, Styles.Body with { Size = 26, LineHeight = 1.15f }).Fill(60, 46, 60, 52);
+        var big = board.AddParagraph("Question", Words.None, Styles.Heading with { LineHeight = 1.1f }).Fill(60, 46, 60, 52);
+        return board.Add(new QuizBoard
+        {
+            _Rules = small.Object.AddInOut().Fades(), _Question = big,
+            _QuestionInOut = big.Object.AddInOut().Fades().Pops(big.Object).StartsOut(),
+        });
+    }
+
+    static void AddScore(SceneObject screen, PointsQuiz quiz)
+    {
+        var apron = screen.AddRow("Score").At(Anchor.Top, 0, -ApronY);
+        quiz._Timer = apron.AddClock(1, 2, 3);
+        var card = apron.AddPicture("Points", "ui;card_wood").Sized(290, 138).Object;
+        quiz._Points = card.AddLabel("Value", Words.None, Styles.Heading).Fill(34, 24, 34, 28);
+        quiz._PointsPop = card.Add<ObjectInOutGroup>().Grows(quiz._Points.Object);
+    }
+}

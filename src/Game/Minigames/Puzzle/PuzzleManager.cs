@@ -1,0 +1,101 @@
+namespace Kroxy.Minigames;
+
+/// <summary>The sliding puzzle: it is shuffled in the dark, and the faster it is whole again, the better the prize.</summary>
+public sealed class PuzzleManager : Minigame
+{
+    public static QelEvent<PuzzleManager, PuzzleRewardSO?> EventPuzzleCompleted;
+
+    public PuzzleSettingsSO _PuzzleSettings = null!;
+    public Template<PuzzleElement> _PuzzleElementTemplate = null!;
+
+    /// <summary>Row by row from the lower left.</summary>
+    public SceneObject[] _Cells = [];
+
+    /// <summary>The whole picture in small, to go by.</summary>
+    public Image _Model = null!;
+
+    /// <summary>The moves of a shuffle.</summary>
+    public int _InitRandomMovement = 2;
+
+    public AudioClip _SfxSlide = null!;
+
+    PuzzleElement[] m_tPuzzleElements = [];
+    bool m_bPuzzleActive;
+
+    public PuzzleBoard Board { get; private set; } = null!;
+    public Sprite Picture => _Model.Sprite!;
+
+    PuzzleElement RemovedElement => m_tPuzzleElements[Board.RemovedTile];
+
+    public bool CanMove(PuzzleElement tile) => m_bPuzzleActive && Board.CanSlide(tile.Home);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        KroxyParkFader.EventFadeInToStartPuzzleCompleted.Listen(this, _ => InitRandomMovement());
+        KroxyParkFader.EventFadeOutToStartPuzzleCompleted.Listen(this, _ => _Timer.Enabled = m_bPuzzleActive);
+        _Timer.EventSecondPassed.Listen(this, MarkMissedTiers);
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        _Model.Sprite = _PuzzleSettings._Pictures.RandomItem();
+        Board = new(_PuzzleSettings._Dimension.Width, _PuzzleSettings._Dimension.Height);
+        m_tPuzzleElements = [.. _Cells.Select(AddTile)];
+        _Timer.Init(_PuzzleSettings._Rewards.Select(tier => tier._MaxTime));
+    }
+
+    protected override void Begin() => KroxyParkFader.Go(Journeys.PuzzleStart);
+
+    protected override void Abandon()
+    {
+        base.Abandon();
+        m_bPuzzleActive = false;
+    }
+
+    PuzzleElement AddTile(SceneObject cell, int home)
+    {
+        var tile = _PuzzleElementTemplate.Instantiate(cell, name: $"Tile{home}");
+        tile.Init(this, home);
+        tile.EventClick.Listen(this, EvPuzzleElementClick);
+        tile.EventTransitionCompleted.Listen(this, CheckPuzzleCompleted);
+        return tile;
+    }
+
+    void InitRandomMovement()
+    {
+        RemovedElement.Object.SetActive(false);
+        Board.Shuffle(_InitRandomMovement);
+        foreach (var tile in m_tPuzzleElements.Except([RemovedElement])) tile.SetIndexPosition(_Cells[Board.CellOf(tile.Home)]);
+        (m_bPuzzleActive, IsReady) = (true, false);
+        _Timer.Set(0);
+    }
+
+    void EvPuzzleElementClick(PuzzleElement tile)
+    {
+        if (!m_bPuzzleActive || !Board.Slide(tile.Home)) return;
+        tile.MoveToIndexPosition(_Cells[Board.CellOf(tile.Home)]);
+        KroxySfxManager.PlayOnceSfx(_SfxSlide);
+    }
+
+    void MarkMissedTiers(int seconds)
+    {
+        for (int tier = 0; tier < _Timer._Rewards.Length; tier++)
+            if (_PuzzleSettings._Rewards[tier]._MaxTime < seconds) _Timer.Mark(tier, won: false);
+    }
+
+    void CheckPuzzleCompleted()
+    {
+        if (!m_bPuzzleActive || !Board.IsSolved) return;
+        m_bPuzzleActive = _Timer.Enabled = false;
+        RemovedElement.RevealElement();
+
+        var reached = _PuzzleSettings.RewardFor(_Timer.PassedTime);
+        if (reached is null) Celebrate();
+        else _Timer.Mark(Array.IndexOf(_PuzzleSettings._Rewards, reached), won: true);
+        Pay(reached?._Reward);
+        EventPuzzleCompleted.FastInvoke(this, reached);
+        Log.Info("Puzzle Completed");
+    }
+}

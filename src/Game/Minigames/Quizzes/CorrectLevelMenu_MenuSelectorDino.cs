@@ -1,0 +1,47 @@
+namespace Kroxy.Minigames;
+
+/// <summary>The dinosaurs that wait to be sorted. Each can be pulled out once, onto an empty place.</summary>
+public sealed class CorrectLevelMenu_MenuSelectorDino : SlotStrip<(DinosaurSO Species, int Level)>
+{
+    public CorrectLevelManager _Quiz = null!;
+
+    CorrectLevelStageSlot? m_pLastSlot;
+
+    protected internal override bool DragsOut => true;
+
+    protected override void Bind(StripSlot slot, (DinosaurSO Species, int Level) dino)
+    {
+        // Their sizes are a clue, here as on the stage.
+        var place = _Quiz._Slots[0];
+        slot.Object.Name = $"Aged{dino.Level}";
+        slot.ShowDino(dino.Species, dino.Level - 1, _Quiz._SpecialDinosActive);
+        slot._Sprite.Transform.Size *= place.RoomFor(dino.Level) / place._DinoRoot.Size;
+    }
+
+    protected internal override Vector2 CarriedSize(StripSlot slot) => _Quiz._Slots[0].RoomFor(this[slot].Level) * 1.2f;
+
+    protected internal override void OnCarried(StripSlot slot, Vector2 point) => Offer(PlaceAt(point));
+
+    protected internal override void OnReleased(StripSlot slot) => Offer(null);
+
+    protected internal override bool OnDropped(StripSlot slot, Vector2 point)
+    {
+        if (PlaceAt(point) is not { } place) return false;
+        slot.Visible = false;
+        place.SetDino(this[slot].Species, this[slot].Level, _Quiz._SpecialDinosActive);
+        return true;
+    }
+
+    CorrectLevelStageSlot? PlaceAt(Vector2 point)
+    {
+        foreach (var place in _Quiz._Slots)
+            if (place.Takes(point)) return place;
+        return null;
+    }
+
+    void Offer(CorrectLevelStageSlot? place)
+    {
+        m_pLastSlot?.CanBeSelected(false);
+        (m_pLastSlot = place)?.CanBeSelected(true);
+    }
+}
