@@ -16,6 +16,7 @@ public sealed class ExpeditionsContent : RoomContent
             var sky = RewardRevealLook.Build(dialog, "ID_EXPEDITION_FINDS")
                 .Add("Sky").At(Anchor.TopLeft, 115, -345).Add(new Bob { Reach = new(0, 10) }).Object;
             dialog._Helicopters = [.. ExpeditionLook.All.Select(look => look.AddHelicopter(sky, 0.5f, flying: true).Hidden())];
+            dialog._Title = dialog.Object.Find("Title/Label")!.Get<LocalizationText>()!;
         });
         Dialogs.Sample<DialogExpeditionSummary>(dialog => dialog.InitDialog(SampleHaul()));
 

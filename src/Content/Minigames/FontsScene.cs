@@ -3,7 +3,7 @@ namespace Kroxy.Content;
 /// <summary>The sign painter's meadow: a big sign, a dinosaur that admires it, and a desk at which its words are typed.</summary>
 static class FontsScene
 {
-    const float RowPitch = 100;
+    const float SignY = 390, RowPitch = 100;
 
     public static void Build(Scene scene)
     {
@@ -15,7 +15,7 @@ static class FontsScene
         var admirer = meadow.Dino(eDinoID.Dino4, 2, 220, 920, -0.8f);
         painter._OnPainted.Add(() => admirer.PlayOnce("happy"));
 
-        AddSign(screen.Add("Sign").Sized(720, 326).At(Anchor.Top, 0, -400), painter);
+        AddSign(screen.Add("Sign").Sized(720, 326).At(Anchor.Top, 0, -SignY), painter);
         AddDesk(screen.AddPanel("Desk", "ui;card_wood").Sized(730, 370).Pin(Anchor.Bottom, 0, 10), painter);
         screen.AddHead(Place.Fonts, Hue.Blue);
     }
@@ -23,7 +23,8 @@ static class FontsScene
     public static void List(DialogFonts dialog)
     {
         var body = dialog.AddFrame("ID_FONTS_TITLE", height: 790, dialog.CloseDialog, Hue.Blue);
-        body.Parent!.At(Anchor.Bottom, 0, 395);   // the sign stays in view
+        body.Parent!.At(Anchor.Bottom, 0, 395);
+        dialog.Subject = Rect.Around(new(Screen.Center.X, Screen.Height - SignY), new(620, 240));
         dialog._Empty = body.AddEmptyNote("Empty", "icons;brush", "ID_FONTS_NONE");
 
         var list = body.AddScrollView("Fonts").Fill(-12, -6, -28, -8);

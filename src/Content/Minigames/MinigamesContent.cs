@@ -42,7 +42,7 @@ public sealed class MinigamesContent : RoomContent
     static void ShadowsFailed(DialogMinigameShadowsFailed dialog)
     {
         var body = dialog.AddFrame("ID_QUIZ_SHADOW_LOST_TITLE", height: 780, dialog.CloseDialog, Hue.Purple);
-        body.AddEmblem("portraits;professor_neutral");
+        body.AddEmblem("portraits;professor_neutral").Fill(70, -6, 70, -24);
         body.AddMessage("ID_QUIZ_SHADOW_LOST", top: Dialogs.EmblemRoom);
         body.AddFootButton("ButtonOK", Hue.Green, "ID_OK", dialog.CloseDialog).OnEnter();
     }

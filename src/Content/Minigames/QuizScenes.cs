@@ -25,9 +25,10 @@ static class QuizScenes
         AddScore(screen, quiz);
 
         var menu = quiz._MenuDinos = screen.AddSlotStrip("Waiting", new CorrectLevelMenu_MenuSelectorDino { _Quiz = quiz },
-            frame: null, slotSize: 156).Box(0, BoardY - 104, width: Screen.Width, height: 216);
+            frame: null, slotSize: 110).Box(0, BoardY - 104, width: Screen.Width, height: 216);
         menu._Fader.Object.AddPanel("Card", "ui;card_wood").Fill().SiblingIndex = 0;
         menu._ScrollRect.Fill(28, 20, 28, 20);
+        menu._Slot._Sprite.Pin(Anchor.Bottom, 0, -14).Sized(146);   // shoulder to shoulder, so that all six can be compared
     }
 
     public static void Shadow(Scene scene)
@@ -47,10 +48,11 @@ static class QuizScenes
             _SfxIntroShowNextDino = "sfx/ui/star_1", _SfxIntroHideAllDinos = "sfx/ui/wipe", _SfxShuffle = "sfx/games/crate_throw",
         });
 
-        quiz._PorofessorButton = screen.AddPictureButton("ButtonProfessor", "portraits;professor_happy", quiz.OnButtonProfessorPressed)
-            .Sized(204, 238).Pin(Anchor.BottomRight, 0, -8);
-        quiz._PorofessorButton.Inside.AddIcon("Question", "icons;question", 72).At(Anchor.TopLeft, 4, -50)
+        var professor = screen.AddPictureButton("ButtonProfessor", "portraits;professor_happy", quiz.OnButtonProfessorPressed)
+            .Sized(204, 238).Pin(Anchor.Bottom, 0, -8);
+        professor.Inside.AddIcon("Question", "icons;question", 84).At(Anchor.TopRight, 30, -110)
             .Object.Add(new Sway { Degrees = 9 });
+        quiz._PorofessorButton = professor.Object.AddInOut().Slides(professor.Object, 0, -240);
     }
 
     static SceneObject Stage(Scene scene, Place place, Quiz quiz, string name, Hue hue, out SceneObject places)
@@ -58,6 +60,8 @@ static class QuizScenes
         var screen = MinigameLook.AddScreen(scene, place);
         screen.Add(quiz)._Gameplay = Shared.Gameplay;
         screen.AddPicture("Stage", $"quiz;stage_{name}").Fill().Solid();
+        foreach (int side in (int[])[-1, 1])
+            screen.AddPicture("Buzzer", "quiz;stand").Scaled(0.58f).At(Anchor.Top, 284 * side, -FloorY + 2);
         quiz._Board = AddBoard(screen, rules: $"ID_QUIZ_RULES_{name.ToUpperInvariant()}");
         places = screen.Add("Places").At(Anchor.Top, 0, -PlacesY);
         screen.AddHead(place, hue);

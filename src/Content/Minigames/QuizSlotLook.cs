@@ -39,7 +39,7 @@ static class QuizSlotLook
 
     public static void ForLevel(CorrectLevelStageSlot slot, SceneObject inside)
     {
-        slot._Icon = slot.Object.AddPicture("Halo", "quiz;halo").Scaled(1.02f);
+        slot._Icon = slot.Object.AddPicture("Halo", "quiz;halo");
         slot._Icon.Object.SiblingIndex = 0;
         (slot._ColorOffered, slot._ColorCorrect, slot._ColorFailed) = (Color.Rgb(0xf04fd8), Color.Rgb(0x4fd03a), Palette.Bad);
         slot._Empty = inside.AddIcon("Empty", "icons;question", 84).At(0, 4).Object;
@@ -51,7 +51,6 @@ static class QuizSlotLook
 
     public static void ForShadow(CorrectDinoShadowStageSlot slot, SceneObject inside)
     {
-        // Paper behind the shadow and a veil before it: it is seen as through a lit screen.
         var screen = inside.AddPicture("Screen", "quiz;screen").Object;
         screen.SiblingIndex = 0;
         slot._Screen = screen.AddInOut().Fades(Curve.Linear).StartsOut();

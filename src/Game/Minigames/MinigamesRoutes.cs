@@ -26,6 +26,6 @@ public sealed class MinigamesRoutes : Component
 
     static void ShowHaul(Route summary, Minigame game)
     {
-        if (game.Haul.Count > 0) summary.Open<DialogExpeditionSummary>(it => it.InitDialog(game.Haul));
+        if (game.Haul.Count > 0) summary.Open<DialogExpeditionSummary>(it => it.InitDialog(game.Haul, "ID_QUIZ_PRIZE"));
     }
 }

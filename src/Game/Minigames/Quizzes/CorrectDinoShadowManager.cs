@@ -17,7 +17,10 @@ public sealed class CorrectDinoShadowManager : Quiz
 
     public ZooEventsSO _EventData = null!;
     public CurrencyVariable _CoinsNo = null!;
-    public Button _PorofessorButton = null!;
+
+    /// <summary>He ducks away during a game.</summary>
+    public ObjectInOutGroup _PorofessorButton = null!;
+
     public string _LIDProfessor = "", _LIDNobodyDiscovered = "";
 
     readonly List<DinosaurSO> m_vSelectedDinos = [];
@@ -47,7 +50,7 @@ public sealed class CorrectDinoShadowManager : Quiz
 
     protected override IEnumerator<Wait> DelayStartSlots()
     {
-        _PorofessorButton.Interactable = false;
+        _PorofessorButton.StartTransitionOut();
         _Board.Ask("ID_QUIZ_SHADOW_REMEMBER");
         yield return Wait.Seconds(_IntroDelayShowFullDino);
         InitSlots();
@@ -106,7 +109,8 @@ public sealed class CorrectDinoShadowManager : Quiz
 
     void CloseStage()
     {
-        (SelectedDino, _PorofessorButton.Interactable) = (null, true);
+        (SelectedDino, _Timer.Enabled) = (null, false);
+        _PorofessorButton.StartTransitionIn();
         _Timer._InOut.StartTransitionOut();
         _Board.ShowRules();
         foreach (var slot in _Slots) slot.Close();

@@ -6,7 +6,7 @@ public sealed class CorrectDinoShadowStageSlot : QuizStageSlot
     public Text _DinoName = null!;
     public ObjectInOutGroup _DinoNameInOut = null!;
 
-    /// <summary>In is the half-transparent screen.</summary>
+    /// <summary>In is the lit screen.</summary>
     public ObjectInOutGroup _Screen = null!;
 
     public override void SetDino(DinosaurSO species, int level, bool special)

@@ -1,0 +1,104 @@
+namespace Kroxy.Tests.Minigames;
+
+/// <summary>The quiz of shadows, from its cast to its coins.</summary>
+public sealed class ShadowQuizTests : MinigameTest
+{
+    [Fact]
+    public void Every_place_gets_one_shadow_and_only_the_last_may_keep_its_own()
+    {
+        for (int i = 0; i < 200; i++)
+        {
+            int[] destinations = [.. ShadowCast.Destinations(5)];
+            Assert.Equal([0, 1, 2, 3, 4], destinations.Order());
+            Assert.DoesNotContain(destinations[..4].Index(), move => move.Index == move.Item);
+        }
+    }
+
+    [WorldFact]
+    public void A_wrong_shadow_or_the_clock_loses_and_the_third_try_pays_once()
+    {
+        var quiz = Enter<CorrectDinoShadowManager>(Place.MinigameCorrectDinoShadow, ParkWith([1], [1], [1], [1], [1], [1]));
+        Start(quiz);
+        Assert.Equal(40, quiz._Timer.PassedTime);
+        Assert.Equal(5, quiz._Slots.DistinctBy(slot => slot.SelectedDinoData).Count());
+        Assert.All(quiz._Slots, slot => Assert.True(slot.SelectedDino is { Figure.IsSilhouette: true } shadow
+            && shadow.Object.IsInside(slot.Object)));
+
+        var found = Answer(quiz);
+        Assert.False(found.SelectedDino!.Figure.IsSilhouette);
+        Tap(found);
+        Retry();
+
+        Until(() => quiz._Timer.PassedTime == 0, seconds: 41);
+        Assert.Equal(5, Sounds.Started.Count(voice => voice.Source == quiz._Timer._TickAudioSource));
+        Retry();
+
+        int coins = 10 * Shared.Likes.RealValue;
+        for (int i = 0; i < 5; i++) Answer(quiz);
+        Assert.True(coins > 0 && Stored._CoinsNo == coins);
+        UntilDialog<DialogMinigameShadowsCompleted>();
+        Tap("ButtonCollect");
+        Tap("ButtonCollect");
+        Until(() => Places.Current == Place.Park && KroxyGameInput.IsActive);
+        Assert.Equal((coins, coins), (Stored._CoinsNo, Shared.Coins.CounterValue));
+
+        void Retry()
+        {
+            UntilDialog<DialogMinigameShadowsFailed>();
+            Host.Press(Key.Escape);
+            Host.Run(1);
+            Start(quiz);
+        }
+    }
+
+    [WorldFact]
+    public void A_small_park_sends_its_one_species_five_times_and_no_reward_is_no_wait()
+    {
+        var quiz = Enter<CorrectDinoShadowManager>(Place.MinigameCorrectDinoShadow, ParkWith([2]));
+        var species = Shared.Gameplay._Dinozaury[0];
+        SaveGame.File._DiscoveredIDs.Add(species.getFullID(4));
+        Assert.Equal([(species, 1), (species, 2)], ShadowCast.Discovered(Shared.Gameplay, SaveGame.File));
+
+        quiz._EventData._CoinReward = 0;
+        Start(quiz);
+        for (int i = 0; i < 5; i++) Answer(quiz);
+        UntilDialog<DialogMinigameShadowsCompleted>();
+        Host.Press(Key.Escape);
+        Until(() => Places.Current == Place.Park && KroxyGameInput.IsActive);
+    }
+
+    [WorldFact]
+    public void Without_a_dinosaur_the_mentor_says_why_it_does_not_start()
+    {
+        var quiz = Enter<CorrectDinoShadowManager>(Place.MinigameCorrectDinoShadow, ParkWith());
+        Tap("ButtonStart");
+        UntilDialog<DialogMentor>();
+        Assert.True(quiz.IsReady);
+    }
+
+    [WorldFact]
+    public void Its_zoo_event_leads_there_and_is_over_on_the_way_back()
+    {
+        foreach (var kind in Economy.All<ZooEventsSO>().Where(kind => !kind.HasMinigame)) kind._UnlockXP = int.MaxValue;
+        EnterPark(ParkWith([.. Enumerable.Repeat<int[]>([1], 12)]));
+        Until(() => Timed.SelectedEvent is { HasMinigame: true });
+        Host.Run(2);
+        Tap(Find("TopPanel").GetInChildren<KroxyTopPanelEvent>()!);
+        UntilDialog<DialogParkSpecialEvent>();
+        Tap("DialogParkSpecialEvent/ButtonOK");
+        Until(() => Places.Current == Place.MinigameCorrectDinoShadow && KroxyGameInput.IsActive);
+        Travel(Place.Park);
+        Host.Run(1);
+        Assert.Null(Timed.SelectedEvent);
+    }
+
+    static KroxyParkSpecialEventsManager Timed => Park.Object.Get<KroxyParkSpecialEventsManager>()!;
+
+    QuizStageSlot Answer(CorrectDinoShadowManager quiz)
+    {
+        var slot = quiz._Slots.First(slot => slot.SelectedDinoData == quiz.SelectedDino);
+        Tap(slot);
+        Until(() => quiz._Timer.Enabled || quiz.SelectedDino is null);
+        return slot;
+    }
+}
