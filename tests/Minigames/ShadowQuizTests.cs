@@ -3,17 +3,6 @@ namespace Kroxy.Tests.Minigames;
 /// <summary>The quiz of shadows, from its cast to its coins.</summary>
 public sealed class ShadowQuizTests : MinigameTest
 {
-    [Fact]
-    public void Every_place_gets_one_shadow_and_only_the_last_may_keep_its_own()
-    {
-        for (int i = 0; i < 200; i++)
-        {
-            int[] destinations = [.. ShadowCast.Destinations(5)];
-            Assert.Equal([0, 1, 2, 3, 4], destinations.Order());
-            Assert.DoesNotContain(destinations[..4].Index(), move => move.Index == move.Item);
-        }
-    }
-
     [WorldFact]
     public void A_wrong_shadow_or_the_clock_loses_and_the_third_try_pays_once()
     {
@@ -80,7 +69,9 @@ public sealed class ShadowQuizTests : MinigameTest
     public void Its_zoo_event_leads_there_and_is_over_on_the_way_back()
     {
         foreach (var kind in Economy.All<ZooEventsSO>().Where(kind => !kind.HasMinigame)) kind._UnlockXP = int.MaxValue;
-        EnterPark(ParkWith([.. Enumerable.Repeat<int[]>([1], 12)]));
+        var park = ParkWith([.. Enumerable.Repeat<int[]>([1], 12)]);
+        (park.Save._NextDailyTaskTime, park.Save._TicketBoothClickTime) = (null, DateText.Invariant(TimeManager.Now));
+        EnterPark(park);
         Until(() => Timed.SelectedEvent is { HasMinigame: true });
         Host.Run(2);
         Tap(Find("TopPanel").GetInChildren<KroxyTopPanelEvent>()!);

@@ -24,7 +24,7 @@ static class FontsScene
     {
         var body = dialog.AddFrame("ID_FONTS_TITLE", height: 790, dialog.CloseDialog, Hue.Blue);
         body.Parent!.At(Anchor.Bottom, 0, 395);
-        dialog.Subject = Rect.Around(new(Screen.Center.X, Screen.Height - SignY), new(620, 240));
+        dialog._Sign = Rect.Around(new(Screen.Center.X, Screen.Height - SignY), new(620, 240));
         dialog._Empty = body.AddEmptyNote("Empty", "icons;brush", "ID_FONTS_NONE");
 
         var list = body.AddScrollView("Fonts").Fill(-12, -6, -28, -8);

@@ -15,18 +15,19 @@ static class MinigameLook
         public void AddHead(Place place, Hue hue) =>
             parent.AddPageHead(Screens.TitleOf(place), hue, () => KroxyParkFader.GoTo(Place.Park));
 
-        /// <summary>Gives a game its start button, so far below the upper edge, and what it needs to pay.</summary>
-        public void AddStart(Minigame game, float y)
+        /// <summary>Gives a game its start button, and what it needs to pay.</summary>
+        public SceneObject AddStart(Minigame game, float width = 396)
         {
-            var place = parent.Add("Start").At(Anchor.Top, 0, -y);
-            place.AddBigButton("ButtonStart", Hue.Green, "ID_QUIZ_START", game.OnButtonStartPressed).OnEnter()
+            var place = parent.Add("Start");
+            place.AddBigButton("ButtonStart", Hue.Green, "ID_QUIZ_START", game.OnButtonStartPressed, width).OnEnter()
                 .Object.Add(new Pulse { Amount = 0.025f, Period = 1.4f });
             game._ButtonStart = place.AddInOut().Grows(place).StartsOut();
 
-            var cannon = parent.Add("Confetti").At(0, -60).Scaled(130);
+            var cannon = game.Object.Add("Confetti").At(0, -60).Scaled(130);
             game._Confetti = Effects.Burst(cannon, Particles.Confetti, 55, ParticleShape.Box(3, 0.4f), times: [0, 0.2f]);
             (game._Confetti.PlayOnShow, cannon.Sorting) = (false, InFront);
             (game._Prizes, game._SfxSuccess) = (PrizesContent.Rewards, "sfx/games/puzzle_done");
+            return place;
         }
 
         /// <summary>A stopwatch that is hidden until it is set, with a medal for each tier: 1 is bronze, 3 is gold.</summary>

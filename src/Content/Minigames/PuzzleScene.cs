@@ -32,13 +32,16 @@ static class PuzzleScene
         foreach (var hollow in AddCells(tray, "Hollow")) hollow.AddPicture("Picture", "puzzle;gap").Fill();
         puzzle._Cells = AddCells(tray, "Cell");
 
-        puzzle._Timer = screen.AddClock(3, 2, 1).At(Anchor.Top, -130, -FootY);
+        var foot = screen.AddRow("Foot").At(Anchor.Top, 0, -FootY);
+        puzzle._Timer = foot.AddClock(3, 2, 1);
         puzzle._Timer._CountsUp = true;
-        var print = puzzle._Timer.Object.AddCard("Print", 236, 236).At(Anchor.Right, 140, 0).Turned(-4);
-        puzzle._Model = print.AddIcon("Model", null, 0).Fill(24);
 
+        // The print and the start button take turns.
+        var corner = foot.Add("Corner").Sized(290, 236);
+        var print = corner.AddCard("Print", 236, 236).Turned(-4);
+        (puzzle._Model, puzzle._ModelInOut) = (print.AddIcon("Model", null, 0).Fill(24), print.AddInOut().Grows(print).StartsOut());
+        corner.AddStart(puzzle, width: 290);
         screen.AddHead(Place.Puzzle, Hue.Green);
-        screen.AddStart(puzzle, y: 1040);
     }
 
     static SceneObject[] AddCells(SceneObject tray, string name)

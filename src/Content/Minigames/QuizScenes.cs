@@ -28,7 +28,9 @@ static class QuizScenes
             frame: null, slotSize: 110).Box(0, BoardY - 104, width: Screen.Width, height: 216);
         menu._Fader.Object.AddPanel("Card", "ui;card_wood").Fill().SiblingIndex = 0;
         menu._ScrollRect.Fill(28, 20, 28, 20);
-        menu._Slot._Sprite.Pin(Anchor.Bottom, 0, -14).Sized(146);   // shoulder to shoulder, so that all six can be compared
+
+        // Shoulder to shoulder, so that all six can be compared.
+        menu._Slot.Sized(110, 170)._Sprite.Pin(Anchor.Bottom, 0, -14).Sized(146);
     }
 
     public static void Shadow(Scene scene)
@@ -65,7 +67,7 @@ static class QuizScenes
         quiz._Board = AddBoard(screen, rules: $"ID_QUIZ_RULES_{name.ToUpperInvariant()}");
         places = screen.Add("Places").At(Anchor.Top, 0, -PlacesY);
         screen.AddHead(place, hue);
-        screen.AddStart(quiz, FloorY);
+        screen.AddStart(quiz).At(Anchor.Top, 0, -FloorY);
         return screen;
     }
 

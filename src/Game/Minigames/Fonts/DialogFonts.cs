@@ -10,12 +10,15 @@ public sealed class DialogFonts : TDialog
     /// <summary>Shown on a computer that has none.</summary>
     public SceneObject _Empty = null!;
 
+    /// <summary>Where the sample hangs on the screen; it stays bright.</summary>
+    public Rect _Sign;
+
     IReadOnlyList<string> m_vFamilies = [];
     string m_strSelected = "";
 
     public void InitDialog(IReadOnlyList<string> families, string selected)
     {
-        (m_vFamilies, m_strSelected) = (families, selected);
+        (m_vFamilies, m_strSelected, Subject) = (families, selected, _Sign);
         _Rows.Count = families.Count;
         _Empty.SetActive(families.Count == 0);
     }

@@ -14,6 +14,8 @@ public sealed class PuzzleManager : Minigame
     /// <summary>The whole picture in small, to go by.</summary>
     public Image _Model = null!;
 
+    public ObjectInOutGroup _ModelInOut = null!;
+
     /// <summary>The moves of a shuffle.</summary>
     public int _InitRandomMovement = 2;
 
@@ -68,7 +70,8 @@ public sealed class PuzzleManager : Minigame
         RemovedElement.Object.SetActive(false);
         Board.Shuffle(_InitRandomMovement);
         foreach (var tile in m_tPuzzleElements.Except([RemovedElement])) tile.SetIndexPosition(_Cells[Board.CellOf(tile.Home)]);
-        (m_bPuzzleActive, IsReady) = (true, false);
+        m_bPuzzleActive = true;
+        _ModelInOut.SetStateIn();
         _Timer.Set(0);
     }
 
@@ -90,6 +93,7 @@ public sealed class PuzzleManager : Minigame
         if (!m_bPuzzleActive || !Board.IsSolved) return;
         m_bPuzzleActive = _Timer.Enabled = false;
         RemovedElement.RevealElement();
+        _ModelInOut.StartTransitionOut();
 
         var reached = _PuzzleSettings.RewardFor(_Timer.PassedTime);
         if (reached is null) Celebrate();

@@ -28,13 +28,12 @@ public sealed class CorrectLevelManager : PointsQuiz
         // Points that won nothing count on; those that were paid for are spent.
         if (GetReward() is not null) Points = 0;
         _Timer.Set(_MinigameSettings._MaxTime);
-        _Board.Ask("ID_QUIZ_LEVEL_VERDICT");
         yield return Wait.For(NextRound());
     }
 
     protected override void EvMinigameTimeEnds()
     {
-        foreach (var slot in _Slots) slot.IsOpen = false;
+        foreach (var slot in _Slots) slot.Close();
         Carried.PutBack();
         _MenuDinos.Visible = false;
         EventMinigameCompleted.FastInvoke(this, Settle());
@@ -49,6 +48,7 @@ public sealed class CorrectLevelManager : PointsQuiz
     {
         using var hold = KroxyGameInput.Hold(this);
         (_Timer.Enabled, _MenuDinos.Visible) = (false, false);
+        _Board.Ask("ID_QUIZ_LEVEL_VERDICT");
         yield return Wait.Seconds(_WaitTimeToStartAllDinosInSlots);
         foreach (var slot in _Slots)
         {

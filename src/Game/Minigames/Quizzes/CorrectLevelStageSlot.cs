@@ -19,7 +19,7 @@ public sealed class CorrectLevelStageSlot : QuizStageSlot
     public int Level { get; private set; }
 
     /// <summary>Whether a dinosaur can be dropped on it.</summary>
-    public bool IsOpen { get; set; }
+    public bool IsOpen { get; private set; }
 
     public bool IsCorrectLevel => SelectedDino?.Figure._Level == Level;
 
@@ -37,6 +37,9 @@ public sealed class CorrectLevelStageSlot : QuizStageSlot
         (IsOpen, FrontVisible, _Icon.Color) = (true, false, Color.White);
         _Empty.SetActive(true);
     }
+
+    /// <summary>A dinosaur that is in its place stays in view.</summary>
+    public void Close() => (IsOpen, FrontVisible) = (false, SelectedDino is null);
 
     public bool Takes(Vector2 point) => IsOpen && Transform.Rect.Contains(Transform.ToLocal(point));
 
