@@ -1,3 +1,8 @@
+[assembly: Kroxy.Tests.ChangingLabel("ScreenMinigame.*/Board/Question", "ID_QUIZ_(SELECT|.*_VERDICT|.*_REMEMBER)",
+    "Pachycephalosaurus")]
+[assembly: Kroxy.Tests.ChangingLabel("ScreenMinigame.*/Points/Value", "ID_QUIZ_POINTS", "48")]
+[assembly: Kroxy.Tests.ChangingLabel("ScreenMinigameCorrectDinoShadow/.*/Plate/Name", @"ID_DINO_\d+", "")]
+
 namespace Kroxy.Tests.Minigames;
 
 /// <summary>The base of tests that walk from the park into a small game.</summary>

@@ -26,7 +26,8 @@ public sealed class ShuffleTests
     [InlineData(4, false)]
     [InlineData(0, false)]
     [InlineData(3, false)]
-    public void Only_a_tile_beside_the_gap_slides(int tile, bool slides) => Assert.Equal(slides, new PuzzleBoard(3, 3).Slide(tile));
+    public void Only_a_tile_beside_the_gap_slides(int tile, bool slides) =>
+        Assert.Equal(slides, new PuzzleBoard(3, 3).Slide(tile));
 
     [Fact]
     public void Every_place_gets_one_shadow_and_only_the_last_may_keep_its_own()

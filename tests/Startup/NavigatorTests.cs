@@ -225,7 +225,7 @@ public sealed class NavigatorTests : ParkTest
         Host.Run(1.5f);
         string[] below = place.LiesOverPark || place == Place.SpectatorPark ? [KroxyParkManager.SceneName] : [];
         Assert.Equal([.. below, place.SceneName], LoadedPlaces);
-        Assert.True(KroxyGameInput.IsActive && !Find("Curtain").IsActive);
+        Assert.True(KroxyGameInput.IsActive && !Find("Curtain").IsActive, $"{place} takes no input.");
         if (!place.ReplacesPark) Assert.Equal(!place.LiesOverPark, Park.IsParkEnabled);
         Assert.Equal(MusicAt(place), Music);
     }

@@ -39,7 +39,8 @@ static class PuzzleScene
         // The print and the start button take turns.
         var corner = foot.Add("Corner").Sized(290, 236);
         var print = corner.AddCard("Print", 236, 236).Turned(-4);
-        (puzzle._Model, puzzle._ModelInOut) = (print.AddIcon("Model", null, 0).Fill(24), print.AddInOut().Grows(print).StartsOut());
+        puzzle._Model = print.AddIcon("Model", null, 0).Fill(24);
+        puzzle._ModelInOut = print.AddInOut().Grows(print).StartsOut();
         corner.AddStart(puzzle, width: 290);
         screen.AddHead(Place.Puzzle, Hue.Green);
     }

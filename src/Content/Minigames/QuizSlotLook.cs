@@ -69,7 +69,7 @@ static class QuizSlotLook
         var inside = root.Add("Inside");
         slot._DinoRoot = root.Add("Feet").At(0, -82).Sized(176, 158).Transform;
 
-        var curtain = root.Add("Curtain").Sized(Width, Height);
+        var curtain = root.Add("Drapes").Sized(Width, Height);
         slot._FrontInOut = curtain.AddInOut().Drives(AddDrape(curtain, side: 1)).Drives(AddDrape(curtain, side: -1));
         root.AddPicture("Frame", "quiz;frame");
         (slot._StateCorrect, slot._StateFailed) = (AddMark(root, "right"), AddMark(root, "wrong"));

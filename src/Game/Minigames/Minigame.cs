@@ -1,6 +1,6 @@
 namespace Kroxy.Minigames;
 
-/// <summary>A small game on a screen of its own: a start button, a clock, and a prize at the end. It can be played again.</summary>
+/// <summary>A small game on a screen of its own: a start button, a clock, and a prize at the end.</summary>
 public abstract class Minigame : Component
 {
     public QuizClock _Timer = null!;

@@ -27,7 +27,8 @@ public sealed class FontsManager : Component
     public void EvTextChanged(string typed) => _RichText.Value = typed;
 
     /// <summary>An empty sign gets its last words back.</summary>
-    public void EvEnterTextCompleted(string typed) => _Text.Value = m_strSelectedString = typed == "" ? m_strSelectedString : typed;
+    public void EvEnterTextCompleted(string typed) =>
+        _Text.Value = m_strSelectedString = typed == "" ? m_strSelectedString : typed;
 
     protected override void OnCreated()
     {

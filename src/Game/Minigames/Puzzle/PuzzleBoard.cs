@@ -14,7 +14,8 @@ public sealed class PuzzleBoard(int width, int height)
 
     public int CellOf(int tile) => m_tCellOfTile[tile];
 
-    public bool CanSlide(int tile) => Math.Abs(CellOf(tile) % width - Gap % width) + Math.Abs(CellOf(tile) / width - Gap / width) == 1;
+    public bool CanSlide(int tile) =>
+        Math.Abs(CellOf(tile) % width - Gap % width) + Math.Abs(CellOf(tile) / width - Gap / width) == 1;
 
     /// <summary>Moves a tile into the gap; false if it does not lie beside that.</summary>
     public bool Slide(int tile)
