@@ -54,17 +54,14 @@ public sealed class NavigatorTests : ParkTest
         }
 
         Eye.MoveToParkCellNow(new(-1));
-        foreach (var site in (Place[])[Place.SpecialDigSite, Place.MultidigLocal])
-        {
-            Tap("ButtonGo");
-            ExpectAt(Place.DigSiteSelector);
-            KroxyParkFader.GoTo(site);   // mine and portal are not open yet
-            ExpectAt(site);
-            Host.Press(Key.Escape);
-            ExpectAt(Place.Park);
-            Assert.Equal(new(-1), Eye.ParkPosition);
-            seen.Add(site);
-        }
+        Tap("ButtonGo");
+        ExpectAt(Place.DigSiteSelector);
+        KroxyParkFader.GoTo(Place.MultidigLocal);   // the portal is not open yet
+        ExpectAt(Place.MultidigLocal);
+        Host.Press(Key.Escape);
+        ExpectAt(Place.Park);
+        Assert.Equal(new(-1), Eye.ParkPosition);
+        seen.Add(Place.MultidigLocal);
         Assert.DoesNotContain(Enum.GetValues<Place>().Except(seen),
             place => LocalizationManager.singleton.HasTextID($"ID_SCREEN_{place}_SOON".ToUpperInvariant()));
     }

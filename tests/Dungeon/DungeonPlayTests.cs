@@ -1,0 +1,175 @@
+namespace Kroxy.Tests.Dungeon;
+
+using EState = DungeonTool.EState;
+
+public sealed class DungeonPlayTests : DungeonTest
+{
+    const string Pause = nameof(DialogDungeonPause), Summary = nameof(DialogMineSummary);
+
+    [WorldFact]
+    public void A_bone_is_taken_only_when_all_free_and_is_saved_once_before_it_has_landed()
+    {
+        EnterPlain();
+        var bone = Dig._Finds.Bones.First(bone => bone.Cells.Length > 1);
+        var dealt = bone.Dispenser._Bone;
+        int queued = Live.GetLocationDinoQueue("mine_meadow")._Queue.Count;
+        DigUp(bone.Cells[..1]);
+        Input.Press(PointOf(bone.Cells[0]));
+        Host.Run(0.2f);
+        Assert.Equal((false, bone._ColorNotCollected), (bone.IsCollected, bone._SpriteRenderer.Color));
+        Input.Release(PointOf(bone.Cells[0]));
+        DigUp(bone.Cells[1..]);
+        Assert.Equal((bone.InitColor, 10 - bone.Cells.Length), (bone._SpriteRenderer.Color, Tools.NumShovels));
+
+        Host.Tap(PointOf(bone.Cells[0]));
+        Host.Tap(PointOf(bone.Cells[0]));
+        Assert.Equal(("0/2", 1), (CrateCount, Stored.GetBoneChest($"{dealt._DinoID}").GetBonesNo(dealt._ID)));
+        Assert.Equal(queued - 1, Stored.GetLocationDinoQueue("mine_meadow")._Queue.Count(entry => entry >= 0));
+        Until(() => CrateCount == "1/2", seconds: 1);
+
+        Host.Press(Key.Escape);
+        Assert.Single(UntilDialog<DialogDungeonPause>()._Slots.Children);
+        Choose(Pause, "ButtonPark");
+        Until(() => Places.Current == Place.Park && KroxyParkFader.Underway is null);
+        Assert.Equal(queued - 1, Stored.GetLocationDinoQueue("mine_meadow")._Queue.Count);
+    }
+
+    [WorldFact]
+    public void Piles_and_the_collectable_are_paid_out_but_only_the_collectable_counts_for_the_crate()
+    {
+        var park = Digger();
+        park.Save._NextTrashEvent = 1;
+        park.Save.DiscoverID(Shared.Gameplay._PiggyBankUnlockItem._ID);
+        EnterPlain(park,
+            new() { _Type = MineCellType.SAND_COIN_GEM, _MinNumCells = 1, _MaxNumCells = 1, _NumCoins = 40, _NumGems = 2 },
+            new() { _Type = MineCellType.SAND_GEM_DUST, _MinNumCells = 1, _MaxNumCells = 1, _NumGemDust = 3 });
+        var trash = Dig._Finds.All.OfType<HiddenTrash>().Single();
+        GridPoint[] places = [.. Dig._Finds.All.Where(find => find is not HiddenBone).Select(find => find.Cells[0])];
+        DigUp(places);
+        Assert.Equal((Coins, Gems, 3), (Shared.Coins.RealValue, Shared.Gems.RealValue, Shared.Piggy.RealValue));
+
+        DigUp([.. places, .. places]);
+        Host.Run(4);
+        Assert.Equal((Coins + 40, Gems + 2, 3), (Stored._CoinsNo, Shared.Gems.RealValue, Shared.Piggy.RealValue));
+        Assert.Equal(("1/3", 1, true), (CrateCount, Stored.CollectableGet(trash.Kind._ID), Stored._NextTrashEvent > 0));
+    }
+
+    [WorldFact]
+    public void One_refill_is_sold_and_the_end_after_it_waits_for_a_free_bone_and_leads_to_another_dig()
+    {
+        EnterPlain();
+        SpendShovels();
+        Assert.True(Dig.IsDungeonCompleted && Dig._Finds._Crate.Reminder && Tools.Shovels.All(tool => tool.State == EState.USED));
+        ChooseFromOffer("ButtonNoThanks");
+        ChooseFromOffer("ButtonBuy");
+        Assert.Equal((Gems - 1, 10, false), (Shared.Gems.RealValue, Tools.NumShovels, Dig.IsDungeonCompleted));
+        Host.Press(Key.Escape);
+        Choose(Pause, "ButtonResume");
+
+        var (found, missed) = (Dig._Finds.Bones.First(), Dig._Finds.Bones.Last());
+        DigUp(found.Cells);
+        SpendShovels();
+        Host.Run(5);
+        Assert.False(Dig.IsDungeonCompleted || Find("ButtonBuyMore").IsActive);
+        Host.Tap(PointOf(found.Cells[0]));
+        UntilDialog(Summary, seconds: 3);
+        Assert.Equal(missed._ColorNotCollected, missed._SpriteRenderer.Color);
+
+        int games = Live._GamesNoCounter, price = Dig.Location.GetPrice();
+        Choose(Summary, "ButtonDigAgain");
+        Assert.Equal((Coins - price, games + 1), (Stored._CoinsNo, Stored._GamesNoCounter));
+        Assert.Equal(("0/2", 10, false, false), (CrateCount, Tools.NumShovels, Dig.BoughtTools, missed.IsAlive));
+    }
+
+    [WorldTheory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_watched_ad_refills_and_a_skipped_one_ends_the_dig_once_even_while_a_hole_is_being_dug(bool watched)
+    {
+        EnterPlain();
+        int ends = 0;
+        MineDig.EventDungeonCompleted.Listen(Dig, _ => ends++);
+        var last = PlainSand()[^1];
+        DigUp(PlainSand().Take(9));
+        Grid[last]!._TimeDigging = 12;
+        Host.Tap(PointOf(last));
+        ChooseFromOffer("ButtonWatchAd");
+        if (!watched) Choose(nameof(DialogIntermission), "ButtonSkip");
+        Host.Run(15);
+        Assert.Equal(watched ? (10, 0, false) : (0, 1, true), (Tools.NumShovels, ends, IsOpen(Summary)));
+        Assert.Equal((Gems, false), (Shared.Gems.RealValue, Find("ButtonBuyMore").IsActive));
+    }
+
+    [WorldFact]
+    public void Digging_again_from_the_pause_needs_its_price_and_first_shows_what_was_missed()
+    {
+        EnterPlain();
+        var bone = Dig._Finds.Bones.First();
+        Grid.ReplaceCell(MineCellType.ROCK, PlainSand()[^1]);
+        Shared.Coins.Add(Dig.Location.GetPrice() - Coins - 1);
+        Tap("ButtonCrate");
+        Choose(Pause, "ButtonDigAgain");
+        Assert.True(bone.IsAlive && !Dig.IsDungeonCompleted && IsOpen(nameof(DialogIAPShop)));
+        Host.Press(Key.Escape);
+        Shared.Coins.Add(1);
+
+        Choose(Pause, "ButtonDigAgain");
+        Host.Press(Key.Escape);
+        Assert.Equal((0, true, bone._ColorNotCollected), (Stored._CoinsNo, bone.IsAlive, bone._SpriteRenderer.Color));
+        Host.Run(3);
+        Assert.Equal((false, true, 0), (bone.IsAlive, KroxyGameInput.IsActive, DialogManager.singleton.NumOpenedDialogs));
+        Assert.Equal(0, Shared.StonesNo.Value);
+    }
+
+    [WorldTheory]
+    [InlineData("dynamite_truck", MineCellType.EMPTY, 4, 0, 6)]
+    [InlineData("dynamite_truck", MineCellType.EXPLOSIVE_GAS, 4, 0, 1)]
+    [InlineData("radar_van", MineCellType.ROCK, 0, 1, 2)]
+    public void The_vehicles_tool_flies_home_from_sand_and_works_once_where_it_belongs(
+        string vehicle, MineCellType target, int holes, int stones, int charges)
+    {
+        EnterPlain(Digger(vehicle, charges));
+        var (home, place) = (Screen.PointOf(Tools.Special!.Object), new GridPoint(2, 5));
+        Drop();
+        Assert.Equal((EState.ACTIVE, charges), (Tools.Special.State, Live._VehiclesAbilityCounter.Get(vehicle)));
+
+        for (int time = 0; time < 2; time++)
+        {
+            Grid.ReplaceCell(target, place);
+            Drop();
+        }
+        Assert.Equal(holes, MineGrid.Sides.Count(side => Grid.IsOpen(place + side)));
+        Assert.Equal((stones, charges - 1), (Shared.StonesNo.Value, Stored._VehiclesAbilityCounter.Get(vehicle)));
+        Assert.Equal(charges > 1 ? (EState.USED, vehicle) : (EState.DISABLED, "jeep"), (Tools.Special.State, Live._SelectedVehicleID));
+
+        Dig.DigAgain();
+        Host.Run(3);
+        Assert.Equal(charges > 1, Tools.Special is { CanBeCarried: true });
+
+        void Drop()
+        {
+            Host.Drag(home, PointOf(place), 1);
+            Host.Run(1);
+        }
+    }
+
+    [WorldFact]
+    public void A_newcomer_is_told_once_and_the_hand_shows_a_bone_and_later_the_dynamite()
+    {
+        var park = Digger("dynamite_truck");
+        park.Save._DungeonTutorialShowed = false;
+        EnterPlain(park);
+        Choose(nameof(DialogDungeonTutorial), "ButtonGo");
+        var hand = Find("Tutorial/Hint");
+        Host.Run(13);
+        Assert.True(Live._DungeonTutorialShowed && !hand.IsActive);
+        Until(() => hand.IsActive, seconds: 3);
+        Assert.Contains(Dig._Finds.Bones, bone => Vector2.Distance(PointOf(bone.Cells[0]), hand.Transform.Position) < 1);
+
+        SpendShovels();
+        Host.Run(2);
+        Assert.False(Host.RunUntil(() => hand.IsActive, seconds: 16) || Dig.IsDungeonCompleted);
+        DigUp(PlainSand().Take(2));
+        Assert.True(hand.IsActive && Vector2.Distance(Screen.PointOf(Tools.Special!.Object), hand.Transform.Position) < 1);
+    }
+}
