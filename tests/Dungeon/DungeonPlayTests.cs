@@ -38,7 +38,7 @@ public sealed class DungeonPlayTests : DungeonTest
     public void Piles_and_the_collectable_are_paid_out_but_only_the_collectable_counts_for_the_crate()
     {
         var park = Digger();
-        park.Save._NextTrashEvent = 1;
+        (park.Save._NextTrashEvent, park.Save._CoinsNo) = (1, 0);
         park.Save.DiscoverID(Shared.Gameplay._PiggyBankUnlockItem._ID);
         EnterPlain(park,
             new() { _Type = MineCellType.SAND_COIN_GEM, _MinNumCells = 1, _MaxNumCells = 1, _NumCoins = 40, _NumGems = 2 },
@@ -46,11 +46,11 @@ public sealed class DungeonPlayTests : DungeonTest
         var trash = Dig._Finds.All.OfType<HiddenTrash>().Single();
         GridPoint[] places = [.. Dig._Finds.All.Where(find => find is not HiddenBone).Select(find => find.Cells[0])];
         DigUp(places);
-        Assert.Equal((Coins, Gems, 3), (Shared.Coins.RealValue, Shared.Gems.RealValue, Shared.Piggy.RealValue));
+        Assert.Equal((0, Gems, 3), (Shared.Coins.RealValue, Shared.Gems.RealValue, Shared.Piggy.RealValue));
 
         DigUp([.. places, .. places]);
         Host.Run(4);
-        Assert.Equal((Coins + 40, Gems + 2, 3), (Stored._CoinsNo, Shared.Gems.RealValue, Shared.Piggy.RealValue));
+        Assert.Equal((40, Gems + 2, 3), (Stored._CoinsNo, Shared.Gems.RealValue, Shared.Piggy.RealValue));
         Assert.Equal(("1/3", 1, true), (CrateCount, Stored.CollectableGet(trash.Kind._ID), Stored._NextTrashEvent > 0));
     }
 
@@ -106,12 +106,12 @@ public sealed class DungeonPlayTests : DungeonTest
         EnterPlain();
         var bone = Dig._Finds.Bones.First();
         Grid.ReplaceCell(MineCellType.ROCK, PlainSand()[^1]);
-        Shared.Coins.Add(Dig.Location.GetPrice() - Coins - 1);
+        Assert.True(new Price(Coins - Dig.Location.GetPrice() + 1).TryPay());
         Tap("ButtonCrate");
         Choose(Pause, "ButtonDigAgain");
         Assert.True(bone.IsAlive && !Dig.IsDungeonCompleted && IsOpen(nameof(DialogIAPShop)));
         Host.Press(Key.Escape);
-        Shared.Coins.Add(1);
+        Shared.Coins.Add(1, 1);
 
         Choose(Pause, "ButtonDigAgain");
         Host.Press(Key.Escape);
@@ -140,7 +140,8 @@ public sealed class DungeonPlayTests : DungeonTest
         }
         Assert.Equal(holes, MineGrid.Sides.Count(side => Grid.IsOpen(place + side)));
         Assert.Equal((stones, charges - 1), (Shared.StonesNo.Value, Stored._VehiclesAbilityCounter.Get(vehicle)));
-        Assert.Equal(charges > 1 ? (EState.USED, vehicle) : (EState.DISABLED, "jeep"), (Tools.Special.State, Live._SelectedVehicleID));
+        Assert.Equal(charges > 1 ? (EState.USED, vehicle) : (EState.DISABLED, "jeep"),
+            (Tools.Special.State, Live._SelectedVehicleID));
 
         Dig.DigAgain();
         Host.Run(3);

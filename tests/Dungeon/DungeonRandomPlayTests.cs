@@ -24,7 +24,6 @@ public sealed class DungeonRandomPlayTests : DungeonTest
             }
             bones += Dig._Finds.Bones.Count(bone => bone.IsCollected);
             Assert.Equal(bones, BonesIn(Stored));
-            Shared.Coins.Add(Dig.Location.GetPrice());
             Choose(nameof(DialogMineSummary), "ButtonDigAgain");
         }
 

@@ -3,7 +3,7 @@ namespace Kroxy.Tests.Dungeon;
 /// <summary>The base of tests that go down a mine of the map, and play with the pointer.</summary>
 public abstract class DungeonTest : ParkTest
 {
-    protected const int Coins = 10_000_000, Gems = 5_000;
+    protected const int Coins = 100_000_000, Gems = 5_000;
 
     protected static DungeonManager Dig => Find("Dungeon").Get<DungeonManager>()!;
     protected static MineGrid Grid => Dig._Grid;
@@ -33,6 +33,8 @@ public abstract class DungeonTest : ParkTest
     protected void Enter(SamplePark park, string location)
     {
         EnterPark(park);
+        if (!AdsManager.IsSingletonCreated) new SceneObject("Ads").Add<AdsManager>();
+        AdsManager.singleton.Initialize();
         Live.SelectedLocationID = location;
         Travel(Place.DigSiteSelector);
         Travel(Place.SpecialDigSite);

@@ -29,7 +29,7 @@ static class DungeonTools
 
     public static DungeonToolbox AddTo(MineScene mine, DungeonManager dig)
     {
-        mine.Plank.AddPicture("Tray", "ui;inset").Fill(RowLeft - 8, 18, 22, 24).Tinted(Color.Rgb(0xfff0d8));
+        mine.Plank.AddPicture("Tray", "ui;row_light").Fill(RowLeft - 20, 6, 10, 12).Tinted(Color.Rgb(0xffe9c4));
         var plate = mine.Counts.AddPicture("Shovels", "ui;plate").Wide(92).At(Anchor.Left, 64, 3).Object;
         return mine.Plank.Add("Tools").At(Anchor.Left, RowLeft, 0).Add(new DungeonToolbox
         {

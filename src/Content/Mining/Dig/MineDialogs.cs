@@ -28,7 +28,7 @@ static class MineDialogs
 
     static void BuildNoTools(DialogMineNoTools dialog)
     {
-        var view = DigDialogs.AddOffer(dialog, Words.None, Words.None, "dig;ground_canyon");
+        var view = DigDialogs.AddOffer(dialog, Words.None, Words.None, "dig;sand_desert");
         view.AddRays(size: 620, period: 40);
         view.AddPicture("Rock", "mine;rock1_0").At(-225, -72);
         view.AddPicture("Rock", "mine;rock3_0").At(228, -76);
