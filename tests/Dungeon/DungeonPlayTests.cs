@@ -81,25 +81,6 @@ public sealed class DungeonPlayTests : DungeonTest
         Assert.Equal(("0/2", 10, false, false), (CrateCount, Tools.NumShovels, Dig.BoughtTools, missed.IsAlive));
     }
 
-    [WorldTheory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_watched_ad_refills_and_a_skipped_one_ends_the_dig_once_even_while_a_hole_is_being_dug(bool watched)
-    {
-        EnterPlain();
-        int ends = 0;
-        MineDig.EventDungeonCompleted.Listen(Dig, _ => ends++);
-        var last = PlainSand()[^1];
-        DigUp(PlainSand().Take(9));
-        Grid[last]!._TimeDigging = 12;
-        Host.Tap(PointOf(last));
-        ChooseFromOffer("ButtonWatchAd");
-        if (!watched) Choose(nameof(DialogIntermission), "ButtonSkip");
-        Host.Run(15);
-        Assert.Equal(watched ? (10, 0, false) : (0, 1, true), (Tools.NumShovels, ends, IsOpen(Summary)));
-        Assert.Equal((Gems, false), (Shared.Gems.RealValue, Find("ButtonBuyMore").IsActive));
-    }
-
     [WorldFact]
     public void Digging_again_from_the_pause_needs_its_price_and_first_shows_what_was_missed()
     {

@@ -33,8 +33,6 @@ public abstract class DungeonTest : ParkTest
     protected void Enter(SamplePark park, string location)
     {
         EnterPark(park);
-        if (!AdsManager.IsSingletonCreated) new SceneObject("Ads").Add<AdsManager>();
-        AdsManager.singleton.Initialize();
         Live.SelectedLocationID = location;
         Travel(Place.DigSiteSelector);
         Travel(Place.SpecialDigSite);

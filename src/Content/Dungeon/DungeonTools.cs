@@ -20,7 +20,7 @@ static class DungeonTools
             _SfxShowed = Sounds.Source(root, "Sound", "sfx/games/puzzle_slide"),
         });
 
-        Image Blade(string name) => root.AddIcon(name, "mine;shovel", 88).At(0, 5).Turned(18);
+        Image Blade(string name) => root.AddIcon(name, "mine;shovel", 82).At(0, 4).Turned(18);
     });
 
     static readonly Template<DungeonTool_Special>
@@ -53,8 +53,8 @@ static class DungeonTools
             active.AddIcon("Icon", picture, 84).At(0, 4).Object.Add(new Sway { Degrees = 5, Period = 2 });
             spent.AddIcon("Icon", picture, 84).At(0, 4).Tinted(Palette.Deep(Hue.Yellow).WithAlpha(0.25f));
             last.AddIcon("Icon", "ui;cross", 54).At(0, 4);
-            var target = root.AddPicture("Target", "dig;cell_target").Hidden().Object;
-            var drag = root.AddIcon("Drag", picture, 100).Hidden();
+            var target = root.AddPicture("Target", "dig;cell_target").Scaled(1.2f).Hidden().Object;
+            var drag = root.AddIcon("Drag", picture, 88).Hidden();
             root.Add(new DungeonTool_Special
             {
                 _Ability = ability,

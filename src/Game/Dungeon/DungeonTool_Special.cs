@@ -10,7 +10,7 @@ public sealed class DungeonTool_Special : DungeonTool, IPointerDown, IPointerCar
     public Image _DragImage = null!;
     public Color _ColorEnabled = Color.White, _ColorDisabled = new(1, 0, 0);
 
-    /// <summary>Frames the cell that would take it, and is drawn as large as one unit.</summary>
+    /// <summary>Frames the cell that would take it.</summary>
     public SceneObject _Target = null!;
     public int _NumBlinks = 3;
     public float _TimeBtwBlinks = 0.1f;

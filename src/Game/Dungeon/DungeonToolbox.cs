@@ -64,7 +64,12 @@ public sealed class DungeonToolbox : Component
     protected override void OnCreated()
     {
         _Dig._Plank.EventEnterAnimCompleted.Listen(this, ShowTools);
-        MineDig.EventPressedButNoTools.Listen(this, _ => m_vShovels.ForEach(shovel => shovel.ShowNoMoreTools()));
+        MineDig.EventPressedButNoTools.Listen(this, EvPressedButNoTools);
+    }
+
+    void EvPressedButNoTools(MineDig dig)
+    {
+        if (!dig.WasOffered) m_vShovels.ForEach(shovel => shovel.ShowNoMoreTools());
     }
 
     T Lay<T>(Template<T> template, float x) where T : DungeonTool

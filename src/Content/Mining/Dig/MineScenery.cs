@@ -8,9 +8,15 @@ public sealed class MineScenery : Component
 
     const int TurfPieces = 12;
 
+    /// <summary>Keeps the crystals of the back wall from looking like finds.</summary>
+    static readonly Color Shade = new(0.8f, 0.78f, 0.84f);
+
     public SpriteRenderer _Background = null!, _Sky = null!;
     public SpriteRenderer[] _Turf = [];
     public Transform _Surface = null!;
+
+    /// <summary>Takes the spikes of a stage whose floor breaks rocks.</summary>
+    public SceneObject _BottomRockDestroyers = null!;
 
     /// <summary>Returns the surface, on which things may stand.</summary>
     public static SceneObject AddTo(SceneObject world)
@@ -19,7 +25,8 @@ public sealed class MineScenery : Component
         world.Add(new MineScenery
         {
             _Surface = surface.Transform,
-            _Background = Picture(world.Add("Background"), MineOrder.Background),
+            _BottomRockDestroyers = world.Add("Spikes"),
+            _Background = Picture(world.Add("Background"), MineOrder.Background).Tinted(Shade),
             _Sky = Picture(surface.Add("Sky"), MineOrder.Shadows),
             _Turf = [.. Enumerable.Range(0, TurfPieces).Select(piece =>
                 Picture(surface.Add("Turf").At(1.995f * (piece - TurfPieces / 2), GrassLine), MineOrder.Surface))],
@@ -51,5 +58,10 @@ public sealed class MineScenery : Component
         _Sky.Sprite = $"mine;{stage._Theme}_sky";
         foreach (var piece in _Turf) piece.Sprite = $"mine;{stage._Theme}_surface";
         _Surface.LocalPosition = new(0, stage.Surface);
+        for (int column = 0; stage._RockHitBottomDestroyed && column < stage._NumColumns; column++)
+        {
+            var spikes = _BottomRockDestroyers.Add("Row").At(column - (stage._NumColumns - 1) / 2f, -stage._NumRows / 2f);
+            Picture(spikes, MineOrder.Mist).Sprite = "mine;spikes";
+        }
     }
 }

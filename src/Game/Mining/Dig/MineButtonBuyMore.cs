@@ -11,7 +11,7 @@ public sealed class MineButtonBuyMore : Component
 
     public void EvButtonPressed()
     {
-        if (IsActive) MineDig.EventButtonBuyMoreShovelsPressed.FastInvoke(_Dig);
+        if (IsActive) _Dig.OfferRefill();
     }
 
     protected override void OnCreated() => MineDig.EventInitCompleted.Listen(this, dig => _Amount.Value = dig.RefillAmount);

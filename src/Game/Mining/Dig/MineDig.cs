@@ -50,6 +50,9 @@ public abstract class MineDig : Component
     public bool IsDungeonCompleted { get; private set; }
     public bool OffersRefill => !BoughtTools && !Digger.CanPlay;
 
+    /// <summary>The player has seen the offer, and needs no more telling that nothing is left.</summary>
+    public bool WasOffered { get; private set; }
+
     /// <summary>What the offer promises.</summary>
     public virtual string RefillAmount => $"+{Stage._NumTools}";
 
@@ -62,10 +65,16 @@ public abstract class MineDig : Component
     public virtual void OnCratePressed() => Leave();
     public virtual void OnOfferDeclined() => GiveUp();
 
+    public void OfferRefill()
+    {
+        WasOffered = true;
+        EventButtonBuyMoreShovelsPressed.FastInvoke(this);
+    }
+
     public void GrantRefill()
     {
         m_pEnding?.Stop();
-        (IsDungeonCompleted, BoughtTools) = (false, true);
+        (IsDungeonCompleted, BoughtTools, WasOffered) = (false, true, false);
         Digger.Refill();
         _Grid._Gas.Resume();
         EventBoughtTools.FastInvoke(this);
@@ -135,7 +144,8 @@ public abstract class MineDig : Component
 
     protected override void LateTick()
     {
-        if (m_bCouldPlay != Digger.CanPlay && !(m_bCouldPlay = Digger.CanPlay)) EventOutOfTools.FastInvoke(this);
+        if (m_bCouldPlay && !Digger.CanPlay) EventOutOfTools.FastInvoke(this);
+        m_bCouldPlay = Digger.CanPlay;
         if (!IsDungeonCompleted && _Grid.IsStill && !_Finds._Crate.IsCatching && Digger.IsOver) m_pEnding = StartRoutine(End());
     }
 
@@ -156,7 +166,7 @@ public abstract class MineDig : Component
 
     void Reset()
     {
-        IsDungeonCompleted = BoughtTools = false;
+        IsDungeonCompleted = BoughtTools = WasOffered = false;
         _Finds.Clear();
         DigBonesDispenser.Cleanup(Location);
         EventResetDungeon.FastInvoke(this);

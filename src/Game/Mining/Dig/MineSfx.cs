@@ -21,7 +21,7 @@ public sealed class MineSfx : Component
     protected override void OnCreated()
     {
         MineDig.EventBoughtTools.Listen(this, _ => _SfxMoreTools.Play());
-        MineDig.EventPressedButNoTools.Listen(this, _ => _SfxNoMoreTools.Play());
+        MineDig.EventPressedButNoTools.Listen(this, EvPressedButNoTools);
         MineDig.EventItemCollected.Listen(this, find => Play(find, _SfxBoneGrabbed, _SfxItemGrabbed));
         _Crate.EventLanded.Listen(this, find => Play(find, _SfxBoneCollect, _SfxItemCollect));
         _Grid.EventStartMoving.Listen(this, EvStartMoving);
@@ -34,6 +34,11 @@ public sealed class MineSfx : Component
     }
 
     protected override void LateTick() => m_vJustPlayed.Clear();
+
+    void EvPressedButNoTools(MineDig dig)
+    {
+        if (!dig.WasOffered) _SfxNoMoreTools.Play();
+    }
 
     void EvStartMoving(MineItem_Moving item)
     {
