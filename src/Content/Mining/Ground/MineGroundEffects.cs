@@ -47,7 +47,7 @@ static class MineGroundEffects
 
     static ParticleLook Crumbs => field ??= new()
     {
-        Sprites = ["dig;grain"], Colors = [Color.White, new(0.8f, 0.74f, 0.7f), new(0.62f, 0.54f, 0.52f)],
+        Sprites = ["dig;grain"], Colors = [Color.White, new(0.8f, 0.77f, 0.76f), new(0.62f, 0.58f, 0.6f)],
         Life = (0.35f, 0.6f), Speed = (1.5f, 3.4f), Direction = (30, 150), Gravity = 13, Size = (0.5f, 1.2f), Rotation = AnyTurn,
     };
 
