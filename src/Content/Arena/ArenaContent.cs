@@ -11,6 +11,7 @@ public sealed class ArenaContent : RoomContent
     public override void Register()
     {
         ArenaLobby.Register();
+        ArenaScene.Register();
         Economy.Finish<ArenaBattleSettings>((arena, row) => arena._ResourceMiniature = row.Note("background"));
     }
 

@@ -21,6 +21,9 @@ public sealed class ArenaManagerDinoData
     public int _TotemPerkExtraHealthPercent, _TotemPerkExtraPowerPercent, _TotemPerkExtraDefensePercent;
     public int _BoostExtraValuePower, _BoostExtraValueHP, _BoostExtraValueSpeed, _BoostExtraValueDefense;
 
+    /// <summary>What another player's dinosaur wears: the id of a piece by the number of its type.</summary>
+    public Dictionary<string, string>? _Decorations;
+
     /// <summary>The level counts from 1.</summary>
     public ArenaManagerDinoData(DinosaurSO species, int level, SaveFile.cZooDino? record, float pauseTime)
     {
@@ -35,6 +38,10 @@ public sealed class ArenaManagerDinoData
     public bool IsSpecial { get; set; }
     public bool IsBoostActive => _BoostTime > 0;
     public int NumAttacksPerRound => _DinoSO._ArenaSettings[_Level]._NumAttacksPerRound;
+    public string GUID => _SaveFileDino?._GUID ?? "";
+
+    int PowerExtra => _ExtraPower + _BoostExtraValuePower;
+    float PowerShare => (_ExtraPowerPercent + _TotemPerkExtraPowerPercent) / 100f;
 
     public static string GetFormattedTime(int totalSeconds) => UtilTime.FormatClock(totalSeconds);
 
@@ -53,6 +60,9 @@ public sealed class ArenaManagerDinoData
 
     public void ResetBoostExtraValues() => InitBoostExtraValues(null);
 
+    public void ResetCardExtras() =>
+        _ExtraHP = _ExtraPower = _ExtraSpeed = _ExtraHPPercent = _ExtraPowerPercent = _ExtraSpeedPercent = 0;
+
     public void InitPerks(TotemPerkContainer perks)
     {
         if (perks._HP.IsActive) _TotemPerkExtraHealthPercent = perks._HP._Value;
@@ -63,8 +73,21 @@ public sealed class ArenaManagerDinoData
     public int GetTotalHP() => _DinoSO.GetTotalHP(_Level, IsSpecial, _ExtraHP + _BoostExtraValueHP,
         (_ExtraHPPercent + _TotemPerkExtraHealthPercent) / 100f, _CageTotems, _TotalNumTotems);
 
-    public int GetTotalPowerBaseFloat() => _DinoSO.GetTotalPowerBaseFloat(_Level, IsSpecial, _ExtraPower + _BoostExtraValuePower,
-        (_ExtraPowerPercent + _TotemPerkExtraPowerPercent) / 100f, _CageTotems, _TotalNumTotems);
+    /// <summary>What a full hit on the timing bar is worth.</summary>
+    public int GetBasePower() => _DinoSO.GetBasePower(_Level, IsSpecial, PowerExtra, PowerShare, _CageTotems, _TotalNumTotems);
+
+    /// <summary>The most that a round can collect.</summary>
+    public int GetTotalPower() => _DinoSO.GetTotalPower(_Level, IsSpecial, PowerExtra, PowerShare, _CageTotems, _TotalNumTotems);
+
+    /// <summary>The power that cards and panels show.</summary>
+    public int GetTotalPowerBaseFloat() =>
+        _DinoSO.GetTotalPowerBaseFloat(_Level, IsSpecial, PowerExtra, PowerShare, _CageTotems, _TotalNumTotems);
+
+    public int GetBaseDefense() => _DinoSO.GetBaseDefense(
+        _Level, IsSpecial, _BoostExtraValueDefense, _CageTotems, _TotalNumTotems, _TotemPerkExtraDefensePercent);
+
+    public int GetTotalDefense() => _DinoSO.GetTotalDefense(
+        _Level, IsSpecial, _BoostExtraValueDefense, _CageTotems, _TotalNumTotems, _TotemPerkExtraDefensePercent);
 
     public int GetTotalDefenseBaseFloat() => _DinoSO.GetTotalDefenseBaseFloat(
         _Level, IsSpecial, _BoostExtraValueDefense, _CageTotems, _TotalNumTotems, _TotemPerkExtraDefensePercent);

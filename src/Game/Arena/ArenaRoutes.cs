@@ -23,6 +23,9 @@ public sealed class ArenaRoutes : Component
         DialogEmoticonsSelector.EventButtonBuyPressed.Listen(this,
             slot => EmoticonsConfirm.Open<DialogEmoticonsConfirm>(it => it.InitDialog(slot)));
 
+        Arena.ArenaTutorial.EventShowTutorial.Listen(this, ArenaTutorial.Open);
+        ArenaDinosSelector.EventSlotPressed.Listen(this, (place, arena) => DinoSelector.Open<DialogDinoSelector>(
+            it => it.InitDialogForArena(place, arena.GetAllPlayerDinos(), arena.GetAllSelectedPlayerDinos())));
         ArenaManager.EventPlayerWon.Listen(this, battle => EvBattleOver(battle, won: true));
         ArenaManager.EventPlayerLost.Listen(this, battle => EvBattleOver(battle, won: false));
         KroxyParkFader.EventFadeOutToParkFirstTimeCompleted.Listen(this, _ => ArenaPrize.Collect(from: Screen.Center));

@@ -3,17 +3,6 @@ namespace Kroxy.Content;
 /// <summary>The pictures of the arenas.</summary>
 static class GamePictures
 {
-    public static void Arena(SceneObject sheet)
-    {
-        sheet.Glue("arena;bg_jungle");
-        foreach (string part in (string[])["stand", "stand_front3", "stand_front2", "stand_front1"])
-        {
-            sheet.Glue($"arena;{part}", 160, 622);
-            sheet.Glue($"arena;{part}", 590, 622);
-        }
-        Rivals(sheet, eDinoID.Dino2, eDinoID.Dino1);
-    }
-
     public static void OnlineArena(SceneObject sheet)
     {
         sheet.Glue("arena;bg_online_rated");

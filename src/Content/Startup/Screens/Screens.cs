@@ -8,7 +8,6 @@ public static class Screens
         (Place.Multidig, Hue.Red, DigPictures.Race),
         (Place.MultidigLocal, Hue.Green, DigPictures.LonelyIsland),
         (Place.SpectatorPark, Hue.Purple, HousePictures.FriendsPark),
-        (Place.Arena, Hue.Red, GamePictures.Arena),
         (Place.Multiplayer, Hue.Blue, GamePictures.OnlineArena),
     ];
 

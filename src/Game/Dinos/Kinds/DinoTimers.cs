@@ -5,13 +5,20 @@ public static class DinoTimers
 {
     extension(DinosaurSO kind)
     {
-        /// <summary>Also clears the date of a dinosaur that is well again.</summary>
+        public int GetHealingTime(int level) => Maths.Round(kind._ArenaKilledPauseTime * level);
+
+        /// <summary>When a healing that begins now is over.</summary>
+        public string GetHealingDate(int level) => DateIn(kind.GetHealingTime(level));
+
+        /// <summary>Also clears the date of one that is well again, and mends it when the clock has been set back.</summary>
         public float GetDinoHealingTimeLeft(SaveFile.cZooDino? dino)
         {
             if (string.IsNullOrEmpty(dino?._ArenaRebornTime)) return 0;
             float left = SecondsUntil(dino._ArenaRebornTime);
             if (left == 0) dino._ArenaRebornTime = "";
-            return left;
+            if (left <= kind.GetHealingTime(dino._Level)) return left;
+            dino._ArenaRebornTime = kind.GetHealingDate(dino._Level);
+            return kind.GetHealingTime(dino._Level);
         }
 
         public float GetDinoTrainingTimeLeft(SaveFile.cZooDino? dino) => SecondsUntil(dino?._TrainingCompletedDate);

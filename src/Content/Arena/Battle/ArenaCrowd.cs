@@ -1,0 +1,79 @@
+using static Kroxy.Content.ArenaScene;
+
+namespace Kroxy.Content;
+
+/// <summary>The two stands with their flags and torches, and the people who fill them.</summary>
+static class ArenaCrowd
+{
+    const int NumSpectators = 21, Rows = 3, SeatsInRow = 4;
+    const float StandsFoot = 622, RowRise = 66, SeatPitch = 74;
+
+    public static void Add(SceneObject root, BattleFlow flow)
+    {
+        root.AddProp("arena;bunting", x: 375, y: 338, StandsOrder - 2);
+        root.AddProp("arena;haze", x: 0, y: 300, StandsOrder + 2 * Rows + 1);
+        root.Add(new ArenaSpectatorsManager
+        {
+            _Flow = flow,
+            _Benches = [.. AddStand(root, x: 160, "teal"), .. AddStand(root, x: 590, "red")],
+            _Spectators = [.. Enumerable.Range(0, NumSpectators).Select(number => AddSpectator(root, number))],
+            _HumanItems = [.. Economy.All<KroxyFoodBoothSettingsSO>().Select(
+                booth => new ArenaSpectatorsManager.HumanItems(booth._Id, booth._SellingObjectMiniature!))],
+            _Outside = Rect.Between(Spot(x: 200, y: 1500), Spot(x: 550, y: 1110)),
+            _Aisle = Spot(x: 375, y: StandsFoot + 26),
+            _SfxCheer = "sfx/arena/crowd_cheer",
+            _SfxMarvel = "sfx/arena/crowd_ooh",
+        });
+    }
+
+    static List<ArenaSpectatorBench> AddStand(SceneObject root, float x, string colour)
+    {
+        int inward = x < Screen.Center.X ? 1 : -1;
+        root.AddProp("arena;stand", x, StandsFoot, StandsOrder);
+        var flag = root.AddProp($"arena;flag_{colour}", x + 156 * inward, y: 535, StandsOrder - 1);
+        flag.Transform.Scale = new(inward * 0.9f, 0.9f);
+        flag.Object.Add(new Sway { Degrees = 1.2f, Period = 2.6f });
+
+        var torch = root.AddProp("arena;torch", x - 138 * inward, y: 672, order: -1).Object;
+        torch.Add("Flame").At(0, 1.6f).Add(new SpriteRenderer { Sprite = "arena;flame1" }).Flickers("arena;flame", 3, 0.13f);
+
+        List<ArenaSpectatorBench> benches = [];
+        for (int row = 0; row < Rows; row++)
+        {
+            int order = StandsOrder + 2 * (Rows - row);
+            root.AddProp($"arena;stand_front{row + 1}", x, StandsFoot, order);
+            for (int seat = 0; seat < SeatsInRow; seat++)
+            {
+                var bench = root.Add("Bench").Add(new ArenaSpectatorBench { _Sorting = new(SortingLayers.Zoo, order - 1) });
+                float along = (seat - 1.5f) * SeatPitch + (row == 1 ? -4 : 12) * inward;
+                bench.Transform.Position = Spot(x + along, StandsFoot - 16 - row * RowRise);
+                benches.Add(bench);
+            }
+        }
+        return benches;
+    }
+
+    /// <summary>Each draws from looks of its own, so that the stands are never full of twins.</summary>
+    static ArenaSpectator AddSpectator(SceneObject root, int number)
+    {
+        var person = root.Add($"Spectator{number}").Scaled(0.94f);
+        person.Sorting = new(SortingLayers.Zoo, ByHeight: true);
+        var snack = new PuppetPiece { Part = "arm_near", Position = new(-14, 96), Scale = 0.6f };
+        string[] looks = number < 17
+            ? [$"people;visitor{number % 10 + 1}_front"]
+            : [$"people;child{number - 16}", $"people;child{number % 2 + 5}"];
+
+        var frown = person.Add("Frown").At(0, 1.75f).Hidden();
+        frown.Sorting = new(SortingLayers.Effects);
+        frown.Add(new SpriteRenderer { Sprite = "moods;sad2", Centered = true, PixelsPerUnit = 170 });
+        return person.Add(new ArenaSpectator
+        {
+            _Puppet = person.Add("Figure").Add(new Puppet { Figure = looks[0], Motion = "people", Pieces = { snack } }),
+            _Item = snack,
+            _HumanSprites = looks,
+            _HumanHeight = new(0.95f, 1.05f),
+            _AngryFace = frown,
+            _AngryClips = ["sfx/visitors/angry_1", "sfx/visitors/angry_2", "sfx/visitors/angry_3"],
+        });
+    }
+}

@@ -1,0 +1,59 @@
+namespace Kroxy.Content;
+
+/// <summary>The card of one place of a row, on the wall below the field.</summary>
+static class ArenaDinoCard
+{
+    public const float Width = 196, Height = 240;
+
+    static readonly string[] Values = ["health", "power", "speed", "defence"];
+
+    public static IEnumerable<Sprite> ValueIcons(params int[] order) => order.Select(index => (Sprite)$"icons;{Values[index]}");
+
+    /// <summary>From the middle of the screen's lower edge. Who fights first lies innermost.</summary>
+    public static Vector2 PositionOf(int place, int facing) => new(-facing * (178 * place - 76), 262);
+
+    public static ArenaDinoPanel Add(SceneObject screen, int place, int facing)
+    {
+        var at = PositionOf(place, facing);
+        var root = screen.Add(facing > 0 ? $"PlayerCard{place}" : $"EnemyCard{place}").At(Anchor.Bottom, at.X, at.Y);
+        var card = root.AddPicture("Card", "ui;card").Sized(Width, Height);
+        var filled = card.Object.Add("Filled").Fill();
+        var empty = card.Object.Add("Empty").Fill();
+        empty.AddLabel("Number", Words.Plain($"{place}"), Styles.Heading with { Size = 96 }).Alpha = 0.14f;
+
+        var head = filled.AddPicture("Rosette", Palette.Picture("rosette", facing > 0 ? Hue.Blue : Hue.Coral))
+            .Sized(96, 100).At(Anchor.Top, 0, -10).Object;
+        return root.Add(new ArenaDinoPanel
+        {
+            _InOut = card.Object.AddInOut().Fades().Slides(card.Object, 0, -80).StartsOut(),
+            _Background = card,
+            _Filled = filled,
+            _Empty = empty,
+            _Head = head.AddIcon("Head", null, 72).At(0, 3),
+            _HerbivoresIcon = filled.AddIcon("Leaves", "icons;herbivore", 38).At(Anchor.TopLeft, 36, -36).Object,
+            _CarnivoresIcon = filled.AddIcon("Meat", "icons;carnivore", 38).At(Anchor.TopLeft, 36, -36).Object,
+            _NumAttacks = AddCount(filled, "battle", y: -38),
+            _NumTotems = AddCount(filled, "totem", y: -Height + 50),
+            _Params = [.. Values.Select((value, row) => AddValue(filled, value, row))],
+            _BackgroundColorBoosted = Palette.Ready,
+            _PanelInfoColorNoExtraValues = Palette.Ink,
+            _PanelInfoColorExtraValues = Palette.Good,
+        });
+    }
+
+    static Text AddCount(SceneObject card, string icon, float y) => card.AddIcon(icon, $"icons;{icon}", 38)
+        .At(Anchor.TopRight, -38, y).Object.AddLabel("Value", Words.None, Styles.Caption).Sized(30).At(10, -12);
+
+    static ArenaDinoPanel.DinoParamSettings AddValue(SceneObject card, string icon, int row)
+    {
+        var line = card.Add(icon).Box(left: 30, top: 62 + 38 * row, width: 130, height: 38);
+        line.AddIcon("Icon", $"icons;{icon}", 36).At(Anchor.Left, 18, 0);
+        var stars = Effects.Burst(line.Add("Raised").Scaled(36), Particles.Stars, 8);
+        stars.PlayOnShow = false;
+        return new()
+        {
+            _Value = line.AddLabel("Value", Words.None, Styles.Body with { Size = 27 }, TextAlign.Left).Fill(44, 0, 0, 0),
+            _FXCardEffect = stars,
+        };
+    }
+}

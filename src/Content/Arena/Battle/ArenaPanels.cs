@@ -1,0 +1,130 @@
+namespace Kroxy.Content;
+
+/// <summary>What frames a battle: the choice of the team before it, the countdown, and the health of the two who fight.</summary>
+static class ArenaPanels
+{
+    public static void AddBattlePanels(SceneObject screen, BattleFlow flow)
+    {
+        AddHealth(screen, flow, flow._Player, "player", Hue.Blue, facing: 1);
+        AddHealth(screen, flow, flow._Enemy, "enemy", Hue.Red, facing: -1);
+
+        var progress = screen.AddPicture("Progress", "arena;ko_panel").Scaled(0.56f).At(Anchor.Top, 0, -178).Object;
+        screen.Add(new ArenaBattlePanelUI_KO
+        {
+            _Flow = flow,
+            _Crown = progress.AddIcon("Crown", "icons;crown_gold", 0).Box(left: 36, top: 48, width: 88, height: 88),
+            _Progress = progress.AddLabel("Value", Words.None, Styles.Outlined with { Size = 62 })
+                .Box(left: 140, top: 54, width: 200, height: 76),
+            _InOut = progress.AddInOut(0.4f).Fades().Slides(progress, 0, 200).StartsOut(),
+        });
+        AddCountdown(screen, flow);
+    }
+
+    public static void AddPreparation(SceneObject screen, ArenaManager arena)
+    {
+        AddBalance(screen, arena._Flow);
+        var dark = screen.AddSheet("Dark", Palette.Night.WithAlpha(0.6f)).Object.AddInOut(0.4f).Fades().StartsOut();
+        var tutorial = screen.Add(new ArenaTutorial { _Flow = arena._Flow, _Dark = dark });
+        var slots = new[] { AddSlot(screen, place: 2), AddSlot(screen, place: 1) };
+        screen.Add(new ArenaDinosSelector { _Arena = arena, _Tutorial = tutorial, _Slots = slots });
+
+        var hint = dark.Object.AddParagraph("Hint", "ID_ARENA_CHOOSE", Styles.Shout with { Size = 42 }).Across(400, 150, margin: 60);
+        hint.Object.Add(new Pulse { Amount = 0.02f, Period = 1.4f });
+
+        var start = screen.Add(new ArenaButtonStartBattle { _Flow = arena._Flow, _SfxStartBattle = "sfx/arena/battle_start" });
+        var startPlace = screen.Add("StartPlace").At(Anchor.Bottom, 0, 78);
+        startPlace.AddBigButton("ButtonStart", Hue.Orange, "ID_ARENA_START", start.EvBtnPressed, width: 460)
+            .WithIcon("icons;battle", seated: false).OnEnter();
+        start._Fader = startPlace.AddInOut().Fades().Pops(startPlace).StartsOut();
+
+        var back = screen.Add(new ArenaButtonBackToPark { _Arena = arena, _Tutorial = tutorial });
+        back._Button = screen.AddBackButton(back.EvBtnPressed).At(Anchor.TopLeft, 70, -168);
+        back._Fader = back._Button.Object.AddInOut().Fades().StartsOut();
+        screen.Add(new DeviceButtonBackHandler { _ButtonUI = back._Button });
+    }
+
+    static ArenaDinosSelector_Slot AddSlot(SceneObject screen, int place)
+    {
+        var (feet, card) = (ArenaFighters.Places[place], ArenaDinoCard.PositionOf(place, facing: 1));
+        var root = screen.Add($"Slot{place}").Fill();
+        var slot = root.Add(new ArenaDinosSelector_Slot { _SlotIndex = place, _TapTarget = root.Add("Taps").Fill().Hidden() });
+        slot._TapTarget.AddTapArea("Pad", slot.OnPressed).Sized(200, 190).At(Anchor.TopLeft, feet.X, 60 - feet.Y)
+            .Calls(KroxySfxManager.PlayButtonActivePressed);
+        slot._TapTarget.AddTapArea("Card", slot.OnPressed).Sized(ArenaDinoCard.Width - 20, ArenaDinoCard.Height)
+            .At(Anchor.Bottom, card.X, card.Y).Calls(KroxySfxManager.PlayButtonActivePressed);
+
+        var marker = root.Add("Marker").At(Anchor.TopLeft, feet.X, -feet.Y);
+        marker.AddPicture("Pad", "arena;pad_selected").Scaled(0.8f).Object.Add(new Pulse { Amount = 0.03f, Period = 1.2f });
+        marker.AddPicture("Plus", "ui;plus").Sized(88).At(0, 58).Object.Add(new Bob { Reach = new(0, 8), Period = 1.2f });
+        slot._Fader = marker.AddInOut().Fades().Pops(marker).StartsOut();
+        return slot;
+    }
+
+    static void AddBalance(SceneObject screen, BattleFlow flow)
+    {
+        var root = screen.Add("Balance").At(Anchor.Top, 0, -262);
+        var bar = root.AddPicture("Bar", "arena;balance").Object;
+        var own = bar.AddPicture("Own", "arena;balance_own").Pin(Anchor.Left, 12, 0).Object;
+        own.AddPicture("Mark", "arena;balance_mark").At(Anchor.Right, 0, -2);
+        root.Add(new ArenaBattlePanelPowerBalance
+        {
+            _Flow = flow,
+            _InOut = bar.AddInOut().Fades().Pops(bar).StartsOut(),
+            _BalanceProgressBar = own.Transform,
+            _PlayerPower = bar.AddLabel("Player", Words.None, Styles.On(Hue.Blue, 30), TextAlign.Left).Fill(32, 0, 400, 2),
+            _EnemyPlayerPower = bar.AddLabel("Enemy", Words.None, Styles.On(Hue.Red, 30), TextAlign.Right).Fill(400, 0, 32, 2),
+        });
+    }
+
+    /// <summary>The opponent's is the player's mirrored, so both lose health towards their heads.</summary>
+    static void AddHealth(SceneObject screen, BattleFlow flow, BattleSide side, string whose, Hue hue, int facing)
+    {
+        var panel = screen.AddPicture($"Health{side.Object.Name}", $"arena;health_{whose}").At(Anchor.Top, -182 * facing, -78).Object;
+        var bars = panel.Add("Bars").Sized(234, 22).At(34 * facing, -10);
+        bars.Transform.Scale = new(facing, 1);
+        var (chip, fill) = (bars.AddPicture("Chip", "arena;health_chip").Fill(), bars.AddPicture("Fill", "arena;health_fill").Fill());
+        fill.Spares.Add("arena;health_low");
+        var head = panel.AddIcon("Head", null, 78).At(-120 * facing, 1);
+        head.Transform.Scale = new(-facing, 1);
+        screen.Add(new ArenaBattlePanelUI
+        {
+            _Flow = flow,
+            _Side = side,
+            _InOut = panel.AddInOut(0.4f).Slides(panel, -400 * facing, 0).StartsOut(),
+            _Head = head,
+            _DinoName = panel.AddLabel("Name", Words.None, Styles.On(hue, 24)).Sized(228, 32).At(42 * facing, 21),
+            _Health = panel.AddLabel("Value", Words.None, Styles.Caption).Sized(220, 30).At(36 * facing, -10),
+            _HealthProgressBar = bars.Add(
+                new ArenaHealthProgressBarUI { _HealthProgressbar = fill, _Full = "arena;health_fill", _Low = "arena;health_low" }),
+            _DamageProgressBar = chip.Object.Add(new ArenaHealthDamageProgressBarUI { _HealthProgressbar = chip }),
+        });
+    }
+
+    static void AddCountdown(SceneObject screen, BattleFlow flow)
+    {
+        var step = screen.Add("Countdown").At(0, 170);
+        step.AddPicture("Burst", "arena;count_burst").Object.Add(new Spin { Period = 14 });
+        var leap = new ObjectInOutScale { _ScaleCurve = Curve.Through((0, 1.15f), (0.3f, 1), (0.7f, 1), (0.84f, 1.1f), (1, 0.4f)) };
+
+        var meter = screen.Add("SpeedMeter").At(Anchor.Bottom, 0, 220);
+        meter.AddPicture("Dial", "arena;speed_dial").At(0, 62);
+        var arrow = meter.Add("Arrow");
+        arrow.AddPicture("Needle", "arena;speed_needle").At(0, 46);
+        meter.AddLabel("Caption", "ID_ARENA_WHO_FIRST", Styles.Outlined with { Size = 32 }).Sized(600, 44).At(0, -72);
+
+        screen.Add(new ArenaStartBattleCounter
+        {
+            _Flow = flow,
+            _Counter = step.AddLabel("Value", Words.None, Styles.Shout with { Size = 170, Capitals = true }).Sized(440, 230).At(0, 4),
+            _Fader = step.AddInOut(0.7f).Fades(Curve.Through((0, 0), (0.2f, 1))).Drives(step.Add(leap)).StartsOut(),
+            _LIDFight = "ID_ARENA_FIGHT",
+            _SfxCount = "sfx/arena/countdown",
+            _SfxFight = "sfx/arena/countdown_go",
+            _SpeedMeterFader = meter.AddInOut().Fades().Pops(meter).StartsOut(),
+            _SpeedMeterArrow = arrow.Transform,
+            _SpeedIcon = meter.AddIcon("Icon", "icons;speed", 50).Object,
+            _AnimNotEqualSpeed = Curve.Through((0, 0), (0.2f, -0.3f), (0.6f, 1.1f), (0.8f, 0.94f), (1, 1)),
+            _AnimEqualSpeed = Curve.Through((0, 0), (0.2f, 0.5f), (0.45f, -0.6f), (0.65f, 0.3f), (0.8f, -0.2f), (1, 1)),
+        });
+    }
+}

@@ -1,0 +1,87 @@
+namespace Kroxy.Content;
+
+/// <summary>The arena from back to front: backdrop, stands, the two rows, and over them all that tells of the battle.</summary>
+public static class ArenaScene
+{
+    /// <summary>Within the layer of the zoo: all that lies behind the fighters and walkers, and the shade of a fury.</summary>
+    public const int StandsOrder = -20, FuryShadeOrder = 200;
+
+    /// <summary>The backdrop is a little larger than the screen, so that a shake shows no edge.</summary>
+    const float Overscan = 1.04f;
+
+    const float WallHeight = 398;
+
+    public static void Register()
+    {
+        Economy.Finish<ArenaDinoPowerRange>(ArenaBarLook.Finish);
+        Economy.Finish<ArenaNetworkBotSettingsContainer>(tiers => tiers._BotSettings = Economy.All<ArenaNetworkBotSettings>());
+        Scenes.Register(Place.Arena.SceneName, Build);
+        ArenaTutorialLook.Register();
+    }
+
+    /// <summary>A point of the backdrop in the world; pictures count from the upper left corner, in pixels.</summary>
+    public static Vector2 Spot(float x, float y) => new Vector2(x, Screen.Height - y) / 100;
+
+    /// <summary>A picture that stands with its own origin on a point of the backdrop.</summary>
+    public static SpriteRenderer AddProp(this SceneObject parent, Sprite picture, float x, float y, int order)
+    {
+        var prop = parent.Add(picture.Name.Split(';')[1]);
+        (prop.Transform.Position, prop.Sorting) = (Spot(x, y), new(SortingLayers.Zoo, order));
+        return prop.Add(new SpriteRenderer { Sprite = picture });
+    }
+
+    /// <summary>Shows numbered pictures in turn, for ever.</summary>
+    public static void Flickers(this SpriteRenderer picture, string family, int frames, float seconds)
+    {
+        var clip = new Clip(family, frames * seconds).Looping()
+            .Frames(picture, [.. Enumerable.Range(0, frames).Select(frame => (frame * seconds, (Sprite)$"{family}{frame + 1}"))]);
+        picture.Object.Add(new ClipPlayer { DefaultClip = clip, PlayOnShow = true }).Add(clip);
+    }
+
+    static void Build(Scene scene)
+    {
+        var camera = scene.Add("Camera").Add(new Camera { ViewWidth = Screen.Width / 100f }).Transform;
+        camera.Position = Screen.Center / 100;
+        var field = scene.Add("Field");
+        var screen = scene.AddCanvas("Arena", SortingLayers.HUD - 1);
+
+        var player = field.Add("Player").Add(new ArenaDinosManager_Player { _AttackUI = ArenaBarLook.AddBar(screen) });
+        var enemy = field.Add("Enemy").Add<ArenaDinosManager_EnemyAI>();
+        ArenaFighters.AddRow<ArenaPlayerDino>(player, screen, facing: 1, Shared.Perks);
+        ArenaFighters.AddRow<ArenaEnemyDino>(enemy, screen, facing: -1, perks: null);
+        var flow = field.Add(new BattleFlow { _Player = player, _Enemy = enemy, _DelayExecutePlayerAttack = 0.7f });
+        var arena = field.Add(new ArenaManager
+        {
+            _Gameplay = Shared.Gameplay,
+            _TrainingnSharedData = TrainingContent.Training,
+            _BattleSettings = ArenaContent.Arenas,
+            _BotSettings = Economy.One<ArenaNetworkBotSettingsContainer>(),
+            _PlayerRank = Shared.ArenaRank,
+            _Flow = flow,
+            _PlayerDinosManager = player,
+            _EnemyAIDinosManager = enemy,
+            _Backdrops = AddBackdrop(field),
+        });
+
+        ArenaCrowd.Add(field.Add("Crowd"), flow);
+        ArenaBarLook.AddControls(screen, flow, player);
+        ArenaPanels.AddBattlePanels(screen, flow);
+        ArenaPanels.AddPreparation(screen, arena);
+        ArenaEffectLooks.Add(field.Add("Effects"), screen, flow, camera);
+    }
+
+    public static Image AddFullScreen(this SceneObject field, string name, Sorting sorting)
+    {
+        var sheet = field.Add(name).Sized(Screen.Width, Screen.Height).Scaled(Overscan / 100);
+        (sheet.Transform.Position, sheet.Sorting) = (Screen.Center / 100, sorting);
+        return sheet.Add<Image>();
+    }
+
+    /// <summary>The wall at its foot is drawn a second time, for the crowd to come out from behind.</summary>
+    static Image[] AddBackdrop(SceneObject field)
+    {
+        var wall = field.AddFullScreen("Wall", new(SortingLayers.Fences));
+        (wall.FillMethod, wall.Fill) = (FillMethod.Vertical, WallHeight / Screen.Height);
+        return [field.AddFullScreen("Backdrop", new(SortingLayers.Scenery)), wall];
+    }
+}

@@ -1,0 +1,23 @@
+namespace Kroxy.Arena;
+
+/// <summary>The computer's side: it thinks for a while, as a person would, and then rolls its round.</summary>
+public sealed class ArenaDinosManager_EnemyAI : BattleSide
+{
+    double m_fRollAt = double.PositiveInfinity;
+
+    public ArenaNetworkBotSettings Tier { get; set; } = null!;
+
+    protected override void Collect(ArenaDino dino)
+    {
+        m_fRollAt = Time.Real + Tier._DelayToAttack + Tier._ExtraDelayPerAttack * dino.NumAttacksPerRound;
+        dino._Marks.IconWaitingVisible = true;
+    }
+
+    protected override void Tick()
+    {
+        if (Time.Real < m_fRollAt) return;
+        m_fRollAt = double.PositiveInfinity;
+        SelectedDino._Marks.IconWaitingVisible = false;
+        Ready(ComputerRoll.Roll(Tier, SelectedDino.ArenaDinoLevelSettings, SelectedDino.CurrentPower));
+    }
+}

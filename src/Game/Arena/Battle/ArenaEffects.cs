@@ -1,0 +1,101 @@
+namespace Kroxy.Arena;
+
+/// <summary>What makes a blow felt: the moment's stop, the shake, the star, and the numbers that tell what came of it.</summary>
+public sealed class ArenaEffects : Component
+{
+    /// <summary>What flares up round a furious dinosaur when at most this share of its lines were fury hits.</summary>
+    public sealed record FurySettings(int Percent, Template Fx);
+
+    const float SlowMotion = 0.05f, ShakeFading = 0.86f;
+
+    public BattleFlow _Flow = null!;
+    public ArenaDinosManager_Player _Player = null!;
+    public Transform _Camera = null!;
+
+    /// <summary>Dims all but the two fighters during a fury.</summary>
+    public ObjectInOutGroup _FuryShade = null!;
+
+    public FurySettings[] _FuryAttack = [];
+    public Template _FxDinoHitDino = null!, _FxCriticalHit = null!, _FxMiss = null!;
+
+    /// <summary>Each has a label for its number.</summary>
+    public Template _FxDamage = null!, _FxDefense = null!;
+
+    public ParticleSystem _FxGoodTap = null!, _FxVictory = null!;
+
+    Vector2 m_vCameraHome;
+    float m_fShake;
+
+    protected override void OnCreated()
+    {
+        m_vCameraHome = _Camera.Position;
+        _Player.EventAttackUIPressed.Listen(this, EvAttackUIPressed);
+        ArenaDino.EventReducedDamage.Listen(this, (dino, reduced) => ShowNumber(_FxDefense, dino, $"{reduced}"));
+        ArenaDino.EventMissAttack.Listen(this, (dino, _) => _FxMiss.Instantiate(Object, dino._Marks._Overhead.Position));
+        _Flow.EventBattleCompleted.Listen(this, EvBattleCompleted);
+        foreach (var side in (BattleSide[])[_Flow._Player, _Flow._Enemy])
+        {
+            side.EventDinoStartsFuryAttack.Listen(this, EvFuryAttack);
+            side.EventDinoTookDamage.Listen(this, EvDinoTookDamage);
+        }
+    }
+
+    protected override void LateTick()
+    {
+        if (m_fShake == 0) return;
+        m_fShake = m_fShake > 0.004f ? m_fShake * ShakeFading : 0;
+        _Camera.Position = m_vCameraHome + new Vector2(MathF.Sin(Time.Frame * 1.9f), MathF.Sin(Time.Frame * 2.7f) / 2) * m_fShake;
+    }
+
+    void EvAttackUIPressed(ArenaDinoPowerRange range)
+    {
+        if (range._PowerMultiplier <= 1) return;
+        _FxGoodTap.Transform.Position = _Player._AttackUI._Marker.Transform.Position;
+        _FxGoodTap.Play();
+        m_fShake = 0.03f * range._PowerMultiplier;
+        if (range._FuryAttack) _Player.SelectedDino._Body.Roar();
+    }
+
+    void EvFuryAttack(ArenaDino dino)
+    {
+        int percent = dino.NumFuryHits * 100 / dino.NumAttacksPerRound;
+        Array.Find(_FuryAttack, fury => fury.Percent >= percent)?.Fx.Instantiate(Object, dino._Body.Middle);
+        _FuryShade.StartTransitionIn();
+    }
+
+    void EvDinoTookDamage(ArenaDino.AttackData hit)
+    {
+        var body = hit.Dino._Body;
+        bool mighty = hit.NumCriticalHits + hit.NumFuryHits > 0;
+        (mighty ? _FxCriticalHit : _FxDinoHitDino).Instantiate(Object, body.Middle + new Vector2(body._Facing * body.Size.X * 0.35f, 0));
+        ShowNumber(_FxDamage, hit.Dino, hit.Passed > 0 ? $"-{hit.Passed}" : "0");
+        if (hit is { NumCriticalHits: > 0, NumFuryHits: 0 }) hit.Attacker._Body.Roar();
+
+        m_fShake = Maths.Lerp(0.03f, 0.12f, (float)hit.Passed / hit.Dino.BaseHealth * 1.5f) * (mighty ? 1.3f : 1);
+        StartRoutine(Stop(mighty || !hit.Dino.CanFight ? 0.16f : 0.06f));
+    }
+
+    void EvBattleCompleted(BattleSide winner)
+    {
+        _Player._AttackUI.Hide();
+        if (winner == _Player) _FxVictory.Play();
+    }
+
+    void ShowNumber(Template number, ArenaDino dino, string text) =>
+        number.Instantiate(Object, dino._Marks._Overhead.Position).GetInChildren<Text>()!.Value = text;
+
+    IEnumerator<Wait> Stop(float seconds)
+    {
+        if (Time.Scale == 1)
+            try
+            {
+                Time.Scale = SlowMotion;
+                yield return Wait.UnscaledSeconds(seconds);
+            }
+            finally
+            {
+                if (Time.Scale == SlowMotion) Time.Scale = 1;
+            }
+        _FuryShade.StartTransitionOut();
+    }
+}

@@ -1,0 +1,150 @@
+namespace Kroxy.Arena;
+
+/// <summary>Battles against the computer: who takes part, what a start costs, and what comes of a win or a loss.</summary>
+public sealed class ArenaManager : TSingleton<ArenaManager>
+{
+    public const string SeedKey = "ArenaSeed";
+
+    const float LongestRewardFlight = 4;
+
+    public static QelEvent<ArenaManager> EventInitCompleted, EventStartBattle, EventPlayerWon, EventPlayerLost;
+
+    public GameplaySO _Gameplay = null!;
+    public TrainingCampManagerSharedData _TrainingnSharedData = null!;
+    public ArenaBattleSettingsContainer _BattleSettings = null!;
+    public ArenaNetworkBotSettingsContainer _BotSettings = null!;
+
+    /// <summary>All wins so far, in all arenas.</summary>
+    public CurrencyVariable _PlayerRank = null!;
+
+    public BattleFlow _Flow = null!;
+    public ArenaDinosManager_Player _PlayerDinosManager = null!;
+    public ArenaDinosManager_EnemyAI _EnemyAIDinosManager = null!;
+
+    /// <summary>The pictures that show the arena's backdrop.</summary>
+    public Image[] _Backdrops = [];
+
+    public TeamBook Book => field ??= new(_Gameplay, _TrainingnSharedData);
+    public ArenaBattleSettings SelectedBattleSettings => _BattleSettings._Items[ArenaIndex];
+    public int ArenaNumBattles => SelectedBattleSettings._NumWinsToComplete;
+    public int PlayerNumBattlesWon => Math.Clamp(_PlayerRank.RealValue - _BattleSettings.GetBaseRank(ArenaIndex), 0, ArenaNumBattles);
+    public bool IsArenaCompleted => SelectedBattleSettings.IsArenaCompleted(PlayerNumBattlesWon);
+    public int RewardForBattle => SelectedBattleSettings.GetRewardForBattle(PlayerNumBattlesWon);
+    public int RewardForArenaCompleted => SelectedBattleSettings.GetRewardForArenaCompleted();
+    public int BotRank => SelectedBattleSettings.GetBotRank(PlayerNumBattlesWon);
+
+    int ArenaIndex => Math.Clamp(SaveGame.File._ArenaSelectedSettingsIndex, 0, _BattleSettings.Count - 1);
+
+    public List<ArenaManagerDinoData> GetAllPlayerDinos() => Book.All;
+    public List<ArenaManagerDinoData?> GetAllSelectedPlayerDinos() => Book.Team;
+    public bool IsSelectedDino(ArenaManagerDinoData dino) => Book.Team.Contains(dino);
+
+    /// <summary>For the makers: the team's next blow decides.</summary>
+    public void ForceWin()
+    {
+        foreach (var dino in _PlayerDinosManager._Dinos) dino.BasePower = dino.CurrentPower = dino.TotalPower = 1000;
+    }
+
+    /// <summary>For the makers: the result of a loss, without a fight.</summary>
+    public void ForceLost() => Lose();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (!IsSingleton) return;
+        DialogDinoSelector.EventDinoSelected.Listen(this, EvPlayerDinoSelected);
+        ArenaButtonStartBattle.EventButtonPressed.Listen(this, EvButtonStartBattlePressed);
+        ArenaStartBattleCounter.EventCountingCompleted.Listen(this, _Flow.Fight);
+        _PlayerDinosManager.EventDinoKilled.Listen(this, _ => SaveGame.Save());
+        _Flow.EventBattleCompleted.Listen(this, EvBattleCompleted);
+        DialogArenaSummary.EventBtnFightAgainPressed.Listen(this, EvBtnFightAgainPressed);
+        DialogArenaSummary.EventBtnBackToSaurvalePressed.Listen(this, won => StartRoutine(ReturnToPark(afterReward: won)));
+        ArenaButtonBackToPark.EventButtonPressed.Listen(this, () => StartRoutine(ReturnToPark(afterReward: false)));
+    }
+
+    protected override void SingletonStart()
+    {
+        foreach (var backdrop in _Backdrops)
+            (backdrop.Sprite, backdrop.Color) = (SelectedBattleSettings.LoadMiniature(), SelectedBattleSettings._BattleArenaColor);
+        InitArena();
+        if (KroxyParkFader.Underway is null) _Flow.EnterArena();
+        else KroxyParkFader.EventFadeOutFromParkToArenaCompleted.Listen(this, _ => _Flow.EnterArena());
+    }
+
+    static void DrawSeed() => Preferences.SetInt(SeedKey, Dice.Range(100, 10_000));
+
+    void InitArena()
+    {
+        if (!Preferences.Has(SeedKey)) DrawSeed();
+        Book.Read(_PlayerDinosManager._Dinos.Length);
+        _EnemyAIDinosManager.Tier = _BotSettings.GetSettingsForRating(BotRank);
+        _Flow.Prepare(Book.Team, SelectedBattleSettings.DrawRow(Preferences.GetInt(SeedKey), _EnemyAIDinosManager._Dinos.Length));
+        EventInitCompleted.FastInvoke(this);
+    }
+
+    void EvPlayerDinoSelected(int place, ArenaManagerDinoData dino)
+    {
+        if (Book.Team.IndexOf(dino) is >= 0 and var former && former != place) Put(former, null);
+        Put(place, dino);
+    }
+
+    void Put(int place, ArenaManagerDinoData? dino)
+    {
+        Book.Put(place, dino);
+        _PlayerDinosManager.SwitchDino(place, dino);
+    }
+
+    /// <summary>The team counts as beaten until it has won, so nothing is gained by running away.</summary>
+    void EvButtonStartBattlePressed()
+    {
+        MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.WinFight);
+        _PlayerDinosManager.StartBattle();
+        _EnemyAIDinosManager.StartBattle();
+        foreach (var dino in _PlayerDinosManager._Dinos.Where(dino => dino.CanFight)) dino.SaveAsKilled();
+        EventStartBattle.FastInvoke(this);
+        SaveGame.Save();
+    }
+
+    void EvBattleCompleted(BattleSide winner)
+    {
+        foreach (var (place, dino) in _PlayerDinosManager._Dinos.Index())
+            if (dino.CanFight) dino.SaveAsAlive();
+            else TeamBook.Forget(place);
+        if (winner == _PlayerDinosManager) Win();
+        else Lose();
+        SaveGame.Save();
+    }
+
+    void Win()
+    {
+        _PlayerRank.Add(1, 1);
+        DrawSeed();
+        EventPlayerWon.FastInvoke(this);
+    }
+
+    /// <summary>The seed stays: the same opponents wait for a return match.</summary>
+    void Lose()
+    {
+        if (!QelNetworkManager.IsFriendlyBattle) SaveGame.File._ArenaMultiplayerLostStrike++;
+        EventPlayerLost.FastInvoke(this);
+    }
+
+    void EvBtnFightAgainPressed()
+    {
+        InitArena();
+        _Flow.EnterArena();
+    }
+
+    IEnumerator<Wait> ReturnToPark(bool afterReward)
+    {
+        SaveGame.Save();
+        if (afterReward)
+        {
+            using var hold = KroxyGameInput.Hold(this);
+            var (landed, latest) = (false, Time.Unscaled + LongestRewardFlight);
+            KroxyCurrencyEmitter.EventResourcesEndMoving.Listen(this, (_, _) => landed = true);
+            yield return Wait.Until(() => landed || Time.Unscaled > latest);
+        }
+        KroxyParkFader.GoTo(Place.Park);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Kroxy.Arena;
+
+/// <summary>A word for a tap in a range that has one, with the factor that the range gave.</summary>
+public sealed class ArenaAttackComment : Component
+{
+    public ArenaDinosManager_Player _Side = null!;
+    public Text _Text = null!;
+    public ObjectInOutGroup _Fader = null!;
+    public float _DelayToHideText = 2;
+
+    float m_fSecondsLeft;
+
+    protected override void OnCreated()
+    {
+        _Side.EventAttackUIPressed.Listen(this, Show);
+        _Side.EventMarkerReachedTop.Listen(this, Show);
+    }
+
+    protected override void Tick()
+    {
+        if (m_fSecondsLeft > 0 && (m_fSecondsLeft -= Time.Delta) <= 0) _Fader.StartTransitionOut();
+    }
+
+    void Show(ArenaDinoPowerRange range)
+    {
+        if (!range.HasComment) return;
+        Span<char> words = stackalloc char[64];
+        words.TryWrite(System.Globalization.CultureInfo.InvariantCulture,
+            $"{range.GetLocalizedAttackComment()} ×{range._PowerMultiplier}", out int length);
+        _Text.Set(words[..length]);
+        (_Text.Color, m_fSecondsLeft) = (range._Color, _Fader.AnimationTime + _DelayToHideText);
+        _Fader.Replay();
+    }
+}

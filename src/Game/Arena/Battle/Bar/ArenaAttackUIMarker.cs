@@ -1,0 +1,50 @@
+namespace Kroxy.Arena;
+
+/// <summary>The marker that runs along a line of the timing bar, faster and faster, and faster on every further line.</summary>
+public sealed class ArenaAttackUIMarker : Component
+{
+    public QelEvent EventMovingUpCompleted;
+
+    public AudioClip? _SfxStart;
+
+    ArenaAttackLine m_pLine = null!;
+    float m_fDelay, m_fCurrentSpeed, m_fCurrentAcceleration;
+    bool m_bStarted;
+
+    /// <summary>From 0 to 1.</summary>
+    public float CurrentPathPos { get; private set; }
+
+    public bool IsMoving => m_bStarted && m_fDelay <= 0;
+
+    public void StartMoving(float delay, ArenaDinoSettings settings, int lineIndex, ArenaAttackLine line)
+    {
+        m_fCurrentSpeed = settings._MarkerSpeed + settings._MarkerDeltaSpeedPerMutation * lineIndex;
+        m_fCurrentAcceleration = settings._MarkerAccelaration + settings._MarkerDeltaAccelarationPerMutation * lineIndex;
+        (m_pLine, m_fDelay, m_bStarted) = (line, delay, true);
+        Transform.Scale = line.Transform.Scale;
+        Object.SetActive(true);
+        Place(0);
+    }
+
+    public void StopMoving() => m_bStarted = false;
+
+    // After pointer and keys have had their turn, so that a tap is judged where the marker was last seen.
+    protected override void Animate()
+    {
+        if (!m_bStarted) return;
+        if (m_fDelay > 0)
+        {
+            if ((m_fDelay -= Time.Delta) <= 0) KroxySfxManager.PlayOnceSfx(_SfxStart);
+            return;
+        }
+        m_fCurrentSpeed += m_fCurrentAcceleration * Time.Delta;
+        Place(Maths.Clamp01(CurrentPathPos + m_fCurrentSpeed * Time.Delta));
+        if (CurrentPathPos >= 1) EventMovingUpCompleted.FastInvoke();
+    }
+
+    void Place(float pathPos)
+    {
+        m_pLine._Fill.Fill = CurrentPathPos = pathPos;
+        Transform.Position = m_pLine.PointAt(pathPos);
+    }
+}

@@ -1,0 +1,197 @@
+using static Kroxy.Arena.BattleBlows;
+
+namespace Kroxy.Arena;
+
+/// <summary>A fighter's figure, and all its moves: in from the side, up to the front line, strike, flinch, fall and away.</summary>
+public sealed class ArenaDinoBody : Component
+{
+    const float StumbleAt = 0.36f, SecondsDown = 1.7f;
+
+    static readonly string[] AttackClips = ["", "miss_1", "miss_2", "miss_3", "attack", "fury_1", "fury_1", "fury_2", "fury_3"];
+
+    public GameplaySO _Gameplay = null!;
+    public DinoPortrait _Portrait = null!;
+    public SortingGroup _SortingGroup = null!;
+
+    /// <summary>Hides the figure while another takes its place.</summary>
+    public ObjectInOutGroup _Fader = null!;
+
+    public SceneObject _Dizzy = null!;
+
+    /// <summary>What a swimmer has in place of a shadow.</summary>
+    public Transform _Pool = null!;
+
+    public Template? _FxEpickDino;
+    public Color _ObfuscateColor = Color.Black;
+
+    /// <summary>1 for one who comes from the left and looks right, -1 for its opponent.</summary>
+    public int _Facing = 1;
+
+    /// <summary>Its place in the row, and the x beyond the screen's edge from which it comes and to which it leaves.</summary>
+    public Vector2 _Home;
+
+    public float _Offstage, _RowScale = 0.6f, _WalkSeconds = 0.9f;
+    public int _AttackSortingOrder = 100, _FuryAttackSortingOrder = 300, _EnemyFuryAttackSortingOrder = 250;
+
+    Action? m_pOnImpact;
+
+    public bool IsMoving { get; private set; }
+
+    /// <summary>It has fallen, and still lies at the front line.</summary>
+    public bool IsDown { get; private set; }
+
+    /// <summary>At the front line.</summary>
+    public Vector2 Size => _Portrait.NativeSize * (Figure?._Species._ArenaDinoScaleMultiplier ?? 1);
+
+    public Vector2 Middle => Transform.ToWorld(new(0, Size.Y / 2));
+    public DinoFigure? Figure => _Portrait.Figure is { IsAlive: true } figure ? figure : null;
+
+    Puppet Puppet => Figure!._Puppet;
+
+    public void Init(ArenaManagerDinoData? data)
+    {
+        StopAllRoutines();
+        Show(data, _Home with { X = _Home.X + _Offstage });
+        _Fader.SetState(data is not null);
+    }
+
+    public void SwitchTo(ArenaManagerDinoData? data, Action then)
+    {
+        StopAllRoutines();
+        StartRoutine(Switch(data, then));
+    }
+
+    public void Dress(ArenaManagerDinoData data)
+    {
+        var clothes = Figure!._Decorations;
+        clothes.ResetAllDecorations();
+        if (data._SaveFileDino is not null) clothes.Dress(SaveGame.DressRoomFile, data.GUID, _Gameplay);
+        else if (data._Decorations is null) return;
+        foreach (var (type, id) in data._Decorations ?? [])
+            if (Enum.TryParse(type, out DinosaurDecorationSO.EType slot))
+                clothes.SetDecoration(_Gameplay.GetDinosaurDecoration(slot, id));
+        if (data.IsBoostActive) clothes.InitBoostDecotation(data._DinoSO._BoostEyeDecoration);
+    }
+
+    /// <summary>Keeps an online opponent's team a secret.</summary>
+    public void ObfuscateSprite() => Figure?._Group.Tint = _ObfuscateColor;
+
+    public void Enter() => StartRoutine(Walk(_Home, _RowScale, "run", then: () => Puppet.Play("idle")));
+
+    /// <summary>Large or small, it stops with its nose at the line.</summary>
+    public void StepUp(Vector2 frontLine, Action then) =>
+        StartRoutine(Walk(frontLine - new Vector2(_Facing * Size.X / 2, 0), scale: 1, "walk", then: () =>
+        {
+            Puppet.DefaultClip = "wait";
+            Puppet.PlayOnce("ready");
+            then();
+        }));
+
+    /// <summary>Calls back exactly once: when the blow lands, or when it is plain that it will not.</summary>
+    public IEnumerator<Wait> Strike(EAttackID attack, float speed, Action impact, ArenaDinoBody? spotlit = null)
+    {
+        string clip = AttackClips[(int)attack];
+        Lift(spotlit is null ? _AttackSortingOrder : _FuryAttackSortingOrder);
+        spotlit?.Lift(_EnemyFuryAttackSortingOrder);
+        (m_pOnImpact, Puppet.Speed) = (impact, speed);
+        Puppet.PlayOnce(clip);
+        while (Puppet.Clip == clip)
+        {
+            if (attack < EAttackID.NORMAL && Puppet.NormalizedTime >= StumbleAt) Impact();
+            yield return Wait.NextFrame;
+        }
+        Impact();
+        Puppet.Speed = 1;
+        Lift(null);
+        spotlit?.Lift(null);
+    }
+
+    public void Flinch(bool fromAbove) => Puppet.PlayOnce(fromAbove ? "hit_from_above" : "hit");
+    public void Fall() => StartRoutine(FallAndLeave());
+
+    public void Celebrate()
+    {
+        Puppet.DefaultClip = "dance_1";
+        Puppet.PlayOnce("happy");
+    }
+
+    public void Roar() => Figure!._Species._SfxSettings.PlayRoar(Figure._Level - 1);
+
+    void Show(ArenaManagerDinoData? data, Vector2 at)
+    {
+        (IsMoving, IsDown, m_pOnImpact) = (false, false, null);
+        (Transform.LocalPosition, Transform.Scale) = (at, new(_RowScale));
+        _Portrait.Transform.Scale = new(-_Facing, 1);
+        _Dizzy.SetActive(false);
+        Lift(null);
+        if (data is null) return;
+
+        _Portrait.Show(data._DinoSO, data._Level + 1);
+        _Portrait.Resize(data._DinoSO._ArenaDinoScaleMultiplier);
+        _Pool.Object.SetActive(data._DinoSO._LivesUnderwater);
+        _Pool.Scale = new(Size.X);
+        Figure!.IsSpecial = data.IsSpecial;
+        if (data.IsSpecial) _FxEpickDino?.Instantiate(Figure.Object);
+        Puppet.Happened += EvHappened;
+        Dress(data);
+    }
+
+    void Lift(int? order) => _SortingGroup.Override = order is { } above ? new(SortingLayers.Zoo, above) : null;
+
+    void EvHappened(string what)
+    {
+        if (what == "roar") Roar();
+        else if (what == "impact") Impact();
+    }
+
+    // Some furies peck three times; only the first counts.
+    void Impact()
+    {
+        (var impact, m_pOnImpact) = (m_pOnImpact, null);
+        impact?.Invoke();
+    }
+
+    IEnumerator<Wait> Switch(ArenaManagerDinoData? data, Action then)
+    {
+        _Fader.StartTransitionOut();
+        while (_Fader.IsTransitioning) yield return Wait.NextFrame;
+        Show(data, _Home);
+        if (data is null) yield break;
+        _Fader.StartTransitionIn();
+        Puppet.PlayOnce("happy");
+        while (_Fader.IsTransitioning) yield return Wait.NextFrame;
+        then();
+    }
+
+    IEnumerator<Wait> Walk(Vector2 to, float scale, string clip, Action? then = null)
+    {
+        var (from, fromScale) = (Transform.LocalPosition, Transform.Scale.X);
+        IsMoving = true;
+        Puppet.Play(clip);
+        yield return Easing.Over(_WalkSeconds, share =>
+        {
+            Transform.LocalPosition = Maths.Lerp(from, to, Maths.SmoothStep(share));
+            Transform.Scale = new(Maths.Lerp(fromScale, scale, share));
+        });
+        IsMoving = false;
+        then?.Invoke();
+    }
+
+    /// <summary>Nobody is carried out: it sees stars, picks itself up and trots home.</summary>
+    IEnumerator<Wait> FallAndLeave()
+    {
+        IsDown = true;
+        Puppet.Play("knocked_out");
+        for (float seconds = 0; seconds < SecondsDown; seconds += Time.Delta)
+        {
+            _Dizzy.SetActive(seconds > SecondsDown / 4);
+            _Dizzy.Transform.Position = Figure!.HeadPosition;
+            yield return Wait.NextFrame;
+        }
+        IsDown = false;
+        _Dizzy.SetActive(false);
+        _Portrait.Transform.Scale = new(_Facing, 1);
+        yield return Wait.For(Walk(Transform.LocalPosition with { X = _Home.X + _Offstage }, scale: 1, "run"));
+        _Fader.SetStateOut();
+    }
+}

@@ -1,0 +1,85 @@
+namespace Kroxy.Arena;
+
+/// <summary>What is shown around a fighter: its shield, its rage, that it is the faster, and what it has collected.</summary>
+public sealed class ArenaDinoMarks : Component
+{
+    public ObjectInOutGroup _DefenseSprite = null!, _FxDinoInRage = null!, _FxFasterDino = null!, _IconWaiting = null!;
+    public ObjectInOutGroup _CollectedPower = null!, _CollectedDefense = null!;
+    public Text _CollectedPowerValue = null!, _CollectedDefenseValue = null!;
+
+    /// <summary>What cards have raised: health, speed, power and defence.</summary>
+    public SceneObject[] _PUpIcons = [];
+
+    public ObjectInOutGroup _PUpIconsFader = null!;
+
+    /// <summary>Are stretched to the dinosaur's size, of which they are drawn as 1 by 1.</summary>
+    public Transform[] _Auras = [];
+
+    /// <summary>Is put above its head.</summary>
+    public Transform _Overhead = null!;
+
+    public ParticleSystem _FxDefenseDestroyed = null!, _FxTotalDefense = null!;
+    public AudioClip? _SfxShieldUp;
+    public float _DelayHideDefenseSpriteTotalDefense = 1;
+
+    public bool RageVisible { set => _FxDinoInRage.StartTransition(value); }
+    public bool FasterVisible { set => _FxFasterDino.StartTransition(value); }
+    public bool IconWaitingVisible { set => _IconWaiting.StartTransition(value); }
+
+    public bool ShieldVisible
+    {
+        get;
+        set
+        {
+            CancelCalls();
+            if (value && !field) KroxySfxManager.PlayOnceSfx(_SfxShieldUp);
+            _DefenseSprite.StartTransition(field = value);
+        }
+    }
+
+    public void FitTo(ArenaDinoBody body)
+    {
+        foreach (var aura in _Auras) aura.Scale = Vector2.Max(body.Size, new Vector2(body.Size.Y, body.Size.X) * 0.7f);
+        _Overhead.LocalPosition = new(0, body.Size.Y);
+    }
+
+    public void ShowCollected(AttackValues values)
+    {
+        _CollectedPowerValue.Set(values.Damage);
+        _CollectedDefenseValue.Set(values.Defense);
+        _CollectedPower.StartTransition(values.Damage > 0);
+        _CollectedDefense.StartTransition(values.Defense > 0);
+    }
+
+    public void HideCollected()
+    {
+        _CollectedPower.StartTransitionOut();
+        _CollectedDefense.StartTransitionOut();
+    }
+
+    /// <summary>A shield that has held stays for a moment; any other bursts.</summary>
+    public void SpendShield(bool held)
+    {
+        (held ? _FxTotalDefense : _FxDefenseDestroyed).Play();
+        _CollectedDefense.StartTransitionOut();
+        if (held) CallAfter(_DelayHideDefenseSpriteTotalDefense, () => ShieldVisible = false);
+        else ShieldVisible = false;
+    }
+
+    public void ShowActivePowerUpsIcons(ArenaDino dino)
+    {
+        _PUpIconsFader.StartTransition(dino.CanFight);
+        if (dino.Data is not { } data) return;
+        _PUpIcons[0].SetActive(data._ExtraHP > 0 || data._ExtraHPPercent > 0);
+        _PUpIcons[1].SetActive(data._ExtraSpeed > 0 || data._ExtraSpeedPercent > 0);
+        _PUpIcons[2].SetActive(data._ExtraPower > 0 || data._ExtraPowerPercent > 0);
+        _PUpIcons[3].SetActive(dino.DefensePersistent > 0 || dino.DefensePercentPersistent > 0);
+    }
+
+    public void HideAll()
+    {
+        RageVisible = FasterVisible = IconWaitingVisible = ShieldVisible = false;
+        _PUpIconsFader.StartTransitionOut();
+        HideCollected();
+    }
+}

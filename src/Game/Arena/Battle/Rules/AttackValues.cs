@@ -1,0 +1,10 @@
+namespace Kroxy.Arena;
+
+/// <summary>All that a side brings to a round, whether it comes from the timing bar, from dice or over the wire.</summary>
+public readonly record struct AttackValues(int Damage, int Defense = 0, int CriticalHits = 0, int FuryHits = 0);
+
+/// <summary>What one line of the timing bar has collected.</summary>
+public readonly record struct ArenaHitData(ArenaHitData.EAttackType AttackType, int HitValue)
+{
+    public enum EAttackType { DAMAGE, DEFENSE }
+}
