@@ -61,7 +61,7 @@ static class ArenaBarLook
         button._Pressed.Clear();
         button._Refused.Clear();
         button.PressShift = 11;
-        button.Inside.AddIcon("Icon", icon, 92).At(0, 28);
+        button.Inside.AddIcon("Icon", icon, 100).At(0, 27);
         button.Inside.AddLabel("Label", words, Styles.Button(hue, 30)).Sized(170, 40).At(0, -36);
         return button;
     }
@@ -92,6 +92,7 @@ static class ArenaBarLook
 
         var seat = root.Add("Seat").At(Anchor.Right, -BubbleRoom / 2, 2);
         seat.AddPicture("Socket", "ui;seat").Sized(92).Tinted(Palette.Night.WithAlpha(0.35f));
+        var taps = seat.AddLabel("Taps", Words.None, Styles.Outlined with { Size = 38 }).Sized(80, 50).At(0, 2);
         var bubble = seat.Add("Bubble");
         var face = bubble.AddPicture("Face", "arena;bubble_power").At(0, 3);
         face.Spares.Add("arena;bubble_defence");
@@ -99,6 +100,7 @@ static class ArenaBarLook
         {
             _Ranges = strip,
             _Fill = fill,
+            _NumHits = taps,
             _InitFillLineColor = Color.White.WithAlpha(0.25f),
             _Activated = shade.Add(new ObjectInOutGroup { _TimeInOut = 0.15f }).Fades(Curve.Through((0, 1), (1, 0))),
             _HitMarkers = [.. Enumerable.Range(0, 3).Select(_ => AddHitMark(root))],

@@ -5,7 +5,7 @@ namespace Kroxy.Content;
 /// <summary>The two stands with their flags and torches, and the people who fill them.</summary>
 static class ArenaCrowd
 {
-    const int NumSpectators = 21, Rows = 3, SeatsInRow = 4;
+    const int NumSpectators = 22, Children = 6, Rows = 3, SeatsInRow = 4;
     const float StandsFoot = 622, RowRise = 66, SeatPitch = 74;
 
     public static void Add(SceneObject root, BattleFlow flow)
@@ -30,8 +30,8 @@ static class ArenaCrowd
     {
         int inward = x < Screen.Center.X ? 1 : -1;
         root.AddProp("arena;stand", x, StandsFoot, StandsOrder);
-        var flag = root.AddProp($"arena;flag_{colour}", x + 156 * inward, y: 535, StandsOrder - 1);
-        flag.Transform.Scale = new(inward * 0.9f, 0.9f);
+        var flag = root.AddProp($"arena;flag_{colour}", x + 156 * inward, y: 452, StandsOrder - 1);
+        flag.Transform.Scale = new(inward * 0.58f, 0.58f);
         flag.Object.Add(new Sway { Degrees = 1.2f, Period = 2.6f });
 
         var torch = root.AddProp("arena;torch", x - 138 * inward, y: 672, order: -1).Object;
@@ -46,7 +46,7 @@ static class ArenaCrowd
             {
                 var bench = root.Add("Bench").Add(new ArenaSpectatorBench { _Sorting = new(SortingLayers.Zoo, order - 1) });
                 float along = (seat - 1.5f) * SeatPitch + (row == 1 ? -4 : 12) * inward;
-                bench.Transform.Position = Spot(x + along, StandsFoot - 16 - row * RowRise);
+                bench.Transform.Position = Spot(x + along, StandsFoot - 28 - row * RowRise);
                 benches.Add(bench);
             }
         }
@@ -59,16 +59,18 @@ static class ArenaCrowd
         var person = root.Add($"Spectator{number}").Scaled(0.94f);
         person.Sorting = new(SortingLayers.Zoo, ByHeight: true);
         var snack = new PuppetPiece { Part = "arm_near", Position = new(-14, 96), Scale = 0.6f };
-        string[] looks = number < 17
-            ? [$"people;visitor{number % 10 + 1}_front"]
-            : [$"people;child{number - 16}", $"people;child{number % 2 + 5}"];
+        bool isChild = number < Children;
+        string[] looks = isChild
+            ? [$"people;child{number + 1}"]
+            : [$"people;visitor{number % 5 * 2 + 1}_front", $"people;visitor{number % 5 * 2 + 2}_front"];
 
         var frown = person.Add("Frown").At(0, 1.75f).Hidden();
         frown.Sorting = new(SortingLayers.Effects);
         frown.Add(new SpriteRenderer { Sprite = "moods;sad2", Centered = true, PixelsPerUnit = 170 });
         return person.Add(new ArenaSpectator
         {
-            _Puppet = person.Add("Figure").Add(new Puppet { Figure = looks[0], Motion = "people", Pieces = { snack } }),
+            _Puppet = person.Add("Figure").At(0, isChild ? 0.16f : 0)   // a child's hips are lower than the bench
+                .Add(new Puppet { Figure = looks[0], Motion = "people", Pieces = { snack } }),
             _Item = snack,
             _HumanSprites = looks,
             _HumanHeight = new(0.95f, 1.05f),

@@ -84,7 +84,7 @@ static class ArenaPanels
         bars.Transform.Scale = new(facing, 1);
         var (chip, fill) = (bars.AddPicture("Chip", "arena;health_chip").Fill(), bars.AddPicture("Fill", "arena;health_fill").Fill());
         fill.Spares.Add("arena;health_low");
-        var head = panel.AddIcon("Head", null, 78).At(-120 * facing, 1);
+        var head = panel.AddIcon("Head", null, 92).At(-120 * facing, 1);
         head.Transform.Scale = new(-facing, 1);
         screen.Add(new ArenaBattlePanelUI
         {
@@ -106,6 +106,8 @@ static class ArenaPanels
         step.AddPicture("Burst", "arena;count_burst").Object.Add(new Spin { Period = 14 });
         var leap = new ObjectInOutScale { _ScaleCurve = Curve.Through((0, 1.15f), (0.3f, 1), (0.7f, 1), (0.84f, 1.1f), (1, 0.4f)) };
 
+        var big = Styles.Shout with { Size = 170, Capitals = true, Outline = Palette.Deep(Hue.Orange) };
+
         var meter = screen.Add("SpeedMeter").At(Anchor.Bottom, 0, 220);
         meter.AddPicture("Dial", "arena;speed_dial").At(0, 62);
         var arrow = meter.Add("Arrow");
@@ -115,7 +117,7 @@ static class ArenaPanels
         screen.Add(new ArenaStartBattleCounter
         {
             _Flow = flow,
-            _Counter = step.AddLabel("Value", Words.None, Styles.Shout with { Size = 170, Capitals = true }).Sized(440, 230).At(0, 4),
+            _Counter = step.AddLabel("Value", Words.None, big).Sized(440, 230).At(0, 4).Tinted(Color.Rgb(0xff8a3c)),
             _Fader = step.AddInOut(0.7f).Fades(Curve.Through((0, 0), (0.2f, 1))).Drives(step.Add(leap)).StartsOut(),
             _LIDFight = "ID_ARENA_FIGHT",
             _SfxCount = "sfx/arena/countdown",

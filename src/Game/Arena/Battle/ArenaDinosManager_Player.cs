@@ -28,8 +28,8 @@ public sealed class ArenaDinosManager_Player : BattleSide
         m_fLastHitTime = Time.Real;
 
         var (dino, line, guards) = (SelectedDino, m_pRound.Lines.Count, kind == EAttackType.DEFENSE);
-        int value = m_pRound.Tap(kind, guards ? dino.BaseDefense : dino.CurrentPower, range, _AttackUI.PathPos);
-        _AttackUI.ShowHit(new(kind, value), most: guards ? dino.TotalDefense : dino.TotalPower);
+        m_pRound.Tap(kind, guards ? dino.BaseDefense : dino.CurrentPower, range, _AttackUI.PathPos);
+        _AttackUI.ShowHit(m_pRound.Running, most: guards ? dino.TotalDefense : dino.TotalPower);
         if (m_pRound.Lines.Count > line) EndLine();
         EventAttackUIPressed.FastInvoke(range);
     }
@@ -66,7 +66,8 @@ public sealed class ArenaDinosManager_Player : BattleSide
     void EvMarkerEndMovingUp()
     {
         var (dino, top) = (SelectedDino, SelectedDino.PowerRanges._PowerRangeTop);
-        _AttackUI.ShowHit(new(EAttackType.DAMAGE, m_pRound.RunOut(dino.BasePower, top)), most: dino.TotalPower);
+        m_pRound.RunOut(dino.BasePower, top);
+        _AttackUI.ShowHit(m_pRound.Running, most: dino.TotalPower);
         EndLine();
         EventMarkerReachedTop.FastInvoke(top);
     }

@@ -14,6 +14,9 @@ public sealed class ArenaAttackLine : Component
     /// <summary>As many as a line can take taps.</summary>
     public ObjectInOutGroup[] _HitMarkers = [];
 
+    /// <summary>Says in the empty bubble's place how many taps the line takes, if that is more than one.</summary>
+    public Text _NumHits = null!;
+
     public ObjectInOutGroup _Bubble = null!;
     public Image _AttackTypeIcon = null!;
     public Sprite _AttackTypeIconDamage = null!, _AttackTypeIconDefense = null!;
@@ -25,8 +28,11 @@ public sealed class ArenaAttackLine : Component
     public Vector2 PointAt(float pathPos) => _Ranges.Transform.ToWorld(_Ranges.Transform.Rect.At(new(pathPos, 0.5f)));
 
     /// <summary>Leaves only the ranges, in the shade.</summary>
-    public void Clear()
+    public void Init(ArenaDinoSettings.LevelSettings level)
     {
+        _Ranges._Ranges = level._PowerRanges;
+        _NumHits.Set(level._NumHitsPerAttack, "×0");
+        _NumHits.Enabled = level._NumHitsPerAttack > 1;
         (m_nHits, _Fill.Fill, _Fill.Color) = (0, 0, _InitFillLineColor);
         _Activated.SetStateOut();
         _Bubble.SetStateOut();

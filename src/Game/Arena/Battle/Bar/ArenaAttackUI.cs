@@ -28,11 +28,11 @@ public sealed class ArenaAttackUI : Component
         {
             var line = _AttackSlots[i];
             line.Object.SetActive(i < numAttacks);
-            line._Ranges._Ranges = m_pRanges;
+            line.Init(dino.ArenaDinoLevelSettings);
             (line.Transform.Scale, line.Transform.Size) = (new(scale), _LineSize with { X = _LineSize.X / scale });
             line.Transform.AnchoredPosition = new(0, ((numAttacks - 1) / 2f - i) * _LineSize.Y * scale);
         }
-        HideAttackSlots();
+        _Marker.Object.SetActive(false);
     }
 
     public void Hide() => _InOut.StartTransitionOut();
@@ -65,11 +65,5 @@ public sealed class ArenaAttackUI : Component
                 bubble.Transform.Position = new(Maths.Lerp(from.X, to.X, share * share), Maths.Lerp(from.Y, to.Y, Maths.SmoothStep(share)));
         });
         foreach (var (bubble, _, _) in flights) bubble.SetStateOut();
-    }
-
-    void HideAttackSlots()
-    {
-        _Marker.Object.SetActive(false);
-        foreach (var line in _AttackSlots) line.Clear();
     }
 }

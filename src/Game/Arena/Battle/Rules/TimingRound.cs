@@ -16,6 +16,9 @@ public sealed class TimingRound
 
     public bool IsComplete => m_vLines.Count >= m_nNumLines;
 
+    /// <summary>What the last tap was worth, with the earlier ones of its kind that count towards the same line.</summary>
+    public ArenaHitData Running { get; private set; }
+
     public void Begin(int lines, int hitsPerLine)
     {
         (m_nNumLines, m_nHitsPerLine, Values) = (lines, hitsPerLine, default);
@@ -24,25 +27,23 @@ public sealed class TimingRound
     }
 
     /// <summary>
-    /// Returns what the tap is worth. A line closes with the kind of its last tap; what it has of the other kind waits for the
-    /// next line that closes with that.
+    /// A line closes with the kind of its last tap; what it has of the other kind waits for the next that closes with that.
     /// </summary>
-    public int Tap(EAttackType kind, int strength, ArenaDinoPowerRange range, float pathPos)
+    public void Tap(EAttackType kind, int strength, ArenaDinoPowerRange range, float pathPos)
     {
         int value = Maths.Round(Maths.Lerp(0, strength, range.GetPowerLerp(pathPos)) * range._PowerMultiplier);
         if (kind == EAttackType.DEFENSE) m_nOpenDefense += value;
         else AddDamage(value, range);
-        if (++m_nHits >= m_nHitsPerLine) CloseLine(kind);
-        return value;
+        Running = new(kind, kind == EAttackType.DEFENSE ? m_nOpenDefense : m_nOpenDamage);
+        if (++m_nHits >= m_nHitsPerLine) CloseLine();
     }
 
     /// <summary>The marker has run out: the line closes with a weak blow, and its defence is lost.</summary>
-    public int RunOut(int basePower, ArenaDinoPowerRange top)
+    public void RunOut(int basePower, ArenaDinoPowerRange top)
     {
-        int value = Maths.Round(top._PowerMultiplier * basePower);
-        (m_nOpenDamage, m_nOpenDefense) = (m_nOpenDamage + value, 0);
-        CloseLine(EAttackType.DAMAGE);
-        return value;
+        Running = new(EAttackType.DAMAGE, m_nOpenDamage + Maths.Round(top._PowerMultiplier * basePower));
+        m_nOpenDefense = 0;
+        CloseLine();
     }
 
     void AddDamage(int value, ArenaDinoPowerRange range)
@@ -52,13 +53,13 @@ public sealed class TimingRound
         else if (range._PowerMultiplier > 1) Values = Values with { CriticalHits = Values.CriticalHits + 1 };
     }
 
-    void CloseLine(EAttackType kind)
+    void CloseLine()
     {
-        ref int open = ref kind == EAttackType.DAMAGE ? ref m_nOpenDamage : ref m_nOpenDefense;
-        m_vLines.Add(new(kind, open));
-        Values = kind == EAttackType.DAMAGE
-            ? Values with { Damage = Values.Damage + open }
-            : Values with { Defense = Values.Defense + open };
-        open = m_nHits = 0;
+        m_vLines.Add(Running);
+        m_nHits = 0;
+        if (Running.AttackType == EAttackType.DAMAGE)
+            (Values, m_nOpenDamage) = (Values with { Damage = Values.Damage + Running.HitValue }, 0);
+        else
+            (Values, m_nOpenDefense) = (Values with { Defense = Values.Defense + Running.HitValue }, 0);
     }
 }
