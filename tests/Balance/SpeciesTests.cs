@@ -45,12 +45,12 @@ public sealed class SpeciesTests : WorldTest
     }
 
     [WorldFact]
-    public void A_healed_dinosaur_loses_its_date()
+    public void A_healed_dinosaur_loses_its_date_and_a_clock_set_back_does_not_prolong_the_wait()
     {
-        var kind = new DinosaurSO();
-        var dino = new SaveFile.cZooDino { _ArenaRebornTime = UtilTime.SaveTime(TimeManager.Now.AddSeconds(1)) };
-        Assert.Equal(1, kind.GetDinoHealingTimeLeft(dino));
-        Host.Run(1.1f);
+        var kind = new DinosaurSO { _ArenaKilledPauseTime = 1 };
+        var dino = new SaveFile.cZooDino { _Level = 2, _ArenaRebornTime = UtilTime.SaveTime(TimeManager.Now.AddDays(1)) };
+        Assert.Equal(2, kind.GetDinoHealingTimeLeft(dino));
+        Host.Run(2.1f);
         Assert.Equal((0f, ""), (kind.GetDinoHealingTimeLeft(dino), dino._ArenaRebornTime));
     }
 

@@ -32,6 +32,7 @@ public sealed class DinoLifeTests : CageDinoTest
     [WorldFact]
     public void An_injured_dinosaur_heals_in_real_time_even_out_of_sight()
     {
+        Shared.Gameplay.GetDino(eDinoID.Dino1)!._ArenaKilledPauseTime = 200;
         Visit(eDinoID.Dino1, [3], cage => cage._Dinos[0]._ArenaRebornTime = UtilTime.SaveTime(TimeManager.Now.AddMinutes(10)));
         var dino = Dinos[0];
         dino.Object.SetActive(false);

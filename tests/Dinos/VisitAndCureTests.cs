@@ -78,6 +78,7 @@ public sealed class VisitAndCureTests : CageTest
 
     DialogSpeedUp TapInjured(int seconds)
     {
+        Shared.Gameplay.GetDino(Raptor)!._ArenaKilledPauseTime = 1200;
         Sample.Cage(Raptor, 3)._Dinos[0]._ArenaRebornTime = UtilTime.SaveTime(TimeManager.Now.AddSeconds(seconds));
         Enter();
         Host.Tap(PointOn(Cage.ActiveDinos[0]));

@@ -124,6 +124,7 @@ public sealed class TrainingTests : GameTest
     [WorldFact]
     public void An_injured_dinosaur_is_healed_on_its_card_and_may_then_train()
     {
+        Shared.Gameplay.GetDino(m_pRecord._DinoID)!._ArenaKilledPauseTime = 600;
         m_pRecord._Dinos[1]._ArenaRebornTime = UtilTime.SaveTime(TimeManager.Now.AddMinutes(30));
         GoToCamp();
         Knock("DialogTrainingDinoSelector");

@@ -32,7 +32,7 @@ public static class DinoListLook
         Entry(eDinoID.Dino2, new() { _Level = 6 }),
         Entry(eDinoID.Dino1, new() { _Level = 5, _TrainingBoostActiveDate = In(hours: 3), _BoostHP = 20, _BoostPower = 9 }),
         Entry(eDinoID.Dino9, new() { _Level = 4, _Special = true }),
-        Entry(eDinoID.Dino7, new() { _Level = 4, _ArenaRebornTime = In(hours: 0.4f) }),
+        Entry(eDinoID.Dino7, new() { _Level = 4, _ArenaRebornTime = In(hours: 0.06f) }),
         Entry(eDinoID.Dino5, new() { _Level = 1 }),
     ];
 

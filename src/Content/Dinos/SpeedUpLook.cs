@@ -15,7 +15,7 @@ public static class SpeedUpLook
                 .AddIcon("Plaster", "wear;plaster", 110).At(Anchor.TopRight, -80, -70).Object.Add(new Sway { Degrees = 8 });
         });
         Dialogs.Sample<DialogSpeedUpSaurvale>(dialog => dialog.Describe(Shared.Gameplay.GetDino(eDinoID.Dino1)!,
-            new() { _Level = 4, _ArenaRebornTime = UtilTime.SaveTime(TimeManager.Now.AddMinutes(24)) }));
+            new() { _Level = 4, _ArenaRebornTime = UtilTime.SaveTime(TimeManager.Now.AddMinutes(4)) }));
     }
 
     /// <summary>Returns the view with the picture.</summary>

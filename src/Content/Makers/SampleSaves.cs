@@ -51,7 +51,7 @@ public static class SampleSaves
         park.Cage(eDinoID.Dino5, 1, 1, 2, 3, 4, 5)._GoldsNo = 2;
 
         var horned = park.Cage(eDinoID.Dino1, 2, 2, 4);
-        horned._Dinos[2]._ArenaRebornTime = UtilTime.SaveTime(TimeManager.Now.AddMinutes(30));
+        horned._Dinos[2]._ArenaRebornTime = Shared.Gameplay.GetDino(eDinoID.Dino1)!.GetHealingDate(level: 4);
         park.AddSpecial(horned);
 
         park.Cage(eDinoID.Dino9, 1, 1, 2, 4);

@@ -117,7 +117,7 @@ static class ArenaBarLook
 
     static ObjectInOutGroup AddHitMark(SceneObject line)
     {
-        var mark = line.AddPicture("HitMark", "arena;hit_mark").Object;
+        var mark = line.AddPicture("HitMark", "arena;hit_mark").Sized(40).Object;
         var ring = mark.Add("Ring").Scaled(100);
         Effects.Burst(ring, Particles.Wave with { Size = 1.3f, Life = 0.35f }, 1);
         return mark.AddInOut(0.18f).Grows(mark);

@@ -2,20 +2,19 @@ using static Kroxy.Content.ArenaScene;
 
 namespace Kroxy.Content;
 
-/// <summary>The two stands with their flags and torches, and the people who fill them.</summary>
+/// <summary>The two stands with their torches, and the people who fill them.</summary>
 static class ArenaCrowd
 {
     const int NumSpectators = 22, Children = 6, Rows = 3, SeatsInRow = 4;
-    const float StandsFoot = 622, RowRise = 66, SeatPitch = 74;
+    const float StandsFoot = 622, RowRise = 66, SeatPitch = 72;
 
     public static void Add(SceneObject root, BattleFlow flow)
     {
-        root.AddProp("arena;bunting", x: 375, y: 338, StandsOrder - 2);
         root.AddProp("arena;haze", x: 0, y: 300, StandsOrder + 2 * Rows + 1);
         root.Add(new ArenaSpectatorsManager
         {
             _Flow = flow,
-            _Benches = [.. AddStand(root, x: 160, "teal"), .. AddStand(root, x: 590, "red")],
+            _Benches = [.. AddStand(root, x: 160), .. AddStand(root, x: 590)],
             _Spectators = [.. Enumerable.Range(0, NumSpectators).Select(number => AddSpectator(root, number))],
             _HumanItems = [.. Economy.All<KroxyFoodBoothSettingsSO>().Select(
                 booth => new ArenaSpectatorsManager.HumanItems(booth._Id, booth._SellingObjectMiniature!))],
@@ -26,15 +25,11 @@ static class ArenaCrowd
         });
     }
 
-    static List<ArenaSpectatorBench> AddStand(SceneObject root, float x, string colour)
+    static List<ArenaSpectatorBench> AddStand(SceneObject root, float x)
     {
         int inward = x < Screen.Center.X ? 1 : -1;
         root.AddProp("arena;stand", x, StandsFoot, StandsOrder);
-        var flag = root.AddProp($"arena;flag_{colour}", x + 156 * inward, y: 452, StandsOrder - 1);
-        flag.Transform.Scale = new(inward * 0.58f, 0.58f);
-        flag.Object.Add(new Sway { Degrees = 1.2f, Period = 2.6f });
-
-        var torch = root.AddProp("arena;torch", x - 138 * inward, y: 672, order: -1).Object;
+        var torch = root.AddProp("arena;torch", x - 142 * inward, y: 682, order: -1).Object.Scaled(0.8f);
         torch.Add("Flame").At(0, 1.6f).Add(new SpriteRenderer { Sprite = "arena;flame1" }).Flickers("arena;flame", 3, 0.13f);
 
         List<ArenaSpectatorBench> benches = [];
@@ -45,7 +40,7 @@ static class ArenaCrowd
             for (int seat = 0; seat < SeatsInRow; seat++)
             {
                 var bench = root.Add("Bench").Add(new ArenaSpectatorBench { _Sorting = new(SortingLayers.Zoo, order - 1) });
-                float along = (seat - 1.5f) * SeatPitch + (row == 1 ? -4 : 12) * inward;
+                float along = (seat - 1.5f) * SeatPitch + (row == 1 ? -10 : 24) * inward;
                 bench.Transform.Position = Spot(x + along, StandsFoot - 28 - row * RowRise);
                 benches.Add(bench);
             }

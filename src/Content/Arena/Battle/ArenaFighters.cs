@@ -110,7 +110,7 @@ static class ArenaFighters
 
     static SceneObject AddFirstTag(SceneObject tags)
     {
-        var tag = tags.AddPlate("First", "icons;speed", out var words, width: 210).At(0, -38);
+        var tag = tags.AddPlate("First", "icons;speed", out var words, width: 210).At(0, -30).Scaled(0.92f);
         words.Object.Add(new LocalizationText { _TextID = "ID_ARENA_FIRST" });
         words.Style = Styles.Caption with { Size = 24 };
         return tag;

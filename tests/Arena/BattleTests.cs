@@ -1,0 +1,157 @@
+namespace Kroxy.Tests.Arena;
+
+/// <summary>Battles against the computer, played on the real screen.</summary>
+public sealed class BattleTests : BattleTest
+{
+    const eDinoID Raptor = eDinoID.Dino5, Rex = eDinoID.Dino2, Horned = eDinoID.Dino1;
+
+    static List<SaveFile.cZooDino> StoredRaptors => Stored._Cages[nameof(eDinoID.Dino5)]._Dinos;
+
+    [WorldFact]
+    public void A_tap_is_judged_where_the_marker_was_seen_and_a_second_one_at_once_is_not()
+    {
+        Team(eDinoID.Dino4, 6);
+        EnterArena();
+        StartBattle();
+        Assert.True(Player.SelectedDino.ArenaDinoLevelSettings._NumHitsPerAttack > 1);
+        List<ArenaDinoPowerRange> hit = [];
+        Player.EventAttackUIPressed.Listen(Player, hit.Add);
+
+        // The last picture in which the marker is still in the flame.
+        var fury = Player.SelectedDino.PowerRanges._PowerRanges.Single(range => range._FuryAttack);
+        Until(() => Marker.CurrentPathPos > fury._StartEnd.maxValue - 0.013f);
+        Assert.True(fury._StartEnd.Contains(Marker.CurrentPathPos));
+        Host.Press(Key.Left);
+        Assert.False(fury._StartEnd.Contains(Marker.CurrentPathPos));
+        Tap("ButtonHit");
+        Assert.Equal([fury], hit);
+        Host.Step(4);
+        Tap("ButtonHit");
+        Assert.Equal(2, hit.Count);
+    }
+
+    [WorldFact]
+    public void A_shield_takes_one_blow_and_is_gone_in_the_next_round()
+    {
+        Team(Horned, 2);
+        Opponents(Raptor, 1);
+        EnterArena();
+        Arena._EnemyAIDinosManager.Tier = new() { _CriticalChance = -1, _MissChance = 0, _PowerLerp = new(0.5f, 0.5f) };
+        List<ArenaDino.AttackData> blows = [];
+        Player.EventDinoTookDamage.Listen(Player, blows.Add);
+        StartBattle();
+
+        TapAt(0.5f, "ButtonGuard");
+        Until(() => blows.Count == 2);
+        Assert.Equal([(10, 0), (10, 10)], blows.Select(blow => (blow.Power, blow.Damage)));
+        Assert.Equal((1, 1), (TimesHeard("shield_up"), TimesHeard("shield_hit")));
+    }
+
+    [WorldTheory]
+    [InlineData(Raptor, "PPEP")]   // equal speeds: the player first, until the second opponent comes in rage
+    [InlineData(Rex, "EPEP")]
+    public void Rage_strikes_first_and_then_speed(eDinoID own, string expected)
+    {
+        Team(own, 1);
+        Opponents(Raptor, 1);
+        EnterArena();
+        Arena._EnemyAIDinosManager.Tier = new() { _CriticalChance = -1, _MissChance = 0, _PowerLerp = new(0.1f, 0.1f) };
+        string order = "";
+        Player.EventDinoTookDamage.Listen(Player, _ => order += "E");
+        Enemy.EventDinoTookDamage.Listen(Player, _ => order += "P");
+        StartBattle();
+        Arena.ForceWin();
+
+        UntilDialog<DialogArenaSummary>(seconds: 60);
+        Assert.Equal(expected, order.PadLeft(4, 'P'));
+    }
+
+    [WorldFact]
+    public void The_team_heals_from_the_start_and_a_win_frees_only_those_who_stand()
+    {
+        Team(Raptor, 1, 3);
+        Opponents(Horned, 1);
+        EnterArena();
+        int seed = Preferences.GetInt(ArenaManager.SeedKey);
+        StartBattle();
+        Assert.All(StoredRaptors, dino => Assert.NotEqual("", dino._ArenaRebornTime));
+
+        Player.SelectedDino.CurrentHealth = 1;
+        Until(() => !Player._Dinos[1].CanFight, seconds: 120);
+        Assert.Equal(60, Player._Dinos[1].Species.GetDinoHealingTimeLeft(StoredRaptors[0]), tolerance: 1);
+        Arena.ForceWin();
+        UntilDialog<DialogArenaSummary>(seconds: 60);
+
+        Assert.Equal([true, false], StoredRaptors.Select(dino => dino._ArenaRebornTime != ""));
+        Assert.Equal([-1, -1, (int)Raptor], Stored._ArenaSelectedPlayerDinosID.Select(entry => entry._DinoID));
+        Assert.Equal(1, Stored._ArenaPlayerRank);
+        Assert.NotEqual(seed, Preferences.GetInt(ArenaManager.SeedKey));
+    }
+
+    [WorldFact]
+    public void After_a_loss_the_same_opponents_wait_and_the_team_is_empty()
+    {
+        Team(Raptor, 1);
+        EnterArena();
+        var opponents = Enemy._Dinos.Select(dino => dino.Data?._DinoSO).ToList();
+        StartBattle();
+        UntilDialog<DialogArenaSummary>(seconds: 200);
+        Assert.Equal((0, 1), (Stored._ArenaPlayerRank, Stored._ArenaMultiplayerLostStrike));
+
+        Host.Run(4);
+        Tap("ButtonFightAgain");
+        Host.Run(3);
+        Assert.Equal(opponents, Enemy._Dinos.Select(dino => dino.Data?._DinoSO));
+        Assert.Equal((false, true), (Find("ButtonStart").IsActive, Find("Slot1/Marker").IsActive));
+        Host.Press(Key.Escape);
+        Until(() => Scenes.Get(KroxyParkManager.SceneName) is not null && KroxyParkFader.Underway is null);
+    }
+
+    [WorldFact]
+    public void The_saved_team_passes_over_who_heals_and_a_dinosaur_stands_on_one_place_only()
+    {
+        Team(Raptor, 2, 2);
+        Sample.Save._Cages.Values.Single()._Dinos[0]._ArenaRebornTime = UtilTime.SaveTime(TimeManager.Now.AddMinutes(1));
+        EnterArena();
+        var fit = Arena.GetAllPlayerDinos().Single(dino => dino._PauseTime == 0);
+        Assert.Equal([null, fit, null], Arena.Book.Team);
+
+        DialogDinoSelector.EventDinoSelected.FastInvoke(2, fit);
+        Assert.Equal([null, null, fit], Player._Dinos.Select(dino => dino.Data));
+        Assert.Equal([-1, -1, (int)Raptor], SaveGame.File._ArenaSelectedPlayerDinosID.Select(entry => entry._DinoID));
+        StartBattle();
+        Assert.Same(fit, Player.SelectedDino.Data);
+    }
+
+    [WorldTheory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_first_lesson_keeps_the_way_out_shut_only_if_somebody_can_be_chosen(bool anyFit)
+    {
+        Sample.Save._ArenaTutorialShowed = false;
+        Sample.Cage(Raptor, 2)._Dinos[0]._ArenaRebornTime = anyFit ? "" : UtilTime.SaveTime(TimeManager.Now.AddMinutes(1));
+        EnterArena();
+        TapAndWait("DialogArenaTutorial/ButtonOk");
+        Assert.Equal((true, !anyFit), (Find("Arena/Dark").IsActive, Find("Arena/ButtonBack").IsActive));
+        if (!anyFit) return;
+
+        TapAndWait("Slot2/Taps/Pad");
+        TapAndWait("DialogDinoSelector/ButtonPick");
+        Assert.True(SaveGame.File._ArenaTutorialShowed && !Find("Arena/Dark").IsActive && Find("Arena/ButtonBack").IsActive);
+    }
+
+    [WorldFact]
+    public void Everybody_in_the_crowd_finds_a_seat_and_keeps_it_while_the_battle_runs()
+    {
+        Team(Horned, 6);
+        Opponents(Horned, 6);
+        EnterArena();
+        Arena._EnemyAIDinosManager.Tier = new() { _PowerMultiplier = 0, _CriticalChance = -1, _DelayToAttack = 500 };
+        var crowd = Scenes.FindAll<ArenaSpectator>();
+        StartBattle();
+        Host.Run(200);
+        Assert.All(crowd, one => Assert.Equal((ArenaSpectator.EState.SITTING, one.Bench.Transform.Position),
+            (one.State, one.Transform.Position)));
+        Assert.Distinct(crowd.Select(one => one.Bench));
+    }
+}
