@@ -48,7 +48,7 @@ public sealed class BattleTests : BattleTest
     }
 
     [WorldTheory]
-    [InlineData(Raptor, "PPEP")]   // equal speeds: the player first, until the second opponent comes in rage
+    [InlineData(Raptor, "PEP")]   // equal speeds: the player first, until the second opponent comes in rage
     [InlineData(Rex, "EPEP")]
     public void Rage_strikes_first_and_then_speed(eDinoID own, string expected)
     {
@@ -63,7 +63,7 @@ public sealed class BattleTests : BattleTest
         Arena.ForceWin();
 
         UntilDialog<DialogArenaSummary>(seconds: 60);
-        Assert.Equal(expected, order.PadLeft(4, 'P'));
+        Assert.Equal(expected, order);
     }
 
     [WorldFact]
@@ -99,7 +99,7 @@ public sealed class BattleTests : BattleTest
         Assert.Equal((0, 1), (Stored._ArenaPlayerRank, Stored._ArenaMultiplayerLostStrike));
 
         Host.Run(4);
-        Tap("ButtonFightAgain");
+        Tap("ButtonAgain");
         Host.Run(3);
         Assert.Equal(opponents, Enemy._Dinos.Select(dino => dino.Data?._DinoSO));
         Assert.Equal((false, true), (Find("ButtonStart").IsActive, Find("Slot1/Marker").IsActive));
