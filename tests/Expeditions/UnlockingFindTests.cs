@@ -23,11 +23,22 @@ public sealed class UnlockingFindTests : DigTest
         Until(() => Scenes.Find(inside) is { IsActive: true }, seconds: 5);
     }
 
+    [WorldFact]
+    public void The_mask_leads_into_a_lair()
+    {
+        DigUp(eTutorialID.DressRoom);
+        Travel(Place.Park);
+        Until(() => Scenes.Find("TutorialArrow (copy)") is { IsActive: true } || SkipMentor());
+        Tap("Lair/HatStand");
+        Until(() => Scenes.Find("TabHat") is { IsActive: true }, seconds: 5);
+    }
+
     void DigUp(eTutorialID find)
     {
         var park = new SamplePark(xp: 14, coins: 500, gems: 5) { Save = { _GamesNoCounter = 50, _NextEggEvent = 99 } };
         park.Cage(eDinoID.Dino5, 1);
         park.Save._TutorialCompleted.Remove($"{find}");
+        park.Save._DressRoomUnlocked = find != eTutorialID.DressRoom;
         StartDig(park);
         var wanted = Shared.Tutorials.GetTutorial<KroxyTutorial_DigSiteCollectable>(find)!._Collectable;
         Tap(CellOf(Buried<DigSiteFind>().Single(thing =>
