@@ -111,6 +111,7 @@ public sealed class FirstHourTests : GameTest
         var find = Shared.Tutorials.GetTutorial<KroxyTutorial_DigSiteCollectable>(id)!;
         var park = new SamplePark(xp: 23, coins: 500, gems: 9) { Save = { _GamesNoCounter = find._NumGamesToActivate } };
         park.Save._TutorialCompleted.Remove($"{id}");
+        park.Save._DressRoomUnlocked = true;
         park.Cage(eDinoID.Dino5, 2);
         BootIntoPark(park);
         Assert.True(KroxyParkFader.GoTo(Place.DigSiteSelector) && KroxyParkFader.GoTo(Place.DigSite));

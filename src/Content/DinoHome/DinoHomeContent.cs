@@ -23,7 +23,7 @@ public sealed class DinoHomeContent : RoomContent
 
     /// <summary>Where the clothes are made. It has no door: they are tried on in the lairs.</summary>
     public static void Wardrobe(KroxyParkCell cell, Vector2 plot) =>
-        cell.Thing("buildings;wardrobe", plot.X, plot.Y, scale: 0.9f);
+        cell.Thing("buildings;wardrobe", plot.X, plot.Y, scale: 0.9f).Answering("ID_MENTOR_WARDROBE");
 
     static void BuildLockedDialog(DinoHomeDlgLockedExpeditionDecoration dialog)
     {

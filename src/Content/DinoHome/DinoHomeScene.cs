@@ -8,16 +8,16 @@ static class DinoHomeScene
     /// <summary>In pixels from the screen's upper edge; a unit of the world is a hundred.</summary>
     const float Feet = 806;
 
-    static readonly Template Dressed = Effect("FXDressed", top =>
+    static readonly Template Dressed = Effects.Effect("FXDressed", top =>
         Effects.Burst(top, Particles.Sparkles with { Speed = (1, 2.4f), Drag = 3 }, 12, Disc(0.4f)));
 
-    static readonly Template Bought = Effect("FXBought", top =>
+    static readonly Template Bought = Effects.Effect("FXBought", top =>
     {
         Effects.Burst(top, Particles.Confetti, 50, Disc(0.3f));
         Effects.Burst(top.Add("Stars"), Particles.Stars, 14, Disc(0.3f));
     });
 
-    static readonly Template Landed = Effect("FXLanded", top =>
+    static readonly Template Landed = Effects.Effect("FXLanded", top =>
         Effects.Burst(top, Particles.Puffs with { Size = (0.9f, 1.4f), Direction = (0, 180) }, 10, Box(2.6f, 0.1f)));
 
     static readonly Template<DinoHomeItem_Dino> Dino = new("DinoHomeItem_Dino", item =>
@@ -31,7 +31,7 @@ static class DinoHomeScene
             _Collider = sticker._Collider,
             _Shadow = shadow.Transform,
             _Room = new(5.3f, 4.6f),
-            _Youngest = 0.68f,
+            _Youngest = 0.62f,
             _UseFlipOnSwipe = true,
             _SwitchTime = 0.4f,
             _Gravity = 22,
@@ -63,7 +63,7 @@ static class DinoHomeScene
         stage.AddPicture("Curtains", "booth;bg_studio").Box(left: 0, top: 30, width: 750, height: 900);
         stage.AddSheet("Valance", Color.Rgb(0xe5574f)).Across(0, 31);
         stage.AddPicture("Podium", "rooms;podium").At(Anchor.Top, 0, -Feet - 12);
-        stage.AddPicture("Spotlights", "booth;spotlights").Pin(Anchor.Top, 0, -100);
+        stage.AddPicture("Spotlights", "booth;spotlights").Pin(Anchor.Top, 0, -78);
         // Painted along with the stage, so that each piece is there the moment it is put on.
         stage.Add("Spares", active: false).Add<Image>().Spares
             .AddRange(Economy.All<DinosaurDecorationSO>().SelectMany(piece => new[] { piece._Sprite, piece._Icon }));
@@ -99,11 +99,4 @@ static class DinoHomeScene
             return arrow.Object.AddInOut().Slides(arrow.Object, 130 * side, 0).StartsOut();
         }
     }
-
-    static Template Effect(string name, Action<SceneObject> build) => new(name, top =>
-    {
-        top.Sorting = new(SortingLayers.Effects);
-        build(top);
-        top.Get<ParticleSystem>()!.DestroyWhenDone = true;
-    });
 }

@@ -23,11 +23,13 @@ static class DinoHomeWardrobeLook
         var (tabs, shelves) = (wardrobe.Add("Tabs").Across(0, TabsHeight), wardrobe.Add("Shelves").Fill(26, TabsHeight, 26, 0));
 
         var dinos = AddShelves(shelves, "Dinos", new DinoHomeMenuSelector_Dino { _Manager = home });
+        var first = AddTab(tabs, "Dinos", bar, "dino_heads;dino2", dinos);
         screen.Add(new DinoHomeMenu_MainMenu
         {
             _Fader = wardrobe.AddInOut().Slides(wardrobe, 0, -Height),
             _Categories = bar,
-            _ButtonDinos = AddTab(tabs, "Dinos", bar, "dino_heads;dino2", dinos),
+            _ButtonDinos = first,
+            _SpeciesIcon = first.Object.Find("Icon")!.Get<Image>()!,
             _NobodyHome = nobody,
         });
         foreach (var (slot, name, icon) in Drawers)

@@ -131,7 +131,7 @@ public static class Effects
 
     static ParticleShape GroundRing(float radius) => new(EKind.Ring, new(2 * radius, radius / 2));
 
-    static Template<ParticleSystem> Effect(string name, Action<SceneObject> build) => new(name, top =>
+    internal static Template<ParticleSystem> Effect(string name, Action<SceneObject> build) => new(name, top =>
     {
         top.Sorting = new(SortingLayers.Effects);
         build(top);

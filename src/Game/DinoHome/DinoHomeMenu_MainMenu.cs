@@ -8,6 +8,7 @@ public sealed class DinoHomeMenu_MainMenu : Component
     public ObjectInOutGroup _Fader = null!;
     public CategoryBar _Categories = null!;
     public CategoryButton _ButtonDinos = null!;
+    public Image _SpeciesIcon = null!;
     /// <summary>Takes its place when the cage is empty.</summary>
     public SceneObject _NobodyHome = null!;
 
@@ -21,7 +22,9 @@ public sealed class DinoHomeMenu_MainMenu : Component
     {
         _Fader.SetState(manager.NumDinos > 0);
         _NobodyHome.SetActive(manager.NumDinos == 0);
-        if (manager.NumDinos > 0) _Categories.Select(_ButtonDinos);
+        if (manager.SelectedDino is not { } dino) return;
+        _SpeciesIcon.Sprite = dino.Figure._Species._StickerIcon;
+        _Categories.Select(_ButtonDinos);
     }
 
     void EvButtonBackToParkPressed()
