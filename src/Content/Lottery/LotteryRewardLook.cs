@@ -52,7 +52,7 @@ static class LotteryRewardLook
         bool isRare = reward._Type is BONE_EPIC or CARD_EPIC or DINO_DECO_EXPEDITION;
         reward._BackgroundColor = Color.Rgb(paper);
         (reward._ColorRewardBackgroundFX1, reward._ColorRewardBackgroundFX2, reward._FxReward) = isRare
-            ? (Color.Rgb(0x5a36b8), Palette.Gold.WithAlpha(0.45f), Confetti)
+            ? (Color.Rgb(0x5a36b8), Color.Rgb(0xc9a0ff).WithAlpha(0.6f), Confetti)
             : (Color.Rgb(0x3a8fd0), Palette.Sky.WithAlpha(0.5f), Stars);
         reward._SfxReward = reward._Type == EMPTY ? "sfx/games/wheel_empty" : "sfx/games/wheel_win";
         (reward._UIRewardImage, reward._SfxCollect) = reward._Type switch

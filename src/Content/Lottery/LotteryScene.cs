@@ -54,8 +54,8 @@ static class LotteryScene
         spins._FaderAdsSpin = Spin("Ad", "ad", Hue.Blue, "ID_SHOP_FREE", PairX, spins.EvButtonAdsSpinPressed);
         spins._FaderFreeSpin._Button.OnEnter().Object.Add(new Pulse { Amount = 0.025f, Period = 1.1f });
         spins._PriceTag = root.Add(new PriceTag { _Colors = Shared.Colors, _Gems = spins._FaderGemsSpin._Button.Label });
-        spins._RootNoAds = spins._FaderAdsSpin._Button.Object.AddIcon("NoAds", "icons;hourglass", 72)
-            .At(Anchor.TopRight, -40, -24).Hidden().Object;
+        spins._RootNoAds = spins._FaderAdsSpin._Button.Object.AddIcon("NoAds", "icons;hourglass", 56)
+            .At(Anchor.BottomLeft, 104, 44).Hidden().Object;
 
         LotteryButton Spin(string name, string look, Hue hue, Words words, float x, Action pressed)
         {
