@@ -18,16 +18,17 @@ static class SuperminerScenes
 
     public static void Drill(Scene scene)
     {
-        var dig = scene.Add("Mine").Add(Economy.Fill(new SuperminerDigManagerDrill { _PlayerInitIndexPos = new(6, 15) }));
+        var dig = scene.Add("Mine").Add(Economy.Fill(new SuperminerDigManagerDrill { _PlayerInitIndexPos = new(3, 23) }));
         dig._Refill = MineScene.Fuel with { Picture = "mine;drill" };
         dig._GroundOfTheme = theme => MineGrounds.Of(theme, SuperminerAvatars.DrillRock);
-        var (common, entrance) = Common(scene, dig, carAt: -2);
+        var (common, entrance) = Common(scene, dig, carAt: SuperminerSettings.DrillLeft.IsOn ? 0 : -2.4f);
         Scenery.Put(entrance, "buildings;drill", 0, -0.05f, scale: 0.5f);
         entrance.Sorting = MineOrder.Surface;
 
         var drill = SuperminerAvatars.Drill(dig.Object.Add("Drill"), hook: entrance.Transform);
         drill._Laser = AddGauge(common.Counts, "Laser", "drill", "ID_SUPERMINER_DRILL", width: 600).At(-52, 2);
         Follow(scene, dig, drill, new SuperdrillSteering { _Dig = dig, _Drill = drill, _TapThreshold = 0.18f });
+        dig._SuperminerCamera._KeepsToMiddle = true;
     }
 
     static (MineScene Common, SceneObject Entrance) Common(Scene scene, SuperminerDigManager dig, float carAt)

@@ -20,8 +20,6 @@ public abstract class SuperminerDigManager : MineDig
 
     public override IDigger Digger => _Player;
 
-    protected virtual GridPoint StartPlace => _PlayerInitIndexPos;
-
     public static void EvButtonSettingsPressed() => EventButtonSettingsPressed.FastInvoke();
 
     /// <summary>Entering is free, so the bones never come from a place that is still shut, nor from an epic one.</summary>
@@ -33,7 +31,7 @@ public abstract class SuperminerDigManager : MineDig
 
     protected override void SetUp()
     {
-        var start = StartPlace;
+        var start = _PlayerInitIndexPos;
         _Tiles.SetOpen(start.X, Stage._NumRows, true);
         _Entrance.Position = _Entrance.Position with { X = _Grid.CalcCellPosition(start).X };
         _Player.Init(start, _Grid);
@@ -48,17 +46,20 @@ public abstract class SuperminerDigManager : MineDig
 /// <summary>The old mine: the miner begins in a hollow at the foot of his ladder.</summary>
 public sealed class SuperminerDigManagerMiner : SuperminerDigManager
 {
-    protected override void Prepare(MinePlan plan) => plan[StartPlace] = MineCellType.EMPTY;
+    protected override void Prepare(MinePlan plan) => plan[_PlayerInitIndexPos] = MineCellType.EMPTY;
 }
 
 /// <summary>The big drill: its shaft is clear from the surface to the bottom.</summary>
 public sealed class SuperminerDigManagerDrill : SuperminerDigManager
 {
-    protected override GridPoint StartPlace =>
-        SuperminerSettings.DrillLeft.IsOn ? base.StartPlace with { X = 0 } : base.StartPlace;
+    protected override void OnStarted()
+    {
+        if (SuperminerSettings.DrillLeft.IsOn) _PlayerInitIndexPos = _PlayerInitIndexPos with { X = 0 };
+        base.OnStarted();
+    }
 
     protected override void Prepare(MinePlan plan)
     {
-        for (int row = 0; row < plan.NumRows; row++) plan[StartPlace.X, row] = MineCellType.EMPTY;
+        for (int row = 0; row < plan.NumRows; row++) plan[_PlayerInitIndexPos.X, row] = MineCellType.EMPTY;
     }
 }
