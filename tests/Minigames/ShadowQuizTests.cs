@@ -40,20 +40,23 @@ public sealed class ShadowQuizTests : MinigameTest
         }
     }
 
-    [WorldFact]
-    public void A_small_park_sends_its_one_species_five_times_and_no_reward_is_no_wait()
+    [WorldTheory]
+    [InlineData(0)]
+    [InlineData(1_000_000)]
+    public void A_small_park_sends_its_one_species_five_times_and_comes_home_with_no_coins_or_too_many(int coinsPerLike)
     {
         var quiz = Enter<CorrectDinoShadowManager>(Place.MinigameCorrectDinoShadow, ParkWith([2]));
         var species = Shared.Gameplay._Dinozaury[0];
         SaveGame.File._DiscoveredIDs.Add(species.getFullID(4));
         Assert.Equal([(species, 1), (species, 2)], ShadowCast.Discovered(Shared.Gameplay, SaveGame.File));
 
-        quiz._EventData._CoinReward = 0;
+        quiz._EventData._CoinReward = coinsPerLike;
         Start(quiz);
         for (int i = 0; i < 5; i++) Answer(quiz);
         UntilDialog<DialogMinigameShadowsCompleted>();
         Host.Press(Key.Escape);
         Until(() => Places.Current == Place.Park && KroxyGameInput.IsActive);
+        Assert.Equal(Math.Min(coinsPerLike, Shared.Coins.MaxValue), Stored._CoinsNo);
     }
 
     [WorldFact]

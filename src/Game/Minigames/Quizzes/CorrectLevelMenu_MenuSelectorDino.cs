@@ -16,6 +16,9 @@ public sealed class CorrectLevelMenu_MenuSelectorDino : SlotStrip<(DinosaurSO Sp
         slot.Object.Name = $"Aged{dino.Level}";
         slot.ShowDino(dino.Species, dino.Level - 1, _Quiz._SpecialDinosActive);
         slot._Sprite.Transform.Size *= place.RoomFor(dino.Level) / place._DinoRoot.Size;
+
+        // The puppet is painted while it waits, so that it stands there the moment it is dropped.
+        Pictures.Order(dino.Species.GetSkeletalTemplate(dino.Level - 1)!.Prototype);
     }
 
     protected internal override Vector2 CarriedSize(StripSlot slot) => _Quiz._Slots[0].RoomFor(this[slot].Level) * 1.2f;

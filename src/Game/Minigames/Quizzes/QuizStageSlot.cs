@@ -61,6 +61,6 @@ public class QuizStageSlot : Component
 
     public void Act(string clip) => SelectedDino?.Figure._Puppet.PlayOnce(clip);
 
-    /// <summary>Names its button after what a press on it would be.</summary>
+    /// <summary>Names its button right or wrong: by that a visit finds the answer, whatever the dice say.</summary>
     public void Expect(DinosaurSO? wanted) => _Button.Object.Name = SelectedDinoData == wanted ? "RightAnswer" : "WrongAnswer";
 }
