@@ -18,7 +18,7 @@ public static class MineGrounds
     static readonly Template Frame = new("Frame", root =>
     {
         root.Sorting = MineOrder.Mist;
-        root.Scaled(0.72f).Add(new SpriteRenderer { Sprite = "dig;cell_target", Centered = true, Alpha = 0.7f });
+        root.Scaled(0.72f).Add(new SpriteRenderer { Sprite = "dig;cell_target", Centered = true });
     });
 
     /// <summary>The drill brings a rock of its own.</summary>

@@ -3,7 +3,7 @@ namespace Kroxy.Mining;
 // Which cells an explosion reaches.
 public sealed partial class MineGrid
 {
-    const float FirstPing = 1, NextPing = 0.1f;
+    const float FirstPing = 1, NextPing = 0.1f, PingInTheOpen = 2.5f;
 
     /// <summary>The vehicle's dynamite: unlike a stick in the ground, it also hits the cell it is dropped on.</summary>
     public void DropDynamite(GridPoint place)
@@ -45,7 +45,8 @@ public sealed partial class MineGrid
         yield return Wait.Seconds(FirstPing);
         foreach (var place in places)
         {
-            _FxRadar.Instantiate(this[place]!.Object);
+            var ping = _FxRadar.Instantiate(this[place]!.Object);
+            if (IsOpen(place)) CallAfter(PingInTheOpen, ping.Destroy);   // no shovel would ever take it away
             yield return Wait.Seconds(NextPing);
         }
     }
