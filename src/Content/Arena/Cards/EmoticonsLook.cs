@@ -94,7 +94,7 @@ static class EmoticonsLook
 
         var locked = slot._StateLocked = root.AddPicture("Locked", "ui;row_dark").Fill().Object;
         AddFace(locked, emoticon).Object.AsSilhouette();
-        locked.AddIcon("Lock", "ui;lock", 64).At(Anchor.Top, 0, -104);
+        locked.AddIcon("Lock", "ui;lock", 56).At(Anchor.Top, 52, -140);
         AtFoot(locked.AddAmount("Needs", "icons;xp", out slot._UnlockXP));
 
         var open = slot._StateUnlocked = root.Add("Open").Fill();

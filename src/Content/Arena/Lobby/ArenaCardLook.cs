@@ -5,7 +5,7 @@ static class ArenaCardLook
 {
     const float FootHeight = 336, Edge = 29;
 
-    public static readonly Vector2 Wide = new(448, 860), Narrow = new(174, 700);
+    public static readonly Vector2 Wide = new(448, 860), Narrow = new(172, 700);
 
     static readonly TextStyle Small = Styles.Body with { Size = 26, LineHeight = 1.05f };
 

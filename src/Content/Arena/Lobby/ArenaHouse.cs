@@ -31,7 +31,7 @@ static class ArenaHouse
         Cells.Doorway(house, new(-1.65f, -0.4f, 3.3f, Roof + 0.4f), arena.OnPointerDown);
         arena._StateActiveAchiementIcon = Hints.GoalMarker(house, 1.1f, Roof + 0.2f).Hidden();
 
-        var team = open.AddParkSign("Team", "ui;round_blue", "icons;heal", size: 0.8f).At(1.35f, 0.1f);
+        var team = open.AddParkSign("Team", "ui;round_white", "icons;heal", size: 0.75f).At(1.3f, 0.05f);
         Cells.Doorway(team, Rect.Around(default, new(0.9f)), arena.OnPointerDownDinoSelector);
         Houses.Board(root, Screens.TitleOf(Place.Arena), 0, -0.32f);
         cell._CellElements.Add(root.Add(arena));

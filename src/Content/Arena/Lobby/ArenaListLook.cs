@@ -15,13 +15,15 @@ static class ArenaListLook
         screen.AddPageTitle("ID_ARENAS_TITLE", width: 500).At(Anchor.Top, 0, -172);
         screen.AddCloseButton(dialog.Close).At(Anchor.TopRight, -72, -166);
         dialog._OnDeviceButtonBack.Add(dialog.Close);
+        screen.AddPlate("Rank", "icons;crown_gold", out var crowns, width: 124).At(Anchor.TopLeft, 80, -322)
+            .Add(new ArenaPlayerCurrentRank { _PlayerRank = Shared.ArenaRank, _Rank = crowns });
 
         var row = screen.Add("Row").Across(270, 900).Add<HitArea>().Object;
         var strip = screen.Add("Strip").At(Anchor.Bottom, 0, 100);
         dialog._DialogInOut!.Pops(row).Slides(strip, 0, -160);
         var carousel = dialog._Carousel = row.Add(new ArenaCarousel
         {
-            _WideSize = ArenaCardLook.Wide, _NarrowSize = ArenaCardLook.Narrow, _Spacing = -14, _SfxTurn = "sfx/ui/tab",
+            _WideSize = ArenaCardLook.Wide, _NarrowSize = ArenaCardLook.Narrow, _Spacing = -16, _SfxTurn = "sfx/ui/tab",
             _Cursor = strip.AddCard("Cursor", 122, 122, Palette.Gold).Transform, _CursorPitch = ThumbPitch,
         });
 
@@ -49,5 +51,5 @@ static class ArenaListLook
         }
     }
 
-    public static string NameOf(ArenaBattleSettings arena) => $"ID_ARENA_NAME_{arena.AssetName.ToUpperInvariant()}";
+    static string NameOf(ArenaBattleSettings arena) => $"ID_ARENA_NAME_{arena.AssetName.ToUpperInvariant()}";
 }

@@ -31,9 +31,8 @@ static class ArenaSummaryLook
         dialog._RootArenaCompleted = card.AddRibbon("Completed", "ID_ARENA_COMPLETED", Hue.Green, width: 600)
             .At(Anchor.Top, 0, 42 - SceneTop - SceneHeight);
         dialog._ArenaProgress = AddCrowns(card.AddRow("Crowns").At(Anchor.Top, 0, CrownsY));
-        dialog._RewardCoins = AddReward(card, "Coins", PrizesContent.CoinsPicture);
-        dialog._RewardGems = AddReward(card, "Gems", PrizesContent.GemsPicture);
-        AddRank(card);
+        dialog._RewardCoins = AddReward(card, "Coins", "icons;coins");
+        dialog._RewardGems = AddReward(card, "Gems", "icons;gems");
 
         dialog._FanfaresPlayerWon = AddBanner(window, "won", "ID_ARENA_WON", Hue.Red);
         dialog._FanfaresPlayerLost = AddBanner(window, "lost", "ID_ARENA_LOST", Hue.Grey);
@@ -64,16 +63,10 @@ static class ArenaSummaryLook
         return banner.AddInOut(0.45f).Grows(banner);
     }
 
-    static void AddRank(SceneObject card)
-    {
-        var plate = card.AddPlate("Rank", "icons;medal", out var wins, width: 136).At(Anchor.TopRight, -118, -SceneTop - 96);
-        plate.Add(new ArenaPlayerCurrentRank { _PlayerRank = Shared.ArenaRank, _Rank = wins });
-    }
-
     static ArenaReward AddReward(SceneObject card, string name, Sprite picture)
     {
         var root = card.AddRow(name, spacing: 12).At(Anchor.Top, 0, RewardY);
-        var reward = root.Add(new ArenaReward { _Image = root.AddIcon("Picture", picture, 160), _MaxSize = new(160) });
+        var reward = root.Add(new ArenaReward { _Image = root.AddIcon("Picture", picture, 140), _MaxSize = new(140) });
         var count = reward._SlotCountRoot = root.AddRow("Count");
         var style = Styles.Gain with { Size = 64 };
         count.AddLabel("Plus", Words.Plain("+"), style).Fitted().Sized(40, 90);
