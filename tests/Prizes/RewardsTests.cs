@@ -1,5 +1,5 @@
 [assembly: Kroxy.Tests.ChangingLabel("Stage/Words/Caption", "ID_REWARD_(BONE|ITEM|COINS|GEMS|DECORATION|CARD).*")]
-[assembly: Kroxy.Tests.ChangingLabel("Floating/Card/Name", "ID_BC_.*")]
+[assembly: Kroxy.Tests.ChangingLabel("Floating/Card/Name", "ID_BC_(?!.*_TEXT).*")]
 
 namespace Kroxy.Tests.Prizes;
 

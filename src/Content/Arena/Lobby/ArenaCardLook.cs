@@ -5,7 +5,7 @@ static class ArenaCardLook
 {
     const float FootHeight = 336, Edge = 29;
 
-    public static readonly Vector2 Wide = new(448, 860), Narrow = new(172, 700);
+    public static readonly Vector2 Wide = new(436, 860), Narrow = new(172, 700);
 
     static readonly TextStyle Small = Styles.Body with { Size = 26, LineHeight = 1.05f };
 
@@ -66,7 +66,7 @@ static class ArenaCardLook
         AddSign(AddFoot(look, slot._Narrow, Narrow), "icons;battle", "ID_ARENAS_OPEN", Small with { Color = Palette.Link });
 
         var foot = AddFoot(look, slot._Wide, Wide);
-        var bar = foot.AddBar("Progress", Hue.Green, out slot._ProgressBar, width: 356).At(Anchor.Top, 12, -102);
+        var bar = foot.AddBar("Progress", Hue.Green, out slot._ProgressBar, width: 346).At(Anchor.Top, 12, -102);
         bar.AddIcon("Icon", "icons;crown_gold", 76).At(Anchor.Left, 6, 4);
         slot._TextProgress = bar.AddLabel("Value", Words.None, Styles.Outlined).Fill(20, 10, 20, 12);
 
@@ -74,7 +74,7 @@ static class ArenaCardLook
         reward.AddLabel("Label", "ID_ARENAS_NEXT_WIN", Styles.Note, TextAlign.Left).Fill(0, 0, 172, 0);
         slot._RewardBattleRoot = reward.AddAmount("Coins", "icons;coin", out slot._RewardBattleValue).Pin(Anchor.Right);
         slot._RewardArenaRoot = reward.AddAmount("Gems", "icons;gem", out slot._RewardArenaValue).Pin(Anchor.Right);
-        foot.AddBigButton("ButtonFight", Hue.Orange, "ID_BANNER_FIGHT", slot.EvBtnSelectPressed, width: 384)
+        foot.AddBigButton("ButtonFight", Hue.Orange, "ID_BANNER_FIGHT", slot.EvBtnSelectPressed, width: 376)
             .At(Anchor.Bottom, 0, 84).OnEnter();
 
         if (slot is not DlgSelectBattleArenaSlotMultiplayer) return;
