@@ -55,7 +55,7 @@ static class EmoticonsLook
         request.AddParagraph("Message", "ID_EMOTICONS_PLACE", Styles.Heading).Across(130, 150, margin: 30);
         request.AddRays(size: 520, period: 30, Palette.Gold).At(Anchor.Top, 0, -510);
         dialog._TextSelectSlotFader = request.AddInOut(0.2f).Fades(Curve.Linear).StartsOut();
-        dialog._SlotToBeSelected = AddLifted(body.Add("Lifted").Sized(280).At(Anchor.Top, 0, -ListTop - 510));
+        dialog._SlotToBeSelected = AddLifted(body.Add("Lifted").Sized(230).At(Anchor.Top, 0, -ListTop - 510));
     }
 
     static DialogEmoticonsSelectorSlotSelected AddPlace(SceneObject bar, int index)
@@ -77,10 +77,10 @@ static class EmoticonsLook
     {
         var lifted = root.Add(new DialogEmoticonsSelectorSlotToBeSelected
         {
-            _Player = root.AddIcon("Picture", null, 280).PlaysEmoticons(),
+            _Player = root.AddIcon("Picture", null, 230).PlaysEmoticons(),
             _Flight = root.Add(new ObjectInOutTranslate { _PositionTo = root.Transform.AnchoredPosition, _Anim = Curve.EaseOut }),
         });
-        var growth = root.Add(new ObjectInOutScale { _ScaleCurve = Curve.Through((0, 0.45f), (1, 1)) });
+        var growth = root.Add(new ObjectInOutScale { _ScaleCurve = Curve.Through((0, 0.58f), (1, 1)) });
         lifted._Mover = root.AddInOut(0.35f).Drives(lifted._Flight).Drives(growth).StartsOut();
         lifted._Player.Object.Add(new Bob { Reach = new(0, 8) });
         root.AddTapArea("Button", lifted._Player.Play);
