@@ -33,7 +33,7 @@ static class ArenaListLook
         [
             .. arenas.Select((arena, index) => Add(index, new() { _Arena = arena }, arena.LoadMiniature()!, NameOf(arena))),
             Add(arenas.Length, new DlgSelectBattleArenaSlotMultiplayer { _Arena = online }, "arena;bg_online_rated",
-                Screens.TitleOf(Place.Multiplayer)),
+                "ID_ARENA_NAME_ONLINE"),
         ];
         foreach (var (side, name) in (ReadOnlySpan<(int, string)>)[(-1, "left"), (1, "right")])
             strip.AddPictureButton($"Arrow_{name}", $"ui;arrow_{name}", () => carousel.TurnTo(carousel.Index + side))
