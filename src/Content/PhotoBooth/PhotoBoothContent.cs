@@ -43,7 +43,7 @@ public sealed class PhotoBoothContent : RoomContent
     static void BuildShare(DialogPhotoBoothShare dialog)
     {
         var body = dialog.AddFrame("ID_PHOTO_SHARE_TITLE", height: 1160, close: dialog.HideDialog, Hue.Blue);
-        var print = body.Add("Print").Sized(548, 644).At(Anchor.Top, 0, -326).Turned(-2);
+        var print = body.Add("Print").Sized(548, 644).At(Anchor.Top, 0, -326);
         dialog._DialogInOut!.Grows(print);
         print.AddPicture("Paper", "ui;card").Fill();
         dialog._ShareImage = print.AddIcon("Photo", null, 0).Sized(480, 576).At(0, 2);

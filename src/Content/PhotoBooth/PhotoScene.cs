@@ -56,9 +56,9 @@ static class PhotoScene
 
     static SceneObject AddWaterMark(SceneObject root)
     {
-        var sign = root.Add("WaterMark").At(2.6f, -3.8f).Turned(4).Hidden();
+        var sign = root.Add("WaterMark").At(2.75f, -3.9f).Turned(4).Hidden();
         sign.Sorting = new(SortingLayers.Zoo, AboveStickers + 1);
-        sign.Add(new SpriteRenderer { Sprite = "title;sign", Centered = true, PixelsPerUnit = 370 });
+        sign.Add(new SpriteRenderer { Sprite = "title;sign", Centered = true, PixelsPerUnit = 430 });
         return sign;
     }
 

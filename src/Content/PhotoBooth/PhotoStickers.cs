@@ -9,7 +9,7 @@ static class PhotoStickers
 
     public static readonly Template<PhotoBoothItem_Picture> Action = new("Action", top => Picture(top)),
         Trash = new("Trash", top => Picture(top)),
-        Decoration = new("Decoration", top => Picture(top)._MinMaxSize = new(2.2f, 5.2f)),
+        Decoration = new("Decoration", top => Picture(top)._MinMaxSize = new(2.6f, 5.6f)),
         Vip = new("Vip", top => Picture(top)._OffersFlips = false);
 
     public static readonly Template<PhotoBoothItem_Dino> Dino = new("Dino", top =>

@@ -53,10 +53,11 @@ public abstract class PhotoBoothItem : Component, IPointerDown, IPointerDrag, IP
     /// <summary>Whether it offers to be mirrored, and to be stood on its head.</summary>
     public virtual (bool Vertical, bool Horizontal) Flips => (true, true);
 
-    /// <summary>Its width and height in the world, as if it were neither sized nor turned.</summary>
-    public Vector2 Size { get; protected set; } = Vector2.One;
+    /// <summary>What it covers, as if it were neither moved, sized nor turned.</summary>
+    public Rect Bounds { get; protected set; }
 
-    public Rect WorldBounds => Rect.Around(default, Size).Transformed(Transform.Matrix);
+    public Vector2 Size { get => Bounds.Size; protected set => Bounds = Rect.Around(default, value); }
+    public Rect WorldBounds => Bounds.Transformed(Transform.Matrix);
 
     protected Vector2 Mirror => new(m_bFlippedVertical ? -1 : 1, m_bFlippedHorizontal ? -1 : 1);
     protected abstract string Key { get; }

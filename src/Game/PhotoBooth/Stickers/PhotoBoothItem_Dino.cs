@@ -48,5 +48,6 @@ public sealed class PhotoBoothItem_Dino : PhotoBoothItem
         var shape = _Dino.Figure.Object.Add(worn.Name).Add<SpriteCollider>();
         (shape.Sprite, shape.Box) = (worn.Sprite!, worn.Sprite!.Bounds);
         shape.Transform.PlaceAt(_Dino.Figure._Puppet.MatrixOf(worn));
+        Bounds = Bounds.Union(Rect.Between(Transform.ToLocal(shape.WorldBounds.Min), Transform.ToLocal(shape.WorldBounds.Max)));
     }
 }
