@@ -45,6 +45,9 @@ public static class Lists
     {
         public SceneObject Items => view.Content.Object;
 
+        /// <summary>A bar along the lower edge of a strip.</summary>
+        public void AddBarBelow(float length) => AddTrack(view).Sized(24, length).At(Anchor.Bottom, 0, 15).Turned(90);
+
         /// <summary>Makes a long list of an upright view: rows are copies of a child of its <c>Items</c>.</summary>
         public RecycledRows Recycles(SceneObject pattern, float pitch) => view.Object.Add(new RecycledRows
         {
@@ -55,10 +58,15 @@ public static class Lists
 
     static void AddBar(ScrollView view)
     {
+        var track = AddTrack(view).Transform;
+        (track.AnchorMin, track.AnchorMax) = (Anchor.BottomRight, Anchor.TopRight);
+        (track.SizeDelta, track.AnchoredPosition) = (new(24, -12), new(-12, 0));
+    }
+
+    static SceneObject AddTrack(ScrollView view)
+    {
         var track = view.Object.AddPanel("ScrollBar", "ui;scroll_track");
-        (track.Transform.AnchorMin, track.Transform.AnchorMax) = (Anchor.BottomRight, Anchor.TopRight);
-        (track.Transform.SizeDelta, track.Transform.AnchoredPosition) = (new(24, -12), new(-12, 0));
         var thumb = track.AddPicture("Thumb", "ui;scroll_thumb");
-        track.Add(new ScrollBar { View = view, Thumb = thumb.Transform, Group = track.Add<Group>() });
+        return track.Add(new ScrollBar { View = view, Thumb = thumb.Transform, Group = track.Add<Group>() }).Object;
     }
 }

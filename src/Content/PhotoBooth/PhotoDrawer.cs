@@ -3,7 +3,7 @@ namespace Kroxy.Content;
 /// <summary>The drawer below the picture: fourteen tabs, and the strip of the one that is open.</summary>
 sealed class PhotoDrawer
 {
-    const float TabsHeight = 112, TabWidth = 116, SlotSize = 172;
+    const float TabsHeight = 112, TabWidth = 116, SlotSize = 162;
 
     readonly PhotoBoothManager m_pPicture;
     readonly PhotoBoothMenu_MainMenu m_pMenu;
@@ -78,7 +78,7 @@ sealed class PhotoDrawer
         m_pPicture._Sources.Add(strip);
         m_pStrips.AddSlotStrip(name, strip, frame: null, SlotSize);
         strip._SfxTap = null;   // the sticker makes the sound
-        strip._Slot._Sprite.Sized(SlotSize - 24);
+        strip._Slot._Sprite.Sized(SlotSize - 16);
         if (whenEmpty is not null)
             strip._Empty = strip._Fader.Object.AddParagraph("Empty", whenEmpty, Styles.Prose).Fill(40).Object;
         return Tab(name, icon, strip);
@@ -87,13 +87,17 @@ sealed class PhotoDrawer
     CategoryButton Scenery(string name, Sprite icon, SlotStrip strip)
     {
         var slot = m_pStrips.AddSlotStrip(name, strip, frame: "ui;card", SlotSize + 14)._Slot;
-        slot._Sprite.Sized(120, 144).Object.Parent!.Wide(162);
-        slot.Wide(152);
+        slot._Sprite.Sized(110, 132).Object.Parent!.Wide(154);
+        slot.Wide(142);
         return Tab(name, icon, strip);
     }
 
-    CategoryButton Tab(string name, Sprite icon, SlotStrip strip) =>
-        m_pMenu._ScrollRect.Items.AddCategory($"Tab{name}", m_pMenu._Bar, icon, strip, TabWidth);
+    CategoryButton Tab(string name, Sprite icon, SlotStrip strip)
+    {
+        strip._ScrollRect.AddBarBelow(length: 710);   // an old park has three hundred dinosaurs
+        strip._ScrollRect.Content.AnchoredPosition = new(0, 13);
+        return m_pMenu._ScrollRect.Items.AddCategory($"Tab{name}", m_pMenu._Bar, icon, strip, TabWidth);
+    }
 
     /// <summary>A small picture of an overlay before a plain sky.</summary>
     static Sprite Swatch(Sprite? overlay = null)

@@ -31,7 +31,7 @@ static class ShopOfferCards
     {
         var slot = new T { _SpecialOfferSettings = offer, _SfxBtnPressedNoGems = "sfx/ui/button_disabled" };
         slot._PriceTag = AddRow(list, name, slot).WithIcon("icons;gem").Priced(inGems: true);
-        slot.Object.AddLabel("Note", "ID_SHOP_FOR_ENTRANCE", Styles.Note, TextAlign.Left).Box(TextLeft, 72, 294, 34);
+        slot.Object.AddLabel("Note", "ID_PHOTO_SEASON_SET", Styles.Note, TextAlign.Left).Box(TextLeft, 72, 294, 34);
         return slot;
     }
 

@@ -8,7 +8,7 @@ public sealed class PhotoBoothItem_Dino : PhotoBoothItem
     /// <summary>How much larger it is than in the arena.</summary>
     public float _Enlargement = 2;
 
-    /// <summary>What it does when it is put into the picture.</summary>
+    /// <summary>What it does when it is put into the picture, and when a photo is taken.</summary>
     public string _Greeting = "";
 
     SaveFile.cZooDino m_pRecord = null!;
@@ -39,6 +39,9 @@ public sealed class PhotoBoothItem_Dino : PhotoBoothItem
         record._GUID = m_pRecord._GUID;
         return record;
     }
+
+    // A new clip also opens its eyes, so nobody blinks in a photo.
+    protected override void OnCreated() => PhotoBoothCamera.EventScreenshotStart.Listen(this, Greet);
 
     protected override void ShowFlips() => _Dino.Face(right: m_bFlippedVertical);
 
