@@ -13,8 +13,7 @@ public sealed class PhotoBoothContent : RoomContent
         Scenes.Register(Place.PhotoBooth.SceneName, PhotoScene.Build);
         Dialogs.Register<DialogPhotoBoothErase>(BuildErase);
         Dialogs.Register<DialogPhotoBoothShare>(BuildShare);
-        Dialogs.Sample<DialogPhotoBoothShare>(dialog =>
-            dialog.InitDialog("booth;bg_beach", Path.Combine(PhotoBoothCamera.Folder, "Photobooth0.png")));
+        Dialogs.Sample<DialogPhotoBoothShare>(dialog => dialog.InitDialog("booth;bg_beach", "KroxyPark/Photos/Photobooth0.png"));
     }
 
     public override void Furnish(SamplePark sample) => sample.Save._PhotoBoothUnlocked = true;
@@ -48,7 +47,7 @@ public sealed class PhotoBoothContent : RoomContent
         print.AddPicture("Paper", "ui;card").Fill();
         dialog._ShareImage = print.AddIcon("Photo", null, 0).Sized(480, 576).At(0, 2);
         body.AddLabel("Saved", "ID_PHOTO_SAVED").Across(top: 664, height: 44);
-        dialog._Path = body.AddParagraph("Path", Words.None, Styles.Note with { Size = 22 }).Across(708, 120).Verbatim();
+        dialog._Path = body.AddParagraph("Path", Words.None, Styles.Note with { Size = 22 }).Across(708, 120, margin: 16).Verbatim();
         dialog._Path.VerticalAlign = VerticalAlign.Top;
         body.AddFootButton("ButtonShare", Hue.Green, "ID_PHOTO_OPEN_FOLDER", dialog.OnButtonSharePressed).OnEnter();
     }
