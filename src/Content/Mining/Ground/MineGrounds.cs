@@ -77,7 +77,7 @@ public static class MineGrounds
     static void Bomb(MineCell_SandBomb bomb, GameEvent? trigger)
     {
         (bomb._Type, bomb._TriggerEvent) = (SAND_BOMB, trigger);
-        bomb._Motion!.Add(MineMotion.Armed(bomb._Picture!));
+        bomb._Motion!.Add(MineMotion.Armed(bomb._Picture!).At(0, () => bomb.Object.Sorting = MineOrder.Items));
     }
 
     // The stage is chosen only when the scene runs, and some things first appear in the middle of a dig.
