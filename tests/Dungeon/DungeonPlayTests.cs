@@ -1,3 +1,7 @@
+[assembly: Kroxy.Tests.ChangingLabel("DialogMineSummary/Window/Title", "ID_MINE_SUMMARY_NOTHING|ID_DIG_EXIT_TITLE", "")]
+[assembly: Kroxy.Tests.ChangingLabel("DialogMineNoTools/Window/Title", "ID_DUNGEON_TOOLS_TITLE|ID_MINE_REFILL_TITLE", "")]
+[assembly: Kroxy.Tests.ChangingLabel("DialogMineNoTools/.*Message", "ID_DUNGEON_TOOLS_TEXT|ID_MINE_REFILL_TEXT", "")]
+
 namespace Kroxy.Tests.Dungeon;
 
 using EState = DungeonTool.EState;

@@ -39,6 +39,14 @@ public abstract class SuperminerDigManager : MineDig
         _ParkFaderCircleScreenPos.Value = Screen.PointOf(_Player.Object);
     }
 
+    protected override void OnCreated()
+    {
+        _Plank.EventEnterAnimCompleted.Listen(this, ReportTools);
+        EventBoughtTools.Listen(this, _ => ReportTools());
+
+        static void ReportTools() => AdsManager.CustomAdEvent("KilofInc");
+    }
+
     LocationSO? SelectedLocation =>
         _Gameplay.GetLocation(SaveGame.File.SelectedLocationID) is { } place && _XPNo.IsAvailable(place._UnlockXP) ? place : null;
 }
