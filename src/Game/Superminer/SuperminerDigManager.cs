@@ -32,7 +32,6 @@ public abstract class SuperminerDigManager : MineDig
     protected override void SetUp()
     {
         var start = _PlayerInitIndexPos;
-        _Tiles.SetOpen(start.X, Stage._NumRows, true);
         _Entrance.Position = _Entrance.Position with { X = _Grid.CalcCellPosition(start).X };
         _Player.Init(start, _Grid);
         _SuperminerCamera.Init();
@@ -69,5 +68,11 @@ public sealed class SuperminerDigManagerDrill : SuperminerDigManager
     protected override void Prepare(MinePlan plan)
     {
         for (int row = 0; row < plan.NumRows; row++) plan[_PlayerInitIndexPos.X, row] = MineCellType.EMPTY;
+    }
+
+    protected override void SetUp()
+    {
+        _Tiles.SetOpen(_PlayerInitIndexPos.X, Stage._NumRows, true);
+        base.SetUp();
     }
 }
