@@ -1,3 +1,6 @@
+[assembly: Kroxy.Tests.ChangingLabel("Health(Player|Enemy)/Name", @"ID_DINO_\d+")]
+[assembly: Kroxy.Tests.ChangingLabel("Arena/Countdown/Value", "ID_ARENA_FIGHT")]
+
 namespace Kroxy.Tests.Arena;
 
 /// <summary>Battles against the computer, played on the real screen.</summary>

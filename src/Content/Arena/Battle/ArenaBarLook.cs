@@ -101,7 +101,7 @@ static class ArenaBarLook
             _Ranges = strip,
             _Fill = fill,
             _NumHits = taps,
-            _InitFillLineColor = Color.White.WithAlpha(0.25f),
+            _InitFillLineColor = Color.White.WithAlpha(0.17f),
             _Activated = shade.Add(new ObjectInOutGroup { _TimeInOut = 0.15f }).Fades(Curve.Through((0, 1), (1, 0))),
             _HitMarkers = [.. Enumerable.Range(0, 3).Select(_ => AddHitMark(root))],
             _Bubble = bubble.AddInOut(0.22f).Grows(bubble),

@@ -18,7 +18,7 @@ static class ArenaCrowd
             _Spectators = [.. Enumerable.Range(0, NumSpectators).Select(number => AddSpectator(root, number))],
             _HumanItems = [.. Economy.All<KroxyFoodBoothSettingsSO>().Select(
                 booth => new ArenaSpectatorsManager.HumanItems(booth._Id, booth._SellingObjectMiniature!))],
-            _Outside = Rect.Between(Spot(x: 200, y: 1500), Spot(x: 550, y: 1110)),
+            _Outside = Rect.Between(Spot(x: 280, y: 2000), Spot(x: 470, y: 1110)),
             _Aisle = Spot(x: 375, y: StandsFoot + 26),
             _SfxCheer = "sfx/arena/crowd_cheer",
             _SfxMarvel = "sfx/arena/crowd_ooh",

@@ -100,6 +100,8 @@ static class ArenaEffectLooks
         build(top);
         Burst(top.Add("Stars"), Stars, stars);
         top.Get<ParticleSystem>()!.DestroyWhenDone = true;
+        foreach (var part in top.GetAllInChildren<ParticleSystem>(includeInactive: true))
+            part.UnscaledTime = true;   // it blooms while the fighters stand still
     });
 
     /// <summary>A sign that pops up over a head, rises and fades.</summary>
@@ -113,7 +115,7 @@ static class ArenaEffectLooks
             .Scale(sign, (0, 0.006f), (0.1f, 0.013f), (0.24f, 0.01f))
             .Fade(sign.Add<Group>(), (1.15f, 1), (1.5f, 0))
             .At(1.5f, top.Destroy);
-        top.Add(new ClipPlayer { DefaultClip = rise, PlayOnShow = true }).Add(rise);
+        top.Add(new ClipPlayer { DefaultClip = rise, PlayOnShow = true, UnscaledTime = true }).Add(rise);
     });
 
     static Text AddNumber(SceneObject sign, float size, Color outline) =>

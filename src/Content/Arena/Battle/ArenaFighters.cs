@@ -31,7 +31,7 @@ static class ArenaFighters
     {
         var figure = look.Add("Figure");
         var pool = figure.Add("Pool");
-        pool.Add(new SpriteRenderer { Sprite = "arena;pool", PixelsPerUnit = 290 });
+        pool.Add("Water").At(0, 0.07f).Add(new SpriteRenderer { Sprite = "arena;pool", PixelsPerUnit = 290 });
         var portrait = figure.AddPortrait("Portrait", youngest: 0.62f).Sized(3.3f, 3);
         (portrait.Transform.Pivot, portrait._Shadow!.AnchoredPosition) = (Anchor.Bottom, default);
 
@@ -58,7 +58,8 @@ static class ArenaFighters
     static ArenaDinoMarks AddMarks(SceneObject root, SceneObject behind, SceneObject before, int facing)
     {
         var rage = behind.Add("Rage");
-        var flames = rage.Add("Flames").Add(new SpriteRenderer { Sprite = "arena;rage1", PixelsPerUnit = 320 });
+        var flames = rage.Add("Flames").Add(new SpriteRenderer { Sprite = "arena;rage1" });
+        flames.Transform.Scale = new(0.29f, 0.37f);
         flames.Flickers("arena;rage", 2, 0.16f);
         var shield = before.Add("Shield");
         shield.Add("Dome").Add(new SpriteRenderer { Sprite = "arena;shield" }).Transform.Scale = new(0.33f, 0.42f);
@@ -75,7 +76,8 @@ static class ArenaFighters
         {
             _DefenseSprite = Appears(shield),
             _FxDinoInRage = Appears(rage),
-            _FxFasterDino = Appears(AddFirstTag(tags)),
+            _FxFasterDino = Appears(AddTag(tags, "Faster", "icons;speed", "ID_ARENA_FIRST")),
+            _RageTag = Appears(AddTag(tags, "Raging", "icons;fury", "ID_ARENA_RAGE")),
             _IconWaiting = Appears(waiting),
             _CollectedPower = power,
             _CollectedPowerValue = powerValue,
@@ -108,10 +110,10 @@ static class ArenaFighters
         return Appears(bubble);
     }
 
-    static SceneObject AddFirstTag(SceneObject tags)
+    static SceneObject AddTag(SceneObject tags, string name, Sprite icon, string textId)
     {
-        var tag = tags.AddPlate("First", "icons;speed", out var words, width: 210).At(0, -30).Scaled(0.92f);
-        words.Object.Add(new LocalizationText { _TextID = "ID_ARENA_FIRST" });
+        var tag = tags.AddPlate(name, icon, out var words, width: 220).At(0, -30);
+        words.Object.Add(new LocalizationText { _TextID = textId });
         words.Style = Styles.Caption with { Size = 24 };
         return tag;
     }

@@ -70,7 +70,7 @@ public sealed class BattleFlow : Component
     IEnumerator<Wait> Round()
     {
         var (first, second) = (First, Other(First));
-        first.SelectedDino._Marks.FasterVisible = first == Faster;
+        first.SelectedDino._Marks.FasterVisible = !first.SelectedDino.IsDinoInRage;
         _Enemy.FightWithSelectedDino();
         _Player.FightWithSelectedDino();
         while (_Player.Collected is null || _Enemy.Collected is null) yield return Wait.NextFrame;

@@ -28,7 +28,7 @@ public sealed class ArenaAttackComment : Component
         words.TryWrite(System.Globalization.CultureInfo.InvariantCulture,
             $"{range.GetLocalizedAttackComment()} ×{range._PowerMultiplier}", out int length);
         _Text.Set(words[..length]);
-        (_Text.Color, m_fSecondsLeft) = (range._Color, _Fader.AnimationTime + _DelayToHideText);
+        (_Text.Color, m_fSecondsLeft) = (Color.Lerp(range._Color, Color.White, 0.25f), _Fader.AnimationTime + _DelayToHideText);
         _Fader.Replay();
     }
 }

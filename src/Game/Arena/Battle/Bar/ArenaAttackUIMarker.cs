@@ -21,7 +21,7 @@ public sealed class ArenaAttackUIMarker : Component
         m_fCurrentSpeed = settings._MarkerSpeed + settings._MarkerDeltaSpeedPerMutation * lineIndex;
         m_fCurrentAcceleration = settings._MarkerAccelaration + settings._MarkerDeltaAccelarationPerMutation * lineIndex;
         (m_pLine, m_fDelay, m_bStarted) = (line, delay, true);
-        Transform.Scale = line.Transform.Scale;
+        Transform.Scale = Vector2.SquareRoot(line.Transform.Scale);   // on a small line it stays easy to follow
         Object.SetActive(true);
         Place(0);
     }

@@ -3,7 +3,8 @@ namespace Kroxy.Arena;
 /// <summary>What is shown around a fighter: its shield, its rage, that it is the faster, and what it has collected.</summary>
 public sealed class ArenaDinoMarks : Component
 {
-    public ObjectInOutGroup _DefenseSprite = null!, _FxDinoInRage = null!, _FxFasterDino = null!, _IconWaiting = null!;
+    public ObjectInOutGroup _DefenseSprite = null!, _IconWaiting = null!;
+    public ObjectInOutGroup _FxDinoInRage = null!, _RageTag = null!, _FxFasterDino = null!;
     public ObjectInOutGroup _CollectedPower = null!, _CollectedDefense = null!;
     public Text _CollectedPowerValue = null!, _CollectedDefenseValue = null!;
 
@@ -22,9 +23,17 @@ public sealed class ArenaDinoMarks : Component
     public AudioClip? _SfxShieldUp;
     public float _DelayHideDefenseSpriteTotalDefense = 1;
 
-    public bool RageVisible { set => _FxDinoInRage.StartTransition(value); }
     public bool FasterVisible { set => _FxFasterDino.StartTransition(value); }
     public bool IconWaitingVisible { set => _IconWaiting.StartTransition(value); }
+
+    public bool RageVisible
+    {
+        set
+        {
+            _FxDinoInRage.StartTransition(value);
+            _RageTag.StartTransition(value);
+        }
+    }
 
     public bool ShieldVisible
     {
