@@ -6,7 +6,8 @@ namespace Kroxy.Tests.Arena;
 /// <summary>The sums of a battle.</summary>
 public sealed class BattleRulesTests
 {
-    static readonly ArenaDinoPowerRange Plain = Range(1), Critical = Range(1.5f), Furious = Range(2, fury: true), Top = Range(0.25f);
+    static readonly ArenaDinoPowerRange Plain = Range(1), Critical = Range(1.5f);
+    static readonly ArenaDinoPowerRange Furious = Range(2, fury: true), Top = Range(0.25f);
 
     [Fact]
     public void A_tap_is_worth_its_place_in_its_range_times_the_range_s_factor()
@@ -90,7 +91,8 @@ public sealed class BattleRulesTests
     {
         var arena = new ArenaBattleSettings
         {
-            _EnemyDinos = [.. Enumerable.Range(1, pool).Select(level => new ArenaBattleSettings.EnemyDinoSettings { _Level = level })],
+            _EnemyDinos = [.. Enumerable.Range(1, pool)
+                .Select(level => new ArenaBattleSettings.EnemyDinoSettings { _Level = level })],
         };
         var rows = Enumerable.Range(100, 20).Select(Draw).ToList();
         Assert.Equal(rows, Enumerable.Range(100, 20).Select(Draw));

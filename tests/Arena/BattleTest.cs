@@ -20,7 +20,8 @@ public abstract class BattleTest : ParkTest
 
     /// <summary>The computer's two, whatever the seed.</summary>
     protected static void Opponents(eDinoID id, int level) => ArenaContent.Arenas._Items[0]._EnemyDinos =
-        [.. Enumerable.Repeat(new ArenaBattleSettings.EnemyDinoSettings { _Dino = Shared.Gameplay.GetDino(id)!, _Level = level }, 3)];
+        [.. Enumerable.Repeat<ArenaBattleSettings.EnemyDinoSettings>(
+            new() { _Dino = Shared.Gameplay.GetDino(id)!, _Level = level }, count: 3)];
 
     protected void EnterArena()
     {
@@ -42,5 +43,6 @@ public abstract class BattleTest : ParkTest
         Tap(button);
     }
 
-    protected int TimesHeard(string sound) => Sounds.Started.Count(voice => voice.Clip.Name.EndsWith(sound, StringComparison.Ordinal));
+    protected int TimesHeard(string sound) =>
+        Sounds.Started.Count(voice => voice.Clip.Name.EndsWith(sound, StringComparison.Ordinal));
 }

@@ -43,7 +43,8 @@ public sealed class ArenaBattleSettings : Asset
     public List<ArenaManagerDinoData?> DrawRow(int seed, int places)
     {
         var dice = new Random(seed);
-        List<ArenaManagerDinoData?> row = [.. _EnemyDinos.Select(dino => new ArenaManagerDinoData(dino._Dino, dino._Level, null, 0))];
+        List<ArenaManagerDinoData?> row =
+            [.. _EnemyDinos.Select(dino => new ArenaManagerDinoData(dino._Dino, dino._Level, null, 0))];
         do row.RemoveAt(dice.Next(row.Count));
         while (row.Count >= places);
         return [null, .. row];

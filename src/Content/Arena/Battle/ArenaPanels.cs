@@ -28,7 +28,8 @@ static class ArenaPanels
         var slots = new[] { AddSlot(screen, place: 2), AddSlot(screen, place: 1) };
         screen.Add(new ArenaDinosSelector { _Arena = arena, _Tutorial = tutorial, _Slots = slots });
 
-        var hint = dark.Object.AddParagraph("Hint", "ID_ARENA_CHOOSE", Styles.Shout with { Size = 42 }).Across(400, 150, margin: 60);
+        var hint = dark.Object.AddParagraph("Hint", "ID_ARENA_CHOOSE", Styles.Shout with { Size = 42 })
+            .Across(400, 150, margin: 60);
         hint.Object.Add(new Pulse { Amount = 0.02f, Period = 1.4f });
 
         var start = screen.Add(new ArenaButtonStartBattle { _Flow = arena._Flow, _SfxStartBattle = "sfx/arena/battle_start" });
@@ -79,10 +80,12 @@ static class ArenaPanels
     /// <summary>The opponent's is the player's mirrored, so both lose health towards their heads.</summary>
     static void AddHealth(SceneObject screen, BattleFlow flow, BattleSide side, string whose, Hue hue, int facing)
     {
-        var panel = screen.AddPicture($"Health{side.Object.Name}", $"arena;health_{whose}").At(Anchor.Top, -182 * facing, -78).Object;
+        var panel = screen.AddPicture($"Health{side.Object.Name}", $"arena;health_{whose}")
+            .At(Anchor.Top, -182 * facing, -78).Object;
         var bars = panel.Add("Bars").Sized(234, 22).At(34 * facing, -10);
         bars.Transform.Scale = new(facing, 1);
-        var (chip, fill) = (bars.AddPicture("Chip", "arena;health_chip").Fill(), bars.AddPicture("Fill", "arena;health_fill").Fill());
+        var chip = bars.AddPicture("Chip", "arena;health_chip").Fill();
+        var fill = bars.AddPicture("Fill", "arena;health_fill").Fill();
         fill.Spares.Add("arena;health_low");
         var head = panel.AddIcon("Head", null, 92).At(-120 * facing, 1);
         head.Transform.Scale = new(-facing, 1);
@@ -94,8 +97,10 @@ static class ArenaPanels
             _Head = head,
             _DinoName = panel.AddLabel("Name", Words.None, Styles.On(hue, 24)).Sized(228, 32).At(42 * facing, 21),
             _Health = panel.AddLabel("Value", Words.None, Styles.Caption).Sized(220, 30).At(36 * facing, -10),
-            _HealthProgressBar = bars.Add(
-                new ArenaHealthProgressBarUI { _HealthProgressbar = fill, _Full = "arena;health_fill", _Low = "arena;health_low" }),
+            _HealthProgressBar = bars.Add(new ArenaHealthProgressBarUI
+            {
+                _HealthProgressbar = fill, _Full = "arena;health_fill", _Low = "arena;health_low",
+            }),
             _DamageProgressBar = chip.Object.Add(new ArenaHealthDamageProgressBarUI { _HealthProgressbar = chip }),
         });
     }
@@ -104,7 +109,8 @@ static class ArenaPanels
     {
         var step = screen.Add("Countdown").At(0, 170);
         step.AddPicture("Burst", "arena;count_burst").Object.Add(new Spin { Period = 14 });
-        var leap = new ObjectInOutScale { _ScaleCurve = Curve.Through((0, 1.15f), (0.3f, 1), (0.7f, 1), (0.84f, 1.1f), (1, 0.4f)) };
+        var backwards = Curve.Through((0, 1.15f), (0.3f, 1), (0.7f, 1), (0.84f, 1.1f), (1, 0.4f));   // a step fades out
+        var leap = new ObjectInOutScale { _ScaleCurve = backwards };
 
         var big = Styles.Shout with { Size = 170, Capitals = true, Outline = Palette.Deep(Hue.Orange) };
 

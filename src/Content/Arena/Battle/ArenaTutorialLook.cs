@@ -54,7 +54,8 @@ static class ArenaTutorialLook
     {
         foreach (float x in (float[])[-130, 130]) view.AddPicture("Pad", "arena;pad_empty").Scaled(0.8f).At(Anchor.Bottom, x, 34);
         AddDino(view, "dino2_3", x: 130, facing: 1).At(Anchor.Bottom, 130, 28);
-        view.AddPicture("Plus", "ui;plus").At(-130, 6).Object.Add(new Bob { Reach = new(0, 6), Period = 1.2f, UnscaledTime = true });
+        view.AddPicture("Plus", "ui;plus").At(-130, 6).Object
+            .Add(new Bob { Reach = new(0, 6), Period = 1.2f, UnscaledTime = true });
         view.AddPicture("Hand", "ui;hand_point").Scaled(0.6f).At(-78, -26);
     }
 

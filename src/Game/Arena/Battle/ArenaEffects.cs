@@ -67,7 +67,8 @@ public sealed class ArenaEffects : Component
     {
         var body = hit.Dino._Body;
         bool mighty = hit.NumCriticalHits + hit.NumFuryHits > 0;
-        (mighty ? _FxCriticalHit : _FxDinoHitDino).Instantiate(Object, body.Middle + new Vector2(body._Facing * body.Size.X * 0.35f, 0));
+        var chest = body.Middle + new Vector2(body._Facing * body.Size.X * 0.35f, 0);
+        (mighty ? _FxCriticalHit : _FxDinoHitDino).Instantiate(Object, chest);
         ShowNumber(_FxDamage, hit.Dino, hit.Passed > 0 ? $"-{hit.Passed}" : "0");
         if (hit is { NumCriticalHits: > 0, NumFuryHits: 0 }) hit.Attacker._Body.Roar();
 

@@ -7,7 +7,7 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
 
     const float LongestRewardFlight = 4;
 
-    public static QelEvent<ArenaManager> EventInitCompleted, EventStartBattle, EventPlayerWon, EventPlayerLost;
+    public static QelEvent<ArenaManager> EventStartBattle, EventPlayerWon, EventPlayerLost;
 
     public GameplaySO _Gameplay = null!;
     public TrainingCampManagerSharedData _TrainingnSharedData = null!;
@@ -27,7 +27,8 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
     public TeamBook Book => field ??= new(_Gameplay, _TrainingnSharedData);
     public ArenaBattleSettings SelectedBattleSettings => _BattleSettings._Items[ArenaIndex];
     public int ArenaNumBattles => SelectedBattleSettings._NumWinsToComplete;
-    public int PlayerNumBattlesWon => Math.Clamp(_PlayerRank.RealValue - _BattleSettings.GetBaseRank(ArenaIndex), 0, ArenaNumBattles);
+    public int PlayerNumBattlesWon =>
+        Math.Clamp(_PlayerRank.RealValue - _BattleSettings.GetBaseRank(ArenaIndex), 0, ArenaNumBattles);
     public bool IsArenaCompleted => SelectedBattleSettings.IsArenaCompleted(PlayerNumBattlesWon);
     public int RewardForBattle => SelectedBattleSettings.GetRewardForBattle(PlayerNumBattlesWon);
     public int RewardForArenaCompleted => SelectedBattleSettings.GetRewardForArenaCompleted();
@@ -64,8 +65,8 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
 
     protected override void SingletonStart()
     {
-        foreach (var backdrop in _Backdrops)
-            (backdrop.Sprite, backdrop.Color) = (SelectedBattleSettings.LoadMiniature(), SelectedBattleSettings._BattleArenaColor);
+        var arena = SelectedBattleSettings;
+        foreach (var backdrop in _Backdrops) (backdrop.Sprite, backdrop.Color) = (arena.LoadMiniature(), arena._BattleArenaColor);
         InitArena();
         if (KroxyParkFader.Underway is null) _Flow.EnterArena();
         else KroxyParkFader.EventFadeOutFromParkToArenaCompleted.Listen(this, _ => _Flow.EnterArena());
@@ -79,7 +80,6 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
         Book.Read(_PlayerDinosManager._Dinos.Length);
         _EnemyAIDinosManager.Tier = _BotSettings.GetSettingsForRating(BotRank);
         _Flow.Prepare(Book.Team, SelectedBattleSettings.DrawRow(Preferences.GetInt(SeedKey), _EnemyAIDinosManager._Dinos.Length));
-        EventInitCompleted.FastInvoke(this);
     }
 
     void EvPlayerDinoSelected(int place, ArenaManagerDinoData dino)

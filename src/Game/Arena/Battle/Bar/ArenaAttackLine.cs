@@ -50,7 +50,8 @@ public sealed class ArenaAttackLine : Component
         _Bubble.SetStateOut();
         if (hit.HitValue < 1) return;
         _CollectedPowerValue.Set(hit.HitValue);
-        _AttackTypeIcon.Sprite = hit.AttackType == ArenaHitData.EAttackType.DAMAGE ? _AttackTypeIconDamage : _AttackTypeIconDefense;
+        _AttackTypeIcon.Sprite =
+            hit.AttackType == ArenaHitData.EAttackType.DAMAGE ? _AttackTypeIconDamage : _AttackTypeIconDefense;
         _AttackTypeIcon.Transform.Scale =
             new(Maths.Lerp(_CollectedPowerInitScale, _CollectedPowerMaxScale, (float)hit.HitValue / Math.Max(most, 1)));
         _Bubble.StartTransitionIn();
@@ -73,8 +74,8 @@ public sealed class ArenaRangeStrip : Renderer
 
             // A narrow tile loses its sides rather than its shape.
             float each = width / tiles, shown = MathF.Min(each / drawn * 1.15f, 1);
-            for (int i = 0; i < tiles; i++)
-                list.Add(range._Tile, new Rect(left + i * each, whole.Bottom, each, whole.Height), new((1 - shown) / 2, 0, shown, 1));
+            var part = new Rect((1 - shown) / 2, 0, shown, 1);
+            for (int i = 0; i < tiles; i++) list.Add(range._Tile, new(left + i * each, whole.Bottom, each, whole.Height), part);
         }
     }
 

@@ -61,8 +61,8 @@ public sealed class ArenaAttackUI : Component
 
         yield return Easing.Over(_FlightSeconds, share =>
         {
-            foreach (var (bubble, from, to) in flights)
-                bubble.Transform.Position = new(Maths.Lerp(from.X, to.X, share * share), Maths.Lerp(from.Y, to.Y, Maths.SmoothStep(share)));
+            var arc = new Vector2(share * share, Maths.SmoothStep(share));
+            foreach (var (bubble, from, to) in flights) bubble.Transform.Position = from + (to - from) * arc;
         });
         foreach (var (bubble, _, _) in flights) bubble.SetStateOut();
     }

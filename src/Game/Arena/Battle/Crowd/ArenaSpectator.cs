@@ -116,5 +116,6 @@ public sealed class ArenaSpectator : Component
             yield return Wait.NextFrame;
     }
 
-    void Face(Vector2 point) => _Puppet.Transform.Scale = _Puppet.Transform.Scale with { X = point.X > Transform.Position.X ? -1 : 1 };
+    void Face(Vector2 point) =>
+        _Puppet.Transform.Scale = _Puppet.Transform.Scale with { X = point.X > Transform.Position.X ? -1 : 1 };
 }

@@ -28,8 +28,8 @@ public sealed class ArenaSpectatorsManager : Component
     public Vector2 GetRandomInitPostion() => Dice.In(_Outside);
 
     /// <summary>Now and then nothing.</summary>
-    public Sprite? GetRandomHumanItem() => Dice.Pick<Sprite?>(
-        [null, .. _HumanItems.Where(item => SaveGame.File._UpgradableTypesLevel.ContainsKey(item.ID)).Select(item => item.Miniature)]);
+    public Sprite? GetRandomHumanItem() => Dice.Pick<Sprite?>([null, .. _HumanItems
+        .Where(item => SaveGame.File._UpgradableTypesLevel.ContainsKey(item.ID)).Select(item => item.Miniature)]);
 
     protected override void OnCreated()
     {

@@ -44,7 +44,8 @@ public abstract partial class ArenaDino
         }
         else if (damage > 0)
         {
-            float speed = Maths.Lerp(Species._MinMaxAttackSpeed.X, Species._MinMaxAttackSpeed.Y, (float)values.Damage / TotalPower);
+            float share = (float)values.Damage / Math.Max(TotalPower, 1);
+            float speed = Maths.Lerp(Species._MinMaxAttackSpeed.X, Species._MinMaxAttackSpeed.Y, share);
             yield return Wait.For(_Body.Strike(AttackID = EAttackID.NORMAL, speed, Land));
         }
         else if (defense > 0)

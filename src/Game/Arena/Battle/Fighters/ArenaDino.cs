@@ -79,7 +79,7 @@ public abstract partial class ArenaDino : Component
     /// <summary>The cards have changed.</summary>
     public void RefreshDinoData(float extraDelay = 0)
     {
-        if (Data is null || m_bIsInTheBattle) return;
+        if (Data is null) return;
         InitDinoData(Data, includeCards: true);
         _Panel?.Refresh(this, extraDelay);
     }

@@ -2,7 +2,7 @@ using static Kroxy.Arena.BattleBlows;
 
 namespace Kroxy.Arena;
 
-/// <summary>A fighter's figure, and all its moves: in from the side, up to the front line, strike, flinch, fall and away.</summary>
+/// <summary>A fighter's figure and its moves: in from the side, up to the front line, strike, flinch, fall and away.</summary>
 public sealed class ArenaDinoBody : Component
 {
     const float StumbleAt = 0.36f, SecondsDown = 1.7f;

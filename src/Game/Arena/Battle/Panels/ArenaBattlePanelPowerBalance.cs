@@ -25,7 +25,7 @@ public sealed class ArenaBattlePanelPowerBalance : Component
     protected override void Tick()
     {
         m_fCurrentLerp = Maths.MoveTowards(m_fCurrentLerp, m_fDestLerp, _ProgressSpeed * Time.UnscaledDelta);
-        _BalanceProgressBar.Size = _BalanceProgressBar.Size with { X = Maths.Lerp(_MinMaxWidth.X, _MinMaxWidth.Y, m_fCurrentLerp) };
+        _BalanceProgressBar.Size = new(Maths.Lerp(_MinMaxWidth.X, _MinMaxWidth.Y, m_fCurrentLerp), _BalanceProgressBar.Size.Y);
         Enabled = m_fCurrentLerp != m_fDestLerp;
     }
 
