@@ -25,18 +25,17 @@ sealed class ArenaBattle : Scenario
         Scenes.FindAll<ArenaButtonStartBattle>().Single().EvBtnPressed();
         Fight(frames: 2000);
 
-        // Whole rounds with their strikes; then only the frames from the start of a round until both sides are ready.
+        // Whole rounds with their strikes; then only the frames from the marker's start until both sides are ready.
         var (times, bytes, frames) = (new double[6000], 0L, 0);
         bool collecting = false;
-        m_pPlayer.EventAttackRoundBegan.Listen(m_pArena, _ => collecting = true);
         foreach (ref double time in times.AsSpan())
         {
-            collecting &= m_pPlayer.Collected is null || m_pArena._EnemyAIDinosManager.Collected is null;
-            var (counts, before, started) = (collecting, GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
+            var (before, started) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
             Fight(frames: 1);
             time = Stopwatch.GetElapsedTime(started).TotalMilliseconds;
-            if (!counts || m_pArena._EnemyAIDinosManager.Collected is not null) continue;
-            (bytes, frames) = (bytes + GC.GetAllocatedBytesForCurrentThread() - before, frames + 1);
+            collecting |= m_pPlayer._AttackUI._Marker.IsMoving;
+            collecting &= m_pPlayer.Collected is null || m_pArena._EnemyAIDinosManager.Collected is null;
+            if (collecting) (bytes, frames) = (bytes + GC.GetAllocatedBytesForCurrentThread() - before, frames + 1);
         }
         Array.Sort(times);
         Report("logic and draw list", times[times.Length / 2], "ms", atMost: 1);

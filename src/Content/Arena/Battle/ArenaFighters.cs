@@ -65,12 +65,13 @@ static class ArenaFighters
         shield.Add("Dome").Add(new SpriteRenderer { Sprite = "arena;shield" }).Transform.Scale = new(0.33f, 0.42f);
 
         var overhead = root.Add("Overhead");
-        var (signs, tags) = (AddSigns(overhead, "Signs"), AddSigns(root, "Tags"));
+        var (signs, tags) = (AddSigns(overhead, "Signs"), AddSigns(root.Parent!, "Tags"));
+        tags.Transform.Position = Spot(x: Screen.Center.X - 170 * facing, y: Places[0].Y + 32);
         var power = AddBubble(signs, "Power", "arena;bubble_power", Hue.Orange, x: 62 * facing, out var powerValue);
         var defence = AddBubble(signs, "Defence", "arena;bubble_defence", Hue.Blue, x: -62 * facing, out var defenceValue);
         var waiting = signs.Add("Waiting").At(40 * facing, 20).Scaled(1.4f);
         waiting.AddPicture("Dots", "effects;bubble-dots").At(0, 20).Object.Add(new Bob { Reach = new(0, 3), Period = 1.1f });
-        var raised = tags.AddRow("Raised", spacing: 4).At(0, -78);
+        var raised = AddSigns(root, "Feet").AddRow("Raised", spacing: 4).At(0, 16);
 
         return root.Add(new ArenaDinoMarks
         {
@@ -112,7 +113,7 @@ static class ArenaFighters
 
     static SceneObject AddTag(SceneObject tags, string name, Sprite icon, string textId)
     {
-        var tag = tags.AddPlate(name, icon, out var words, width: 220).At(0, -30);
+        var tag = tags.AddPlate(name, icon, out var words, width: 220);
         words.Object.Add(new LocalizationText { _TextID = textId });
         words.Style = Styles.Caption with { Size = 24 };
         return tag;

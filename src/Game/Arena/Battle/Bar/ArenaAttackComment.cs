@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Kroxy.Arena;
 
 /// <summary>A word for a tap in a range that has one, with the factor that the range gave.</summary>
@@ -25,9 +27,9 @@ public sealed class ArenaAttackComment : Component
     {
         if (!range.HasComment) return;
         Span<char> words = stackalloc char[64];
-        words.TryWrite(System.Globalization.CultureInfo.InvariantCulture,
-            $"{range.GetLocalizedAttackComment()} ×{range._PowerMultiplier}", out int length);
-        _Text.Set(words[..length]);
+        words.TryWrite($"{range.GetLocalizedAttackComment()} ×", out int length);
+        range._PowerMultiplier.TryFormat(words[length..], out int digits, provider: CultureInfo.InvariantCulture);
+        _Text.Set(words[..(length + digits)]);
         (_Text.Color, m_fSecondsLeft) = (Color.Lerp(range._Color, Color.White, 0.25f), _Fader.AnimationTime + _DelayToHideText);
         _Fader.Replay();
     }
