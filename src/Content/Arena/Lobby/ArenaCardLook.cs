@@ -95,7 +95,7 @@ static class ArenaCardLook
         glory.AddIcon("Cup", "league;trophy", 330);
         var caption = AddFoot(look, slot._Wide, Wide).Add("Caption").Across(80, 210, margin: 40);
         caption.AddLabel("Won", "ID_ARENAS_WON", Styles.Heading with { Size = 56, Color = Palette.Good }).Across(10, 80);
-        caption.AddParagraph("Praise", "ID_ARENAS_WON_TEXT", Styles.Prose).Across(90, 110);
+        caption.AddParagraph("Praise", "ID_ARENAS_WON_TEXT", Styles.Prose).Across(90, 110, margin: 16);
         slot._CompletedTextInOut = caption.AddInOut(0.6f).Grows(caption);
     }
 

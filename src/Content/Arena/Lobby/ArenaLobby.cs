@@ -30,12 +30,14 @@ public static class ArenaLobby
         EmoticonsLook.Register();
     }
 
-    /// <summary>As many arenas are won as the sample's goals say.</summary>
+    /// <summary>As many arenas are won as its goals say. If it has the XP for a further one, that is one win away.</summary>
     internal static void Furnish(SamplePark sample)
     {
         int won = Shared.Gameplay._Achivements._Achievements.Take(sample.Save._XPNum)
             .Count(goal => goal._Type == AchievementSO.eType.Arena);
-        sample.Save._ArenaPlayerRank = ArenaContent.Arenas.GetBaseRank(won);
+        var arenas = ArenaContent.Arenas;
+        bool isRipe = arenas[won + 1]?._UnlockXP <= sample.Save._XPNum;
+        sample.Save._ArenaPlayerRank = isRipe ? arenas.GetBaseRank(won + 1) - 1 : arenas.GetBaseRank(won);
         sample.Save._ArenaSelectedSettingsIndex = won;
         BattleCardsLook.Furnish(sample);
     }

@@ -37,8 +37,9 @@ public class DlgSelectBattleArenaSlot : Component
     {
         set
         {
-            foreach (var group in _Wide) (group.Alpha, group.TakesPointer) = (2.5f * value - 1.5f, value > 0.7f);
-            foreach (var group in _Narrow) group.Alpha = 1 - 2.5f * value;
+            float wide = Maths.InverseLerp(0.62f, 0.9f, value);   // late, for it needs most of the card's width
+            foreach (var group in _Wide) (group.Alpha, group.TakesPointer) = (wide, wide > 0.5f);
+            foreach (var group in _Narrow) group.Alpha = 1 - Maths.Clamp01(2 * wide);
         }
     }
 
