@@ -10,6 +10,7 @@ public sealed class RewardsTests : ParkTest
     public void Everything_listed_is_in_the_store_before_it_is_shown_and_the_show_pays_nothing_more()
     {
         EnterPark(SampleSaves.Grown());
+        Economy.One<BattleCardsContainer>().Reset();
         Shared.Likes.Init(3, 100);
         var before = (Coins: Shared.Coins.RealValue, Gems: Shared.Gems.RealValue, Bones: Bones(SaveGame.File));
         var haul = Grant(new()

@@ -6,6 +6,8 @@ namespace Kroxy.Tests.Save;
 /// <summary>The whole game on a save, a file or a disk that lets it down.</summary>
 public sealed class DamagedStartTests : GameTest
 {
+    const string AnyText = @"""(\\.|[^""\\])*""";
+
     const int BadGems = 13;
 
     static string StoreFile => Path.Combine(UserFolder.Profile("anna"), PreferenceFile.Name);
@@ -62,8 +64,8 @@ public sealed class DamagedStartTests : GameTest
     [WorldTheory]
     [InlineData(@"-?\d+", "2147483647")]
     [InlineData(@"-?\d+", "-7")]
-    [InlineData("\"[^\"]*\"", "null")]
-    [InlineData("\"[^\"]*\"", "\"unheard of\"")]
+    [InlineData(AnyText, "null")]
+    [InlineData(AnyText, "\"unheard of\"")]
     [InlineData(@"\{""_Bones"":\{.*?""_BonesCounter"":\d+\}", "null")]
     public void A_park_opens_with_all_its_dinosaurs_whatever_has_become_of_its_values(string value, string damaged)
     {
