@@ -7,7 +7,6 @@ namespace Kroxy.Tests.Save;
 public sealed class DamagedStartTests : GameTest
 {
     const string AnyText = @"""(\\.|[^""\\])*""";
-
     const int BadGems = 13;
 
     static string StoreFile => Path.Combine(UserFolder.Profile("anna"), PreferenceFile.Name);

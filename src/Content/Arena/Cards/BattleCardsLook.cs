@@ -27,17 +27,18 @@ static class BattleCardsLook
     {
         (card._LIDDescription, card._SfxActivated) = ($"ID_{card._ID.ToUpperInvariant()}_TEXT", "sfx/arena/card_play");
         (card._FxActivatedOffset, card._FollowDino) = (new(0, 1.2f), card._IsPassiveCard);
-        card._FxActivated = new($"FX{card._ID}", top =>
-        {
-            top.Sorting = new(SortingLayers.Effects);
-            var rising = new ParticleLook
-            {
-                Sprites = [card.Icon], Life = 1.1f, Speed = 0.9f, Direction = 90, SizeOverLife = ParticleLook.Pop,
-            };
-            Effects.Burst(top, Particles.Wave with { Size = 1.6f }, 1).DestroyWhenDone = true;
-            Effects.Burst(top.Add("Icon"), rising, 1);
-            Effects.Burst(top.Add("Sparkles"), Particles.Sparkles, 8, ParticleShape.Disc(0.7f));
-        });
+        card._FxActivated = new($"FX{card._ID}", top => RiseAndFade(top, card.Icon));
+    }
+
+    static void RiseAndFade(SceneObject top, Sprite picture)
+    {
+        top.Sorting = new(SortingLayers.Effects);
+        Effects.Burst(top.Add("Wave"), Particles.Wave with { Size = 1.6f }, 1);
+        Effects.Burst(top.Add("Sparkles"), Particles.Sparkles, 8, ParticleShape.Disc(0.7f));
+        var icon = top.Add("Icon").Add(new SpriteRenderer { Sprite = picture, Centered = true });
+        top.Add(new ClipPlayer { PlayOnShow = true }).Add(new Clip("Rise")
+            .Scale(icon.Object, (0, 0), (0.2f, 1.2f), (0.35f, 1)).Move(icon.Object, (0, 0, 0), (1.4f, 0, 0.8f))
+            .Fade(icon, (1, 1), (1.4f, 0)).At(1.4f, top.Destroy));
     }
 
     static void Build(DialogSelectorBattleCards dialog)
