@@ -82,6 +82,24 @@ public sealed class LobbyTests : GameTest
     }
 
     [WorldFact]
+    public void The_first_arena_brings_its_goal_and_the_next_stays_shut_for_want_of_stars()
+    {
+        GoToHouse(xp: 17, rank: 3);
+        Assert.True(Find("DoorArena/AchievementMarker").IsActive);
+        EnterArena();
+        End(won: true, [COMPLETED, COMPLETED, COMPLETED, JUST_COMPLETED]);
+        Host.Press(Key.Escape);
+        UntilDialog<DialogSelectBattleArena>();
+        Host.Run(5);
+        Assert.True(Row is { Index: 0, Enabled: true } && Find("Arena1/Won").IsActive && Find("Arena2/NeedsXP").IsActive);
+
+        Escape();
+        TapAndWait("TopPanel/XP");
+        TapAndWait("Goal2/ButtonClaim");
+        Assert.Equal((18, false), (Shared.XP.RealValue, Find("DoorArena/AchievementMarker").IsActive));
+    }
+
+    [WorldFact]
     public void A_reward_that_was_left_on_the_screen_comes_at_the_next_start()
     {
         BootIntoPark(new(xp: 0, coins: 5, gems: 1) { Save = { _ArenaPendingCoins = 160, _ArenaPendingGems = 10 } });

@@ -73,7 +73,7 @@ public sealed class ArenaCarousel : Component, IPointerDrag, IPointerWheel
         for (int i = 0; i <= Last; i++)
         {
             float away = i - position, near = Math.Clamp(away, -1, 1), focus = 1 - MathF.Abs(near);
-            _Slots[i].Transform.AnchoredPosition = new(near * Pitch + (away - near) * (_NarrowSize.X + _Spacing), 0);
+            _Slots[i].Transform.AnchoredPosition = new(near * Pitch + (away - near) * _NarrowSize.X, 0);
             _Slots[i].Transform.Size = Vector2.Lerp(_NarrowSize, _WideSize, focus);
             _Slots[i].Focus = focus;
         }
