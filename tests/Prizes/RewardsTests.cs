@@ -11,6 +11,7 @@ public sealed class RewardsTests : ParkTest
     {
         EnterPark(SampleSaves.Grown());
         Economy.One<BattleCardsContainer>().Reset();
+        SaveGame.DressRoomFile.m_vAvailableDecorations.Clear();
         Shared.Likes.Init(3, 100);
         var before = (Coins: Shared.Coins.RealValue, Gems: Shared.Gems.RealValue, Bones: Bones(SaveGame.File));
         var haul = Grant(new()
