@@ -144,6 +144,24 @@ public sealed class BattleTests : BattleTest
     }
 
     [WorldFact]
+    public void A_boost_that_wears_off_counts_no_longer_unless_the_battle_has_begun()
+    {
+        Team(Raptor, 2, 2);
+        foreach (var (index, record) in Sample.Save._Cages.Values.Single()._Dinos.Index())
+            (record._BoostHP, record._TrainingBoostActiveDate) = (50, UtilTime.SaveTime(TimeManager.Now.AddSeconds(6 + 6 * index)));
+        EnterArena();
+        Assert.Equal([173, 173], Healths());
+        Host.Run(5);
+        Assert.Equal([123, 173], Healths());
+        Assert.Equal("123", Find("PlayerCard1/health/Value").Get<Text>()!.Value);
+        Tap("ButtonStart");
+        Host.Run(6);
+        Assert.Equal([123, 173], Healths());
+
+        static int[] Healths() => [.. Player._Dinos[1..].Select(dino => dino.BaseHealth)];
+    }
+
+    [WorldFact]
     public void Everybody_in_the_crowd_finds_a_seat_and_keeps_it_while_the_battle_runs()
     {
         Team(Horned, 6);

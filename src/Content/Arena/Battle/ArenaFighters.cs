@@ -7,7 +7,7 @@ namespace Kroxy.Content;
 static class ArenaFighters
 {
     /// <summary>The player's places, the front line first; the opponent's mirror them.</summary>
-    public static readonly Vector2[] Places = [new(344, 838), new(258, 862), new(122, 722)];
+    public static readonly Vector2[] Places = [new(344, 838), new(236, 862), new(122, 722)];
 
     public static void AddRow<T>(BattleSide side, SceneObject screen, int facing, TotemPerkContainer? perks)
         where T : ArenaDino, new() => side._Dinos = [.. Places.Select((place, index) =>

@@ -34,7 +34,7 @@ static class ArenaPanels
 
         var start = screen.Add(new ArenaButtonStartBattle { _Flow = arena._Flow, _SfxStartBattle = "sfx/arena/battle_start" });
         var startPlace = screen.Add("StartPlace").At(Anchor.Bottom, 0, 78);
-        startPlace.AddBigButton("ButtonStart", Hue.Orange, "ID_ARENA_START", start.EvBtnPressed, width: 460)
+        startPlace.AddBigButton("ButtonStart", Hue.Orange, "ID_ARENA_START", start.EvBtnPressed, width: 520)
             .WithIcon("icons;battle", seated: false).OnEnter();
         start._Fader = startPlace.AddInOut().Fades().Pops(startPlace).StartsOut();
 

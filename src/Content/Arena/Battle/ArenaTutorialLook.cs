@@ -52,7 +52,7 @@ static class ArenaTutorialLook
 
     static void AddTeam(SceneObject view)
     {
-        foreach (float x in (float[])[-130, 130]) view.AddPicture("Pad", "arena;pad_empty").Scaled(0.8f).At(Anchor.Bottom, x, 34);
+        foreach (float x in (float[])[-130, 130]) view.AddPicture("Pad", "arena;pad_selected").Scaled(0.7f).At(Anchor.Bottom, x, 34);
         AddDino(view, "dino2_3", x: 130, facing: 1).At(Anchor.Bottom, 130, 28);
         view.AddPicture("Plus", "ui;plus").At(-130, 6).Object
             .Add(new Bob { Reach = new(0, 6), Period = 1.2f, UnscaledTime = true });
@@ -63,7 +63,8 @@ static class ArenaTutorialLook
     {
         var button = view.AddPicture("Button", Palette.Picture("round", hue)).At(Anchor.Right, -66, 14).Object;
         button.AddIcon("Icon", icon, 64).At(0, 7);
-        view.AddSlot("Key", key == Key.Left ? "ui;sign_left" : "ui;sign_right", size: 54).At(Anchor.BottomRight, -30, 28);
+        view.AddSlot("Key", key == Key.Left ? "ui;sign_left" : "ui;sign_right", size: 54).At(Anchor.BottomRight, -30, 28)
+            .Find("Icon")!.Get<Image>()!.Tinted(Palette.Ink);
         return button;
     }
 

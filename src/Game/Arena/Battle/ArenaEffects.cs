@@ -16,11 +16,12 @@ public sealed class ArenaEffects : Component
     public ObjectInOutGroup _FuryShade = null!;
 
     public FurySettings[] _FuryAttack = [];
-    public Template _FxDinoHitDino = null!, _FxCriticalHit = null!, _FxMiss = null!;
+    public Template _FxDinoHitDino = null!, _FxCriticalHit = null!;
 
-    /// <summary>Each has a label for its number.</summary>
-    public Template _FxDamage = null!, _FxDefense = null!;
+    /// <summary>Each has a label for its number or word.</summary>
+    public Template _FxDamage = null!, _FxDefense = null!, _FxMiss = null!;
 
+    [LocalizationID] public string _LIDMiss = "";
     public ParticleSystem _FxGoodTap = null!, _FxVictory = null!;
 
     Vector2 m_vCameraHome;
@@ -31,7 +32,7 @@ public sealed class ArenaEffects : Component
         m_vCameraHome = _Camera.Position;
         _Player.EventAttackUIPressed.Listen(this, EvAttackUIPressed);
         ArenaDino.EventReducedDamage.Listen(this, (dino, reduced) => ShowNumber(_FxDefense, dino, $"{reduced}"));
-        ArenaDino.EventMissAttack.Listen(this, (dino, _) => _FxMiss.Instantiate(Object, dino._Marks._Overhead.Position));
+        ArenaDino.EventMissAttack.Listen(this, (dino, _) => ShowNumber(_FxMiss, dino, LocalizationManager.singleton[_LIDMiss]));
         _Flow.EventBattleCompleted.Listen(this, EvBattleCompleted);
         foreach (var side in (BattleSide[])[_Flow._Player, _Flow._Enemy])
         {

@@ -102,7 +102,7 @@ public sealed class ArenaSpectator : Component
 
     IEnumerator<Wait> GoToAisle(float height)
     {
-        var aisle = m_pCrowd._Aisle + new Vector2(Dice.Range(-0.2f, 0.2f), 0);
+        var aisle = m_pCrowd._Aisle + new Vector2(Dice.Range(-0.3f, 0.3f), 0);
         yield return Wait.For(Walk(aisle with { Y = MathF.Max(aisle.Y, Transform.Position.Y) }));
         Object.Sorting = new(SortingLayers.Zoo, ByHeight: true);
         yield return Wait.For(Walk(aisle with { Y = height }));

@@ -131,7 +131,8 @@ public sealed class ArenaDinoBody : Component
         _Pool.Object.SetActive(data._DinoSO._LivesUnderwater);
         _Pool.Scale = new(Size.X);
         Figure!.IsSpecial = data.IsSpecial;
-        if (data.IsSpecial) _FxEpickDino?.Instantiate(Figure.Object);
+        if (data.IsSpecial)
+            _FxEpickDino?.Instantiate(Figure.Object).Transform.Scale = new(Size.Y / 1.6f / Figure.Transform.Scale.Y);
         Puppet.Happened += EvHappened;
         Dress(data);
     }

@@ -48,7 +48,7 @@ public sealed class ArenaDinoMarks : Component
 
     public void FitTo(ArenaDinoBody body)
     {
-        foreach (var aura in _Auras) aura.Scale = Vector2.Max(body.Size, new Vector2(body.Size.Y, body.Size.X) * 0.7f);
+        foreach (var aura in _Auras) aura.Scale = Vector2.Max(body.Size, new(body.Size.Y, body.Size.X * 0.7f));
         _Overhead.LocalPosition = new(0, body.Size.Y);
     }
 
