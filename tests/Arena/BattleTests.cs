@@ -148,7 +148,8 @@ public sealed class BattleTests : BattleTest
     {
         Team(Raptor, 2, 2);
         foreach (var (index, record) in Sample.Save._Cages.Values.Single()._Dinos.Index())
-            (record._BoostHP, record._TrainingBoostActiveDate) = (50, UtilTime.SaveTime(TimeManager.Now.AddSeconds(6 + 6 * index)));
+            (record._BoostHP, record._TrainingBoostActiveDate) =
+                (50, UtilTime.SaveTime(TimeManager.Now.AddSeconds(6 + 6 * index)));
         EnterArena();
         Assert.Equal([173, 173], Healths());
         Host.Run(5);

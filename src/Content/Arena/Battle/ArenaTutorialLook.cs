@@ -52,7 +52,8 @@ static class ArenaTutorialLook
 
     static void AddTeam(SceneObject view)
     {
-        foreach (float x in (float[])[-130, 130]) view.AddPicture("Pad", "arena;pad_selected").Scaled(0.7f).At(Anchor.Bottom, x, 34);
+        foreach (float x in (float[])[-130, 130])
+            view.AddPicture("Pad", "arena;pad_selected").Scaled(0.7f).At(Anchor.Bottom, x, 34);
         AddDino(view, "dino2_3", x: 130, facing: 1).At(Anchor.Bottom, 130, 28);
         view.AddPicture("Plus", "ui;plus").At(-130, 6).Object
             .Add(new Bob { Reach = new(0, 6), Period = 1.2f, UnscaledTime = true });
