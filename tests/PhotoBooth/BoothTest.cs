@@ -40,6 +40,12 @@ public abstract class BoothTest : ParkTest
         Host.Run(1);
     }
 
+    protected void Choose(string tab, int slot)
+    {
+        Open(tab);
+        Tap($"{tab}/Slot{slot}");
+    }
+
     /// <summary>Drags a sticker out of its strip to a point of the screen.</summary>
     protected PhotoBoothItem Put(string tab, int slot, float x, float y)
     {

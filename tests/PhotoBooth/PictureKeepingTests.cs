@@ -22,8 +22,7 @@ public sealed class PictureKeepingTests : BoothTest
         }
         Put("Dinos", 1, 375, 700);
         Press("Backward");
-        Open("Backgrounds");
-        Tap("Backgrounds/Slot2");
+        Choose("Backgrounds", 2);
         var before = Looks();
 
         LeaveAndReturn();
@@ -32,6 +31,31 @@ public sealed class PictureKeepingTests : BoothTest
         Assert.Equal([true, false], Strip("Dinos").Slots.Select(slot => slot.Visible));
 
         static List<string> Looks() => [.. Picture.Items.Select(item => Json.Write(item.GetSaveData()))];
+    }
+
+    [WorldFact]
+    public void Every_kind_of_change_is_stored_at_once()
+    {
+        EnterBooth();
+        Action[] changes =
+        [
+            () => Put("Finds", 0, 375, 700), () => Put("Texts", 0, 375, 700), () => Host.Drag(new(375, 720), new(350, 700), 0.2f),
+            () => Input.Wheel(1), () => Input.Wheel(1, twist: true), () => Press("Mirror"), () => Press("Backward"),
+            () => Press("Write"), () => Input.Type("Hi"), () => Press("Delete"), () => Choose("Backgrounds", 2),
+            () => DialogPhotoBoothErase.EventButtonYesPressed.FastInvoke(),
+        ];
+        Assert.All(changes, change =>
+        {
+            string before = Kept();
+            change();
+            Host.Step(2);
+            string kept = Kept();
+            Picture.SaveItems();
+            Assert.NotEqual(before, kept);
+            Assert.Equal(Kept(), kept);
+        });
+
+        static string Kept() => StoredPicture + Preferences.GetString(PhotoBoothManager.PP_BACKGROUND_DATA);
     }
 
     [WorldFact]

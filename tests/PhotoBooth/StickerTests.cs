@@ -62,6 +62,42 @@ public sealed class StickerTests : BoothTest
     }
 
     [WorldFact]
+    public void A_dinosaur_is_grabbed_by_its_body_whichever_way_it_faces_and_the_wheel_works_through_the_tools()
+    {
+        EnterBooth();
+        var dino = Put("Dinos", 0, 375, 700);
+        var box = dino.WorldBounds.Transformed(Camera.Main!.Matrix);
+        Vector2 left = box.At(new(0.2f, 0.8f)), right = box.At(new(0.8f, 0.8f));
+        Assert.Equal((false, true), (Grabs(right), Grabs(left)));
+        Press("Mirror");
+        Assert.Equal((false, true), (Grabs(left), Grabs(right)));
+
+        Press("Larger");
+        Input.Wheel(2, twist: true);
+        Host.Step();
+        Assert.Equal(15, dino.Transform.Rotation);
+
+        bool Grabs(Vector2 point)
+        {
+            Host.Tap(point);
+            Host.Run(0.5f);
+            return Tools.SelectedObject == dino;
+        }
+    }
+
+    [WorldFact]
+    public void A_new_sticker_that_only_touches_another_with_its_edge_can_be_sent_behind_it()
+    {
+        EnterBooth();
+        Put("Actions", 1, 300, 700);
+        Open("Actions");
+        Strip("Actions").Slots[1].OnPointerClick(Input.Pointer);
+        Picture.Items[1].Position = Picture.Items[0].Position + new Vector2(1.3f, 0);
+        Host.Run(0.5f);
+        Assert.True(Tools._ButtonDecSortOrder.Interactable);
+    }
+
+    [WorldFact]
     public void A_step_in_the_order_passes_one_overlapping_sticker_and_any_number_of_others()
     {
         EnterBooth();

@@ -15,11 +15,13 @@ sealed class PhotoDrawer
         drawer.AddSheet("Edge", Palette.Drawer).Across(0, 5);
         drawer.AddPicture("Card", "ui;card").Fill(-40, TabsHeight - 18, -40, -40);
         (m_pPicture, m_pStrips) = (picture, drawer.Add("Strips").Fill(0, TabsHeight, 0, 0));
-        var tabs = drawer.AddScrollStrip("Tabs", spacing: -8).Across(6, TabsHeight - 8);
+        var bar = drawer.Add("Bar").Fill();
+        var tabs = bar.AddScrollStrip("Tabs", spacing: -8).Across(6, TabsHeight - 8);
         m_pMenu = drawer.Add(new PhotoBoothMenu_MainMenu
         {
             _Bar = drawer.Add<CategoryBar>(), _ScrollRect = tabs, _Invitation = AddInvitation(m_pStrips),
-            _ArrowLeft = AddArrow(drawer, tabs, side: -1), _ArrowRight = AddArrow(drawer, tabs, side: 1),
+            _ArrowLeft = AddArrow(bar, tabs, side: -1), _ArrowRight = AddArrow(bar, tabs, side: 1),
+            _Fader = bar.AddInOut(0.2f).Fades().Slides(bar, 0, -TabsHeight / 2),
         });
     }
 
@@ -117,7 +119,7 @@ sealed class PhotoDrawer
         return note.AddInOut(0.15f).Fades();
     }
 
-    static SceneObject AddArrow(SceneObject drawer, ScrollView tabs, int side) => drawer
+    static SceneObject AddArrow(SceneObject bar, ScrollView tabs, int side) => bar
         .AddRoundButton(side < 0 ? "ButtonLeft" : "ButtonRight", Hue.Blue, side < 0 ? "ui;sign_left" : "ui;sign_right",
             () => tabs.OnWheel(-5 * side))
         .At(Anchor.Top, side * 342, -58).Scaled(0.62f).Object;

@@ -16,8 +16,8 @@ static class PhotoScene
         var camera = picture.Object.Add(new PhotoBoothCamera { _Manager = picture, _WaterMark = AddWaterMark(picture.Object) });
 
         var screen = scene.AddCanvas("ScreenPhotoBooth", SortingLayers.HUD - 1);
-        var flash = screen.AddSheet("Flash", Color.White).Object.AddInOut(0.45f).Fades(Curve.EaseIn).StartsOut();
         var settings = PhotoTools.Build(screen);
+        var flash = AddFlash(screen);
         PhotoDrawer.Build(screen.Add("Drawer").Sized(Screen.Width, Picture.Bottom).Pin(Anchor.Bottom), picture);
         var header = screen.Add("Header").Across(0, Screen.Height - Picture.Top);
         AddHeader(header, camera, settings, PhotoComic.Build(screen));
@@ -30,16 +30,36 @@ static class PhotoScene
 
     static PhotoBoothManager AddPicture(SceneObject root)
     {
-        var background = root.Add("Background").Add(new SpriteRenderer { Sprite = PhotoDrawer.Backgrounds[0], Centered = true });
-        var overlay = root.Add("Overlay").Add(new SpriteRenderer { Centered = true });
+        var (background, overlay) = (AddLayer(root, "Background", PhotoDrawer.Backgrounds[0]), AddLayer(root, "Overlay", null));
         overlay.Object.Sorting = new(SortingLayers.Zoo, AboveStickers);
         var picture = root.Add(new PhotoBoothManager
         {
             _SceneBacground = background, _Overlay = overlay, _SceneDecorationsRoot = AddViewfinder(root),
         });
-        background.Object.Add(new BoxCollider { Box = background.Bounds });
+        background.Object.Add(new BoxCollider { Box = background._Shown.Bounds });
         background.Object.Add<Button>().Calls(picture.EvBackgroundPressed);
         return picture;
+    }
+
+    static PhotoLayer AddLayer(SceneObject root, string name, Sprite? first)
+    {
+        var layer = root.Add(name);
+        var former = layer.Add("Former").Add(new SpriteRenderer { Centered = true });
+        var shown = layer.Add("Shown").Add(new SpriteRenderer { Sprite = first, Centered = true });
+        var change = shown.Object.AddInOut(0.22f).Fades(Curve.EaseOut);
+        return layer.Add(new PhotoLayer { _Former = former, _Shown = shown, _Change = change });
+    }
+
+    /// <summary>For a moment the picture is seen on the back of a camera, out of a white flash.</summary>
+    static ObjectInOutGroup AddFlash(SceneObject screen)
+    {
+        var flash = screen.Add("Flash").Across(Screen.Height - Picture.Top, Picture.Height);
+        flash.AddPicture("Camera", "booth;camera_frame").Fill();
+        var light = flash.AddSheet("Light", Color.White).Object;
+        return flash.AddInOut(1.1f).Fades(new(new(0, 0), new(0.3f, 1))).StartsOut().Drives(light.Add(new ObjectInOutCanvasGroup
+        {
+            _Renderers = [light.Add<Group>()], _Anim = new(new(0, 0), new(0.6f, 0), new(1, 1)),
+        }));
     }
 
     static SceneObject AddViewfinder(SceneObject root)

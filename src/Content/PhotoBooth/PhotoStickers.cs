@@ -41,9 +41,10 @@ static class PhotoStickers
     static SceneObject Body(SceneObject top, PhotoBoothItem sticker)
     {
         top.Add<SortingGroup>();
-        var root = top.Add("Item");
+        sticker._Lag = top.Add("Lag").Add<StickerLag>();
+        var root = sticker._Lag.Object.Add("Item");
         (sticker._ItemRoot, sticker._Blinking) = (root.AddInOut(0.3f).Grows(root), root.Add<Group>());
-        (sticker._BlinkColor, sticker._MinScale) = (Color.Rgb(0xe2e2f6), 0.3f);
+        (sticker._BlinkColor, sticker._MinScale) = (Color.White.WithAlpha(0.72f), 0.3f);
         top.Add(sticker);
         return root;
     }

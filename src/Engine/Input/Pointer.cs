@@ -66,6 +66,9 @@ public interface IPointerDrag
 /// <summary>Takes the wheel while the pointer is over it; positive notches are away from the player.</summary>
 public interface IPointerWheel { void OnWheel(float notches); }
 
+/// <summary>On interface that floats over the world: the wheel still pinches and twists through it.</summary>
+public interface IPassesGestures;
+
 /// <summary>The mouse pointer: a hand points at what can be clicked, and opens over what can be carried.</summary>
 public enum PointerShape { Arrow, Hand, Open, Fist }
 

@@ -49,7 +49,7 @@ sealed class PointerRouter(Pointer pointer)
         var under = Stage.Pick(pointer.Position);
         var taker = Listener<IPointerWheel>(under);
         Tell<IPointerWheel, float>(taker, notches, static (listener, turned) => listener.OnWheel(turned));
-        return taker is not null || under?.GetInParents<Canvas>() is not null;
+        return taker is not null || under?.GetInParents<Canvas>() is not null && Listener<IPassesGestures>(under) is null;
     }
 
     void BeginDrag()

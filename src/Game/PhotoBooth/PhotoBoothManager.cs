@@ -10,7 +10,7 @@ public sealed class PhotoBoothManager : Component
     public static QelEvent<PhotoBoothManager> EventLoadItemsCompleted;
 
     public int _MinSortingOrder = 2;
-    public SpriteRenderer _SceneBacground = null!, _Overlay = null!;
+    public PhotoLayer _SceneBacground = null!, _Overlay = null!;
 
     /// <summary>The viewfinder, which gives way to an overlay.</summary>
     public SceneObject _SceneDecorationsRoot = null!;
@@ -19,7 +19,7 @@ public sealed class PhotoBoothManager : Component
     public List<IStickerSource> _Sources = [];
 
     readonly List<PhotoBoothItem> m_vAllItems = [];
-    bool m_bLoaded;
+    bool m_bLoaded, m_bUnsaved;
 
     public IReadOnlyList<PhotoBoothItem> Items => m_vAllItems;
     public int NumItems => m_vAllItems.Count;
@@ -28,15 +28,19 @@ public sealed class PhotoBoothManager : Component
     public string SavedBackgroundSpriteName { get; private set; } = "";
 
     /// <summary>What the picture covers of the world.</summary>
-    public Rect Frame => _SceneBacground.Bounds.Transformed(_SceneBacground.Transform.Matrix);
+    public Rect Frame => _SceneBacground._Shown.Bounds.Transformed(_SceneBacground.Transform.Matrix);
 
     public void EvBackgroundPressed() => EventBackgroundPressed.FastInvoke();
 
-    public void ShowBackground(Sprite background) => _SceneBacground.Sprite = background;
+    public void ShowBackground(Sprite background)
+    {
+        _SceneBacground.Show(background);
+        EvChanged();
+    }
 
     public void ShowOverlay(Sprite? overlay)
     {
-        _Overlay.Sprite = overlay;
+        _Overlay.Show(overlay);
         _SceneDecorationsRoot.SetActive(overlay is null);
     }
 
@@ -45,6 +49,7 @@ public sealed class PhotoBoothManager : Component
     {
         var item = kind.Instantiate(Object, name: kind.Name);
         item.Manager = this;
+        item.EventChanged.Listen(item, EvChanged);
         m_vAllItems.Add(item);
         Renumber();
         EventItemCreated.FastInvoke(this, item);
@@ -80,6 +85,7 @@ public sealed class PhotoBoothManager : Component
     public void SaveItems()
     {
         if (!m_bLoaded) return;   // or an empty picture would replace the stored one
+        m_bUnsaved = false;
         Preferences.SetString(PP_ITEMS_DATA, Json.Write(m_vAllItems.ConvertAll(item => item.GetSaveData())));
         Preferences.SetString(PP_BACKGROUND_DATA, _SceneBacground.Sprite?.Name);
     }
@@ -93,6 +99,12 @@ public sealed class PhotoBoothManager : Component
     // The menus fill their lists as they start.
     protected override void OnStarted() => CallAfter(Time.Delta, LoadItems);
 
+    // Every change is stored as soon as the hand has let go of it.
+    protected override void LateTick()
+    {
+        if (m_bUnsaved && !Input.Pointer.IsDown) SaveItems();
+    }
+
     protected override void OnAppPaused(bool paused)
     {
         if (paused) SaveItems();
@@ -105,11 +117,15 @@ public sealed class PhotoBoothManager : Component
         SavedBackgroundSpriteName = Preferences.GetString(PP_BACKGROUND_DATA);
         m_bLoaded = true;
         EventLoadItemsCompleted.FastInvoke(this);
+        m_bUnsaved = false;
     }
+
+    void EvChanged() => m_bUnsaved = true;
 
     void Renumber()
     {
         for (int i = 0; i < NumItems; i++) m_vAllItems[i].SortingOrder = _MinSortingOrder + i;
+        EvChanged();
     }
 }
 

@@ -4,7 +4,7 @@ namespace Kroxy.PhotoBooth;
 public sealed class PhotoBoothRoutes : Component
 {
     public static readonly Route PhotoBoothErase = new("DialogPhotoBoothErase");
-    public static readonly Route PhotoBoothShare = new("DialogPhotoBoothShare") { Delay = 0.45f };   // after the flash
+    public static readonly Route PhotoBoothShare = new("DialogPhotoBoothShare") { Delay = 0.8f };   // after the flash
 
     protected override void OnCreated()
     {

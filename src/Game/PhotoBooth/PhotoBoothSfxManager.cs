@@ -15,7 +15,7 @@ public sealed class PhotoBoothSfxManager : Component
         PhotoBoothManager.EventItemCreated.Listen(this, (_, _) => KroxySfxManager.PlayOnceSfx(_SfxItemPlaced));
         PhotoBoothManager.EventItemDeleted.Listen(this, (_, _) => EvItemDeleted());
         PhotoBoothMenu_MenuSettings.EventItemSelected.Listen(this, _ => KroxySfxManager.PlayOnceSfx(_SfxMenuSettingsPopUp));
-        PhotoBoothCamera.EventScreenshotEnd.Listen(this, (_, _) => Flash());
+        PhotoBoothCamera.EventScreenshotEnd.Listen(this, (photo, _) => Flash(photo));
     }
 
     /// <summary>Fifty stickers erased at once make one sound.</summary>
@@ -25,8 +25,9 @@ public sealed class PhotoBoothSfxManager : Component
         m_nLastRemoval = Time.Frame;
     }
 
-    void Flash()
+    void Flash(Sprite? photo)
     {
+        if (photo is null) return;
         KroxySfxManager.PlayOnceSfx(_SfxShutter);
         _Flash.SetStateIn();
         _Flash.StartTransitionOut();

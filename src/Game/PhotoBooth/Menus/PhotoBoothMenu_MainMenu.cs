@@ -1,8 +1,9 @@
 namespace Kroxy.PhotoBooth;
 
-/// <summary>The row of tabs: it rolls in as the curtain opens, and marks what a season has brought.</summary>
+/// <summary>The row of tabs: it rolls in as the curtain opens, sinks as that closes, and marks what a season has brought.</summary>
 public sealed class PhotoBoothMenu_MainMenu : Component
 {
+    public ObjectInOutGroup _Fader = null!;
     public CategoryBar _Bar = null!;
     public ScrollView _ScrollRect = null!;
     public CategoryButton _Backgrounds = null!;
@@ -18,7 +19,7 @@ public sealed class PhotoBoothMenu_MainMenu : Component
     {
         _Bar.EventPressed.Listen(this, EvCategoryPressed);
         PhotoBoothManager.EventLoadItemsCompleted.Listen(this, _ => ShowSeasons());
-        PhotoBoothButtonBack.EventButtonPressed.Listen(this, () => _Bar.Select(null));
+        PhotoBoothButtonBack.EventButtonPressed.Listen(this, EvButtonBackToParkPressed);
         KroxyParkFader.EventFadeOutFromParkToPhotoBoothCompleted.Listen(this, _ => _ScrollRect.Enabled = true);
     }
 
@@ -33,6 +34,12 @@ public sealed class PhotoBoothMenu_MainMenu : Component
     {
         _ArrowLeft.SetActive(_ScrollRect.Offset.X > 1);
         _ArrowRight.SetActive(_ScrollRect.Enabled && _ScrollRect.Offset.X < _ScrollRect.Range.X - 1);
+    }
+
+    void EvButtonBackToParkPressed()
+    {
+        _Fader.StartTransitionOut();
+        _Bar.Select(null);
     }
 
     void ShowSeasons()

@@ -1,7 +1,7 @@
 namespace Kroxy.PhotoBooth;
 
 /// <summary>The row of buttons that follows the sticker being edited. While it is open, the wheel sizes and turns that.</summary>
-public sealed class PhotoBoothMenu_MenuSettings : Component
+public sealed class PhotoBoothMenu_MenuSettings : Component, IPassesGestures
 {
     const float FollowRate = 20;
 

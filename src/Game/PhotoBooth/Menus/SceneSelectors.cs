@@ -37,6 +37,7 @@ public sealed class PhotoBoothMenu_MenuSelectorSceneOverlay : SlotStrip<(Sprite?
     }
 
     protected override void Bind(StripSlot slot, (Sprite? Overlay, Sprite Icon) item) => slot._Sprite.Sprite = item.Icon;
+    protected override void OnCreated() => DialogPhotoBoothErase.EventButtonYesPressed.Listen(this, ResetScroll);
 
     protected override void OnStarted()
     {

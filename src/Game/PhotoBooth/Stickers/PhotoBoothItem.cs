@@ -5,12 +5,13 @@ public abstract class PhotoBoothItem : Component, IPointerDown, IPointerDrag, IP
 {
     public static QelEvent<PhotoBoothItem> EventSelected;
 
-    /// <summary>It was moved, sized, turned, flipped or reordered.</summary>
+    /// <summary>It was moved, sized, turned, flipped, reordered or written on, or has come to rest.</summary>
     public QelEvent EventChanged;
 
     /// <summary>Holds what is seen. It springs up when the sticker is placed, and shrinks away when that is deleted.</summary>
     public ObjectInOutGroup _ItemRoot = null!;
 
+    public StickerLag _Lag = null!;
     public Group _Blinking = null!;
     public Color _BlinkColor = Color.White;
     public float _BlinkTime = 0.5f, _MinScale = 0.1f, _MaxScale = 2, _DeltaScale = 0.1f;
@@ -62,7 +63,7 @@ public abstract class PhotoBoothItem : Component, IPointerDown, IPointerDrag, IP
     protected Vector2 Mirror => new(m_bFlippedVertical ? -1 : 1, m_bFlippedHorizontal ? -1 : 1);
     protected abstract string Key { get; }
 
-    List<Collider> Shapes => field ??= Object.GetAllInChildren<Collider>(includeInactive: true);
+    List<Collider> Shapes => field ??= Object.GetAllInChildren<Collider>(includeInactive: true).FindAll(shape => shape.Enabled);
 
     /// <summary>Brings it to the top, to be edited.</summary>
     public void Select()
@@ -87,6 +88,7 @@ public abstract class PhotoBoothItem : Component, IPointerDown, IPointerDrag, IP
     public void RotateObject(float degrees)
     {
         Transform.Rotation = Maths.Repeat(Transform.Rotation + degrees, 360);
+        _Lag.FallBehind(Vector2.One, degrees);
         EventChanged.FastInvoke();
     }
 
@@ -132,9 +134,25 @@ public abstract class PhotoBoothItem : Component, IPointerDown, IPointerDrag, IP
         Position = new(record._Pos[0], record._Pos[1]);
         SetScale(record._Scale);
         RotateObject(record._Angle);
+        _Lag.CatchUp();
     }
 
     protected abstract void ShowFlips();
+
+    protected override void OnCreated()
+    {
+        // What it overlaps is known only once it has its full size.
+        _ItemRoot.EventTransitionInCompleted.Listen(this, _ => EventChanged.FastInvoke());
+        _Lag.EventCaughtUp.Listen(this, () => EventChanged.FastInvoke());
+        PhotoBoothCamera.EventScreenshotStart.Listen(this, Pose);
+    }
+
+    /// <summary>No photo catches it halfway in, out or round.</summary>
+    protected virtual void Pose()
+    {
+        _Lag.CatchUp();
+        _ItemRoot.SetState(shown: Manager.Items.Contains(this));
+    }
 
     protected override void Tick()
     {
@@ -148,13 +166,17 @@ public abstract class PhotoBoothItem : Component, IPointerDown, IPointerDrag, IP
 
     void SetScale(float scale)
     {
-        Transform.Scale = new(Math.Clamp(scale, _MinScale, _MaxScale));
+        scale = Math.Clamp(scale, _MinScale, _MaxScale);
+        _Lag.FallBehind(new(scale / Scale));
+        Transform.Scale = new(scale);
         EventChanged.FastInvoke();
     }
 
     void Flip(bool vertical, bool horizontal)
     {
+        var before = Mirror;
         (m_bFlippedVertical, m_bFlippedHorizontal) = (vertical, horizontal);
+        _Lag.FallBehind(Mirror / before);
         ShowFlips();
         EventChanged.FastInvoke();
     }

@@ -28,6 +28,7 @@ public sealed class PhotoBoothItem_Dino : PhotoBoothItem
         _Dino.FitInto(_Dino.Bounds.Size * _Enlargement);
         Size = _Dino.Bounds.Size;
         _Dino.Transform.LocalPosition = -_Dino.Bounds.Center;
+        TouchByShape(species.GetSprite(record._Level - 1)!);
         foreach (var worn in _Dino.Figure._Decorations.GetAllDecorations()) LetTouch(worn);
     }
 
@@ -41,9 +42,20 @@ public sealed class PhotoBoothItem_Dino : PhotoBoothItem
     }
 
     // A new clip also opens its eyes, so nobody blinks in a photo.
-    protected override void OnCreated() => PhotoBoothCamera.EventScreenshotStart.Listen(this, Greet);
+    protected override void Pose()
+    {
+        base.Pose();
+        Greet();
+    }
 
     protected override void ShowFlips() => _Dino.Face(right: m_bFlippedVertical);
+
+    /// <summary>Its box would take the presses meant for whatever is seen under its chin or over its back.</summary>
+    void TouchByShape(Sprite body)
+    {
+        _Dino._Collider.Enabled = false;
+        _Dino.Figure.Object.Add(new SpriteCollider { Sprite = body, Box = _Dino.Figure._Puppet.Bounds });
+    }
 
     /// <summary>A hat stands out of the body, and can be grabbed too.</summary>
     void LetTouch(PuppetPiece worn)
