@@ -17,7 +17,7 @@ static class PhotoScene
 
         var screen = scene.AddCanvas("ScreenPhotoBooth", SortingLayers.HUD - 1);
         var settings = PhotoTools.Build(screen);
-        var flash = AddFlash(screen);
+        var flash = AddFlash(screen, settings.Object);
         PhotoDrawer.Build(screen.Add("Drawer").Sized(Screen.Width, Picture.Bottom).Pin(Anchor.Bottom), picture);
         var header = screen.Add("Header").Across(0, Screen.Height - Picture.Top);
         AddHeader(header, camera, settings, PhotoComic.Build(screen));
@@ -46,21 +46,22 @@ static class PhotoScene
         var layer = root.Add(name);
         var former = layer.Add("Former").Add(new SpriteRenderer { Centered = true });
         var shown = layer.Add("Shown").Add(new SpriteRenderer { Sprite = first, Centered = true });
-        var change = shown.Object.AddInOut(0.22f).Fades(Curve.EaseOut);
+        var change = shown.Object.AddInOut(0.4f).Fades().Drives(Fade(former.Object, new(0, 1), new(0.45f, 1), new(1, 0)));
         return layer.Add(new PhotoLayer { _Former = former, _Shown = shown, _Change = change });
     }
 
     /// <summary>For a moment the picture is seen on the back of a camera, out of a white flash.</summary>
-    static ObjectInOutGroup AddFlash(SceneObject screen)
+    static ObjectInOutGroup AddFlash(SceneObject screen, SceneObject tools)
     {
         var flash = screen.Add("Flash").Across(Screen.Height - Picture.Top, Picture.Height);
         flash.AddPicture("Camera", "booth;camera_frame").Fill();
         var light = flash.AddSheet("Light", Color.White).Object;
-        return flash.AddInOut(1.1f).Fades(new(new(0, 0), new(0.3f, 1))).StartsOut().Drives(light.Add(new ObjectInOutCanvasGroup
-        {
-            _Renderers = [light.Add<Group>()], _Anim = new(new(0, 0), new(0.6f, 0), new(1, 1)),
-        }));
+        return flash.AddInOut(1.1f).Fades(new(new(0, 0), new(0.3f, 1))).StartsOut()
+            .Drives(Fade(light, new(0, 0), new(0.6f, 0), new(1, 1))).Drives(Fade(tools, new(0, 1), new(0.3f, 0)));
     }
+
+    static ObjectInOut Fade(SceneObject piece, params Curve.Key[] alphas) =>
+        piece.Add(new ObjectInOutCanvasGroup { _Renderers = [piece.Add<Group>()], _Anim = new(alphas) });
 
     static SceneObject AddViewfinder(SceneObject root)
     {

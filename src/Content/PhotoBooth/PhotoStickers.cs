@@ -44,7 +44,7 @@ static class PhotoStickers
         sticker._Lag = top.Add("Lag").Add<StickerLag>();
         var root = sticker._Lag.Object.Add("Item");
         (sticker._ItemRoot, sticker._Blinking) = (root.AddInOut(0.3f).Grows(root), root.Add<Group>());
-        (sticker._BlinkColor, sticker._MinScale) = (Color.White.WithAlpha(0.72f), 0.3f);
+        (sticker._BlinkColor, sticker._MinScale) = (Color.White.WithAlpha(0.78f), 0.3f);
         top.Add(sticker);
         return root;
     }

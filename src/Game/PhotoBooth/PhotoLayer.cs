@@ -5,7 +5,7 @@ public sealed class PhotoLayer : Component
 {
     public SpriteRenderer _Shown = null!, _Former = null!;
 
-    /// <summary>Fades the shown one in, over the former.</summary>
+    /// <summary>Fades the shown one in, and then the former out.</summary>
     public ObjectInOutGroup _Change = null!;
 
     public Sprite? Sprite => _Shown.Sprite;
@@ -17,9 +17,5 @@ public sealed class PhotoLayer : Component
         _Change.Replay();
     }
 
-    protected override void OnCreated()
-    {
-        _Change.EventTransitionInCompleted.Listen(this, _ => _Former.Sprite = null);
-        PhotoBoothCamera.EventScreenshotStart.Listen(this, _Change.SetStateIn);
-    }
+    protected override void OnCreated() => PhotoBoothCamera.EventScreenshotStart.Listen(this, _Change.SetStateIn);
 }

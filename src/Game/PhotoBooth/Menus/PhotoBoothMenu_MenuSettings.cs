@@ -61,7 +61,7 @@ public sealed class PhotoBoothMenu_MenuSettings : Component, IPassesGestures
 
         // Under the pointer it holds still, or a growing sticker would push "larger" away between two clicks.
         bool pointedAt = _Row.Transform.Rect.Contains(_Row.Transform.ToLocal(Input.Pointer.Position));
-        if (pointedAt && !(Input.Pointer.IsDown && !Input.Pointer.IsOverUI)) return;
+        if (pointedAt && !typing && !(Input.Pointer.IsDown && !Input.Pointer.IsOverUI)) return;
         Transform.Position = Maths.Lerp(Transform.Position, SettingsPosition(item), FollowRate * Time.UnscaledDelta);
     }
 
