@@ -33,15 +33,15 @@ public static class Figures
         {
             _Puppet = figure._Puppet,
             _DecorationsTorso = [Place(figure._Puppet, picture, "outfit")],
-            _DecorationsLegs = [Place(figure._Puppet, picture, "neck")],
+            _DecorationsLegs = [Place(figure._Puppet, picture, "neck", replaces: "award")],
             _DecorationsTail = [Place(figure._Puppet, picture, "tail")],
             _DecorationsEyes = [Place(figure._Puppet, picture, "glasses")],
-            _DecorationsHead = [Place(figure._Puppet, picture, "hat")],
+            _DecorationsHead = [Place(figure._Puppet, picture, "hat", replaces: "eggshell")],
         });
     }
 
     /// <summary>The table counts y downward and turns clockwise, as the pictures do.</summary>
-    static PuppetPiece Place(Puppet puppet, string picture, string slot)
+    static PuppetPiece Place(Puppet puppet, string picture, string slot, string? replaces = null)
     {
         var fits = Wear.GetProperty("fits").GetProperty(picture);
         var fit = fits.GetProperty(slot);
@@ -51,6 +51,7 @@ public static class Figures
             Name = slot,
             Part = parts[0].GetString()!,
             After = parts[1].GetString(),
+            Replaces = replaces,
             Position = new(fit[0].GetSingle(), -fit[1].GetSingle()),
             Scale = fit[2].GetSingle(),
             Rotation = -fit[3].GetSingle(),

@@ -45,7 +45,7 @@ public static class Snapshot
     /// <summary>At how many times its drawn size a picture must be painted to be sharp in a quad.</summary>
     static int ScaleFor(DrawList.Quad quad)
     {
-        float drawn = ((quad.Uv.C - quad.Uv.A) * quad.Sprite.Size).Length();
+        float drawn = ((quad.Uv.C - quad.Uv.A) * quad.Sprite.Size).Length() * quad.Sprite.Detail;
         return Maths.Ceiling(Vector2.Distance(quad.Points.A, quad.Points.C) / MathF.Max(drawn, 1) - 0.05f);
     }
 

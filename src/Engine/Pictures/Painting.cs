@@ -25,7 +25,7 @@ sealed class Painting
         (Width, Height) = (Side(sprite.Size.X), Side(sprite.Size.Y));
         for (int level = 0; level < Levels; level++) Pixels[level] = new uint[(CellWidth >> level) * (CellHeight >> level)];
 
-        int Side(float length) => (int)Math.Clamp(MathF.Ceiling(length * scale), 1, LongestSide);
+        int Side(float length) => (int)Math.Clamp(MathF.Ceiling(length * scale * sprite.Detail), 1, LongestSide);
     }
 
     public Sprite Sprite { get; }

@@ -8,7 +8,10 @@ public readonly record struct Slice(float Left, float Top, float Right, float Bo
 /// <summary>A picture. Its measures are known at once; its pixels are painted in the background when they are wanted.</summary>
 public sealed class Sprite : IShared
 {
+    public const int FinestDetail = 3;
+
     readonly Action<SKCanvas> m_pPaint;
+    Sprite?[]? m_vFiner;
 
     /// <summary>A picture that code paints, on any thread, in pixels with y down from the picture's origin.</summary>
     public Sprite(string name, Rect bounds, Action<SKCanvas> paint, Slice slice = default) =>
@@ -30,6 +33,12 @@ public sealed class Sprite : IShared
 
     /// <summary>The file it is painted from, together with its other parts; none if code paints it.</summary>
     internal Artwork? Artwork { get; init; }
+
+    /// <summary>It is painted with so many pixels for each of its own.</summary>
+    internal int Detail { get; private init; } = 1;
+
+    /// <summary>The picture of which it is a finer copy, and which shows until that is painted.</summary>
+    internal Sprite? Coarse { get; private init; }
 
     /// <summary>Where its pixels are; none until it is painted.</summary>
     internal AtlasCell? Cell { get; set; }
@@ -55,6 +64,16 @@ public sealed class Sprite : IShared
             }
         });
 
+    /// <summary>The same picture with the same measures, which stays sharp when it is shown so many times as large.</summary>
+    public Sprite Finer(int detail)
+    {
+        detail = Math.Min(detail, FinestDetail);
+        if (detail <= 1) return this;
+        m_vFiner ??= new Sprite?[FinestDetail + 1];
+        if (m_vFiner[detail] is null) Refine(Artwork?.Sprites ?? [this], Artwork?.Finer(detail), detail);
+        return m_vFiner[detail]!;
+    }
+
     public override string ToString() => Name;
 
     internal void Paint(SKCanvas canvas) => m_pPaint(canvas);
@@ -76,5 +95,19 @@ public sealed class Sprite : IShared
         using var ink = new SKPaint { Color = SKColors.Black, StrokeWidth = 4, IsAntialias = true };
         canvas.DrawLine(box.Left, box.Top, box.Right, box.Bottom, ink);
         canvas.DrawLine(box.Left, box.Bottom, box.Right, box.Top, ink);
+    }
+
+    /// <summary>What is painted together is refined together.</summary>
+    static void Refine(List<Sprite> sprites, Artwork? artwork, int detail)
+    {
+        foreach (var coarse in sprites)
+        {
+            Sprite fine = new(coarse.Name, coarse.Bounds, coarse.m_pPaint, coarse.Slice)
+            {
+                Artwork = artwork, Detail = detail, Coarse = coarse,
+            };
+            (coarse.m_vFiner ??= new Sprite?[FinestDetail + 1])[detail] = fine;
+            artwork?.Sprites.Add(fine);
+        }
     }
 }

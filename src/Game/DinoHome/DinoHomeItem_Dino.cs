@@ -28,6 +28,7 @@ public sealed class DinoHomeItem_Dino : DinoHomeItem
         GUID = record._GUID ?? "";
         _Sticker.Show(species, record._Level, record._Special);
         _Sticker.FitInto(_Room * Maths.Lerp(_Youngest, 1, Maths.InverseLerp(1, species.NumLevels, record._Level)));
+        Figure.Sharpen();
         if (record._Special) _FxEpicDino?.Instantiate(Figure.Object);
         foreach (var slot in Enum.GetValues<Slot>())
             if (SaveGame.DressRoomFile.GetDecorationID(GUID, slot) is { Length: > 0 } id)

@@ -31,6 +31,9 @@ public sealed class Puppet : Renderer, IClipPlayer, IPlayheadOwner
     /// <summary>People and dinosaurs are drawn at 200, vehicles and buildings at 100; on a canvas, 1 is the drawn size.</summary>
     public float PixelsPerUnit { get; set; } = 200;
 
+    /// <summary>Keeps it and its pieces sharp when they are shown up to so many times as large as they were drawn.</summary>
+    public int Detail { get; set; } = 1;
+
     /// <summary>Shows the figure, but not its pieces, as if it were cut from paper of this colour.</summary>
     public Color? Dye { get; set; }
 
@@ -133,8 +136,7 @@ public sealed class Puppet : Renderer, IClipPlayer, IPlayheadOwner
         var matrices = Pose.Matrices;
         var parts = Pose.Rig.Parts;
         Span<int> places = stackalloc int[Pieces.Count];
-        for (int i = 0; i < places.Length; i++)
-            places[i] = Pieces[i] is { Visible: true, Sprite: not null } piece ? piece.PlaceIn(Pose.Rig) : -1;
+        for (int i = 0; i < places.Length; i++) places[i] = Pieces[i].Shows ? Pieces[i].PlaceIn(Pose.Rig) : -1;
 
         for (int joint = 0; joint <= parts.Length; joint++)
         {
@@ -149,14 +151,14 @@ public sealed class Puppet : Renderer, IClipPlayer, IPlayheadOwner
             if (sprite is null) return;
             list.SetDyed(dye is not null);
             (list.Matrix, list.Tint) = (toFigure * toScreen, tint * dye ?? tint);
-            list.Add(sprite, sprite.Bounds);
+            list.Add(sprite.Finer(Detail), sprite.Bounds);
         }
     }
 
     public override void ListSprites(ICollection<Sprite> sprites)
     {
         foreach (var sprite in Pose.Rig.Parts.Select(part => part.Sprite).Concat(Pieces.Select(piece => piece.Sprite)))
-            if (sprite is not null) sprites.Add(sprite);
+            if (sprite is not null) sprites.Add(sprite.Finer(Detail));
     }
 
     protected override void Animate()
@@ -182,7 +184,14 @@ public sealed class Puppet : Renderer, IClipPlayer, IPlayheadOwner
         Ended?.Invoke(ended);
     }
 
-    bool Shows(int joint) => !Pose.Hidden[joint] && !(m_bEyesClosed && joint == Pose.Rig.OpenEye);
+    bool Shows(int joint) => !Pose.Hidden[joint] && !(m_bEyesClosed && joint == Pose.Rig.OpenEye) && !IsReplaced(joint);
+
+    bool IsReplaced(int joint)
+    {
+        foreach (var piece in Pieces)
+            if (piece is { Shows: true, Replaces: { } part } && Pose.Rig.JointOf(part) == joint) return true;
+        return false;
+    }
 
     Pose NewPose()
     {

@@ -16,6 +16,9 @@ public sealed class PuppetPiece
     /// <summary>The part it is drawn right after; without one, the part it moves with.</summary>
     public string? After { get; set; }
 
+    /// <summary>A part that is left out while this shows, if the figure has it.</summary>
+    public string? Replaces { get; set; }
+
     /// <summary>Where its origin lies on the figure at rest, in the figure's pixels, y up.</summary>
     public Vector2 Position { get; set; }
 
@@ -24,6 +27,8 @@ public sealed class PuppetPiece
 
     /// <summary>Stays upright however its part turns, like a bell or a balloon.</summary>
     public bool Hangs { get; set; }
+
+    internal bool Shows => Visible && Sprite is not null;
 
     /// <summary>From its own pixels to those of the posed figure.</summary>
     internal Matrix3x2 MatrixIn(Pose pose)

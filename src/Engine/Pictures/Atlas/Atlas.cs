@@ -63,7 +63,7 @@ sealed class Atlas : IDisposable
     {
         sprite.LastWanted = m_nFrame;
         if (sprite.Cell is not { } cell || cell.Scale != Scale) Hurry(sprite);
-        return sprite.Cell;
+        return sprite.Cell ?? sprite.Coarse?.Cell;
     }
 
     /// <summary>Has a sprite painted in its turn; true once it can be drawn.</summary>

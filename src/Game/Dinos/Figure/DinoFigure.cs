@@ -3,6 +3,9 @@ namespace Kroxy.Dinos;
 /// <summary>One level of one species as a paper puppet: what cages, cards and the arena show of a dinosaur.</summary>
 public sealed class DinoFigure : Component
 {
+    /// <summary>A picture that is stretched by no more than this share does not look soft yet.</summary>
+    const float UnseenStretch = 0.1f;
+
     static readonly Color Ink = Color.Rgb(0x2a3358);
 
     public DinosaurSO _Species = null!;
@@ -72,6 +75,13 @@ public sealed class DinoFigure : Component
         float scale = MathF.Min(box.Width / Bounds.Width, box.Height / Bounds.Height);
         Transform.Scale = new(FacesRight ? -scale : scale, scale);
         Transform.LocalPosition = new(box.Center.X - Bounds.Center.X * Transform.Scale.X, box.Bottom);
+    }
+
+    /// <summary>Has it painted as finely as its present size on the screen asks for.</summary>
+    public void Sharpen()
+    {
+        float pixelsPerUnit = Vector2.Distance(Transform.ToWorld(Vector2.UnitY), Transform.Position) * Camera.Main!.PixelsPerUnit;
+        _Puppet.Detail = Maths.Ceiling(pixelsPerUnit / _Puppet.PixelsPerUnit - UnseenStretch);
     }
 
     void Dye(bool special, bool silhouette)
