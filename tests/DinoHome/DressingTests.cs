@@ -37,7 +37,7 @@ public sealed class DressingTests : DinoHomeTest
         [
             () => Tap("Board/ButtonClose"), () => Tap("TabTail"), () => Tap("ButtonNext"), () => Host.Press(Key.Right),
             () => Host.Drag(new(200, 1050), new(500, 1050), 0.2f), () => Host.Drag(new(640, 1050), new(60, 1050), 1),
-            () => Host.Press(Key.Escape),
+            () => Host.Press(Key.Escape), () => Tap("ScreenDinoLair/ButtonBack"),
         ];
         foreach (var (index, end) in ways.Index())
         {

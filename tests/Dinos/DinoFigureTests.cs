@@ -36,6 +36,19 @@ public sealed class DinoFigureTests : WorldTest
     }
 
     [WorldFact]
+    public void Every_hatchling_takes_off_its_eggshell_for_a_hat()
+    {
+        foreach (var species in Shared.Gameplay._Dinozaury)
+        {
+            var hatchling = DinoFigure.Make(species, 1, null)!;
+            hatchling._Decorations.SetDecoration(Piece("hat_cap"));
+            Assert.False(hatchling._Puppet.IsPartVisible("eggshell"));
+            hatchling._Decorations.RemoveDecoration(Piece("hat_cap"));
+            Assert.True(hatchling._Puppet.IsPartVisible("eggshell"), $"{hatchling} has no eggshell");
+        }
+    }
+
+    [WorldFact]
     public void Dressing_again_takes_off_the_eyes_of_a_boost()
     {
         var figure = DinoFigure.Make(Rex, 3, null)!;

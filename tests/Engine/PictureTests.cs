@@ -69,6 +69,18 @@ public sealed class PictureTests : WorldTest
         IEnumerable<uint> PaintAnew() => Painted(Artwork.At("test;square")!.ReadWhole()).Pixels.SelectMany(level => level);
     }
 
+    [WorldFact]
+    public void A_finer_copy_has_more_pixels_for_the_same_measures_and_its_original_shows_until_it_is_painted()
+    {
+        OpenAtlas();
+        WriteSquare("square", "red");
+        var (coarse, fine) = (Pictures.Get("test;square"), Pictures.Get("test;square").Finer(3));
+        int width = Painted(coarse).Width;
+        Assert.Same(coarse.Cell, m_pAtlas.Use(fine));
+        Assert.Equal((coarse.Bounds, 3 * width), (fine.Bounds, Painted(fine).Width));
+        Assert.Equal(2, Directory.GetFiles(UserFolder.Cache, "*", SearchOption.AllDirectories).Length);
+    }
+
     [WorldTheory]
     [InlineData("dinos;dino10_6")]
     [InlineData("people;explorer_found")]

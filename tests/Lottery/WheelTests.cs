@@ -73,6 +73,22 @@ public sealed class WheelTests : ParkTest
     }
 
     [WorldFact]
+    public void A_prize_that_the_park_has_not_delivered_comes_before_the_next_spin_and_leaves_the_free_one()
+    {
+        EnterWheel();
+        Travel(Place.Park);
+        Until(() => Park.InitCompleted);
+        LotteryContent.LotteryFreeSpin.Value = true;
+        LotteryPrizes.Promise(Economy.Named<LotteryRewardSO>("gems_10"));
+        Travel(Place.Lottery);
+        UntilDialog<DialogLotteryReward>();
+        Tap("DialogLotteryReward/ButtonCollect");
+        Host.Run(3);
+        Assert.Equal((110, null), (Stored._BillsNo, Stored._LotteryOwedPrize));
+        Assert.Equal((true, false), (Find("Spins/ButtonFree").IsActive, Find("Spins/ButtonGems").IsActive));
+    }
+
+    [WorldFact]
     public void Where_nothing_can_be_drawn_coins_are_given()
     {
         EnterWheel(coins: 0);

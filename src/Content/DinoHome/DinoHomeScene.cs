@@ -11,6 +11,9 @@ static class DinoHomeScene
     static readonly Template Dressed = Effects.Effect("FXDressed", top =>
         Effects.Burst(top, Particles.Sparkles with { Speed = (1, 2.4f), Drag = 3 }, 12, Disc(0.4f)));
 
+    static readonly Template Undressed = Effects.Effect("FXUndressed", top =>
+        Effects.Burst(top, Particles.Puffs with { Size = (0.6f, 0.9f) }, 7, Disc(0.35f)));
+
     static readonly Template Bought = Effects.Effect("FXBought", top =>
     {
         Effects.Burst(top, Particles.Confetti, 50, Disc(0.3f));
@@ -37,8 +40,10 @@ static class DinoHomeScene
             _Gravity = 22,
             _MaxSpeed = 14,
             _OnBuyScaleAxis = Curve.Through((0, 0), (0.45f, 1.35f), (0.75f, 0.92f), (1, 1)),
+            _OnPutOnScale = Curve.Through((0, 1.3f), (0.6f, 0.94f), (1, 1)),
             _FxEpicDino = Effects.SpecialAura,
             _FxDressed = Dressed,
+            _FxUndressed = Undressed,
             _FxBought = Bought,
             _FxLanded = Landed,
             _SfxLanded = "sfx/dinos/land",
@@ -52,9 +57,10 @@ static class DinoHomeScene
         var home = AddRow(scene.Add("Home"));
         var screen = scene.AddCanvas($"Screen{Place.DinoLair}", SortingLayers.HUD - 1);
         AddArrows(screen, home);
-        DinoHomeWardrobeLook.Build(screen, home);
-        var back = screen.AddBackButton(screen.Add<DinoHomeButtonBack>().EvButtonPressed).At(Anchor.TopLeft, 66, -170);
-        screen.Add(new DeviceButtonBackHandler { _ButtonUI = back });
+        var categories = DinoHomeWardrobeLook.Build(screen, home);
+        var offer = DinoHomeWardrobeLook.AddPriceBoard(screen.Add("Offer").Fill(), categories);
+        var back = screen.Add(new DinoHomeButtonBack { _Offer = offer });
+        back._Button = screen.AddBackButton(back.EvButtonPressed).At(Anchor.TopLeft, 66, -170);
     }
 
     static void AddStage(SceneObject stage)
@@ -64,6 +70,8 @@ static class DinoHomeScene
         stage.AddSheet("Valance", Color.Rgb(0xe5574f)).Across(0, 31);
         stage.AddPicture("Podium", "rooms;podium").At(Anchor.Top, 0, -Feet - 12);
         stage.AddPicture("Spotlights", "booth;spotlights").Pin(Anchor.Top, 0, -78);
+        var motes = Particles.Sparkles with { Size = (0.12f, 0.26f), Speed = (0.05f, 0.2f) };
+        Effects.Stream(stage.Add("Motes").At(Anchor.Top, 0, -480).Scaled(100), motes, rate: 7, Box(4, 5));
         // Painted along with the stage, so that each piece is there the moment it is put on.
         stage.Add("Spares", active: false).Add<Image>().Spares
             .AddRange(Economy.All<DinosaurDecorationSO>().SelectMany(piece => new[] { piece._Sprite, piece._Icon }));

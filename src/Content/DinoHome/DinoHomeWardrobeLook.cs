@@ -13,7 +13,7 @@ static class DinoHomeWardrobeLook
         (Slot.TORSO, "Outfit", "outfit_vest"), (Slot.TAIL, "Tail", "tail_bell"),
     ];
 
-    public static void Build(SceneObject screen, DinoHomeManager home)
+    public static CategoryBar Build(SceneObject screen, DinoHomeManager home)
     {
         var bar = screen.Add<CategoryBar>();
         var nobody = screen.AddPanel("NobodyHome", "ui;card_wood").Sized(680, 200).At(Anchor.Bottom, 0, 200).Hidden();
@@ -41,7 +41,7 @@ static class DinoHomeWardrobeLook
             clothes._Button._CountsSlots = false;
             AddStock(clothes._Slot, locked: $"wear;locked_{name.ToLowerInvariant()}_icon");
         }
-        AddPriceBoard(screen.Add("Offer").Fill(), bar);
+        return bar;
     }
 
     static CategoryButton AddTab(SceneObject tabs, string name, CategoryBar bar, Sprite icon, SlotStrip strip)
@@ -83,7 +83,7 @@ static class DinoHomeWardrobeLook
         });
     }
 
-    static void AddPriceBoard(SceneObject offer, CategoryBar bar)
+    public static DinoHomeDlg_BuyDecoration AddPriceBoard(SceneObject offer, CategoryBar bar)
     {
         var panel = offer.Add(new DinoHomeDlg_BuyDecoration { _Categories = bar, _SfxBuy = "sfx/ui/purchase" });
         var board = offer.AddPanel("Board", "ui;card").Sized(736, 128).At(Anchor.Bottom, 0, Height + 56);
@@ -92,5 +92,6 @@ static class DinoHomeWardrobeLook
         panel._Price = board.AddPrice("Price", coinsWidth: 210, gemsWidth: 134).At(Anchor.Left, 222, 2).Dims(buy);
         board.AddCloseButton(panel.EvButtonClosePressed).At(Anchor.Right, -66, 0).Scaled(0.86f);
         panel._Fader = board.AddInOut(0.2f).Fades().Pops(board).StartsOut();
+        return panel;
     }
 }

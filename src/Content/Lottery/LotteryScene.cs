@@ -12,10 +12,12 @@ static class LotteryScene
         LotteryWheelLook.Build(screen.Add("Show").At(Anchor.Top, 0, -566));
         screen.AddPageTitle("ID_LOTTERY_TITLE", width: 400).At(Anchor.Top, 0, -944).Scaled(0.86f);
         AddCrates(screen.Add("Crates").Fill());
+        AddBarker(screen.Add("Barker").At(Anchor.Bottom, 0, ButtonsY));
         AddSpinButtons(screen.Add("Spins").Fill());
         AddStopButton(screen.Add("Stop").Fill());
         AddBackButton(screen);
         AddSounds(screen.Add("Sounds"));
+        screen.Add(new LotteryOwedPrize { _Prizes = LotteryContent.Prizes });
     }
 
     static void AddCrates(SceneObject counter) => counter.Add(new LotteryRewardPanel
@@ -26,11 +28,13 @@ static class LotteryScene
         _Dynamites = AddCrate(counter, "Dynamites", "wheel;crate_dynamite", 226),
     });
 
-    /// <summary>Until its first prize only its shadow stands there.</summary>
+    /// <summary>Until its first prize it stands in the shade.</summary>
     static LotteryCrate AddCrate(SceneObject counter, string name, Sprite picture, float x)
     {
         var place = counter.Add(name).Sized(picture.Size.X, picture.Size.Y).At(Anchor.Top, x, -1062);
-        place.AddPicture("Shadow", picture).Scaled(0.97f).Object.Add(new Group { Tint = Color.Rgb(0xbdb0d6) });
+        var waiting = place.AddPicture("Waiting", picture).Scaled(0.97f).Object;
+        waiting.Add(new Group { Tint = Color.Rgb(0xd9cfea) });
+        AddCount(waiting);
         var coming = place.Add("Crate").Fill();
         var box = coming.AddPicture("Box", picture).Pin(Anchor.Bottom).Object;
         var jolt = box.Add(new ObjectInOutScaleAxis
@@ -40,10 +44,21 @@ static class LotteryScene
         });
         return place.Add(new LotteryCrate
         {
-            _Num = box.AddLabel("Count", Words.Plain("0"), Styles.Heading).Box(left: 56, top: 98, width: 80, height: 44),
+            _Num = AddCount(box),
             _Scale = box.Add(new ObjectInOutGroup { _TimeInOut = 0.4f }).Drives(jolt),
             _Fader = coming.AddInOut(0.4f).Fades().StartsOut(),
         });
+    }
+
+    static Text AddCount(SceneObject crate) =>
+        crate.AddLabel("Count", Words.Plain("0"), Styles.Heading).Box(left: 56, top: 98, width: 80, height: 44);
+
+    static void AddBarker(SceneObject root)
+    {
+        var sign = root.Add("Sign");
+        var call = sign.AddLabel("Call", Words.None, Styles.Outlined with { Size = 52 }).Sized(680, 90);
+        call.Object.Add(new Pulse { Amount = 0.04f, Period = 0.7f });
+        root.Add(new LotteryBarker { _Call = call, _Fader = sign.AddInOut().Fades().Pops(sign).StartsOut() });
     }
 
     static void AddSpinButtons(SceneObject root)

@@ -56,6 +56,7 @@ public sealed class DinoHomeFitting : Component
         TakeOff(button.SelectedDecoration);
         Store();
         KroxySfxManager.PlayOnceSfx(_SfxOff);
+        m_pDino.PuffAway(button.SelectedDecoration);
         EventDecorationUnselected.FastInvoke(button.SelectedDecoration);
     }
 

@@ -5,7 +5,7 @@ using Slot = DinosaurDecorationSO.EType;
 /// <summary>A dinosaur in its home, and what it wears: one piece at most on each part of its body.</summary>
 public sealed class DinoHomeItem_Dino : DinoHomeItem
 {
-    const float PopSeconds = 0.45f;
+    const float PopSeconds = 0.45f, PutOnSeconds = 0.25f;
 
     public DinoSticker _Sticker = null!;
     /// <summary>What a dinosaur of the top level fills, and the share of it that a hatchling does.</summary>
@@ -13,8 +13,8 @@ public sealed class DinoHomeItem_Dino : DinoHomeItem
     public float _Youngest = 1;
     /// <summary>It turns to the side that it runs to.</summary>
     public bool _UseFlipOnSwipe;
-    public Curve _OnBuyScaleAxis = Curve.Linear;
-    public Template? _FxEpicDino, _FxDressed, _FxBought, _FxLanded;
+    public Curve _OnBuyScaleAxis = Curve.Linear, _OnPutOnScale = Curve.Constant(1);
+    public Template? _FxEpicDino, _FxDressed, _FxUndressed, _FxBought, _FxLanded;
     public AudioClip? _SfxLanded;
 
     readonly Dictionary<Slot, DinosaurDecorationSO> m_vAvailableDecorations = [];
@@ -63,15 +63,21 @@ public sealed class DinoHomeItem_Dino : DinoHomeItem
     }
 
     /// <summary>A piece has just been put on.</summary>
-    public void ShowOff(DinosaurDecorationSO decoration) => Sparkle(_FxDressed, decoration);
+    public void ShowOff(DinosaurDecorationSO decoration)
+    {
+        Sparkle(_FxDressed, decoration);
+        Pop(decoration, _OnPutOnScale, PutOnSeconds);
+    }
+
+    /// <summary>A piece has just been taken off.</summary>
+    public void PuffAway(DinosaurDecorationSO decoration) => Sparkle(_FxUndressed, decoration);
 
     /// <summary>A piece has been bought, and grows into its place anew.</summary>
     public void Celebrate(DinosaurDecorationSO decoration)
     {
         Sparkle(_FxBought, decoration);
         if (IsOnTheGround && !IsSwiping) Figure._Puppet.PlayOnce("happy");
-        m_pPop?.Stop();
-        m_pPop = StartRoutine(PopIn(Figure._Decorations.GetRenderers(decoration._Type)));
+        Pop(decoration, _OnBuyScaleAxis, PopSeconds);
     }
 
     protected override void Act(string clip) => Figure._Puppet.Keep(clip);
@@ -91,10 +97,16 @@ public sealed class DinoHomeItem_Dino : DinoHomeItem
             effect?.Instantiate(position: Figure._Puppet.MatrixOf(place).Translation);
     }
 
-    IEnumerator<Wait> PopIn(PuppetPiece[] places)
+    void Pop(DinosaurDecorationSO decoration, Curve size, float seconds)
+    {
+        m_pPop?.Stop();
+        m_pPop = StartRoutine(PopIn(Figure._Decorations.GetRenderers(decoration._Type), size, seconds));
+    }
+
+    static IEnumerator<Wait> PopIn(PuppetPiece[] places, Curve size, float seconds)
     {
         float[] fitted = Array.ConvertAll(places, place => place.Scale);
-        try { yield return Easing.Over(PopSeconds, share => Scale(_OnBuyScaleAxis.Evaluate(share))); }
+        try { yield return Easing.Over(seconds, share => Scale(size.Evaluate(share))); }
         finally { Scale(1); }
 
         void Scale(float factor)

@@ -44,7 +44,7 @@ public sealed class DinoHomeMenuSelector_Decoration : DinoHomeMenuSelector<Dinos
     {
         DinoHomeManager.EventInitialized.Listen(this, EvManagerInitialized);
         DinoHomeFitting.EventChanged.Listen(this, ShowStock);
-        DressRoomSaveFile.EventNumItemsChanged.Listen(this, (_, _) => ShowStock());   // the shop has clothes too
+        DressRoomSaveFile.EventNumItemsChanged.Listen(this, (_, _) => ShowStock());   // a gift may arrive meanwhile
     }
 
     protected override void Bind(StripSlot slot, DinosaurDecorationSO piece) => ButtonOf(slot).SelectedDecoration = piece;

@@ -35,10 +35,21 @@ public sealed class DinoHomeMenu_MainMenu : Component
     }
 }
 
-/// <summary>The way back to the cage.</summary>
+/// <summary>The way back to the cage. Escape first refuses the piece on offer.</summary>
 public sealed class DinoHomeButtonBack : Component
 {
     public static QelEvent EventButtonPressed;
 
+    public Button _Button = null!;
+    public DinoHomeDlg_BuyDecoration _Offer = null!;
+
     public void EvButtonPressed() => EventButtonPressed.FastInvoke();
+
+    protected override void OnCreated() => DialogManager.EventDeviceButtonBackPressed.Listen(this, _ => EvEscape());
+
+    void EvEscape()
+    {
+        if (_Offer.SelectedItem is null) _Button.Press();
+        else _Offer.EvButtonClosePressed();
+    }
 }

@@ -45,7 +45,9 @@ public sealed class LotteryButtonStart : Component
         AdsManager.EventRewardedAdLoaded.Listen(this, _ => ShowAdReadiness());
     }
 
-    protected override void OnStarted()
+    protected override void OnStarted() => OfferSpins();
+
+    void OfferSpins()
     {
         _FaderFreeSpin.Offer(_LotteryFreeSpin.Value);
         OfferPaidSpins(!_LotteryFreeSpin.Value);
@@ -69,7 +71,7 @@ public sealed class LotteryButtonStart : Component
     IEnumerator<Wait> OfferAgain(LotteryRewardSO reward)
     {
         if (reward.IsCurrency) yield return Wait.RealSeconds(_DelayShowAfterCollectPressed);
-        OfferPaidSpins(true);
+        OfferSpins();
     }
 
     void OfferPaidSpins(bool offered)

@@ -5,17 +5,34 @@ public sealed class LotteryManager : Component
 {
     public Animator _Animator = null!;
     public ParticleSystem[] _Sparks = [];
+    public ParticleSystem _Confetti = null!;
 
     protected override void OnCreated()
     {
         LotteryButtonBackToPark.EventButtonPressed.Listen(this, () => SaveGame.Save());
         LotteryButtonStart.EventButtonPressed.Listen(this, () => _Animator.SetTrigger("Click"));
-        LotteryButtonStart.EventButtonDown.Listen(this, () => Array.ForEach(_Sparks, sparks => sparks.Play()));
+        LotteryButtonStart.EventButtonDown.Listen(this, ThrowSparks);
+        LotteryButtonStop.EventButtonPressed.Listen(this, EvStopPressed);
+        LotteryWheel.EventWheelStopped.Listen(this, EvWheelStopped);
     }
 
     protected override void OnAppPaused(bool paused)
     {
         if (paused) SaveGame.Save();
+    }
+
+    void ThrowSparks() => Array.ForEach(_Sparks, sparks => sparks.Play());
+
+    void EvStopPressed()
+    {
+        _Animator.SetTrigger("Click");
+        ThrowSparks();
+    }
+
+    void EvWheelStopped(LotteryWheel wheel, LotteryRewardSO reward)
+    {
+        _Animator.SetTrigger(reward.IsBlank ? "Blank" : "Win");
+        if (!reward.IsBlank) _Confetti.Play();
     }
 }
 

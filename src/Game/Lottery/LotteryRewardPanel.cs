@@ -20,7 +20,7 @@ public sealed class LotteryRewardPanel : Component
 
     void EvLotteryWheelCompleted(LotteryWheel wheel, LotteryRewardSO reward)
     {
-        if (reward._Type != EType.EMPTY) return;
+        if (!reward.IsBlank) return;
         KroxySfxManager.PlayOnceSfx(reward._SfxCollect);
         EventCollectedItemTransitionCompleted.FastInvoke(reward);
     }

@@ -23,6 +23,8 @@ public sealed class LotteryRewardSO : Asset
     public AudioClip? _SfxReward, _SfxCollect;
     public string? _LIDCaption;
 
+    public bool IsBlank => _Type == EType.EMPTY;
+
     /// <summary>It flies to the top panel and not into a crate.</summary>
     public bool IsCurrency => _Type is EType.COINS or EType.GEMS or EType.PIGGY_GEMS;
 }

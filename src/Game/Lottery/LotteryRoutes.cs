@@ -15,7 +15,7 @@ public sealed class LotteryRoutes : Component
 
     static void Show(LotteryPrize prize)
     {
-        if (prize.Reward._Type == LotteryRewardSO.EType.EMPTY) return;
+        if (prize.Reward.IsBlank) return;
         LotteryReward.Open<DialogLotteryReward>(it => it.InitDialog(prize));
     }
 }

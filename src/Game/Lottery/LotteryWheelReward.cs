@@ -4,6 +4,8 @@ namespace Kroxy.Lottery;
 public sealed class LotteryWheelReward : Component
 {
     public Image _Icon = null!, _Background = null!;
+    /// <summary>Its way in lets the icon jump for joy.</summary>
+    public ObjectInOutGroup _Leap = null!;
     public Text _Quantity = null!;
     public float _BlinkingTime = 2, _TimeBtwBlinking = 0.1f;
     public Color _BlinkColor = Color.White, _BlinkColorEmptyReward = Color.Rgb(0xff0000);
@@ -26,7 +28,8 @@ public sealed class LotteryWheelReward : Component
 
     IEnumerator<Wait> Blink()
     {
-        var bright = Reward._Type == LotteryRewardSO.EType.EMPTY ? _BlinkColorEmptyReward : _BlinkColor;
+        var bright = Reward.IsBlank ? _BlinkColorEmptyReward : _BlinkColor;
+        if (!Reward.IsBlank) _Leap.Replay();
         for (int phase = 0; phase < Maths.Round(_BlinkingTime / _TimeBtwBlinking); phase++)
         {
             _Background.Color = phase % 2 == 0 ? bright : Reward._BackgroundColor;
