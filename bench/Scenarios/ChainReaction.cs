@@ -4,51 +4,60 @@ using static Kroxy.Mining.MineCellType;
 
 namespace Kroxy.Bench;
 
-/// <summary>The largest mine, all of it in view: as it is dealt, and with two cells of three an explosive.</summary>
+/// <summary>
+/// The largest grid, which is the miner's, and the largest that is in view as a whole, each in its scene: as it is dealt,
+/// and then with two cells of three an explosive.
+/// </summary>
 sealed class ChainReaction : Scenario
 {
-    const int Chains = 30, WarmUpChains = 30;
+    const int Chains = 20, WarmUpChains = 20;
 
-    static readonly MineCellType[] Powder = [SAND_BOMB, SAND_BOMB, DYNAMITE, EXPLOSIVE_GAS], Rubble = [SAND, SAND_COIN, ROCK];
-
-    MineGrid m_pGrid = null!;
-    MineTiles m_pTiles = null!;
-    MineStageSettings m_pStage = null!;
+    static readonly MineStageSettings.CellSettings[] Powder = [.. new[] { SAND_BOMB, SAND_BOMB, SAND_BOMB, SAND_BOMB, SAND_BOMB,
+        DYNAMITE, EXPLOSIVE_GAS, SAND_COIN, ROCK }.CountBy(type => type).Select(kind =>
+            new MineStageSettings.CellSettings { _Type = kind.Key, _ProbWeight = kind.Value, _MaxNumCells = 400, _NumCoins = 1 })];
 
     public override void Run(string[] arguments)
     {
         Frame();
         GameContent.Register();
-        m_pStage = Economy.All<MineStageSettings>().MaxBy(stage => stage._NumColumns * stage._NumRows)!;
-        var mine = new SceneObject("Mine");
-        mine.Add<Camera>().ViewWidth = m_pStage._NumColumns + 1;
-        (m_pGrid, m_pTiles) = (MineGrounds.AddGrid(mine), mine.AddMineTiles(MineOrder.Shadows, MineOrder.Walls));
-        m_pGrid.EventCellChanged.Listen(m_pGrid, LayTiles);
-
-        Build(MineGenerator.Generate(m_pStage, piggyUnlocked: true));
-        Play(frames: 3600);
-        AwaitPictures();
-        Report("at rest", FrameCost.Of(Logic), millisecondsAtMost: 1);
-        Frame();
-        Report("draw calls", Host.DrawCalls, "", atMost: 10);
-
-        for (int chain = 0; chain < WarmUpChains; chain++) BlowUp();
-        var times = Enumerable.Range(0, Chains).SelectMany(_ => BlowUp()).Order().ToList();
-        Report("in a chain, mean", times.Average(), "ms", atMost: 1);
-        Report("in a chain, slowest in twenty", times[times.Count * 19 / 20], "ms", atMost: 1);
+        var park = SampleSaves.Huge();
+        (park.Save.SelectedLocationID, park.Save._DungeonTutorialShowed) = ("mine_snow", true);
+        park.Store();
+        Measure("miner", Place.Superminer);
+        Measure("dungeon", Place.SpecialDigSite);
     }
 
-    /// <summary>The times of the frames until all lies still again.</summary>
-    List<double> BlowUp()
+    void Measure(string name, Place mine)
     {
-        var plan = new MinePlan(m_pStage._NumColumns, m_pStage._NumRows);
-        foreach (var place in plan.Places) plan[place] = Dice.Pick(place.X % 2 == 0 || place.Y % 3 == 0 ? Powder : Rubble);
-        Build(plan);
-        Logic();
+        if (Scenes.FindAll<MineDig>().Any()) KroxyParkFader.GoTo(mine);
+        else Opening.Scene(mine.SceneName);
+        Play(frames: 3600);
+        AwaitPictures();
+        var dig = Scenes.FindAll<MineDig>().Single();
+        Report($"{name}: at rest", FrameCost.Of(Logic), millisecondsAtMost: 1);
+        Frame();
+        Report($"{name}: draw calls", Host.DrawCalls, "", atMost: 20);
+
+        int blasts = 0;
+        dig.Stage._CellsSettings = Powder;
+        for (int chain = 0; chain < WarmUpChains; chain++) BlowUp(dig);
+        dig._Grid.EventExploded.Listen(dig, _ => blasts++);
+        var times = Enumerable.Range(0, Chains).SelectMany(_ => BlowUp(dig)).Order().ToList();
+        Report($"{name}: blasts in a chain", (double)blasts / Chains, "");
+        Report($"{name}: chain, mean", times.Average(), "ms", atMost: 1);
+        Report($"{name}: chain, slowest in 20", times[times.Count * 19 / 20], "ms", atMost: 1);
+    }
+
+    /// <summary>Deals anew, and answers the times of the frames from a blast in the middle of the view until all is still.</summary>
+    List<double> BlowUp(MineDig dig)
+    {
+        var grid = dig._Grid;
+        dig.DigAgain();
+        Play(frames: 300);
 
         List<double> times = [];
-        m_pGrid.DropDynamite(new(plan.NumColumns / 2, plan.NumRows / 2));
-        while (!m_pGrid.IsStill)
+        grid.DropDynamite(grid.NearestPlace(Camera.Main!.Transform.Position));
+        while (!grid.IsStill)
         {
             long start = Stopwatch.GetTimestamp();
             Logic();
@@ -56,13 +65,4 @@ sealed class ChainReaction : Scenario
         }
         return times;
     }
-
-    void Build(MinePlan plan)
-    {
-        m_pTiles.Lay(m_pStage);
-        m_pGrid.Build(plan, new(SlipperyRocks: true, true, false, GravityActive: true, false), MineGrounds.Of(m_pStage._Theme));
-        foreach (var place in plan.Places) LayTiles(place);
-    }
-
-    void LayTiles(GridPoint place) => m_pTiles.SetOpen(place.X, place.Y, m_pGrid.IsOpen(place));
 }

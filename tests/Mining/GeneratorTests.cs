@@ -23,6 +23,22 @@ public sealed class GeneratorTests : WorldTest
     }
 
     [WorldFact]
+    public void Beyond_the_first_mine_most_digs_have_explosives_that_set_one_another_off()
+    {
+        AssertNone(
+            from stage in Economy.All<MineStageSettings>().Where(stage => stage._StageID != "mine_meadow")
+            let plans = Enumerable.Range(0, GridsPerStage).Select(_ => MineGenerator.Generate(stage, piggyUnlocked: true))
+            where plans.Count(plan => plan.Places.Count(place => IsLinked(plan, place)) >= 3) < GridsPerStage / 2
+            select $"{stage} has too few chains");
+
+        static bool IsLinked(MinePlan plan, GridPoint place) =>
+            Explodes(plan, place) && MineGrid.Sides.Any(side => Explodes(plan, place + side));
+
+        static bool Explodes(MinePlan plan, GridPoint place) =>
+            plan.Contains(place) && plan[place] is SAND_BOMB or SAND_BOMB_REMOTE or DYNAMITE or DYNAMITE_FLY or EXPLOSIVE_GAS;
+    }
+
+    [WorldFact]
     public void There_is_no_gem_dust_without_the_piggy_bank()
     {
         var stage = new MineStageSettings { _CellsSettings = [new() { _Type = SAND_GEM_DUST, _MinNumCells = 5 }] };

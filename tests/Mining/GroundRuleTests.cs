@@ -40,11 +40,42 @@ public sealed class GroundRuleTests : GroundTest
     }
 
     [WorldFact]
+    public void A_chain_climbs_a_semitone_a_link_and_the_next_begins_low_again()
+    {
+        Draw("BB.BB$.");
+        Grid.DropDynamite(new(2, 0));
+        Settle();
+        Assert.Equal(MathF.Pow(2, 2 / 12f), Grid._Thunder._Blast.Pitch);   // two pairs of bombs are two links
+        Host.Run(2);
+        Grid.DropDynamite(new(6, 0));
+        Assert.Equal(1, Grid._Thunder._Blast.Pitch);
+    }
+
+    [WorldFact]
+    public void The_lasers_sight_ends_where_its_shot_would()
+    {
+        Draw("$$O$/$$#$/$$$L");
+        Laser.Init(new(-1, 2));
+        Host.Step();
+        Assert.Equal(2.5f, Laser._Sight.Transform.Scale.X);
+        Tap(2, 1);
+        Settle();
+        Assert.Equal(4.5f, Laser._Sight.Transform.Scale.X);
+        Laser._TriggerActivated.Raise();
+        Assert.False(Laser._Sight.IsActive);
+    }
+
+    [WorldFact]
     public void The_laser_fires_what_the_drill_leaves_alone()
     {
         Draw("!$g$B$");
         foreach (int column in (int[])[0, 2, 4]) Grid.Cells[column].Hit(EMineHit.Drill, Grid.Cells[column]);
         Assert.Equal("!$g...", Drawing);
+
+        Draw("B.R");
+        Grid.DropDynamite(new(1, 0));
+        foreach (var bomb in Grid.Cells.ToList()) bomb.Hit(EMineHit.Drill, bomb);
+        Assert.Equal("B..", Drawing);   // only a plain bomb that counts down lets the drill wait
 
         Draw("!$g$O$C/$$$$$$$");
         Laser._DestroyRocks = true;

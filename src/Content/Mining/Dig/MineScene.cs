@@ -84,8 +84,6 @@ sealed record MineScene(
         _SfxItemCollect = "sfx/digsite/find_item",
         _SfxItemSlide = "sfx/mine/rock_slide",
         _SfxRockDestroyed = "sfx/mine/rock_crush",
-        _SfxDynamiteExploded = "sfx/digsite/explosion_small",
-        _SfxGasExploded = "sfx/mine/gas_explode",
         _SfxGasCreated = "sfx/mine/gas_hiss_loop",
         _SfxMoreTools = Sounds.Source(root, "MoreTools", "sfx/ui/upgrade"),
         _SfxNoMoreTools = Sounds.Source(root, "NoMoreTools", "sfx/mine/tools_empty"),

@@ -31,8 +31,13 @@ public static class MineGrounds
         var root = parent.Add("Grid", active: false);
         var grid = root.Add(new MineGrid { _Frame = Frame, _FxRadar = MineGroundEffects.Ping, _Quake = root.Add<MineQuake>() });
         grid._Gas = root.Add(Economy.Fill(new GasSpread { _ExplosiveGas = MineThings.Gas }));
-        grid._Bursts = MineGroundEffects.AddBursts(root.Add("Effects"));
-        MineThings.AddLaser(root.Add("Laser"), grid);
+        grid._Bursts = new MineBurstLooks(root.Add("Effects")).Build();
+        grid._Thunder = root.Add(new MineThunder
+        {
+            _Blast = Sounds.Source(root, "Blast"), _Rumble = Sounds.Source(root, "Rumble", "sfx/digsite/explosion_big"),
+            _SfxDynamiteExploded = "sfx/digsite/explosion_small", _SfxGasExploded = "sfx/mine/gas_explode",
+        });
+        MineLaserLook.Build(root.Add("Laser"), grid);
         root.Add("Spares", active: false).Add<Image>().Spares.AddRange(Spares());
         root.SetActive(true);
         return grid;
@@ -42,14 +47,14 @@ public static class MineGrounds
     {
         var digging = MineGroundEffects.Digging(Dusts[theme]);
         var ground = new MineGround { AssetName = theme, _Dust = Dusts[theme], _Cells = { [EMPTY] = Open } };
-        Add<MineCell_Sand>(SAND, ["sand_1", "sand_1", "sand_2", "sand_3"]);
-        Add<MineCell_SandWeak>(SAND_WEAK, ["weak"]);
-        Add<MineCell_Sand>(SAND_COIN, ["coin"], Glitter);
-        Add<MineCell_Sand>(SAND_GEM, ["gem"], Glitter);
-        Add<MineCell_Sand>(SAND_COIN_GEM, ["treasure"], Glitter);
-        Add<MineCell_Sand>(SAND_GEM_DUST, ["dust"], Glitter);
-        Add<MineCell_SandBomb>(SAND_BOMB, ["bomb"], bomb => Bomb(bomb, null));
-        Add<MineCell_SandBomb>(SAND_BOMB_REMOTE, ["remotebomb"], bomb => Bomb(bomb, MineThings.BombsFired));
+        Add<MineCell_Sand>(SAND, ["sand_1", "sand_1", "sand_2", "sand_3"], "mine/dig_hit_2");
+        Add<MineCell_SandWeak>(SAND_WEAK, ["weak"], "mine/dig_hit_1");
+        Add<MineCell_Sand>(SAND_COIN, ["coin"], "digsite/find_item", Glitter(new(-0.24f, 0.22f), new(0.22f, 0.16f), new(0, -0.2f)));
+        Add<MineCell_Sand>(SAND_GEM, ["gem"], "digsite/reveal_1", Glitter(new(-0.2f, 0.2f), new(0.25f, 0.1f), new(-0.06f, -0.2f)));
+        Add<MineCell_Sand>(SAND_COIN_GEM, ["treasure"], "digsite/reveal_2", Glitter(new(0, 0), new(0.32f, -0.28f)));
+        Add<MineCell_Sand>(SAND_GEM_DUST, ["dust"], "ui/star_1", Glitter(new(-0.12f, 0.2f), new(0.26f, 0), new(0, -0.24f)));
+        Add<MineCell_SandBomb>(SAND_BOMB, ["bomb"], "mine/dig_hit_3", Fused);
+        Add<MineCell_SandBomb>(SAND_BOMB_REMOTE, ["remotebomb"], "mine/dig_hit_3", Remote);
         ground._Items = new()
         {
             [ROCK] = drillRock ?? MineThings.PlainRock, [DYNAMITE] = MineThings.Stick, [DYNAMITE_FLY] = MineThings.FlyingStick,
@@ -58,27 +63,45 @@ public static class MineGrounds
         };
         return ground;
 
-        void Add<T>(MineCellType type, string[] looks, Action<T>? finish = null) where T : MineCell_Sand, new() =>
+        void Add<T>(MineCellType type, string[] looks, string sound, Action<T>? finish = null)
+            where T : MineCell_Sand, new() =>
             ground._Cells[type] = new("Sand", root =>
             {
                 root.Sorting = MineOrder.Sand;
                 root.Add<BoxCollider>();
                 var sand = root.Add(Economy.Fill(new T { _Type = type }));
                 var body = MineThings.Dress(sand, [.. looks.Select(look => Pictures.Get($"mine;{theme}_{look}"))]);
-                (sand._DiggingTemplate, sand._SfxDestroyed) = (digging, "sfx/mine/dig_hit_2");
-                sand._Motion!.Add(MineMotion.Dug(body));
+                (sand._DiggingTemplate, sand._SfxDestroyed) = (digging, $"sfx/{sound}");
+                sand._Motion!.Add(MineMotion.Dug(body)).Add(MineMotion.Rattling(body));
                 finish?.Invoke(sand);
             });
     }
 
-    static void Glitter(MineCell sand) => Effects.Stream(
-        sand.Object.Add("Glitter"), Particles.Sparkles with { Size = (0.3f, 0.6f) }, rate: 1.3f, ParticleShape.Box(0.65f, 0.65f));
-
-    static void Bomb(MineCell_SandBomb bomb, GameEvent? trigger)
+    /// <summary>These points of a treasure's picture sparkle in turn.</summary>
+    static Action<MineCell> Glitter(params Vector2[] points) => sand =>
     {
-        (bomb._Type, bomb._TriggerEvent) = (SAND_BOMB, trigger);
-        bomb._Motion!.Add(MineMotion.Armed(bomb._Picture!).At(0, () => bomb.Object.Sorting = MineOrder.Items));
+        const float Round = 2.4f;
+        var sparkle = Particles.Sparkles with { Size = (0.35f, 0.65f) };
+        foreach (var (index, point) in points.Index())
+            Effects.Stream(sand._Picture!.Object.Add("Glitter").At(point.X, point.Y), sparkle, rate: 1 / Round)
+                .HeadStart = Round * index / points.Length;
+    };
+
+    static void Fused(MineCell_SandBomb bomb)
+    {
+        Bomb(bomb);
+        bomb._Motion!.Find("Dig")!.At(0, MineThings.AddFuse(bomb._Picture!.Object, at: new(0.28f, 0.31f)).Play);
     }
+
+    static void Remote(MineCell_SandBomb bomb)
+    {
+        Bomb(bomb);
+        (bomb._Type, bomb._TriggerEvent) = (SAND_BOMB, MineThings.BombsFired);
+        MineThings.AddLamp(bomb._Picture!.Object, at: new(0, 0.37f));
+    }
+
+    static void Bomb(MineCell_SandBomb bomb) =>
+        bomb._Motion!.Add(MineMotion.Armed(bomb._Picture!.Object).At(0, () => bomb.Object.Sorting = MineOrder.Items));
 
     // The stage is chosen only when the scene runs, and some things first appear in the middle of a dig.
     static IEnumerable<Sprite> Spares()

@@ -37,14 +37,25 @@ static class MineMotion
         .Scale(picture.Object, (0, 1), (seconds, 1.3f)).Eased(Curve.EaseIn)
         .Tint(picture, (seconds / 2, Color.White), (seconds, Hot));
 
-    /// <summary>The last moment before a blast.</summary>
-    public static Clip Armed(SpriteRenderer picture) => Upright("Armed", picture.Object)
-        .Scale(picture.Object, (0, 1), (0.08f, 1.22f), (0.16f, 1.05f), (0.3f, 1.3f))
-        .Tint(picture, (0, Color.White), (0.08f, Hot), (0.16f, Color.White), (0.26f, Hot));
+    /// <summary>The last moment before a blast: it swells, and a light breaks out of it.</summary>
+    public static Clip Armed(SceneObject body)
+    {
+        var heat = body.Add("Heat", active: false);
+        heat.Add(new SpriteRenderer { Sprite = "effects;glow", Centered = true });
+        return Upright("Armed", body).Active(heat, (0, true))
+            .Scale(body, (0, 1), (0.08f, 1.22f), (0.16f, 1.05f), (0.3f, 1.3f))
+            .Scale(heat, (0, 0.5f), (0.08f, 1.1f), (0.16f, 0.6f), (0.3f, 1.3f));
+    }
 
-    public static Clip Beam(SceneObject ray) => new Clip("Beam").Stretch(ray,
-        (0, 1, 0.3f), (0.05f, 1, 2), (0.2f, 1, 1.1f), (0.3f, 1, 1.5f), (0.45f, 1, 1),
-        (0.6f, 1, 1.3f), (0.75f, 1, 0.9f), (1, 1, 0));
+    /// <summary>A blast has just missed it.</summary>
+    public static Clip Rattling(SceneObject body) => Upright("Rattle", body)
+        .Scale(body, (0, 1), (0.07f, 0.86f), (0.2f, 1.04f), (0.32f, 1))
+        .Turn(body, (0, 0), (0.07f, 7), (0.16f, -4), (0.25f, 2), (0.32f, 0));
+
+    public static Clip Sloshing(SceneObject body, string name, float lean) => Upright(name, body)
+        .Stretch(body, (0, 1, 1), (0.12f, 1.25f, 0.72f), (0.25f, 1, 1))
+        .Move(body, (0, 0, 0), (0.12f, 0, -0.13f), (0.25f, 0, 0))
+        .Turn(body, (0, 0), (0.12f, 8 * lean), (0.25f, 0));
 
     static Clip Upright(string name, SceneObject body) =>
         new Clip(name).Move(body, (0, 0, 0)).Turn(body, (0, 0)).Scale(body, (0, 1));

@@ -1,8 +1,10 @@
 namespace Kroxy.Content;
 
-/// <summary>What lies in the tunnels of a mine, and the laser beside them.</summary>
+/// <summary>What lies in the tunnels of a mine.</summary>
 public static class MineThings
 {
+    internal static readonly Color Signal = Color.Rgb(0xff5a6e);
+
     public static readonly Template<MineItem> PlainRock = new("Rock", root => Rock(root, new MineItem_Rock()));
 
     public static readonly Template<MineItem> Stick = new("Stick", root =>
@@ -35,8 +37,8 @@ public static class MineThings
         var gas = root.Add<MineItem_Gas>();
         var body = Dress(gas, [GasFrames[0]]);
         body.Parent!.Scaled(1.2f).Add(new Pulse { Period = 2.2f, Amount = 0.06f });
-        gas._Picture!.Alpha = 0.68f;   // a bone in it can be taken, so it must show
-        gas._Motion!.Add(MineMotion.Swelling(body)).Add(MineMotion.Armed(gas._Picture)).PlayOnShow = true;
+        gas._Picture!.Alpha = 0.8f;   // a bone in it can be taken, so it must show
+        gas._Motion!.Add(MineMotion.Swelling(body)).Add(MineMotion.Armed(body)).PlayOnShow = true;
         var billow = new Clip("Billow", 1.2f).Frames(gas._Picture, [.. GasFrames.Select((frame, i) => (0.3f * i, frame))]);
         body.Add(new ClipPlayer { PlayOnShow = true }.Add(billow.Looping()));
     });
@@ -47,17 +49,20 @@ public static class MineThings
         var body = Dress(water, ["mine;water_pool"]);
         root.Sorting = MineOrder.Water;
         body.Parent!.Add(new Pulse { Period = 1.6f, Amount = 0.015f });
-        water._Motion!.Add(MineMotion.Pouring(body)).Add(MineMotion.Landing(body));
+        var spray = Particles.Drops with { Speed = (0.3f, 1.2f), Gravity = 4, Size = (0.2f, 0.4f) };
+        var drips = Effects.Stream(root.Add("Drips").At(0, 0.3f), spray, rate: 22, ParticleShape.Box(0.7f, 0), seconds: 0.4f);
+        (drips.PlayOnShow, drips.WorldSpace) = (false, true);
+        water._Motion!.Add(MineMotion.Pouring(body).At(0, drips.Play)).Add(MineMotion.Landing(body))
+            .Add(MineMotion.Sloshing(body, "Left", 1)).Add(MineMotion.Sloshing(body, "Right", -1));
     });
 
     public static readonly Template<MineItem> BombTrigger = new("Trigger", root => Trigger(root, BombsFired, null));
-    public static readonly Template<MineItem> LaserTrigger = new("Trigger", root => Trigger(root, LaserFired, LaserReady));
+
+    public static readonly Template<MineItem> LaserTrigger =
+        new("Trigger", root => Trigger(root, MineLaserLook.Fired, MineLaserLook.Ready));
 
     public static GameEvent BombsFired => Economy.Named<GameEvent>("mine_bombs_fired");
     public static Sprite[] GasFrames => ["mine;gas_1", "mine;gas_2", "mine;gas_3", "mine;gas_4"];
-
-    static GameEvent LaserFired => Economy.Named<GameEvent>("mine_laser_fired");
-    static GameEvent LaserReady => Economy.Named<GameEvent>("mine_laser_ready");
 
     /// <summary>Gives a rock of any kind its values and looks.</summary>
     public static T Rock<T>(SceneObject root, T rock) where T : MineItem_Rock
@@ -85,20 +90,22 @@ public static class MineThings
         return body;
     }
 
-    internal static void AddLaser(SceneObject root, MineGrid grid)
+    /// <summary>Sparks that wait to be played.</summary>
+    internal static ParticleSystem AddFuse(SceneObject body, Vector2 at)
     {
-        var gun = root.Add("Gun", active: false);
-        gun.Sorting = MineOrder.Surface;
-        var beam = gun.Add("Beam", active: false);
-        var ray = beam.Add("Ray").At(0.5f, 0);
-        ray.Add(new SpriteRenderer { Sprite = "mine;beam", Centered = true });
-        beam.Add(new ClipPlayer { PlayOnShow = true }.Add(MineMotion.Beam(ray)));
-        beam.Add(Sound("sfx/mine/laser")).PlayOnShown = true;
-        gun.Add("Barrel").At(0.2f, 0).Turned(180).Add(new SpriteRenderer { Sprite = "mine;laser", Centered = true });
-        root.Add(Economy.Fill(new MineLaser
-        {
-            _Grid = grid, _Gun = gun, _Beam = beam, _TriggerLaserInitialized = LaserReady, _TriggerActivated = LaserFired,
-        }));
+        var sparks = Effects.Stream(body.Add("Fuse").At(at.X, at.Y), MineGroundEffects.Sparks, rate: 60);
+        sparks.PlayOnShow = false;
+        return sparks;
+    }
+
+    /// <summary>A trigger blinks in step with all that it sets off.</summary>
+    internal static void AddLamp(SceneObject body, Vector2 at)
+    {
+        var lamp = body.Add("Lamp").At(at.X, at.Y);
+        lamp.Add(new SpriteRenderer { Sprite = "effects;ring", Centered = true, Color = Signal });
+        lamp.Add(new ClipPlayer { PlayOnShow = true }.Add(new Clip("Blink", 1.6f).Looping()
+            .Scale(lamp, (0, 0.05f), (0.7f, 0.75f)).Eased(Curve.EaseOut)
+            .Fade(lamp.Get<SpriteRenderer>()!, (0.25f, 1), (0.7f, 0))));
     }
 
     internal static AudioSource Sound(AudioClip clip, float volume = 1, bool loop = false) =>
@@ -121,11 +128,9 @@ public static class MineThings
     {
         var body = Heavy(root, Economy.Fill(stick), [look]);
         if (stick is MineItem_DynamiteFly) stick._Motion!.Remove("Tremble");
-        var sparks = Effects.Stream(body.Add("Fuse").At(fuse.X, fuse.Y), MineGroundEffects.Sparks, rate: 60);
-        sparks.PlayOnShow = false;
         stick._DiggingTemplate = MineGroundEffects.Fizzing;
-        stick._Motion!.Add(MineMotion.Fizzing(stick._Picture!, stick._TimeDigging).At(0, sparks.Play))
-            .Add(MineMotion.Armed(stick._Picture!));
+        stick._Motion!.Add(MineMotion.Fizzing(stick._Picture!, stick._TimeDigging).At(0, AddFuse(body, fuse).Play))
+            .Add(MineMotion.Armed(body));
         root.Add<BoxCollider>();
         return body;
     }
@@ -133,6 +138,7 @@ public static class MineThings
     static void Trigger(SceneObject root, GameEvent fired, GameEvent? ready)
     {
         root.Sorting = MineOrder.Items;
-        Dress(root.Add(new MineItem_Trigger { _TriggerEvent = fired, _TriggerInitialized = ready }), ["mine;trigger"]);
+        var trigger = root.Add(new MineItem_Trigger { _TriggerEvent = fired, _TriggerInitialized = ready });
+        AddLamp(Dress(trigger, ["mine;trigger"]), at: new(0, 0.29f));
     }
 }

@@ -199,7 +199,6 @@ public abstract class MineDig : Component
     Wait Close()
     {
         IsDungeonCompleted = true;
-        _Grid._Gas.Halt();
         if (BoughtTools) _Finds.ShowMissed();
         EventDungeonPreCompleted.FastInvoke(this);
         float forMissed = MathF.Min(LongestLookAtMissed, _ExtraDelayDungeonCompletedBonesNotCollected * _Finds.NumMissed);

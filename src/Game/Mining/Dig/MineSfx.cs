@@ -10,7 +10,7 @@ public sealed class MineSfx : Component
     public MineCrate _Crate = null!;
     public AudioClip _SfxBoneGrabbed = null!, _SfxItemGrabbed = null!, _SfxBoneCollect = null!, _SfxItemCollect = null!;
     public AudioClip _SfxItemSlide = null!, _SfxRockDestroyed = null!;
-    public AudioClip _SfxDynamiteExploded = null!, _SfxGasExploded = null!, _SfxGasCreated = null!;
+    public AudioClip _SfxGasCreated = null!;
     public Landing[] _Landings = [];
 
     /// <summary>These two begin anew instead of sounding over themselves.</summary>
@@ -28,8 +28,6 @@ public sealed class MineSfx : Component
         _Grid.EventEndMoving.Listen(this, EvEndMoving);
         _Grid.EventCellDestroyed.Listen(this, cell => Play(cell._SfxDestroyed));
         _Grid.EventRockDestroyed.Listen(this, _ => Play(_SfxRockDestroyed));
-        _Grid.EventExploded.Listen(this, piece =>
-            Play(piece is MineItem { Type: MineItem.EType.GAS } ? _SfxGasExploded : _SfxDynamiteExploded));
         _Grid._Gas.EventGasCreated.Listen(this, gas => Play(gas.NumActiveGas == 1 ? _SfxGasCreated : null));
     }
 

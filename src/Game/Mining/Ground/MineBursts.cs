@@ -6,12 +6,16 @@ namespace Kroxy.Mining;
 /// </summary>
 public sealed class MineBursts
 {
-    public Burst _Explosion = new(), _Radar = new(), _Scorch = new();
-    public Burst _DugOut = new(), _Cracked = new(), _HitRock = new(), _HitSand = new();
+    public Fire _Powder = null!, _Gas = null!;
+    public Burst _Radar = new(), _Scorch = new();
+    public Burst _DugOut = new(), _Treasure = new(), _Cracked = new(), _HitRock = new(), _HitSand = new();
     public Burst _Splash = new(), _ContainerOpened = new(), _Triggered = new();
 
     /// <summary>One for each look of a rock.</summary>
     public Burst[] _Crushed = [];
+
+    /// <summary>An explosion: in the cell where it happens, and in each that it reaches.</summary>
+    public sealed record Fire(Burst Heart, Burst Flame);
 
     /// <param name="IsDust">It takes the colour of the ground.</param>
     public readonly record struct Spray(ParticleSystem Emitter, int Count, bool IsDust);

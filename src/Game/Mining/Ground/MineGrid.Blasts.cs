@@ -5,6 +5,10 @@ public sealed partial class MineGrid
 {
     const float FirstPing = 1, NextPing = 0.1f, PingInTheOpen = 2.5f;
 
+    /// <summary>The cells just beyond a blast's reach.</summary>
+    static readonly GridPoint[] Rattled =
+        [new(-1, -1), new(-1, 1), new(1, -1), new(1, 1), new(-2, 0), new(2, 0), new(0, -2), new(0, 2)];
+
     /// <summary>The vehicle's dynamite: unlike a stick in the ground, it also hits the cell it is dropped on.</summary>
     public void DropDynamite(GridPoint place)
     {
@@ -30,14 +34,18 @@ public sealed partial class MineGrid
 
     void Blast(MinePiece source)
     {
+        var fire = source is MineItem_Gas ? _Bursts._Gas : _Bursts._Powder;
         _Quake.Jolt();
-        Play(_Bursts._Explosion, CalcCellPosition(source.Place));
+        _Thunder.Play(source);
+        Play(fire.Heart, CalcCellPosition(source.Place));
         foreach (var side in Sides)
         {
             if (this[source.Place + side] is not { } cell) continue;
             cell.Hit(EMineHit.Blast, source);
-            Play(_Bursts._Explosion, CalcCellPosition(cell.Place));
+            Play(fire.Flame, CalcCellPosition(cell.Place));
         }
+        foreach (var near in Rattled)
+            if (this[source.Place + near] is MineCell_Sand { IsDigging: false, IsArmed: false } sand) sand.Show("Rattle");
     }
 
     IEnumerator<Wait> Ping(GridPoint[] places)

@@ -23,6 +23,7 @@ public sealed partial class MineGrid : Component
 
     public GasSpread _Gas = null!;
     public MineQuake _Quake = null!;
+    public MineThunder _Thunder = null!;
     public MineBursts _Bursts = new();
 
     /// <summary>The mark of a cell that the avatar can reach, and the radar's mark of a bone.</summary>

@@ -13,11 +13,13 @@ public sealed class MineLaser : Component
     public float _LaserActiveTime = 1;
     public SceneObject _Gun = null!;
 
-    /// <summary>Begins at the gun, and is one unit long until it is stretched.</summary>
-    public SceneObject _Beam = null!;
+    /// <summary>The shot, and the thin light that shows its way until then: one unit long from the gun, and stretched.</summary>
+    public SceneObject _Beam = null!, _Sight = null!;
 
     GridPoint m_pPlace;
     Routine? m_pShot;
+
+    GridPoint Way => m_pPlace.X < 0 ? MineGrid.Right : MineGrid.Up;
 
     /// <summary>Puts it up: left of the grid it shoots along its row, below it along its column.</summary>
     public void Init(GridPoint place)
@@ -26,6 +28,7 @@ public sealed class MineLaser : Component
         _Gun.Transform.Position = _Grid.CalcCellPosition(place);
         _Gun.Transform.Rotation = place.X < 0 ? 0 : 90;
         _Beam.SetActive(false);
+        _Sight.SetActive(true);
         _Gun.SetActive(true);
     }
 
@@ -42,23 +45,35 @@ public sealed class MineLaser : Component
         _TriggerActivated._Actions -= EvTriggerActivated;
     }
 
+    protected override void Tick()
+    {
+        if (_Sight.IsActive) _Sight.Transform.Scale = new(Reach() + 0.5f, 1);
+    }
+
     void EvLaserTriggerInitialized() =>
         Init(new(-1, Math.Min(Dice.Range(_LaserMinMaxInitRowIndex[0], _LaserMinMaxInitRowIndex[1] + 1), _Grid.NumRows - 1)));
 
     void EvTriggerActivated()
     {
-        var way = m_pPlace.X < 0 ? MineGrid.Right : MineGrid.Up;
-        List<GridPoint> reached = [];
-        for (var place = m_pPlace + way; _Grid[place] is not null && !StopsAt(place); place += way) reached.Add(place);
-        if (reached.Count == 0) return;
-        foreach (var place in reached)
+        var (place, reach) = (m_pPlace, Reach());
+        _Sight.SetActive(false);
+        if (reach == 0) return;
+        for (int step = 0; step < reach; step++)
         {
-            var cell = _Grid[place]!;
+            var cell = _Grid[place += Way]!;
             cell.Hit(EMineHit.Laser, cell);
             _Grid.Play(_Grid._Bursts._Scorch, _Grid.CalcCellPosition(place));
         }
         m_pShot?.Stop();
-        m_pShot = StartRoutine(ShowBeam(length: reached.Count + 0.5f));
+        m_pShot = StartRoutine(ShowBeam(length: reach + 0.5f));
+    }
+
+    /// <summary>How many cells a shot would cut.</summary>
+    int Reach()
+    {
+        int cells = 0;
+        for (var place = m_pPlace + Way; _Grid[place] is not null && !StopsAt(place); place += Way) cells++;
+        return cells;
     }
 
     bool StopsAt(GridPoint place) => !_DestroyRocks && _Grid.Holds(place, MineItem.EType.ROCK);

@@ -8,7 +8,7 @@ public abstract class MinePiece : Component
 
     public SpriteRenderer? _Picture;
 
-    /// <summary>May know "Dig", "Armed", "Tremble", "Fall", "Rise", "Left", "Right" and "Land".</summary>
+    /// <summary>May know "Dig", "Armed", "Rattle", "Tremble", "Fall", "Rise", "Left", "Right" and "Land".</summary>
     public ClipPlayer? _Motion;
 
     public Template<MineDigging>? _DiggingTemplate;

@@ -5,6 +5,13 @@ public class MineCell_Sand : MineCell, IPointerDown, IPointerShape
 {
     public PointerShape Shape => Grid.Rules.HasAvatar || IsDigging ? PointerShape.Arrow : PointerShape.Hand;
 
+    /// <summary>Each of its pictures also comes mirrored.</summary>
+    public override void Init(GridPoint place, MineGrid grid)
+    {
+        base.Init(place, grid);
+        if (Dice.Chance(0.5f)) _Picture!.Object.Parent!.Transform.Scale = new(-1, 1);
+    }
+
     public void OnPointerDown(Pointer pointer)
     {
         if (!Grid.Rules.HasAvatar) TryDig();
@@ -35,6 +42,7 @@ public class MineCell_Sand : MineCell, IPointerDown, IPointerShape
     protected virtual void DestroyCell()
     {
         Grid.Play(Grid._Bursts._DugOut, Transform.Position);
+        if (Type.HoldsPile) Grid.Play(Grid._Bursts._Treasure, Transform.Position);
         Grid.DestroyCell(this);
     }
 

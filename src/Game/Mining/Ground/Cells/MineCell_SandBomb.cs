@@ -15,7 +15,7 @@ public sealed class MineCell_SandBomb : MineCell_Sand
     public override void Hit(EMineHit kind, MinePiece source)
     {
         if (kind == EMineHit.Blast) Arm(Wait.Seconds(_DelayTimeChainExplosion), DestroyCell);
-        else if (!IsArmed || kind is not (EMineHit.Laser or EMineHit.Drill)) base.Hit(kind, source);
+        else if (!IsArmed || !WaitsOut(kind)) base.Hit(kind, source);
     }
 
     protected override void EvHitByItem(MineItem_Moving item)
@@ -32,6 +32,8 @@ public sealed class MineCell_SandBomb : MineCell_Sand
     }
 
     protected override void OnDestroyed() => _TriggerEvent?._Actions -= EvRemoteDetonationActivated;
+
+    bool WaitsOut(EMineHit kind) => kind == EMineHit.Laser || kind == EMineHit.Drill && _TriggerEvent is null;
 
     void EvRemoteDetonationActivated()
     {
