@@ -4,17 +4,15 @@ using static Kroxy.Mining.MineCellType;
 
 namespace Kroxy.Bench;
 
-/// <summary>
-/// The largest grid, which is the miner's, and the largest that is in view as a whole, each in its scene: as it is dealt,
-/// and then with two cells of three an explosive.
-/// </summary>
-sealed class ChainReaction : Scenario
+/// <summary>The largest grid in its scene, with the miner in it: as it is dealt, and then brim-full of explosives.</summary>
+class ChainReaction : Scenario
 {
     const int Chains = 20, WarmUpChains = 20;
 
-    static readonly MineStageSettings.CellSettings[] Powder = [.. new[] { SAND_BOMB, SAND_BOMB, SAND_BOMB, SAND_BOMB, SAND_BOMB,
-        DYNAMITE, EXPLOSIVE_GAS, SAND_COIN, ROCK }.CountBy(type => type).Select(kind =>
-            new MineStageSettings.CellSettings { _Type = kind.Key, _ProbWeight = kind.Value, _MaxNumCells = 400, _NumCoins = 1 })];
+    static readonly MineStageSettings.CellSettings[] Powder =
+        [Cells(SAND_BOMB, 5), Cells(DYNAMITE, 1), Cells(EXPLOSIVE_GAS, 1), Cells(SAND_COIN, 1), Cells(ROCK, 1)];
+
+    protected virtual Place Mine => Place.Superminer;
 
     public override void Run(string[] arguments)
     {
@@ -23,32 +21,28 @@ sealed class ChainReaction : Scenario
         var park = SampleSaves.Huge();
         (park.Save.SelectedLocationID, park.Save._DungeonTutorialShowed) = ("mine_snow", true);
         park.Store();
-        Measure("miner", Place.Superminer);
-        Measure("dungeon", Place.SpecialDigSite);
-    }
-
-    void Measure(string name, Place mine)
-    {
-        if (Scenes.FindAll<MineDig>().Any()) KroxyParkFader.GoTo(mine);
-        else Opening.Scene(mine.SceneName);
+        Opening.Scene(Mine.SceneName);
         Play(frames: 3600);
         AwaitPictures();
         var dig = Scenes.FindAll<MineDig>().Single();
-        Report($"{name}: at rest", FrameCost.Of(Logic), millisecondsAtMost: 1);
+        Report("at rest", FrameCost.Of(Logic), millisecondsAtMost: 1);
         Frame();
-        Report($"{name}: draw calls", Host.DrawCalls, "", atMost: 20);
+        Report("draw calls", Host.DrawCalls, "", atMost: 10);
 
         int blasts = 0;
         dig.Stage._CellsSettings = Powder;
         for (int chain = 0; chain < WarmUpChains; chain++) BlowUp(dig);
         dig._Grid.EventExploded.Listen(dig, _ => blasts++);
         var times = Enumerable.Range(0, Chains).SelectMany(_ => BlowUp(dig)).Order().ToList();
-        Report($"{name}: blasts in a chain", (double)blasts / Chains, "");
-        Report($"{name}: chain, mean", times.Average(), "ms", atMost: 1);
-        Report($"{name}: chain, slowest in 20", times[times.Count * 19 / 20], "ms", atMost: 1);
+        Report($"blasts in {dig._Grid.Cells.Count} cells", (double)blasts / Chains, "");
+        Report("in a chain, mean", times.Average(), "ms", atMost: 1);
+        Report("in a chain, slowest in twenty", times[times.Count * 19 / 20], "ms", atMost: 1);
     }
 
-    /// <summary>Deals anew, and answers the times of the frames from a blast in the middle of the view until all is still.</summary>
+    static MineStageSettings.CellSettings Cells(MineCellType type, float weight) =>
+        new() { _Type = type, _ProbWeight = weight, _MaxNumCells = 400, _NumCoins = 1 };
+
+    /// <summary>Deals anew, and times the frames from a blast in the middle of the view until all is still.</summary>
     List<double> BlowUp(MineDig dig)
     {
         var grid = dig._Grid;
@@ -65,4 +59,10 @@ sealed class ChainReaction : Scenario
         }
         return times;
     }
+}
+
+/// <summary>The same in the largest mine of the map, all of which is in view.</summary>
+sealed class DungeonChain : ChainReaction
+{
+    protected override Place Mine => Place.SpecialDigSite;
 }
