@@ -22,7 +22,8 @@ public sealed class ShadowQuizTests : MinigameTest
         Assert.Equal(5, Sounds.Started.Count(voice => voice.Source == quiz._Timer._TickAudioSource));
         Retry();
 
-        int coins = 10 * Shared.Likes.RealValue;
+        quiz._EventData._CoinReward = 3;
+        int coins = 3 * Shared.Likes.RealValue;
         for (int i = 0; i < 5; i++) Answer(quiz);
         Assert.True(coins > 0 && Stored._CoinsNo == coins);
         UntilDialog<DialogMinigameShadowsCompleted>();
