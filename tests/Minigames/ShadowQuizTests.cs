@@ -85,6 +85,7 @@ public sealed class ShadowQuizTests : MinigameTest
         Travel(Place.Park);
         Host.Run(1);
         Assert.Null(Timed.SelectedEvent);
+        Assert.False(Find("MarkerEvent/Look").IsActive);
     }
 
     static KroxyParkSpecialEventsManager Timed => Park.Object.Get<KroxyParkSpecialEventsManager>()!;

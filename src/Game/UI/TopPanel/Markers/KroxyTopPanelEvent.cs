@@ -28,8 +28,10 @@ public sealed class KroxyTopPanelEvent : KroxyTopPanelButton
         KroxyParkSpecialEventsManager.EventSpecialEventCompleted.Listen(this, EvEventEnded);
     }
 
+    // The panel outlives the park, and not every event does.
     void EvKroxyParkSpecialEventsManagerInitCompleted(KroxyParkSpecialEventsManager manager)
     {
+        m_pSelectedEvent = manager.SelectedEvent;
         if (m_pSelectedEvent is null) _Fader.SetStateOut();
     }
 
