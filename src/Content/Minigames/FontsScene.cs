@@ -41,7 +41,7 @@ static class FontsScene
 
     static void AddSign(SceneObject sign, FontsManager painter)
     {
-        sign.AddPicture("Board", "quiz;board").Scaled(720f / 420);
+        sign.AddMarquee("Board", bulbs: 11).Scaled(1.76f);
         painter._RichText = sign.AddParagraph("Sample", Words.None, Styles.On(Hue.Blue, 88)).Fill(96, 82, 96, 92).Verbatim();
         sign.AddTapArea("ButtonText", painter.ObButtonTextPressed);
     }

@@ -7,6 +7,7 @@ static class MinigameLook
     public static readonly Sorting InFront = new(SortingLayers.HUD - 1, Order: 1);
 
     static readonly float[] MedalPlaces = [190, 280, 370];
+    static readonly Color Gold = Color.Rgb(0xffe27a);
 
     public static SceneObject AddScreen(Scene scene, Place place) => scene.AddCanvas($"Screen{place}", SortingLayers.HUD - 1);
 
@@ -54,8 +55,12 @@ static class MinigameLook
 
     static QuizClock.Reward AddMedal(SceneObject clock, int medal, float x)
     {
+        var shine = clock.Add($"Shine{medal}").At(Anchor.TopLeft, x, -62);
+        shine.AddIcon("Glow", "effects;glow", 150).Color = Gold;
+        shine.AddIcon("Rays", "effects;rays", 150).Object.Add(new Spin { Period = -7 });
         var picture = clock.AddPicture($"Medal{medal}", $"quiz;tier{medal}").At(Anchor.TopLeft, x, -64).Object;
         return new(picture.AddLabel("Limit", Words.None, Styles.Caption with { Size = 24 }).At(0, -50).Sized(70, 32),
+            _Shine: shine.AddInOut(0.35f).Grows(shine).StartsOut(),
             _StateCollected: picture.AddPicture("Won", "quiz;tier_won").Hidden().Object,
             _StateFailed: picture.AddPicture("Lost", "quiz;tier_lost").Hidden().Object);
     }

@@ -31,7 +31,8 @@ public sealed class MinigamesContent : RoomContent
         QuizStand(cell, Place.MinigameCorrectLevel, plot, scale: 0.74f, emblem: "icons;egg");
 
     public static void ShadowQuiz(KroxyParkCell cell, Vector2 plot) =>
-        QuizStand(cell, Place.MinigameCorrectDinoShadow, plot, scale: 0.88f, emblem: "dino_heads;dino1").AsSilhouette();
+        QuizStand(cell, Place.MinigameCorrectDinoShadow, plot, scale: 0.88f,
+            emblem: Shared.Gameplay.GetDino(eDinoID.Dino2)!.GetSprite(levelIndex: 3)!).Scaled(1.1f).AsSilhouette();
 
     public static void SpeciesQuiz(KroxyParkCell cell, Vector2 plot) =>
         QuizStand(cell, Place.MinigameCorrectDino, plot, scale: 0.74f, emblem: "dino_heads;dino7");

@@ -15,8 +15,8 @@ static class PuzzleScene
         {
             _Group = root.Add<Group>(), _Mover = mover,
             _MoverGroup = root.Add(new ObjectInOutGroup { _TimeInOut = 0.16f }).Drives(mover),
+            _Rim = root.AddPicture("Rim", "puzzle;tile").Fill().Object.AddInOut(0.7f).Fades(Curve.Linear),
         });
-        root.AddPicture("Rim", "puzzle;tile").Fill();
     });
 
     public static void Build(Scene scene)

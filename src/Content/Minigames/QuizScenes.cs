@@ -43,6 +43,7 @@ static class QuizScenes
         });
         var screen = Stage(scene, Place.MinigameCorrectDinoShadow, quiz, "shadow", Hue.Purple, out var places);
         quiz._Slots = places.AddSlots<CorrectDinoShadowStageSlot>(5, QuizSlotLook.ForShadow);
+        quiz._ButtonBack = screen.Find("ButtonBack")!;
         quiz._Timer = screen.AddClock().At(Anchor.Top, 0, -ApronY);
         quiz._Intro = screen.Add(new ShadowIntro
         {
@@ -62,18 +63,20 @@ static class QuizScenes
         var screen = MinigameLook.AddScreen(scene, place);
         screen.Add(quiz)._Gameplay = Shared.Gameplay;
         screen.AddPicture("Stage", $"quiz;stage_{name}").Fill().Solid();
-        foreach (int side in (int[])[-1, 1])
-            screen.AddPicture("Buzzer", "quiz;stand").Scaled(0.58f).At(Anchor.Top, 284 * side, -FloorY + 2);
         quiz._Board = AddBoard(screen, rules: $"ID_QUIZ_RULES_{name.ToUpperInvariant()}");
         places = screen.Add("Places").At(Anchor.Top, 0, -PlacesY);
+        var floor = screen.Add("Floor").At(Anchor.Top, 0, -FloorY);
+        var searchlights = floor.AddSearchlights();
+        floor.AddBuzzers();
+        floor.AddStart(quiz);
+        quiz._ButtonStart.Drives(searchlights);
         screen.AddHead(place, hue);
-        screen.AddStart(quiz).At(Anchor.Top, 0, -FloorY);
         return screen;
     }
 
     static QuizBoard AddBoard(SceneObject screen, Words rules)
     {
-        var board = screen.AddPicture("Board", "quiz;board").Wide(630).Scaled(1.12f).At(Anchor.Top, 0, -BoardY).Object;
+        var board = screen.AddMarquee("Board", bulbs: 18).Scaled(1.12f).At(Anchor.Top, 0, -BoardY);
         var small = board.AddParagraph("Rules", rules, Styles.Body with { Size = 26, LineHeight = 1.15f }).Fill(60, 46, 60, 52);
         var big = board.AddParagraph("Question", Words.None, Styles.Heading with { LineHeight = 1.1f }).Fill(60, 46, 60, 52);
         return board.Add(new QuizBoard
@@ -85,9 +88,12 @@ static class QuizScenes
 
     static void AddScore(SceneObject screen, PointsQuiz quiz)
     {
-        var apron = screen.AddRow("Score").At(Anchor.Top, 0, -ApronY);
-        quiz._Timer = apron.AddClock(1, 2, 3);
-        var card = apron.AddPicture("Points", "ui;card_wood").Sized(290, 138).Object;
+        var apron = screen.Add("Score").At(Anchor.Top, 0, -ApronY);
+        quiz._Timer = apron.AddClock(1, 2, 3).At(-149, 0);
+
+        // The points have the middle until the clock comes.
+        var card = apron.AddPicture("Points", "ui;card_wood").Sized(290, 138).At(224, 0).Object;
+        quiz._Timer._InOut.Slides(card, -224, 0);
         quiz._Points = card.AddLabel("Value", Words.None, Styles.Heading).Fill(34, 24, 34, 28);
         quiz._PointsPop = card.Add<ObjectInOutGroup>().Grows(quiz._Points.Object);
     }

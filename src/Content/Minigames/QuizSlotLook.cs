@@ -3,7 +3,7 @@ namespace Kroxy.Content;
 /// <summary>The little theatres in which the dinosaurs of a quiz stand.</summary>
 static class QuizSlotLook
 {
-    const float Width = 230, Height = 272, ColumnPitch = 240, RowPitch = 280;
+    const float Width = 230, Height = 272, ColumnPitch = 240, RowPitch = 280, VeilAlpha = 0.13f;
 
     static readonly Template<DinoSticker> Guest = new("QuizDino", root =>
         root.Add(new DinoSticker { _Gameplay = Shared.Gameplay, _Collider = root.Add(new BoxCollider { Enabled = false }) }));
@@ -45,7 +45,7 @@ static class QuizSlotLook
         slot._Empty = inside.AddIcon("Empty", "icons;question", 84).At(0, 4).Object;
         slot._Empty.Add(new Sway { Degrees = 7 });
         slot._Level = AddPlate(slot.Object).Find("Name")!.Get<Text>()!;
-        (slot._Youngest, slot._ReleaseDinoTemplate, slot._SfxDinoSelected) = (0.5f, Balloons, "sfx/games/sticker_place");
+        (slot._Youngest, slot._ReleaseDinoTemplate, slot._SfxDinoSelected) = (0.6f, Balloons, "sfx/games/sticker_place");
         slot._Button.Object.Hidden();
     }
 
@@ -54,6 +54,12 @@ static class QuizSlotLook
         var screen = inside.AddPicture("Screen", "quiz;screen").Object;
         screen.SiblingIndex = 0;
         slot._Screen = screen.AddInOut().Fades(Curve.Linear).StartsOut();
+
+        // The same paper once more, nearly clear, between the shadow and the curtain.
+        var veil = slot.Object.AddPicture("Veil", "quiz;screen");
+        (veil.Alpha, veil.Object.SiblingIndex) = (VeilAlpha, slot._DinoRoot.Object.SiblingIndex + 1);
+        slot._Screen.Drives(veil.Object.Add(new ObjectInOutCanvasGroup { _Renderers = [veil.Object.Add<Group>()] }));
+
         var plate = AddPlate(slot.Object);
         (slot._DinoName, slot._DinoNameInOut) = (plate.Find("Name")!.Get<Text>()!, plate.AddInOut().Grows(plate).StartsOut());
     }

@@ -5,10 +5,10 @@ public sealed class MinigamesRoutes : Component
 {
     public static readonly Route QuizSummary = ExpeditionsRoutes.ExpeditionSummary with { Delay = 0.5f };
 
-    /// <summary>The picture is seen whole first.</summary>
+    // The picture is seen whole first, and the shadows' curtains fall.
     public static readonly Route PuzzleSummary = QuizSummary with { Delay = 1.5f };
+    public static readonly Route MinigameShadowsCompleted = new("DialogMinigameShadowsCompleted") { Delay = 1.5f };
 
-    public static readonly Route MinigameShadowsCompleted = new("DialogMinigameShadowsCompleted") { Delay = 0.5f };
     public static readonly Route MinigameShadowsFailed = new("DialogMinigameShadowsFailed") { Delay = 0.5f };
     public static readonly Route Fonts = new("DialogFonts");
 

@@ -4,7 +4,7 @@ namespace Kroxy.Minigames;
 public sealed class QuizClock : Component
 {
     /// <summary>The medal of one tier, with what it takes to win it.</summary>
-    public sealed record Reward(Text _Limit, SceneObject _StateCollected, SceneObject _StateFailed);
+    public sealed record Reward(Text _Limit, ObjectInOutGroup _Shine, SceneObject _StateCollected, SceneObject _StateFailed);
 
     public QelEvent EventTimeEnd;
 
@@ -49,6 +49,12 @@ public sealed class QuizClock : Component
     }
 
     public void Mark(int tier, bool won) => (won ? _Rewards[tier]._StateCollected : _Rewards[tier]._StateFailed).SetActive(true);
+
+    /// <summary>Lets the medal shine that would be won now, if there is one of that number.</summary>
+    public void Promise(int tier)
+    {
+        for (int i = 0; i < _Rewards.Length; i++) _Rewards[i]._Shine.StartTransition(i == tier);
+    }
 
     protected override void Tick()
     {

@@ -12,6 +12,9 @@ public sealed class PuzzleElement : Renderer, IPointerClick, IPointerDrag, IPoin
     public ObjectInOutTranslate _Mover = null!;
     public Group _Group = null!;
 
+    /// <summary>The seams melt away when the picture is whole.</summary>
+    public ObjectInOutGroup _Rim = null!;
+
     PuzzleManager m_pManager = null!;
     Rect m_rPart;
 

@@ -36,7 +36,7 @@ public sealed class PuzzleManager : Minigame
         base.OnCreated();
         KroxyParkFader.EventFadeInToStartPuzzleCompleted.Listen(this, _ => InitRandomMovement());
         KroxyParkFader.EventFadeOutToStartPuzzleCompleted.Listen(this, _ => _Timer.Enabled = m_bPuzzleActive);
-        _Timer.EventSecondPassed.Listen(this, MarkMissedTiers);
+        _Timer.EventSecondPassed.Listen(this, ShowTiers);
     }
 
     protected override void OnStarted()
@@ -70,9 +70,11 @@ public sealed class PuzzleManager : Minigame
         RemovedElement.Object.SetActive(false);
         Board.Shuffle(_InitRandomMovement);
         foreach (var tile in m_tPuzzleElements.Except([RemovedElement])) tile.SetIndexPosition(_Cells[Board.CellOf(tile.Home)]);
+        foreach (var tile in m_tPuzzleElements) tile._Rim.SetStateIn();
         m_bPuzzleActive = true;
         _ModelInOut.SetStateIn();
         _Timer.Set(0);
+        ShowTiers(0);
     }
 
     void EvPuzzleElementClick(PuzzleElement tile)
@@ -82,10 +84,12 @@ public sealed class PuzzleManager : Minigame
         KroxySfxManager.PlayOnceSfx(_SfxSlide);
     }
 
-    void MarkMissedTiers(int seconds)
+    void ShowTiers(int seconds)
     {
-        for (int tier = 0; tier < _Timer._Rewards.Length; tier++)
-            if (_PuzzleSettings._Rewards[tier]._MaxTime < seconds) _Timer.Mark(tier, won: false);
+        var tiers = _PuzzleSettings._Rewards;
+        int best = 0;
+        while (best < tiers.Length && tiers[best]._MaxTime < seconds) _Timer.Mark(best++, won: false);
+        _Timer.Promise(best);
     }
 
     void CheckPuzzleCompleted()
@@ -93,6 +97,7 @@ public sealed class PuzzleManager : Minigame
         if (!m_bPuzzleActive || !Board.IsSolved) return;
         m_bPuzzleActive = _Timer.Enabled = false;
         RemovedElement.RevealElement();
+        foreach (var tile in m_tPuzzleElements) tile._Rim.StartTransitionOut();
         _ModelInOut.StartTransitionOut();
 
         var reached = _PuzzleSettings.RewardFor(_Timer.PassedTime);

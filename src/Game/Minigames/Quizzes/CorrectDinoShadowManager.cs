@@ -21,6 +21,7 @@ public sealed class CorrectDinoShadowManager : Quiz
     /// <summary>He ducks away during a game.</summary>
     public ObjectInOutGroup _PorofessorButton = null!;
 
+    public SceneObject _ButtonBack = null!;
     public string _LIDProfessor = "", _LIDNobodyDiscovered = "";
 
     readonly List<DinosaurSO> m_vSelectedDinos = [];
@@ -103,6 +104,7 @@ public sealed class CorrectDinoShadowManager : Quiz
         _CoinsNo.Add(RewardCoins, 0);
         SaveGame.Save();
         Celebrate();
+        foreach (var slot in _Slots) slot.Act("happy");
         CloseStage();
         EventMinigameCompleted.FastInvoke(this);
     }
@@ -124,6 +126,7 @@ public sealed class CorrectDinoShadowManager : Quiz
 
     IEnumerator<Wait> LeaveWithCoins()
     {
+        _ButtonBack.SetActive(false);
         using (KroxyGameInput.Hold(this))
             if (RewardCoins > 0) yield return KroxyCurrencyEmitter.EventResourcesEndMoving.Next();
         KroxyParkFader.GoTo(Place.Park);

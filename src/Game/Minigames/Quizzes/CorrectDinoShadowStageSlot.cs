@@ -9,10 +9,14 @@ public sealed class CorrectDinoShadowStageSlot : QuizStageSlot
     /// <summary>In is the lit screen.</summary>
     public ObjectInOutGroup _Screen = null!;
 
+    /// <summary>Seconds that the curtain takes during a game, and at its end, where the dinosaur takes its bow.</summary>
+    public float _CurtainTime = 0.25f, _FinalCurtainTime = 1.3f;
+
     public override void SetDino(DinosaurSO species, int level, bool special)
     {
         base.SetDino(species, level, special);
         _Screen.SetStateOut();
+        _FrontInOut.AnimationTime = _CurtainTime;
         _DinoName.Value = species.GetLocalizedName();
     }
 
@@ -41,6 +45,7 @@ public sealed class CorrectDinoShadowStageSlot : QuizStageSlot
     {
         SelectedDino = dino;
         dino.Object.SetParent(Object.Parent);
+        dino.Face(right: _DinoRoot.Position.X > dino.Transform.Position.X + 1);
         dino.Figure._Puppet.Play("run");
         while (Vector2.Distance(dino.Transform.Position, _DinoRoot.Position) > 0.01f)
         {
@@ -48,11 +53,13 @@ public sealed class CorrectDinoShadowStageSlot : QuizStageSlot
             yield return Wait.NextFrame;
         }
         dino.Object.SetParent(_DinoRoot.Object);
+        dino.Face(right: false);
         Act("land");
     }
 
     public void Close()
     {
+        _FrontInOut.AnimationTime = _FinalCurtainTime;
         (FrontVisible, Interactable) = (true, false);
         _StateFailed.StartTransitionOut();
     }

@@ -14,6 +14,7 @@ public abstract class PointsQuiz : Quiz
         {
             if (value > field) _PointsPop.Replay();
             _Points.Value = LocalizationManager.singleton.Format("ID_QUIZ_POINTS", field = value);
+            _Timer.Promise(Array.IndexOf(_MinigameSettings._Rewards, GetReward()));
         }
     }
 

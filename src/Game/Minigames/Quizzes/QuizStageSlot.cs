@@ -3,6 +3,9 @@ namespace Kroxy.Minigames;
 /// <summary>A little theatre on the stage of a quiz: room for one dinosaur, a curtain, and the marks for an answer.</summary>
 public class QuizStageSlot : Component
 {
+    /// <summary>Carries whether the answer was right.</summary>
+    public static QelEvent<bool> EventJudged;
+
     public QelEvent<QuizStageSlot> EventPressed;
 
     public Template<DinoSticker> _DinoItemTemplate = null!;
@@ -41,7 +44,7 @@ public class QuizStageSlot : Component
         SelectedDino.Transform.LocalPosition = default;
     }
 
-    public virtual void Clear()
+    public void Clear()
     {
         Destroy(SelectedDino?.Object);
         SelectedDino = null;
@@ -57,6 +60,7 @@ public class QuizStageSlot : Component
         KroxySfxManager.PlayOnceSfx(right ? _SfxCorrectSlot : _SfxNotCorrectSlot);
         Act(right ? "happy" : "scared");
         if (right) _Cheer.Play();
+        EventJudged.FastInvoke(right);
     }
 
     public void Act(string clip) => SelectedDino?.Figure._Puppet.PlayOnce(clip);

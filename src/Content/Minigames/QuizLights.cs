@@ -1,0 +1,68 @@
+namespace Kroxy.Content;
+
+/// <summary>The show around a quiz: running bulbs, searchlights between games, and buzzers that flash the verdict.</summary>
+static class QuizLights
+{
+    const float BulbPitch = 32, FirstBulb = 44, TopRow = 29, BottomRow = 155, BuzzerX = 284;
+
+    /// <summary>A board with bulbs along two edges, of which every third is lit in its turn.</summary>
+    public static SceneObject AddMarquee(this SceneObject parent, string name, int bulbs)
+    {
+        var board = parent.AddPicture(name, "quiz;board").Wide(2 * FirstBulb + (bulbs - 1) * BulbPitch).Object;
+        var places = Enumerable.Range(0, bulbs).Select(bulb => new Vector2(FirstBulb + bulb * BulbPitch, -TopRow)).ToList();
+        places.AddRange([.. places.Select(place => place with { Y = -BottomRow }).Reverse()]);
+        foreach (var place in places) board.AddPicture("Bulb", "quiz;bulb").At(Anchor.TopLeft, place.X, place.Y);
+
+        var chase = new Clip("Chase", 0.9f).Looping();
+        for (int turn = 0; turn < 3; turn++)
+        {
+            var lit = board.Add("Lit").Fill();
+            foreach (var place in places.Where((_, bulb) => bulb % 3 == turn))
+                lit.AddPicture("Bulb", "quiz;bulb_lit").At(Anchor.TopLeft, place.X, place.Y);
+            chase.Fade(lit.Add<Group>(), [.. Enumerable.Range(0, 4).Select(key => (0.3f * key, key % 3 == turn ? 1f : 0))]);
+        }
+        board.Add(new ClipPlayer { PlayOnShow = true }.Add(chase));
+        return board;
+    }
+
+    /// <summary>Two beams from the buzzers' feet; they go out with the group.</summary>
+    public static ObjectInOut AddSearchlights(this SceneObject floor)
+    {
+        var lights = floor.Add("Searchlights");
+        foreach (int side in (int[])[-1, 1])
+        {
+            var lamp = lights.Add("Lamp").At(BuzzerX * side, 20).Turned(180 + 24 * side);
+            lamp.AddPicture("Beam", "effects;beam").Sized(360, 820).Pin(Anchor.Top).Color = Color.Rgb(0xfff3b7);
+            lamp.Add(new Sway { Degrees = 15, Period = 4.4f + side * 0.5f });
+        }
+        return lights.Add(new ObjectInOutCanvasGroup { _Renderers = [lights.Add<Group>()] });
+    }
+
+    public static void AddBuzzers(this SceneObject floor)
+    {
+        var (right, wrong) = (new Clip("Right"), new Clip("Wrong"));
+        foreach (int side in (int[])[-1, 1])
+        {
+            var foot = floor.Add("Buzzer").At(BuzzerX * side, -56);
+            var glow = foot.AddIcon("Glow", "effects;glow", 230).At(0, 96);
+            glow.Alpha = 0;
+            foot.AddPicture("Stand", "quiz;stand").Scaled(0.58f).At(0, 58);
+            Flash(right, glow, Color.Rgb(0x6dff4a)).Turn(foot, (0, 0))
+                .Stretch(foot, (0, 1, 1), (0.08f, 1.14f, 0.82f), (0.24f, 0.92f, 1.18f), (0.42f, 1, 1));
+            Flash(wrong, glow, Color.Rgb(0xff2a2a)).Scale(foot, (0, 1))
+                .Turn(foot, (0, 0), (0.07f, 7), (0.17f, -7), (0.27f, 5), (0.37f, -3), (0.45f, 0));
+        }
+        floor.Add(new Buzzers { _Player = floor.Add(new ClipPlayer().Add(right).Add(wrong)) });
+    }
+
+    static Clip Flash(Clip clip, Image glow, Color color) =>
+        clip.Tint(glow, (0, color)).Fade(glow, (0, 0), (0.06f, 1), (0.4f, 1), (0.8f, 0));
+
+    sealed class Buzzers : Component
+    {
+        public ClipPlayer _Player = null!;
+
+        protected override void OnCreated() =>
+            QuizStageSlot.EventJudged.Listen(this, right => _Player.Play(right ? "Right" : "Wrong"));
+    }
+}
