@@ -120,6 +120,12 @@ public sealed class DrawnGridTests : GroundTest
         .. Story("after an explosion no gas spreads", Dynamite(0, 0), """
             g#g  ..g
             """),
+        .. Story("no rock hangs on gas when the rock under it is broken", RadarAfter(Dig(0, 1)), """
+            O  g
+            O  g
+            #  g
+            g  O
+            """),
     ]);
 
     [WorldFact]
@@ -160,6 +166,13 @@ public sealed class DrawnGridTests : GroundTest
 
     Action Dig(int column, int row) => () => Tap(column, row);
     Action Dynamite(int column, int row) => () => Grid.DropDynamite(new(column, row));
+
+    Action RadarAfter(Action first) => () =>
+    {
+        first();
+        Settle();
+        Grid.DropRadar(new(0, 0), []);
+    };
 
     Action Shoot(int row) => () =>
     {

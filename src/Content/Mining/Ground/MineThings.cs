@@ -37,7 +37,7 @@ public static class MineThings
         var gas = root.Add<MineItem_Gas>();
         var body = Dress(gas, [GasFrames[0]]);
         body.Parent!.Scaled(1.2f).Add(new Pulse { Period = 2.2f, Amount = 0.06f });
-        gas._Picture!.Alpha = 0.8f;   // a bone in it can be taken, so it must show
+        gas._Picture!.Alpha = 0.7f;   // a bone in it can be taken, so it must show
         gas._Motion!.Add(MineMotion.Swelling(body)).Add(MineMotion.Armed(body)).PlayOnShow = true;
         var billow = new Clip("Billow", 1.2f).Frames(gas._Picture, [.. GasFrames.Select((frame, i) => (0.3f * i, frame))]);
         body.Add(new ClipPlayer { PlayOnShow = true }.Add(billow.Looping()));

@@ -95,9 +95,10 @@ public sealed partial class MineGrid : Component
 
     internal void RemoveItem(GridPoint place, MineItem item)
     {
-        if (this[place] is not { } cell || !cell.RemoveItem(item) || cell.NumItems > 0) return;
-        Loosen(place);
-        EventCellItemRemoved.FastInvoke(place);
+        if (this[place] is not { } cell || !cell.RemoveItem(item)) return;
+        bool isEmpty = cell.NumItems == 0;
+        if (isEmpty || item is MineItem_Rock) Loosen(place);   // gas or water that stays behind bears nothing
+        if (isEmpty) EventCellItemRemoved.FastInvoke(place);
     }
 
     /// <summary>There may be room at this place now: what lies on it can fall, what hangs under it can rise.</summary>

@@ -138,7 +138,7 @@ public abstract partial class MineItem_Moving : MineItem
     private protected override void LeaveCells()
     {
         var (from, to) = (Place, IsMoving ? Destination : Place);
-        Stop();
+        if (IsMoving) EvEndMoving();
         Place = Grid.NearestPlace(Transform.Position);
         Grid.RemoveItem(from, this);
         Grid.RemoveItem(to, this);
