@@ -1,3 +1,4 @@
+using System.Globalization;
 using static Kroxy.Arena.ArenaDlgSummaryProgressCrown.EState;
 
 [assembly: Kroxy.Tests.ChangingLabel("DialogDinoSelector/Window/Title", "ID_PICK_FIGHTERS?")]
@@ -16,17 +17,20 @@ public sealed class LobbyTests : GameTest
     static ArenaCarousel Row => Find("DialogSelectBattleArena/Row").Get<ArenaCarousel>()!;
 
     [WorldFact]
-    public void The_last_star_earned_on_another_screen_opens_the_arena_once_the_player_is_in_the_street()
+    public void The_last_star_earned_on_another_screen_opens_the_arena_once_the_player_comes_home_to_the_street()
     {
         BootIntoPark(ArenaLobby.Rookie());
         Eye.MoveToParkCellNow(new(1));
         Go(Place.Collectables);
         Shared.XP.Add(1, 1);
         Go(Place.Park);
+        Host.Run(2);
+        Eye.MoveToParkCell(new(-1), 0.2f);
         Host.Run(5);
         Assert.False(SaveGame.File._ArenaUnlocked);
 
-        Eye.MoveToParkCell(new(-1), 0.2f);
+        Go(Place.Collectables);
+        Go(Place.Park);
         UntilDialog<DialogMentor>();
         Assert.Equal(Street, Eye.DestParkPosition);
         Assert.True(Stored._ArenaUnlocked && Stored.isTutorialCompleted(KroxyTutorialSO.eTutorialID.ArenaUnlock));
@@ -56,15 +60,18 @@ public sealed class LobbyTests : GameTest
     }
 
     [WorldFact]
-    public void A_win_is_paid_once_a_loss_not_at_all_and_the_last_win_opens_the_next_arena()
+    public void A_win_pays_what_the_list_says_once_a_loss_nothing_and_the_last_win_opens_the_next_arena()
     {
         GoToHouse(xp: 20, rank: 2);
+        OpenList();
+        int promised = int.Parse(Find("Arena1/Reward/Coins/Value").Get<Text>()!.Value, CultureInfo.InvariantCulture);
+        Escape();
         EnterArena();
         End(won: true, [COMPLETED, COMPLETED, JUST_COMPLETED, NOT_COMPLETED]);
-        Assert.Equal((0, 220), (Stored._CoinsNo, Stored._ArenaPendingCoins));
+        Assert.Equal((0, promised), (Stored._CoinsNo, Stored._ArenaPendingCoins));
         Tap("ButtonAgain");
         TapAndWait("ButtonAgain");
-        Assert.Equal((220, 0), (Stored._CoinsNo, Stored._ArenaPendingCoins));
+        Assert.Equal((promised, 0), (Stored._CoinsNo, Stored._ArenaPendingCoins));
 
         End(won: false, [COMPLETED, COMPLETED, COMPLETED, JUST_LOST]);
         TapAndWait("ButtonAgain");
@@ -72,7 +79,7 @@ public sealed class LobbyTests : GameTest
         Assert.False(Find("ButtonAgain").IsActive);
         Tap("DialogArenaSummary/ButtonCollect");
         UntilDialog<DialogSelectBattleArena>();
-        Assert.Equal((220, 10), (Stored._CoinsNo, Stored._BillsNo));
+        Assert.Equal((promised, 10), (Stored._CoinsNo, Stored._BillsNo));
 
         Assert.True(Row.Index == 0 && Find("Arena2/Locked").IsActive);
         Until(() => Find("Arena2/ButtonFight").IsActive && Row.Index == 1 && Find("Arena1/Won").IsActive);
@@ -132,6 +139,21 @@ public sealed class LobbyTests : GameTest
             ArenaDinosSelector.EventSlotPressed.FastInvoke(place, Battle);
             UntilDialog<DialogDinoSelector>();
         }
+    }
+
+    [WorldFact]
+    public void A_cure_that_has_come_while_the_game_was_minimised_is_not_for_sale()
+    {
+        GoToHouse(xp: 8, rank: 0, park =>
+            park.Cage(eDinoID.Dino5, 3)._Dinos[0]._ArenaRebornTime = UtilTime.SaveTime(TimeManager.Now.AddMinutes(1)));
+        Host.Tap(Screen.PointOf(Find("DoorArena/Team")));
+        UntilDialog<DialogDinoSelector>();
+        Assert.True(Find("Left/Healing").IsActive);
+        App.Pause(true);
+        Time.Device.Advance(TimeSpan.FromMinutes(2));
+        App.Pause(false);
+        Host.Run(0.2f);
+        Assert.True(Find("Left/Fit").IsActive && !Find("Left/Healing").IsActive);
     }
 
     void Go(Place place)

@@ -3,7 +3,7 @@ namespace Kroxy.Content;
 /// <summary>The frame and the cards of every dialog in which a dinosaur is picked.</summary>
 public static class DinoListLook
 {
-    const float CardHeight = 472, PictureHeight = 220;
+    const float CardHeight = 528, NameHeight = 44, PictureHeight = 232;
 
     static readonly float CardWidth = Cards.Width(across: 2);
 
@@ -14,7 +14,10 @@ public static class DinoListLook
 
         var row = view.Items.Add("Row").Sized(Dialogs.BodyWidth, CardHeight).At(-8, 0);
         foreach (var (name, side) in (ReadOnlySpan<(string, int)>)[("Left", -1), ("Right", 1)])
-            AddCard(row.AddCard(name, CardWidth, CardHeight).At(side * (CardWidth + Cards.Spacing) / 2, 0), pick);
+        {
+            float x = side * (CardWidth + Cards.Spacing) / 2;
+            AddCard(row.AddCard(name, CardWidth, CardHeight).At(x, 0), AddVacancy(row).At(x, 0), pick);
+        }
 
         var list = body.Add(new DinoList
         {
@@ -52,11 +55,19 @@ public static class DinoListLook
 
     static string In(float hours) => UtilTime.SaveTime(TimeManager.Now.AddHours(hours));
 
-    static void AddCard(SceneObject root, Words pick)
+    static SceneObject AddVacancy(SceneObject row)
+    {
+        var vacancy = row.AddPicture("Vacancy", "ui;row_dark").Sized(CardWidth, CardHeight).Object;
+        vacancy.AddIcon("Egg", "icons;egg", 150).Object.AsSilhouette().Get<Group>()!.Alpha = 0.12f;
+        return vacancy;
+    }
+
+    static void AddCard(SceneObject root, SceneObject vacancy, Words pick)
     {
         var card = root.Add(new DinoListCard
         {
             _Gameplay = Shared.Gameplay,
+            _Vacancy = vacancy,
             _Background = root.Get<Image>()!,
             _BackgroundBoostColor = Palette.Ready,
             _BackgroundTeamColor = Color.Rgb(0xd4f5bd),
@@ -68,7 +79,8 @@ public static class DinoListLook
             _RemoveRoot = root.Add("Remove").Fill(),
         });
         var face = card._AvailableRoot;
-        AddPicture(card, face.Add("Picture").Across(0, PictureHeight + 44));
+        card._Name = face.AddLabel("Name", Words.None, Styles.Body with { Size = 26 }).Across(18, NameHeight, margin: 22);
+        AddPicture(card, face.Add("Picture").Across(NameHeight - 4, PictureHeight + 44));
         (card._HP, card._TotalPower) = (AddValue(face, "health", 0, 0), AddValue(face, "power", 1, 0));
         (card._Defense, card._Speed) = (AddValue(face, "defence", 0, 1), AddValue(face, "speed", 1, 1));
         (card._NumAttacks, card._Totems) = (AddValue(face, "battle", 0, 2), AddValue(face, "totem", 1, 2));
@@ -76,30 +88,26 @@ public static class DinoListLook
         card._ButtonSelect = AddButton(face, "ButtonPick", Hue.Green, pick, card.EvBtnSelectPressed);
         card._Selected = AddButton(face, "ButtonInTeam", Hue.White, "ID_PICK_IN_TEAM", card.EvBtnSelectPressed)
             .WithIcon("ui;tick", seated: false);
-        card._Name = face.AddParagraph("Name", Words.None, Styles.Body with { Size = 26, LineHeight = 1.05f })
-            .At(Anchor.Bottom, 0, 64).Sized(CardWidth - 50, 70);
-        card._FriendlyBattleLock = face.Add("Lock").Sized(CardWidth - 50, 70).At(Anchor.Bottom, 0, 64);
-        card._FriendlyBattleLock.AddIcon("Icon", "ui;lock", 54).At(Anchor.Left, 30, 0);
-        card._Refusal = card._FriendlyBattleLock.AddParagraph("Label", Words.None, Styles.Body with { Size = 24 })
-            .Fill(60, 0, 0, 0);
+        card._Fit = AddNote(face, "Fit", "ui;tick", "ID_PICK_FIT", Palette.Good, out _);
+        card._FriendlyBattleLock = AddNote(face, "Lock", "ui;lock", Words.None, Palette.Ink, out card._Refusal);
 
         var healing = card._DinoKilledRoot = face.Add("Healing").Fill();
-        healing.AddIcon("Plaster", "wear;plaster", 64).At(Anchor.TopLeft, 62, -58);
-        healing.AddTimer("Timer", out card._Timer, width: 256).At(Anchor.Top, 0, -216);
+        healing.AddIcon("Plaster", "wear;plaster", 64).At(Anchor.TopLeft, 62, -54 - NameHeight);
+        healing.AddTimer("Timer", out card._Timer, width: 256).At(Anchor.Top, 0, 4 - NameHeight - PictureHeight);
         card._Price = AddButton(healing, "ButtonHeal", Hue.Yellow, Words.None, card.EvBtnSpeedUpPressed)
             .WithIcon("icons;gem").Priced(inGems: true);
 
-        card._RemoveRoot.AddIcon("Picture", "ui;slot_empty", 190).At(Anchor.Top, 0, -140);
-        card._RemoveRoot.AddParagraph("Label", "ID_PICK_REMOVE_TEXT", Styles.Prose with { Size = 26 }).Fill(30, 250, 30, 116);
+        card._RemoveRoot.AddIcon("Picture", "ui;slot_empty", 190).At(Anchor.Top, 0, -170);
+        card._RemoveRoot.AddParagraph("Label", "ID_PICK_REMOVE_TEXT", Styles.Prose with { Size = 26 }).Fill(30, 290, 30, 116);
         AddButton(card._RemoveRoot, "ButtonRemove", Hue.Blue, "ID_PICK_REMOVE", card.EvBtnSelectPressed);
     }
 
     static void AddPicture(DinoListCard card, SceneObject picture)
     {
         var view = picture.AddScenery("View");
-        card._Habitat = view.AddLandscape(horizon: 70, zoom: 0.5f, walled: false);
+        card._Habitat = view.AddLandscape(horizon: 92, zoom: 0.5f, walled: false);
         card._FrameSpecialDino = view.AddPicture("Special", "effects;rays").Sized(420).Tinted(Palette.Gold).Object;
-        card._Sprite = view.AddGuest("Figure").Fill(14, 18, 14, 22);
+        card._Sprite = view.AddGuest("Figure").Fill(14, 14, 14, 42);
         card._FxSpeedUp = Effects.Burst(picture.Add("Healed").Scaled(70), Particles.Stars, 16);
         card._FxSpeedUp.PlayOnShow = false;
 
@@ -115,9 +123,17 @@ public static class DinoListLook
 
     static Text AddValue(SceneObject face, string icon, int column, int row)
     {
-        var value = face.Add(icon).Box(left: 26 + 134 * column, top: 250 + 39 * row, width: 130, height: 38);
+        var value = face.Add(icon).Box(left: 26 + 134 * column, top: 70 + PictureHeight + 39 * row, width: 130, height: 38);
         value.AddIcon("Icon", $"icons;{icon}", 36).At(Anchor.Left, 18, 0);
         return value.AddLabel("Value", Words.None, Styles.Body with { Size = 26 }, TextAlign.Left).Fill(42, 0, 0, 0);
+    }
+
+    static SceneObject AddNote(SceneObject face, string name, Sprite icon, Words words, Color color, out Text label)
+    {
+        var note = face.Add(name).Sized(CardWidth - 50, 70).At(Anchor.Bottom, 0, 62);
+        note.AddIcon("Icon", icon, 50).At(Anchor.Left, 34, 0);
+        label = note.AddParagraph("Label", words, Styles.Body with { Size = 26, Color = color }).Fill(60, 0, 0, 0);
+        return note;
     }
 
     static Button AddButton(SceneObject parent, string name, Hue hue, Words words, Action pressed) =>

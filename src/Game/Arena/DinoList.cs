@@ -10,6 +10,9 @@ public sealed class DinoList : Component
     public RecycledRows _Rows = null!;
     public int _Columns = 2;
 
+    /// <summary>A shorter list is filled up with vacant places.</summary>
+    public int _MinRows = 2;
+
     /// <summary>Stands in the place of an empty list.</summary>
     public SceneObject _Nobody = null!;
 
@@ -39,9 +42,9 @@ public sealed class DinoList : Component
     }
 
     /// <summary>Nobody is picked; the injured can still be healed.</summary>
-    public void ShowForLooking(IEnumerable<ArenaManagerDinoData> dinos)
+    public void ShowForLooking(IEnumerable<ArenaManagerDinoData> dinos, Func<ArenaManagerDinoData, string?> refusal)
     {
-        (OffersChoice, m_pRefusal, m_vTeam) = (false, null, []);
+        (OffersChoice, m_pRefusal, m_vTeam) = (false, refusal, []);
         Fill(dinos, offerRemove: false);
     }
 
@@ -51,6 +54,7 @@ public sealed class DinoList : Component
         {
             int index = row.Index * _Columns + column;
             card.Object.SetActive(index < _AllAvailableDinos.Count);
+            card._Vacancy.SetActive(index >= _AllAvailableDinos.Count);
             if (index < _AllAvailableDinos.Count) card.Init(this, _AllAvailableDinos[index]);
         }
     }
@@ -66,7 +70,8 @@ public sealed class DinoList : Component
         _AllAvailableDinos.Clear();
         if (offerRemove) _AllAvailableDinos.Add(null);
         _AllAvailableDinos.AddRange(dinos.OrderByDescending(dino => dino.GetBattleValueNoScale()));
-        _Rows.Count = (_AllAvailableDinos.Count + _Columns - 1) / _Columns;
-        _Nobody.SetActive(_AllAvailableDinos.Count == 0);
+        int rows = (_AllAvailableDinos.Count + _Columns - 1) / _Columns;
+        _Rows.Count = rows == 0 ? 0 : Math.Max(rows, _MinRows);
+        _Nobody.SetActive(rows == 0);
     }
 }

@@ -11,6 +11,10 @@ public sealed class DinoListCard : Component, ISpeedUpObject
     /// <summary>A dinosaur, or the offer to empty the place.</summary>
     public SceneObject _AvailableRoot = null!, _RemoveRoot = null!;
 
+    /// <summary>Lies in the card's place where the list has ended.</summary>
+    public SceneObject _Vacancy = null!;
+
+    public Text _Name = null!;
     public Image _Background = null!;
     public Color _DefaultDinoColorBackground = Color.White, _SpecialDinoColorBackground = Color.White, _BackgroundBoostColor;
     public Color _BackgroundTeamColor;
@@ -24,7 +28,7 @@ public sealed class DinoListCard : Component, ISpeedUpObject
     public Button _ButtonSelect = null!, _Selected = null!;
 
     /// <summary>In place of the button, in a list that is only to look at.</summary>
-    public Text _Name = null!;
+    public SceneObject _Fit = null!;
 
     /// <summary>In place of the button, for a dinosaur that the list's rule refuses.</summary>
     public SceneObject _FriendlyBattleLock = null!;
@@ -70,6 +74,7 @@ public sealed class DinoListCard : Component, ISpeedUpObject
     {
         if (m_pDinoData is not { } dino) return;
         EndHealing(dino);
+        _Sprite.Act("happy");
         _FxSpeedUp.Play();
         KroxySfxManager.PlayOnceSfx(_SfxSpeedUp);
         EventDinoHealingSpeedUp.FastInvoke(dino);
@@ -81,6 +86,12 @@ public sealed class DinoListCard : Component, ISpeedUpObject
         if (dino._PauseTime > 0 && (dino._PauseTime -= Engine.Time.UnscaledDelta) <= 0) EndHealing(dino);
         if (dino.IsBoostActive && (dino._BoostTime -= Engine.Time.UnscaledDelta) <= 0) Init(m_pList, dino);
         ShowWaits(dino);
+    }
+
+    // The waits count frames, and a minimised game has none.
+    protected override void OnAppPaused(bool paused)
+    {
+        if (!paused && m_pDinoData is not null) Init(m_pList, m_pDinoData);
     }
 
     void EndHealing(ArenaManagerDinoData dino)
@@ -122,7 +133,7 @@ public sealed class DinoListCard : Component, ISpeedUpObject
         _DinoKilledRoot.SetActive(injured);
         _ButtonSelect.Object.SetActive(free && !inTeam && m_pList.OffersChoice);
         _Selected.Object.SetActive(free && inTeam);
-        _Name.Object.SetActive(free && !m_pList.OffersChoice);
+        _Fit.SetActive(free && !m_pList.OffersChoice);
         _FriendlyBattleLock.SetActive(!injured && !free);
         if (refusal is not null) _Refusal.Value = LocalizationManager.singleton[refusal];
         _Sprite.Act(injured ? "injured" : "idle");

@@ -27,14 +27,27 @@ public abstract class KroxyTutorial_UnlockArenaPlace : KroxyTutorialSO
     {
         while (!_XPNo.IsAvailable(_UnlockXP)) yield return _XPNo.EventRealValueChanged.Next();
 
-        // Whoever comes home to their cages is not dragged away from them.
-        if (Places.Current is not (Place.Outside or Place.Park)) yield return CameraReaches(cell => cell?.ParkPosition.X < 0);
+        if (Places.Current is not (Place.Outside or Place.Park)) yield return Wait.For(PlayerComesBy());
         yield return Lead(OpenPlace());
+    }
+
+    // Home to the street, or to the house itself: whoever comes home to their cages is not dragged away from them.
+    IEnumerator<Wait> PlayerComesBy()
+    {
+        while (true)
+        {
+            var arrived = KroxyParkFader.EventJourneyOpened.Next();
+            yield return arrived.Or(KroxyParkManager.EventCameraTransitionToCellBegin.Next());
+            if (Places.Current != Place.Park) continue;
+            int column = ThePark._ParkCamera.DestParkPosition.X;
+            if (arrived.IsGiven ? column < 0 : column == _PlaceParkPositionX) yield break;
+        }
     }
 
     IEnumerator<Wait> OpenPlace()
     {
-        if (ThePark._ParkCamera.DestParkPosition.X != _PlaceParkPositionX) yield return CameraMovesTo(_PlaceParkPositionX);
+        if (ThePark._ParkCamera is var eye && (eye.IsTransitioning || eye.DestParkPosition.X != _PlaceParkPositionX))
+            yield return CameraMovesTo(_PlaceParkPositionX);
         m_pUnlocked = new();
         UnlockPlace();
         yield return m_pUnlocked;

@@ -64,6 +64,7 @@ static class EmoticonsLook
         var place = root.Add(new DialogEmoticonsSelectorSlotSelected
         {
             _Player = root.Find("Icon")!.Sized(108).Get<Image>()!.PlaysEmoticons(),
+            _FxReceived = AddStars(root),
             _AnimShake = root.Add<ClipPlayer>()
                 .Add(new Clip("Shake").Looping().Turn(root, (0, 0), (0.08f, 4), (0.24f, -4), (0.32f + 0.02f * index, 0)))
                 .Add(new Clip("Rest").Turn(root, (0, 0), (0.1f, 0)))
@@ -75,22 +76,24 @@ static class EmoticonsLook
 
     static DialogEmoticonsSelectorSlotToBeSelected AddLifted(SceneObject root)
     {
+        var copy = root.Add("Copy").Fill();
         var lifted = root.Add(new DialogEmoticonsSelectorSlotToBeSelected
         {
-            _Player = root.AddIcon("Picture", null, 230).PlaysEmoticons(),
+            _Player = copy.AddIcon("Picture", null, 230).PlaysEmoticons(),
+            _Fader = copy.AddInOut(0.2f).Fades(Curve.Linear).StartsOut(),
             _Flight = root.Add(new ObjectInOutTranslate { _PositionTo = root.Transform.AnchoredPosition, _Anim = Curve.EaseOut }),
         });
         var growth = root.Add(new ObjectInOutScale { _ScaleCurve = Curve.Through((0, 0.58f), (1, 1)) });
         lifted._Mover = root.AddInOut(0.35f).Drives(lifted._Flight).Drives(growth).StartsOut();
         lifted._Player.Object.Add(new Bob { Reach = new(0, 8) });
-        root.AddTapArea("Button", lifted._Player.Play);
+        copy.AddTapArea("Button", lifted._Player.Play);
         return lifted;
     }
 
     static DialogEmoticonsSelectorSlot AddEntry(SceneObject list, EmoticonSO emoticon)
     {
         var root = list.AddCard($"Emoticon{emoticon._ID}", EntryWidth, EntryHeight);
-        var slot = root.Add(new DialogEmoticonsSelectorSlot { _Emoticon = emoticon });
+        var slot = root.Add(new DialogEmoticonsSelectorSlot { _Emoticon = emoticon, _SfxBought = "sfx/ui/purchase" });
 
         var locked = slot._StateLocked = root.AddPicture("Locked", "ui;row_dark").Fill().Object;
         AddFace(locked, emoticon).Object.AsSilhouette();
@@ -104,12 +107,20 @@ static class EmoticonsLook
         var price = open.AddPrice("Price", gemsWidth: 130);
         slot._StateUnlockedBuy = AtFoot(price.Object);
         slot._Player = AddFace(open, emoticon).PlaysEmoticons();
+        slot._FxBought = AddStars(slot._Player.Object);
         slot._Button = open.AddTapArea("Button", slot.EvButtonPressed);
 
         var buy = AddButton(open, "ButtonBuy", Hue.Yellow, Words.None, slot.EvButtonBuyPressed, out slot._BuyRoot);
         slot._Prices = [price, buy.WithIcon("icons;gem").Priced(inGems: true)];
         AddButton(open, "ButtonUse", Hue.Green, "ID_EMOTICONS_USE", slot.EvButtonUsePressed, out slot._UseRoot);
         return slot;
+    }
+
+    static ParticleSystem AddStars(SceneObject around)
+    {
+        var stars = Effects.Burst(around.Add("Stars").Scaled(70), Particles.Stars, 14);
+        stars.PlayOnShow = false;
+        return stars;
     }
 
     static Image AddFace(SceneObject entry, EmoticonSO emoticon) =>

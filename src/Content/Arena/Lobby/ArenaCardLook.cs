@@ -93,6 +93,7 @@ static class ArenaCardLook
         slot._Wide.Add(glory.Add<Group>());
         glory.AddRays(size: 620, period: 30, Palette.Gold);
         glory.AddIcon("Cup", "league;trophy", 330);
+        Effects.Stream(glory.Add("Glitter").Scaled(90), Particles.Sparkles, 6, ParticleShape.Disc(1.6f));
         var caption = AddFoot(look, slot._Wide, Wide).Add("Caption").Across(80, 210, margin: 40);
         caption.AddLabel("Won", "ID_ARENAS_WON", Styles.Heading with { Size = 56, Color = Palette.Good }).Across(10, 80);
         caption.AddParagraph("Praise", "ID_ARENAS_WON_TEXT", Styles.Prose).Across(90, 110, margin: 16);

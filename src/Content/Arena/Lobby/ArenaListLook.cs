@@ -43,7 +43,9 @@ static class ArenaListLook
         {
             ArenaCardLook.Build(row.Add($"Arena{index + 1}"), slot, index + 1, picture, name, () => carousel.TurnTo(index));
             var thumb = strip.AddCard($"Thumb{index + 1}", 104, 104).At((index - arenas.Length / 2f) * ThumbPitch, 0);
-            thumb.Add("View").Fill(18).Add<Mask>().Object.AddPicture("Picture", picture).Scaled(0.11f).At(0, -28);
+            var view = thumb.Add("View").Fill(18).Add<Mask>().Object;
+            view.AddPicture("Picture", picture).Scaled(0.11f).At(0, -28);
+            slot._RootLocked.Grows(view.AddSheet("Shade", Palette.Drawer.WithAlpha(0.5f)).Object);
             slot._RootLocked.Grows(thumb.AddIcon("Lock", "ui;lock", 44).At(22, -22).Object);
             slot._RootCompleted.Grows(thumb.AddIcon("Tick", "ui;tick", 44).At(22, -22).Object);
             thumb.AddTapArea("Button", () => carousel.TurnTo(index));

@@ -37,6 +37,9 @@ static class ArenaSummaryLook
         dialog._FanfaresPlayerWon = AddBanner(window, "won", "ID_ARENA_WON", Hue.Red);
         dialog._FanfaresPlayerLost = AddBanner(window, "lost", "ID_ARENA_LOST", Hue.Grey);
         Effects.Burst(dialog._FanfaresPlayerWon.Object.Add("Confetti").Scaled(120), Particles.Confetti, 40, times: [0.2f, 0.5f]);
+        var drizzle = Particles.Drops with { Direction = -90, Speed = (0.5f, 1), Gravity = 5, Size = (0.3f, 0.5f), Rotation = 0 };
+        Effects.Stream(gloom.Object.Add("Drizzle").At(0, 60).Scaled(100), drizzle with { Life = (0.9f, 1.4f) }, 14,
+            ParticleShape.Box(7.4f, 0.2f));
 
         Action leave = dialog.EvBtnBackToSaurvalePressed;
         dialog._FaderButtonReturnToPark = Enters(window.AddButton("ButtonPark", Hue.Blue, "ID_ARENA_TO_PARK", leave, 290), -205);
@@ -67,6 +70,9 @@ static class ArenaSummaryLook
     {
         var root = card.AddRow(name, spacing: 12).At(Anchor.Top, 0, RewardY);
         var reward = root.Add(new ArenaReward { _Image = root.AddIcon("Picture", picture, 140), _MaxSize = new(140) });
+        var heap = reward._Image.Object;
+        Effects.Burst(heap.Add("Stars").Scaled(70), Particles.Stars, 12, times: [0.15f]);
+        Effects.Stream(heap.Add("Glitter").Scaled(70), Particles.Sparkles, 5, ParticleShape.Disc(0.9f));
         var count = reward._SlotCountRoot = root.AddRow("Count");
         var style = Styles.Gain with { Size = 64 };
         count.AddLabel("Plus", Words.Plain("+"), style).Fitted().Sized(40, 90);
@@ -99,7 +105,8 @@ static class ArenaSummaryLook
 
         var lost = crown._StateJustLost = AddCushion("JustLost", grey: true, out crown._StateJustLostCrown);
         var cross = lost.AddIcon("Cross", "ui;cross", 62).At(0, 16).Object;
-        PlayOnShow(lost, new Clip("Cross").Scale(cross, (0, 0), (0.3f, 1)).Eased(Curve.Overshoot));
+        PlayOnShow(lost, new Clip("Cross").Scale(cross, (0, 0), (0.3f, 1)).Eased(Curve.Overshoot)
+            .At(0, () => KroxySfxManager.PlayOnceSfx("sfx/arena/hit_weak")));
         return crown;
 
         SceneObject AddCushion(string name, bool grey, out Image picture)

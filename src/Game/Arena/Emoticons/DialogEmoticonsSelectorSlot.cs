@@ -17,6 +17,8 @@ public sealed class DialogEmoticonsSelectorSlot : Component
     public SceneObject _StateLocked = null!, _StateUnlocked = null!;
     public SceneObject _StateUnlockedBuy = null!, _StateUnlockedSelect = null!, _StateUnlockedSelected = null!;
     public Text _UnlockXP = null!;
+    public ParticleSystem _FxBought = null!;
+    public AudioClip? _SfxBought;
 
     public Price Price => new(Gems: _Emoticon._PriceGems);
 
@@ -56,6 +58,8 @@ public sealed class DialogEmoticonsSelectorSlot : Component
     {
         if (!_Emoticon.TryBuy()) return;
         Init(inBar: false);
+        _FxBought.Play();
+        KroxySfxManager.PlayOnceSfx(_SfxBought);
         EvButtonPressed();
     }
 

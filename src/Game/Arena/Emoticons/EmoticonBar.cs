@@ -10,6 +10,8 @@ public sealed class DialogEmoticonsSelectorSlotSelected : Component
     /// <summary>Has the clips "Shake", "Rest" and "Receive".</summary>
     public ClipPlayer _AnimShake = null!;
 
+    public ParticleSystem _FxReceived = null!;
+
     public bool Shakes
     {
         set
@@ -24,6 +26,7 @@ public sealed class DialogEmoticonsSelectorSlotSelected : Component
         _Player.Show(emoticon);
         _Player.Play();
         _AnimShake.Play("Receive");
+        _FxReceived.Play();
     }
 
     public void EvButtonPressed()
@@ -37,20 +40,26 @@ public sealed class DialogEmoticonsSelectorSlotSelected : Component
 public sealed class DialogEmoticonsSelectorSlotToBeSelected : Component
 {
     public EmoticonPlayer _Player = null!;
-    public ObjectInOutGroup _Mover = null!;
+    public ObjectInOutGroup _Mover = null!, _Fader = null!;
 
     /// <summary>Ends at the waiting point.</summary>
     public ObjectInOutTranslate _Flight = null!;
 
-    public bool Visible => Object.IsActiveSelf;
+    public bool Visible { get; private set; }
 
     public void Init(DialogEmoticonsSelectorSlot entry)
     {
         Transform.Position = entry._Player.Transform.Position;
         _Flight._PositionFrom = Transform.AnchoredPosition;
+        Visible = true;
+        _Fader.SetStateIn();
         _Mover.Replay();
         _Player.Show(entry._Emoticon);
     }
 
-    public void Hide() => _Mover.SetStateOut();
+    public void Hide()
+    {
+        Visible = false;
+        _Fader.StartTransitionOut();
+    }
 }

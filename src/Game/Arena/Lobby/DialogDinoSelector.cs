@@ -21,10 +21,7 @@ public sealed class DialogDinoSelector : TDialog
     {
         m_nIndexSelectedPlayerDino = index;
         _Header.Value = LocalizationManager.singleton[_LIDHeaderForArena];
-        _List.Show(dinos.Select(Prepared), Refusal, team: [.. team]);
-
-        string? Refusal(ArenaManagerDinoData dino) =>
-            dino._TrainingTime > 0 ? _LIDTraining : maxPower > 0 && dino.GetBattleValue() > maxPower ? _LIDTooStrong : null;
+        _List.Show(dinos.Select(Prepared), dino => Refusal(dino, maxPower), team: [.. team]);
     }
 
     public void InitDialogForPark()
@@ -35,7 +32,8 @@ public sealed class DialogDinoSelector : TDialog
             let species = _Gameplay.GetDino(cage.Key)
             where species is not null && cage.Value is { _Ready: true, _FirstTime: false }
             from record in cage.Value._Dinos
-            select Prepared(new(species, record._Level, record, species.GetDinoHealingTimeLeft(record))));
+            select Prepared(new(species, record._Level, record, species.GetDinoHealingTimeLeft(record))),
+            dino => Refusal(dino, maxPower: 0));
     }
 
     public override void CloseDialog() => HideDialog();
@@ -45,6 +43,9 @@ public sealed class DialogDinoSelector : TDialog
         base.OnCreated();
         _List.EventBtnSelectPressed.Listen(this, EvSlotBtnSelectPressed);
     }
+
+    string? Refusal(ArenaManagerDinoData dino, float maxPower) =>
+        dino._TrainingTime > 0 ? _LIDTraining : maxPower > 0 && dino.GetBattleValue() > maxPower ? _LIDTooStrong : null;
 
     ArenaManagerDinoData Prepared(ArenaManagerDinoData dino)
     {
