@@ -27,6 +27,12 @@ public sealed class BattleCardTests : ParkTest
             Assert.Equal((card, raptor, horned), (card, BonusesOf(Raptor), BonusesOf(Horned)));
         }
 
+        Host.Run(2);
+        Play(m_pOurs, "shield", "fog", "thorns");
+        Host.Run(0.2f);
+        var signs = Raptor._SpriteRoot.Object.GetAllInChildren<BattleCardSign>();
+        Assert.Equal(3, signs.DistinctBy(it => it.Transform.Position).Count());
+
         Play(m_pOurs);
         int health = Raptor.BaseHealth;
         Play(m_pOurs, "bubble_wrap", "bubble_wrap");

@@ -26,13 +26,15 @@ static class BattleCardsLook
     static void Finish(BattleCardSO card)
     {
         (card._LIDDescription, card._SfxActivated) = ($"ID_{card._ID.ToUpperInvariant()}_TEXT", "sfx/arena/card_play");
-        (card._FxActivatedOffset, card._FollowDino) = (new(0, 1.2f), card._IsPassiveCard);
+        card._FollowDino = true;
+        card._FxActivatedOffset = new(0, card._IsPassiveCard ? 1.3f : 2.4f);   // on the front line a fighter is taller
         card._FxActivated = new($"FX{card._ID}", top => RiseAndFade(top, card.Icon));
     }
 
     static void RiseAndFade(SceneObject top, Sprite picture)
     {
         top.Sorting = new(SortingLayers.Effects);
+        top.Add<BattleCardSign>();
         Effects.Burst(top.Add("Wave"), Particles.Wave with { Size = 1.6f }, 1);
         Effects.Burst(top.Add("Sparkles"), Particles.Sparkles, 8, ParticleShape.Disc(0.7f));
         var icon = top.Add("Icon").Add(new SpriteRenderer { Sprite = picture, Centered = true });

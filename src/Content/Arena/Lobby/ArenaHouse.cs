@@ -7,6 +7,8 @@ static class ArenaHouse
 {
     const float Scale = 0.62f, Roof = 1.95f;
 
+    static readonly Curve Spring = Curve.Through((0, 0.7f), (0.45f, 1.12f), (0.75f, 0.97f), (1, 1));
+
     public static KroxyTutorial_Arena Tutorial =>
         (KroxyTutorial_Arena)Shared.Tutorials[KroxyTutorialSO.eTutorialID.ArenaUnlock];
 
@@ -27,7 +29,10 @@ static class ArenaHouse
         arena._RootCompleted = house.Add("Completed").At(0, Roof + 0.35f).Scaled(0.01f);
         arena._RootCompleted.AddRays(size: 280, period: 20, Palette.Gold);
         arena._RootCompleted.AddIcon("Cup", "league;trophy", 130);
-        Put(house, "buildings;arena", 0, 0, Scale);
+        Effects.Stream(arena._RootCompleted.Add("Glitter").Scaled(50), Particles.Sparkles, 4, ParticleShape.Disc(1.4f));
+        var walls = house.Add("Walls");
+        Put(walls, "buildings;arena", 0, 0, Scale);
+        arena._Rise = walls.AddInOut(0.45f).Drives(walls.Add(new ObjectInOutScale { _ScaleCurve = Spring }));
         Cells.Doorway(house, new(-1.65f, -0.4f, 3.3f, Roof + 0.4f), arena.OnPointerDown);
         arena._StateActiveAchiementIcon = Hints.GoalMarker(house, 1.1f, Roof + 0.2f).Hidden();
 

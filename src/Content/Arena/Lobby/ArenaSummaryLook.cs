@@ -3,7 +3,7 @@ namespace Kroxy.Content;
 /// <summary>The result of a battle: a banner over a card with a scene, the arena's crowns and the reward.</summary>
 static class ArenaSummaryLook
 {
-    const float SceneTop = 84, SceneHeight = 392, CrownsY = -540, RewardY = -690;
+    const float SceneTop = 84, SceneHeight = 392, CrownsY = -540, RewardY = -698;
 
     public static void Register()
     {
@@ -26,6 +26,7 @@ static class ArenaSummaryLook
 
         var card = window.AddPanel("Card", "ui;card_wood").Across(250, 820, margin: 6);
         dialog._RootPlayerWon = AddOutcome(card, "Won", "arena;victory");
+        dialog._RootPlayerWon.AddPicture("Tray", "ui;row_dark").Sized(520, 176).At(Anchor.Top, 0, RewardY - 2);
         dialog._RootPlayerLost = AddOutcome(card, "Lost", "arena;defeat");
         dialog._RootPlayerLost.AddParagraph("Comfort", "ID_ARENA_LOST_TEXT", Styles.Prose).Across(-RewardY - 70, 140, margin: 64);
         dialog._RootArenaCompleted = card.AddRibbon("Completed", "ID_ARENA_COMPLETED", Hue.Green, width: 600)
@@ -69,7 +70,7 @@ static class ArenaSummaryLook
     static ArenaReward AddReward(SceneObject card, string name, Sprite picture)
     {
         var root = card.AddRow(name, spacing: 12).At(Anchor.Top, 0, RewardY);
-        var reward = root.Add(new ArenaReward { _Image = root.AddIcon("Picture", picture, 140), _MaxSize = new(140) });
+        var reward = root.Add(new ArenaReward { _Image = root.AddIcon("Picture", picture, 128), _MaxSize = new(128) });
         var heap = reward._Image.Object;
         Effects.Burst(heap.Add("Stars").Scaled(70), Particles.Stars, 12, times: [0.15f]);
         Effects.Stream(heap.Add("Glitter").Scaled(70), Particles.Sparkles, 5, ParticleShape.Disc(0.9f));

@@ -12,6 +12,9 @@ public sealed class KroxyParkCellObject_Arena : KroxyParkCellObject_UnlockablePl
     public Vector3Variable _ParkFaderCircleScreenPos = null!;
     public float _DelayShowMentor = 0.25f;
 
+    /// <summary>Lets the new house spring up from the ruin.</summary>
+    public ObjectInOutGroup _Rise = null!;
+
     public override bool IsUnlocked
     {
         get => SaveGame.IsSaveExists && SaveGame.File._ArenaUnlocked;
@@ -51,6 +54,12 @@ public sealed class KroxyParkCellObject_Arena : KroxyParkCellObject_UnlockablePl
     {
         base.InitStateNotActive();
         _UnlockValue.Set(Tutorial._UnlockXP);
+    }
+
+    protected override void UnlockPlace()
+    {
+        base.UnlockPlace();
+        _Rise.Replay();
     }
 
     // The mentor speaks instead of a spotlight: nobody has to fight at once.
