@@ -63,8 +63,9 @@ public sealed class DrillTests : SuperminerTest
             (SaveGame.File.SelectedLocationID, SuperminerSettings.DrillLeft.IsOn) = (selected, true);
             Shared.XP.Add(xp, xp);
         });
-        Assert.Equal((bones, stage, new GridPoint(0, 23)), (Dig.Location._ID, Dig.Stage._StageID, Drill.Place));
-        Assert.All(Enumerable.Range(0, 23), row => Assert.True(Grid.IsFree(new(0, row))));
-        Assert.All([0, Grid.NumColumns - 1], column => Assert.InRange(PointOf(column, 23).X, 50, Screen.Width - 50));
+        int top = Grid.NumRows - 1;
+        Assert.Equal((bones, stage, new GridPoint(0, top)), (Dig.Location._ID, Dig.Stage._StageID, Drill.Place));
+        Assert.All(Enumerable.Range(0, top), row => Assert.True(Grid.IsFree(new(0, row))));
+        Assert.All([0, Grid.NumColumns - 1], column => Assert.InRange(PointOf(column, top).X, 50, Screen.Width - 50));
     }
 }

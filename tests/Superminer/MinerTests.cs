@@ -19,7 +19,7 @@ public sealed class MinerTests : SuperminerTest
             ("@O", "R", "@.", 100, 96),
             (".O/@#", "R", "../@O", 100, 98),
             ("@!", "R", "@!", 100, 100),
-            ("@g#", "RR", "g@g", 98, 98),
+            ("@g/#.", "R", "@g/#g", 100, 100),
         ];
         foreach (var (before, keys, after, fuel, drill) in cases)
         {
@@ -96,6 +96,17 @@ public sealed class MinerTests : SuperminerTest
         Dig.GrantRefill();
         Steer("RR");
         Assert.Equal(("....@.", 70, false), (Drawing, Miner.Fuel, Dig.IsDungeonCompleted));
+    }
+
+    [WorldFact]
+    public void Gas_follows_him_through_his_tunnel_and_ends_the_dig_when_it_has_shut_him_in()
+    {
+        Draw("g@#");
+        Steer("LR");
+        Assert.Equal(("g@.", false), (Drawing, Dig.IsDungeonCompleted));
+        Steer("R");
+        Host.Run(0.5f);
+        Assert.Equal(("gg@", true, true), (Drawing, Dig.IsDungeonCompleted, Dig._Finds._Crate.Reminder));
     }
 
     [WorldFact]

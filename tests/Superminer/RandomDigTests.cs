@@ -2,19 +2,13 @@ namespace Kroxy.Tests.Superminer;
 
 public sealed class RandomDigTests : SuperminerTest
 {
-    static readonly int Digs = int.Parse(Environment.GetEnvironmentVariable("KROXY_MINE_DIGS") ?? "1");
-
     [WorldTheory]
     [InlineData(Place.Superminer, "portal")]
     [InlineData(Place.Superminer, "snow")]
     [InlineData(Place.Superdrill, "volcano")]
     public void Digs_of_random_moves_all_end(Place mine, string selected)
     {
-        Enter(mine, () =>
-        {
-            SaveGame.File.SelectedLocationID = selected;
-            Shared.XP.Add(100, 100);
-        });
+        EnterUnder(selected, mine);
         for (int dig = 0; dig < Digs; dig++)
         {
             Until(Stumble, seconds: 600, what: $"the end of dig {dig}");

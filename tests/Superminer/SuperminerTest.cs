@@ -5,6 +5,8 @@ namespace Kroxy.Tests.Superminer;
 /// <summary>The base of tests that enter a mine with an avatar, and mostly replace its ground by a drawing.</summary>
 public abstract class SuperminerTest : WorldTest
 {
+    protected static readonly int Digs = int.Parse(Environment.GetEnvironmentVariable("KROXY_MINE_DIGS") ?? "1");
+
     protected SuperminerDigManager Dig { get; private set; } = null!;
     protected SuperminerPlayer Player => Dig._Player;
     protected MineGrid Grid => Dig._Grid;
@@ -28,6 +30,12 @@ public abstract class SuperminerTest : WorldTest
         Dig = Scenes.Get(mine.SceneName)!.Roots[0].Get<SuperminerDigManager>()!;
         Host.Run(1);
     }
+
+    protected void EnterUnder(string site, Place mine) => Enter(mine, () =>
+    {
+        SaveGame.File.SelectedLocationID = site;
+        Shared.XP.Add(100, 100);
+    });
 
     protected void Draw(string drawing)
     {

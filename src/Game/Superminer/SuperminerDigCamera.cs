@@ -8,20 +8,10 @@ public sealed class SuperminerDigCamera : Component
     /// <summary>From the cell that it looks at to the middle of the view.</summary>
     public Vector2 _MainCameraOffset;
 
-    /// <summary>For the drill, which never leaves its column: whatever it cuts free must be in view to be taken.</summary>
-    public bool _KeepsToMiddle;
-
     GridPoint m_vDungeonPos;
     Routine? m_enumAnimChangePosition;
 
-    Vector2 Goal
-    {
-        get
-        {
-            var cell = _Player.Grid.CalcCellPosition(m_vDungeonPos);
-            return (_KeepsToMiddle ? cell with { X = _Player.Grid.Transform.Position.X } : cell) + _MainCameraOffset;
-        }
-    }
+    Vector2 Goal => _Player.Grid.CalcCellPosition(m_vDungeonPos) + _MainCameraOffset;
 
     /// <summary>The cell that it looks at while the avatar is at a place.</summary>
     public static GridPoint Clamp(GridPoint place, int columns, int rows) =>

@@ -42,6 +42,10 @@ public abstract class SuperminerDigManager : MineDig
     {
         _Plank.EventEnterAnimCompleted.Listen(this, ReportTools);
         EventBoughtTools.Listen(this, _ => ReportTools());
+        EventDungeonPreCompleted.Listen(this, _ =>
+        {
+            if (!BoughtTools) _Finds._Crate.Remind();
+        });
 
         static void ReportTools() => AdsManager.CustomAdEvent("KilofInc");
     }
@@ -59,14 +63,11 @@ public sealed class SuperminerDigManagerMiner : SuperminerDigManager
 /// <summary>The big drill: its shaft is clear from the surface to the bottom.</summary>
 public sealed class SuperminerDigManagerDrill : SuperminerDigManager
 {
-    protected override void OnStarted()
-    {
-        if (SuperminerSettings.DrillLeft.IsOn) _PlayerInitIndexPos = _PlayerInitIndexPos with { X = 0 };
-        base.OnStarted();
-    }
+    readonly bool m_bLeftSide = SuperminerSettings.DrillLeft.IsOn;
 
     protected override void Prepare(MinePlan plan)
     {
+        _PlayerInitIndexPos = new(m_bLeftSide ? 0 : plan.NumColumns / 2, plan.NumRows - 1);
         for (int row = 0; row < plan.NumRows; row++) plan[_PlayerInitIndexPos.X, row] = MineCellType.EMPTY;
     }
 

@@ -23,7 +23,7 @@ public abstract class SuperminerPlayer : MineItem_Moving, IDigger
     public override bool GravityActive => false;
 
     public abstract bool CanPlay { get; }
-    public bool IsOver => !CanPlay;
+    public virtual bool IsOver => !CanPlay;
 
     /// <summary>The cell that it walks to, or is to hit.</summary>
     public GridPoint TargetCellPosition { get; private set; }
@@ -46,10 +46,6 @@ public abstract class SuperminerPlayer : MineItem_Moving, IDigger
     /// <summary>It outlives the ground, for the next dig.</summary>
     public override void Dispose() { }
 
-    /// <summary>Gas fills every tunnel that it gets into: as a wall it would shut the avatar in for good.</summary>
-    public bool CanEnter(GridPoint place) =>
-        Grid.IsFree(place) || (Grid[place] is { NumItems: 1 } cell && cell.HasItemType(EType.GAS));
-
     /// <summary>One step or one hit: now, or when it has arrived.</summary>
     public void Move(GridPoint direction)
     {
@@ -61,7 +57,7 @@ public abstract class SuperminerPlayer : MineItem_Moving, IDigger
     public virtual void MoveTowardCell(GridPoint place)
     {
         var direction = Heading(Place, place);
-        var stop = CanEnter(place) ? place : place + Heading(place, Place);
+        var stop = Grid.IsFree(place) ? place : place + Heading(place, Place);
         TargetCellPosition = place;
         RotateTowards(direction);
         Velocity = new Vector2(direction.X, direction.Y) * _Velocity;

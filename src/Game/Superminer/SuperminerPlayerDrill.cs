@@ -52,7 +52,7 @@ public sealed class SuperminerPlayerDrill : SuperminerPlayer
     public bool Climb()
     {
         var direction = Heading(Place, Place with { Y = HeldRow ?? Place.Y });
-        if (!CanEnter(Place + direction)) return false;
+        if (!Grid.IsFree(Place + direction)) return false;
         m_vCachedMoveDirection.Clear();
         Move(direction);
         return true;

@@ -20,8 +20,22 @@ public sealed class SuperminerPlayerMiner : SuperminerPlayer
 
     public override bool CanPlay => Fuel >= Math.Max(1, FuelCost) && DrillDurability > 0;
 
+    public override bool IsOver => !CanPlay || IsShutIn;
+
     /// <summary>The ground or rock before him is giving way.</summary>
     public bool IsAtWork => !IsMoving && IsBeingDug(TargetCellPosition);
+
+    /// <summary>Gas can be neither entered nor dug. With it all around him, he could never use up what he has.</summary>
+    bool IsShutIn
+    {
+        get
+        {
+            foreach (var side in MineGrid.Sides)
+                if (Grid[Place + side] is { } cell && !(cell.NumItems == 1 && cell.HasItemType(EType.GAS)))
+                    return false;
+            return true;
+        }
+    }
 
     int FuelCost => SuperminerSettings.FuelCost.ValueOr(_FuelPerCellMovement);
 

@@ -34,7 +34,7 @@ public sealed class SuperminerReach : Component
         {
             cell.FrameVisible = true;
             m_vFramed.Add(cell);
-            if (!_Player.CanEnter(place)) return;
+            if (!_Grid.IsFree(place)) return;
         }
     }
 }

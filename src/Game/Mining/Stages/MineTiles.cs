@@ -6,10 +6,10 @@ public sealed class MineTiles : Component
     /// <summary>The pictures of one theme.</summary>
     public sealed record Set(Sprite[] Rims, Sprite[] OtherRims, Sprite[] Shadows, Sprite OuterRock) : IShared;
 
-    /// <summary>How many cells of earth lie beside and below the grid: one of plain wall, the others with outer rock.</summary>
+    /// <summary>How many cells of earth lie beside and below the grid: one of wall, the others of darker outer rock.</summary>
     const int Margin = 5;
 
-    public TileLayer _Shadow = null!, _Ground = null!, _Outer = null!;
+    public TileLayer _Shadow = null!, _Ground = null!, _Wall = null!, _Outer = null!;
     public Func<string, Set> _SetOfTheme = null!;
 
     Set m_pSet = null!;
@@ -25,13 +25,18 @@ public sealed class MineTiles : Component
 
         _Shadow.Cover(new(0, 0), new(2 * columns, 2 * end.Y));
         _Ground.Cover(new(2 * first.X, 2 * first.Y), new(2 * end.X, 2 * end.Y - 1), m_pSet.Rims[MineRims.Solid]);
-        _Outer.Cover(first, end with { Y = rows }, m_pSet.OuterRock);
-        for (int column = -1; column <= columns; column++)
-            for (int row = -1; row < rows; row++)
-                _Outer[column, row] = null;
-
-        _Shadow.Origin = _Ground.Origin = _Outer.Origin = new Vector2(columns, rows) / -2;
+        Surround(_Wall, gap: 0);
+        Surround(_Outer, gap: 1);
+        _Shadow.Origin = _Ground.Origin = _Wall.Origin = _Outer.Origin = new Vector2(columns, rows) / -2;
         _Ground.Spare = [.. m_pSet.Rims, .. m_pSet.OtherRims, .. m_pSet.Shadows];
+
+        void Surround(TileLayer rock, int gap)
+        {
+            rock.Cover(first, end with { Y = rows }, m_pSet.OuterRock);
+            for (int column = -gap; column < columns + gap; column++)
+                for (int row = -gap; row < rows; row++)
+                    rock[column, row] = null;
+        }
     }
 
     /// <summary>The earth above the grid can be opened too, for a shaft.</summary>
