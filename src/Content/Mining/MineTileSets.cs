@@ -9,8 +9,9 @@ public static class MineTileSets
         var tiles = parent.Add("Tiles").Add<MineTiles>();
         tiles._Shadow = Layer("Shadow", shadow, size: 0.5f);
         tiles._Ground = Layer("Ground", ground, size: 0.5f);
+        tiles._Wall = Layer("Wall", ground, size: 1);
         tiles._Outer = Layer("Outer rock", ground, size: 1);
-        tiles._Outer.Alpha = 0.45f;
+        (tiles._Wall.Alpha, tiles._Outer.Alpha) = (0.4f, 0.55f);
         tiles._SetOfTheme = SetOf;
         return tiles;
 

@@ -29,7 +29,7 @@ static class SuperminerAvatars
     public static SuperminerPlayerDrill Drill(SceneObject root, Transform hook)
     {
         root.Sorting = MineOrder.Avatar;
-        var drill = root.Add(new SuperminerPlayerDrill { _SfxLaser = "sfx/mine/laser" });
+        var drill = root.Add(Economy.Fill(new SuperminerPlayerDrill { _SfxLaser = "sfx/mine/laser" }));
         var rope = root.Add("Rope").At(0, 0.26f).Add(new SuperdrillRope { _Length = "mine;rope", _RopLineHook = hook });
         rope.Object.Sorting = MineOrder.Surface;
         drill._LineLaser = root.AddPicture("Beam", "mine;beam").Pin(Anchor.Left).Scaled(0.01f).Hidden();

@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>The two mines with an avatar: the common scene, a camera that follows, and gauges on the plank.</summary>
+/// <summary>The two mines with an avatar: the common scene, a camera that follows, and gauges and crate on the plank.</summary>
 static class SuperminerScenes
 {
     public static void Mine(Scene scene)
@@ -11,14 +11,14 @@ static class SuperminerScenes
         Scenery.Put(entrance, "mine;ladder", -0.5f, -0.65f).Sorting = MineOrder.Shadows;
 
         var miner = SuperminerAvatars.Miner(dig.Object.Add("Miner"));
-        miner._Fuel = AddGauge(common.Counts, "Fuel", "fuel", "ID_SUPERMINER_FUEL", width: 300).At(-204, 2);
-        miner._Drill = AddGauge(common.Counts, "Drill", "drill", "ID_SUPERMINER_DRILL", width: 300).At(100, 2);
+        miner._Fuel = AddGauge(common.Counts, "Fuel", "fuel", "ID_SUPERMINER_FUEL", width: 240).At(-146, -12);
+        miner._Drill = AddGauge(common.Counts, "Drill", "drill", "ID_SUPERMINER_DRILL", width: 240).At(94, -12);
         Follow(scene, dig, miner, new SuperminerSteering { _Dig = dig });
     }
 
     public static void Drill(Scene scene)
     {
-        var dig = scene.Add("Mine").Add(Economy.Fill(new SuperminerDigManagerDrill { _PlayerInitIndexPos = new(3, 23) }));
+        var dig = scene.Add("Mine").Add(Economy.Fill(new SuperminerDigManagerDrill()));
         dig._Refill = MineScene.Fuel with { Picture = "mine;drill" };
         dig._GroundOfTheme = theme => MineGrounds.Of(theme, SuperminerAvatars.DrillRock);
         var (common, entrance) = Common(scene, dig, carAt: SuperminerSettings.DrillLeft.IsOn ? 0 : -2.4f);
@@ -26,9 +26,11 @@ static class SuperminerScenes
         entrance.Sorting = MineOrder.Surface;
 
         var drill = SuperminerAvatars.Drill(dig.Object.Add("Drill"), hook: entrance.Transform);
-        drill._Laser = AddGauge(common.Counts, "Laser", "drill", "ID_SUPERMINER_DRILL", width: 600).At(-52, 2);
+        drill._Laser = AddGauge(common.Counts, "Laser", "drill", "ID_SUPERMINER_DRILL", width: 476).At(-26, -12);
         Follow(scene, dig, drill, new SuperdrillSteering { _Dig = dig, _Drill = drill, _TapThreshold = 0.18f });
-        dig._SuperminerCamera._KeepsToMiddle = true;
+
+        // Whatever the beam cuts free must be in view to be taken, also at the far side.
+        if (SuperminerSettings.DrillLeft.IsOn) dig._SuperminerCamera._MainCameraOffset.X = 1;
     }
 
     static (MineScene Common, SceneObject Entrance) Common(Scene scene, SuperminerDigManager dig, float carAt)
@@ -37,18 +39,15 @@ static class SuperminerScenes
         var entrance = dig.Object.Find("Surface")!.Add("Entrance");
         (dig._XPNo, dig._ParkFaderCircleScreenPos, dig._Entrance) = (Shared.XP, Shared.CircleScreenPos, entrance.Transform);
         common.Car.At(carAt, 0).Scaled(0.8f);
-        Perch(common.Crate.At(Anchor.BottomRight, -104, 0).Object, entrance.Transform);
+
+        // On the grass the crate would be out of reach from below, and anywhere else it would cover cells.
+        common.Crate.Object.SetParent(common.Counts);
+        common.Crate.At(Anchor.Right, -84, -10).Scaled(0.76f);
+        common.Crate.Object.AddPanel("Backing", "ui;card").Sized(196, 190).At(0, 30).SiblingIndex = 0;
         common.BuyButton.At(Anchor.Bottom, 0, MineScene.PlankRoom + 66);
         common.Counts.AddRoundButton("ButtonControls", Hue.Blue, "ui;hand_point", SuperminerDigManager.EvButtonSettingsPressed)
-            .At(Anchor.Right, -66, 0).Scaled(0.85f);
+            .At(Anchor.Left, 62, 0).Scaled(0.78f);
         return (common, entrance);
-    }
-
-    static void Perch(SceneObject crate, Transform surface)
-    {
-        var backing = crate.AddPanel("Backing", "ui;card").Sized(204, 186).At(0, 30);
-        backing.SiblingIndex = 0;
-        crate.Add(new SuperminerCratePerch { _Surface = surface, _Backing = backing.Add<Group>() });
     }
 
     static void Follow(Scene scene, SuperminerDigManager dig, SuperminerPlayer player, SuperminerSteering steering)
@@ -66,7 +65,7 @@ static class SuperminerScenes
         return frame.Add(new SuperminerGauge
         {
             _Fill = frame.AddPicture("Fill", $"mine;gauge_{look}_fill").Fill(62, 19, 16, 25),
-            _Label = frame.AddLabel("Label", Words.None, Styles.Caption).Fill(68, 14, 22, 20),
+            _Label = frame.AddLabel("Label", Words.None, Styles.Outlined).Fill(62, -24, 8, 54),
             _Warning = frame.Add(new Pulse { Amount = 0.025f, Period = 0.8f, Enabled = false }),
             _LIDLabel = textId,
         });

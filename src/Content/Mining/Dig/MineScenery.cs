@@ -8,10 +8,8 @@ public sealed class MineScenery : Component
 
     const int TurfPieces = 12;
 
-    /// <summary>Keeps the crystals of the back wall from looking like finds.</summary>
-    static readonly Color Shade = new(0.8f, 0.78f, 0.84f);
-
-    public SpriteRenderer _Background = null!, _Sky = null!;
+    public MineBackWall _Background = null!;
+    public SpriteRenderer _Sky = null!;
     public SpriteRenderer[] _Turf = [];
     public Transform _Surface = null!;
 
@@ -26,7 +24,7 @@ public sealed class MineScenery : Component
         {
             _Surface = surface.Transform,
             _BottomRockDestroyers = world.Add("Spikes"),
-            _Background = Picture(world.Add("Background"), MineOrder.Background).Tinted(Shade),
+            _Background = world.Add("Background").Add<MineBackWall>(),
             _Sky = Picture(surface.Add("Sky"), MineOrder.Shadows),
             _Turf = [.. Enumerable.Range(0, TurfPieces).Select(piece =>
                 Picture(surface.Add("Turf").At(1.995f * (piece - TurfPieces / 2), GrassLine), MineOrder.Surface))],
@@ -53,8 +51,7 @@ public sealed class MineScenery : Component
 
     void Dress(MineStageSettings stage)
     {
-        (_Background.Sprite, _Background.Centered) = ($"mine;{stage._Theme}_background", true);
-        _Background.Transform.Scale = new Vector2(stage._NumColumns + 0.2f, stage._NumRows + 0.2f) / _Background.Bounds.Size;
+        _Background.Dress(stage);
         _Sky.Sprite = $"mine;{stage._Theme}_sky";
         foreach (var piece in _Turf) piece.Sprite = $"mine;{stage._Theme}_surface";
         _Surface.LocalPosition = new(0, stage.Surface);
