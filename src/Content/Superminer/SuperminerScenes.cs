@@ -11,8 +11,8 @@ static class SuperminerScenes
         Scenery.Put(entrance, "mine;ladder", -0.5f, -0.65f).Sorting = MineOrder.Shadows;
 
         var miner = SuperminerAvatars.Miner(dig.Object.Add("Miner"));
-        miner._Fuel = AddGauge(common.Counts, "Fuel", "fuel", "ID_SUPERMINER_FUEL", width: 240).At(-146, -12);
-        miner._Drill = AddGauge(common.Counts, "Drill", "drill", "ID_SUPERMINER_DRILL", width: 240).At(94, -12);
+        miner._Fuel = AddGauge(common.Counts, "Fuel", "fuel", "ID_SUPERMINER_FUEL", width: 232).At(-152, -12);
+        miner._Drill = AddGauge(common.Counts, "Drill", "drill", "ID_SUPERMINER_DRILL", width: 232).At(80, -12);
         Follow(scene, dig, miner, new SuperminerSteering { _Dig = dig });
     }
 
@@ -21,16 +21,18 @@ static class SuperminerScenes
         var dig = scene.Add("Mine").Add(Economy.Fill(new SuperminerDigManagerDrill()));
         dig._Refill = MineScene.Fuel with { Picture = "mine;drill" };
         dig._GroundOfTheme = theme => MineGrounds.Of(theme, SuperminerAvatars.DrillRock);
-        var (common, entrance) = Common(scene, dig, carAt: SuperminerSettings.DrillLeft.IsOn ? 0 : -2.4f);
+        bool onLeft = SuperminerSettings.DrillLeft.IsOn;
+        var (common, entrance) = Common(scene, dig, carAt: onLeft ? 0 : -2.4f);
         Scenery.Put(entrance, "buildings;drill", 0, -0.05f, scale: 0.5f);
+        if (onLeft) entrance.Transform.Scale = new(-1, 1);   // its engine house would stand out of view
         entrance.Sorting = MineOrder.Surface;
 
         var drill = SuperminerAvatars.Drill(dig.Object.Add("Drill"), hook: entrance.Transform);
-        drill._Laser = AddGauge(common.Counts, "Laser", "drill", "ID_SUPERMINER_DRILL", width: 476).At(-26, -12);
+        drill._Laser = AddGauge(common.Counts, "Laser", "drill", "ID_SUPERMINER_DRILL", width: 464).At(-36, -12);
         Follow(scene, dig, drill, new SuperdrillSteering { _Dig = dig, _Drill = drill, _TapThreshold = 0.18f });
 
         // Whatever the beam cuts free must be in view to be taken, also at the far side.
-        if (SuperminerSettings.DrillLeft.IsOn) dig._SuperminerCamera._MainCameraOffset.X = 1;
+        if (onLeft) dig._SuperminerCamera._MainCameraOffset.X = 1;
     }
 
     static (MineScene Common, SceneObject Entrance) Common(Scene scene, SuperminerDigManager dig, float carAt)
@@ -42,8 +44,8 @@ static class SuperminerScenes
 
         // On the grass the crate would be out of reach from below, and anywhere else it would cover cells.
         common.Crate.Object.SetParent(common.Counts);
-        common.Crate.At(Anchor.Right, -84, -10).Scaled(0.76f);
-        common.Crate.Object.AddPanel("Backing", "ui;card").Sized(196, 190).At(0, 30).SiblingIndex = 0;
+        common.Crate.At(Anchor.Right, -88, -6).Scaled(0.88f);
+        common.Crate.Object.AddPanel("Backing", "ui;card").Sized(184, 178).At(0, 26).SiblingIndex = 0;
         common.BuyButton.At(Anchor.Bottom, 0, MineScene.PlankRoom + 66);
         common.Counts.AddRoundButton("ButtonControls", Hue.Blue, "ui;hand_point", SuperminerDigManager.EvButtonSettingsPressed)
             .At(Anchor.Left, 62, 0).Scaled(0.78f);
