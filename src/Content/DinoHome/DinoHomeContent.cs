@@ -28,7 +28,7 @@ public sealed class DinoHomeContent : RoomContent
     static void BuildLockedDialog(DinoHomeDlgLockedExpeditionDecoration dialog)
     {
         var body = dialog.AddFrame("ID_HOME_LOCKED_TITLE", height: 780, close: dialog.EvButtonClosePressed, Hue.Blue);
-        body.AddEmblem("icons;helicopter");
+        body.AddEmblem(Pictures.Get("icons;helicopter").Finer(2));
         body.AddMessage("ID_HOME_LOCKED", top: Dialogs.EmblemRoom);
         body.AddButtonRow().AddButton("ButtonOK", Hue.Green, "ID_OK", dialog.EvButtonClosePressed).OnEnter();
     }

@@ -34,7 +34,7 @@ static class DinoHomeScene
             _Collider = sticker._Collider,
             _Shadow = shadow.Transform,
             _Room = new(5.3f, 4.6f),
-            _Youngest = 0.62f,
+            _Youngest = 0.76f,
             _UseFlipOnSwipe = true,
             _SwitchTime = 0.4f,
             _Gravity = 22,

@@ -21,7 +21,9 @@ public sealed class DialogLotteryReward : TDialog
     {
         var reward = (Prize = prize).Reward;
         _ButtonCollect.Interactable = _RewardImage.Enabled = true;
-        (_RewardImage.Sprite, _RewardImage.Color) = (prize.Picture, prize.Tint);
+        var enlargement = _RewardImage.Transform.Size / prize.Picture.Size;
+        _RewardImage.Sprite = prize.Picture.Finer(Maths.Ceiling(MathF.Min(enlargement.X, enlargement.Y)));
+        _RewardImage.Color = prize.Tint;
         _QuantityRoot.SetActive(prize.Amount > 1);
         if (reward.IsCurrency) _Quantity.SetGrouped(prize.Amount);
         else _Quantity.Value = $"×{prize.Amount}";
