@@ -4,7 +4,7 @@ using static Kroxy.Mining.MineCellType;
 
 namespace Kroxy.Bench;
 
-/// <summary>The largest grid in its scene, with the miner in it: as it is dealt, and then brim-full of explosives.</summary>
+/// <summary>The miner's last mine in its scene: as it is dealt, and then brim-full of explosives.</summary>
 class ChainReaction : Scenario
 {
     const int Chains = 20, WarmUpChains = 20;
@@ -40,7 +40,7 @@ class ChainReaction : Scenario
     }
 
     static MineStageSettings.CellSettings Cells(MineCellType type, float weight) =>
-        new() { _Type = type, _ProbWeight = weight, _MaxNumCells = 400, _NumCoins = 1 };
+        new() { _Type = type, _ProbWeight = weight, _MaxNumCells = 1000, _NumCoins = 1 };
 
     /// <summary>Deals anew, and times the frames from a blast in the middle of the view until all is still.</summary>
     List<double> BlowUp(MineDig dig)
@@ -65,4 +65,10 @@ class ChainReaction : Scenario
 sealed class DungeonChain : ChainReaction
 {
     protected override Place Mine => Place.SpecialDigSite;
+}
+
+/// <summary>The same in the drill's deep shaft.</summary>
+sealed class DrillChain : ChainReaction
+{
+    protected override Place Mine => Place.Superdrill;
 }

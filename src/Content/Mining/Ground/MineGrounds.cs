@@ -49,10 +49,14 @@ public static class MineGrounds
         var ground = new MineGround { AssetName = theme, _Dust = Dusts[theme], _Cells = { [EMPTY] = Open } };
         Add<MineCell_Sand>(SAND, ["sand_1", "sand_1", "sand_2", "sand_3"], "mine/dig_hit_2");
         Add<MineCell_SandWeak>(SAND_WEAK, ["weak"], "mine/dig_hit_1");
-        Add<MineCell_Sand>(SAND_COIN, ["coin"], "digsite/find_item", Glitter(new(-0.24f, 0.22f), new(0.22f, 0.16f), new(0, -0.2f)));
-        Add<MineCell_Sand>(SAND_GEM, ["gem"], "digsite/reveal_1", Glitter(new(-0.2f, 0.2f), new(0.25f, 0.1f), new(-0.06f, -0.2f)));
-        Add<MineCell_Sand>(SAND_COIN_GEM, ["treasure"], "digsite/reveal_2", Glitter(new(0, 0), new(0.32f, -0.28f)));
-        Add<MineCell_Sand>(SAND_GEM_DUST, ["dust"], "ui/star_1", Glitter(new(-0.12f, 0.2f), new(0.26f, 0), new(0, -0.24f)));
+        Add<MineCell_Sand>(SAND_COIN, ["coin"], "digsite/find_item",
+            Glitter(new(-0.24f, 0.22f), new(0.22f, 0.16f), new(0, -0.2f)));
+        Add<MineCell_Sand>(SAND_GEM, ["gem"], "digsite/reveal_1",
+            Glitter(new(-0.2f, 0.2f), new(0.25f, 0.1f), new(-0.06f, -0.2f)));
+        Add<MineCell_Sand>(SAND_COIN_GEM, ["treasure"], "digsite/reveal_2",
+            Glitter(new(0, 0), new(0.32f, -0.28f)));
+        Add<MineCell_Sand>(SAND_GEM_DUST, ["dust"], "ui/star_1",
+            Glitter(new(-0.12f, 0.2f), new(0.26f, 0), new(0, -0.24f)));
         Add<MineCell_SandBomb>(SAND_BOMB, ["bomb"], "mine/dig_hit_3", Fused);
         Add<MineCell_SandBomb>(SAND_BOMB_REMOTE, ["remotebomb"], "mine/dig_hit_3", Remote);
         ground._Items = new()
