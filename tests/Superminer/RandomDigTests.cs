@@ -20,7 +20,13 @@ public sealed class RandomDigTests : SuperminerTest
 
     bool Stumble()
     {
-        if (Time.Frame % 8 == 0 && Player.CanPlay) Player.Move(Dice.Pick(MineGrid.Sides));
+        if (Time.Frame % 8 == 0 && Player.CanPlay)
+        {
+            // A stick or a container in the way takes a tap of its own.
+            var side = Dice.Pick(MineGrid.Sides);
+            Grid[Player.Place + side]?.Items.OfType<IPointerDown>().FirstOrDefault()?.OnPointerDown(Input.Pointer);
+            Player.Move(side);
+        }
         return Dig.IsDungeonCompleted;
     }
 }
