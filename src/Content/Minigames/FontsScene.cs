@@ -11,7 +11,7 @@ static class FontsScene
         var painter = screen.Add<FontsManager>();
         var meadow = screen.Add("Meadow").At(Anchor.TopLeft, 0, 0);
         meadow.Outdoors();
-        meadow.Glue("cage;hut-working", 560, 900, 1.2f);
+        meadow.Glue("buildings;easel", 570, 930, 1.15f);
         var admirer = meadow.Dino(eDinoID.Dino4, 2, 220, 920, -0.8f);
         painter._OnPainted.Add(() => admirer.PlayOnce("happy"));
 

@@ -36,7 +36,8 @@ static class MinigameLook
         {
             var root = parent.Add("Clock").Sized(medals.Length > 0 ? 440 : 152, 160);
             if (medals.Length > 0) root.AddPicture("Board", "quiz;timer");
-            var watch = root.AddPicture("Watch", "quiz;watch").At(Anchor.Left, 76, 0).Object;
+            var watch = root.Add("Chain").At(Anchor.Left, medals.Length > 0 ? 66 : 76, 0).Scaled(0.92f)
+                .AddPicture("Watch", "quiz;watch").Object;
             var seconds = watch.AddLabel("Seconds", Words.None, Styles.Heading).Sized(0).At(0, 3).Sized(82, 50);
             var beat = new Clip("Beat").Scale(watch, (0, 1), (0.08f, 1.18f), (0.4f, 1))
                 .Tint(seconds, (0, Palette.Bad), (0.6f, Palette.Bad), (0.9f, Palette.Ink));

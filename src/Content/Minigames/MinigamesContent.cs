@@ -38,7 +38,7 @@ public sealed class MinigamesContent : RoomContent
         QuizStand(cell, Place.MinigameCorrectDino, plot, scale: 0.74f, emblem: "dino_heads;dino7");
 
     public static void SignPainter(KroxyParkCell cell, Vector2 plot) =>
-        cell.Door(Place.Fonts, "cage;hut-working", plot, scale: 0.9f);
+        cell.Door(Place.Fonts, "buildings;easel", plot, scale: 0.85f);
 
     static void ShadowsFailed(DialogMinigameShadowsFailed dialog)
     {

@@ -1,9 +1,10 @@
 namespace Kroxy.Content;
 
-/// <summary>The show around a quiz: running bulbs, searchlights between games, and buzzers that flash the verdict.</summary>
+/// <summary>The show around a quiz: running bulbs, searchlights between games, and buzzers and an audience for each answer.</summary>
 static class QuizLights
 {
     const float BulbPitch = 32, FirstBulb = 44, TopRow = 29, BottomRow = 155, BuzzerX = 284;
+    const int Seats = 7;
 
     /// <summary>A board with bulbs along two edges, of which every third is lit in its turn.</summary>
     public static SceneObject AddMarquee(this SceneObject parent, string name, int bulbs)
@@ -52,13 +53,33 @@ static class QuizLights
             Flash(wrong, glow, Color.Rgb(0xff2a2a)).Scale(foot, (0, 1))
                 .Turn(foot, (0, 0), (0.07f, 7), (0.17f, -7), (0.27f, 5), (0.37f, -3), (0.45f, 0));
         }
-        floor.Add(new Buzzers { _Player = floor.Add(new ClipPlayer().Add(right).Add(wrong)) });
+        PlayVerdicts(floor, right, wrong);
     }
+
+    /// <summary>The backs of the front row's heads: they jump for a right answer, and duck at a wrong one.</summary>
+    public static void AddAudience(this SceneObject screen)
+    {
+        var row = screen.Add("Audience").At(Anchor.Bottom, 0, 0);
+        var (right, wrong) = (new Clip("Right"), new Clip("Wrong"));
+        for (int seat = 0; seat < Seats; seat++)
+        {
+            var fan = row.Add("Seat").At((seat - (Seats - 1) / 2f) * Screen.Width / Seats, -34 - seat % 2 * 18).Add("Fan");
+            fan.AddPicture("Picture", $"quiz;fan{seat * 2 % 5 + 1}").Pin(Anchor.Bottom)
+                .Object.Add(new Sway { Degrees = 3, Period = 2.6f + seat * 0.23f });
+            float late = seat * 3 % Seats * 0.025f;
+            right.Move(fan, (late, 0, 0), (late + 0.15f, 0, 30), (late + 0.35f, 0, 0));
+            wrong.Move(fan, (late, 0, 0), (late + 0.15f, 0, -36), (0.9f, 0, -36), (1.3f, 0, 0));
+        }
+        PlayVerdicts(row, right, wrong);
+    }
+
+    static void PlayVerdicts(SceneObject piece, Clip right, Clip wrong) =>
+        piece.Add(new Verdicts { _Player = piece.Add(new ClipPlayer().Add(right).Add(wrong)) });
 
     static Clip Flash(Clip clip, Image glow, Color color) =>
         clip.Tint(glow, (0, color)).Fade(glow, (0, 0), (0.06f, 1), (0.4f, 1), (0.8f, 0));
 
-    sealed class Buzzers : Component
+    sealed class Verdicts : Component
     {
         public ClipPlayer _Player = null!;
 

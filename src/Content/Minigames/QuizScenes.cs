@@ -26,11 +26,13 @@ static class QuizScenes
 
         var menu = quiz._MenuDinos = screen.AddSlotStrip("Waiting", new CorrectLevelMenu_MenuSelectorDino { _Quiz = quiz },
             frame: null, slotSize: 110).Box(0, BoardY - 104, width: Screen.Width, height: 216);
-        menu._Fader.Object.AddPanel("Card", "ui;card_wood").Fill().SiblingIndex = 0;
+        var card = menu._Fader.Object.AddPanel("Card", "ui;card_wood").Fill();
+        card.SiblingIndex = 0;
+        card.AddPicture("Meadow", "quiz;meadow").Fill(22, 18, 22, 26);
         menu._ScrollRect.Fill(28, 20, 28, 20);
 
         // Shoulder to shoulder, so that all six can be compared.
-        menu._Slot.Sized(110, 170)._Sprite.Pin(Anchor.Bottom, 0, -14).Sized(146);
+        menu._Slot.Sized(110, 170)._Sprite.Pin(Anchor.Bottom, 0, -10).Sized(146);
     }
 
     public static void Shadow(Scene scene)
@@ -43,6 +45,7 @@ static class QuizScenes
         });
         var screen = Stage(scene, Place.MinigameCorrectDinoShadow, quiz, "shadow", Hue.Purple, out var places);
         quiz._Slots = places.AddSlots<CorrectDinoShadowStageSlot>(5, QuizSlotLook.ForShadow);
+        screen.AddAudience();
         quiz._ButtonBack = screen.Find("ButtonBack")!;
         quiz._Timer = screen.AddClock().At(Anchor.Top, 0, -ApronY);
         quiz._Intro = screen.Add(new ShadowIntro

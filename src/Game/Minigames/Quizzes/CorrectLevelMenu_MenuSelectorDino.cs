@@ -11,11 +11,13 @@ public sealed class CorrectLevelMenu_MenuSelectorDino : SlotStrip<(DinosaurSO Sp
 
     protected override void Bind(StripSlot slot, (DinosaurSO Species, int Level) dino)
     {
-        // Their sizes are a clue, here as on the stage.
+        // Their sizes are a clue, here as on the stage; no box is taller than its picture, so all stand on the grass.
         var place = _Quiz._Slots[0];
         slot.Object.Name = $"Aged{dino.Level}";
         slot.ShowDino(dino.Species, dino.Level - 1, _Quiz._SpecialDinosActive);
-        slot._Sprite.Transform.Size *= place.RoomFor(dino.Level) / place._DinoRoot.Size;
+        var (picture, room) = (slot._Sprite, slot._Sprite.Transform.Size * place.RoomFor(dino.Level) / place._DinoRoot.Size);
+        var fit = room / picture.Sprite!.Size;
+        picture.Transform.Size = picture.Sprite.Size * MathF.Min(fit.X, fit.Y);
 
         // The puppet is painted while it waits, so that it stands there the moment it is dropped.
         Pictures.Order(dino.Species.GetSkeletalTemplate(dino.Level - 1)!.Prototype);
