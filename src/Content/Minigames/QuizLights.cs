@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>The show around a quiz: running bulbs, searchlights between games, and buzzers and an audience for each answer.</summary>
+/// <summary>The show around a quiz: running bulbs, searchlights between games, buzzers and an audience.</summary>
 static class QuizLights
 {
     const float BulbPitch = 32, FirstBulb = 44, TopRow = 29, BottomRow = 155, BuzzerX = 284;

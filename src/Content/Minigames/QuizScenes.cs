@@ -32,7 +32,7 @@ static class QuizScenes
         menu._ScrollRect.Fill(28, 20, 28, 20);
 
         // Shoulder to shoulder, so that all six can be compared.
-        menu._Slot.Sized(110, 170)._Sprite.Pin(Anchor.Bottom, 0, -10).Sized(146);
+        menu._Slot.Sized(110, 170)._Sprite.Pin(Anchor.Bottom, 0, -10).Sized(136);
     }
 
     public static void Shadow(Scene scene)
