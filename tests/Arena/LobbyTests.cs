@@ -133,12 +133,6 @@ public sealed class LobbyTests : GameTest
         TapAndWait("Right/ButtonInTeam");
         Assert.Equal([null, null, 1], Battle.GetAllSelectedPlayerDinos().Select(dino => dino?._Level));
         Assert.Equal(0, Stored._BillsNo);
-
-        void Choose(int place)
-        {
-            ArenaDinosSelector.EventSlotPressed.FastInvoke(place, Battle);
-            UntilDialog<DialogDinoSelector>();
-        }
     }
 
     [WorldFact]
@@ -154,6 +148,36 @@ public sealed class LobbyTests : GameTest
         App.Pause(false);
         Host.Run(0.2f);
         Assert.True(Find("Left/Fit").IsActive && !Find("Left/Healing").IsActive);
+    }
+
+    [WorldFact]
+    public void An_empty_purse_heals_nobody_and_a_lost_fight_still_counts_for_the_professor()
+    {
+        GoToHouse(xp: 12, rank: 0, park =>
+            park.Cage(eDinoID.Dino5, 3, 2)._Dinos[1]._ArenaRebornTime = UtilTime.SaveTime(TimeManager.Now.AddMinutes(1)));
+        var tasks = Economy.One<MiniAchievementsSO>();
+        tasks.SelectActiveMiniAchievement(tasks.GetTask("fight"), tasks.GetTask("fight")!._TaskQuantity - 1);
+        EnterArena();
+        Choose(place: 1);
+        TapAndWait("Right/ButtonHeal");
+        TapAndWait("DialogSpeedUpDino/ButtonSpeedUp");
+        Assert.Contains("Shop", DialogManager.singleton.OpenedDialogs[^1].Object.Name);
+        while (DialogManager.singleton.NumOpenedDialogs > 1) Escape();
+        Assert.True(Find("Right/Healing").IsActive);
+
+        TapAndWait("Left/ButtonPick");
+        Host.Run(1);
+        Tap("Arena/ButtonStart");
+        End(won: false, [JUST_LOST, NOT_COMPLETED, NOT_COMPLETED, NOT_COMPLETED]);
+        Tap("DialogArenaSummary/ButtonPark");
+        Until(() => Places.Current == Place.Park && KroxyParkFader.Underway is null);
+        Assert.Equal((int)ProfessorTasks.EMiniAchievementStatus.COMPLETED, SaveGame.File._MiniAchievementStatus);
+    }
+
+    void Choose(int place)
+    {
+        ArenaDinosSelector.EventSlotPressed.FastInvoke(place, Battle);
+        UntilDialog<DialogDinoSelector>();
     }
 
     void Go(Place place)

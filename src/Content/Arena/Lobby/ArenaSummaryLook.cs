@@ -28,6 +28,7 @@ static class ArenaSummaryLook
         dialog._RootPlayerWon = AddOutcome(card, "Won", "arena;victory");
         dialog._RootPlayerWon.AddPicture("Tray", "ui;row_dark").Sized(520, 176).At(Anchor.Top, 0, RewardY - 2);
         dialog._RootPlayerLost = AddOutcome(card, "Lost", "arena;defeat");
+        AddDrizzle(dialog._RootPlayerLost.Add("Rain").Across(SceneTop, SceneHeight - 30).Add<Mask>().Object);
         dialog._RootPlayerLost.AddParagraph("Comfort", "ID_ARENA_LOST_TEXT", Styles.Prose).Across(-RewardY - 70, 140, margin: 64);
         dialog._RootArenaCompleted = card.AddRibbon("Completed", "ID_ARENA_COMPLETED", Hue.Green, width: 600)
             .At(Anchor.Top, 0, 42 - SceneTop - SceneHeight);
@@ -38,9 +39,6 @@ static class ArenaSummaryLook
         dialog._FanfaresPlayerWon = AddBanner(window, "won", "ID_ARENA_WON", Hue.Red);
         dialog._FanfaresPlayerLost = AddBanner(window, "lost", "ID_ARENA_LOST", Hue.Grey);
         Effects.Burst(dialog._FanfaresPlayerWon.Object.Add("Confetti").Scaled(120), Particles.Confetti, 40, times: [0.2f, 0.5f]);
-        var drizzle = Particles.Drops with { Direction = -90, Speed = (0.5f, 1), Gravity = 5, Size = (0.3f, 0.5f), Rotation = 0 };
-        Effects.Stream(gloom.Object.Add("Drizzle").At(0, 60).Scaled(100), drizzle with { Life = (0.9f, 1.4f) }, 14,
-            ParticleShape.Box(7.4f, 0.2f));
 
         Action leave = dialog.EvBtnBackToSaurvalePressed;
         dialog._FaderButtonReturnToPark = Enters(window.AddButton("ButtonPark", Hue.Blue, "ID_ARENA_TO_PARK", leave, 290), -205);
@@ -58,6 +56,14 @@ static class ArenaSummaryLook
         var outcome = card.Add(name).Fill();
         outcome.AddIcon("Scene", scene, 0).Across(SceneTop, SceneHeight);
         return outcome;
+    }
+
+    // On either side of the umbrella.
+    static void AddDrizzle(SceneObject sky)
+    {
+        var drops = Particles.Drops with { Life = 1.1f, Speed = 1.5f, Direction = -90, Gravity = 3, Size = (0.45f, 0.7f) };
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            Effects.Stream(sky.Add("Drops").At(Anchor.Top, side * 232, -30).Scaled(100), drops, 6, ParticleShape.Box(0.6f, 0));
     }
 
     static ObjectInOutGroup AddBanner(SceneObject window, string outcome, Words words, Hue hue)
