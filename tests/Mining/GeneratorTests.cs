@@ -58,7 +58,7 @@ public sealed class GeneratorTests : WorldTest
     }
 
     static IEnumerable<string> BrokenBudgets(MineStageSettings stage, MinePlan plan) =>
-        from cell in stage._CellsSettings.Concat(stage._CellsSettingsPriority ?? [])
+        from cell in stage._CellsSettings.Concat(stage._CellsSettingsPriority)
         let count = plan.Places.Count(place => plan[place] == cell._Type)
         let least = cell._Type.IsTrigger ? 1 : cell._ProbWeightOnAwake == 1 || count > 0 ? cell._MinNumCells : 0
         where count < least || count > cell._MaxNumCells

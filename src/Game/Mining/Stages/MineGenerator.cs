@@ -26,7 +26,7 @@ public sealed class MineGenerator
 
     void PlaceTriggers()
     {
-        foreach (var triggers in m_pStage._CellsSettingsPriority?.Where(cell => cell._Type.IsTrigger) ?? [])
+        foreach (var triggers in m_pStage._CellsSettingsPriority.Where(cell => cell._Type.IsTrigger))
             foreach (var place in Shuffled(m_pPlan.Places.Where(place => place.Y == 0)).Take(triggers._MaxNumCells))
                 Create(triggers._Type, place);
     }

@@ -44,7 +44,7 @@ public sealed class MineStageSettings : Asset
     public int _MaxRowToCreate = 4;
 
     /// <summary>Placed before all others, at places of their own. Only triggers have such places.</summary>
-    public CellSettings[]? _CellsSettingsPriority;
+    public CellSettings[] _CellsSettingsPriority = [];
 
     public CellSettings[] _CellsSettings = [];
 
