@@ -9,6 +9,8 @@ sealed class ArenaBattle : Scenario
     ArenaManager m_pArena = null!;
     ArenaDinosManager_Player m_pPlayer = null!;
 
+    bool IsStriking => IsLifted(m_pPlayer) || IsLifted(m_pArena._EnemyAIDinosManager);
+
     public override void Run(string[] arguments)
     {
         Frame();
@@ -25,17 +27,16 @@ sealed class ArenaBattle : Scenario
         Scenes.FindAll<ArenaButtonStartBattle>().Single().EvBtnPressed();
         Fight(frames: 2000);
 
-        // Whole rounds with their strikes; then only the frames from the marker's start until both sides are ready.
+        // Whole rounds with their strikes; the bytes of all frames in which neither dinosaur strikes.
         var (times, bytes, frames) = (new double[6000], 0L, 0);
-        bool collecting = false;
         foreach (ref double time in times.AsSpan())
         {
+            bool wasStriking = IsStriking;
             var (before, started) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
             Fight(frames: 1);
             time = Stopwatch.GetElapsedTime(started).TotalMilliseconds;
-            collecting |= m_pPlayer._AttackUI._Marker.IsMoving;
-            collecting &= m_pPlayer.Collected is null || m_pArena._EnemyAIDinosManager.Collected is null;
-            if (collecting) (bytes, frames) = (bytes + GC.GetAllocatedBytesForCurrentThread() - before, frames + 1);
+            if (wasStriking || IsStriking) continue;
+            (bytes, frames) = (bytes + GC.GetAllocatedBytesForCurrentThread() - before, frames + 1);
         }
         Array.Sort(times);
         Report("logic and draw list", times[times.Length / 2], "ms", atMost: 1);
@@ -59,6 +60,8 @@ sealed class ArenaBattle : Scenario
             Logic();
         }
     }
+
+    static bool IsLifted(BattleSide side) => side.SelectedDino._Body._SortingGroup.Override is not null;
 
     static void Strengthen(ArenaDino dino) => dino.CurrentHealth = dino.CanFight ? 100_000 : 0;
 }

@@ -12,7 +12,7 @@ public sealed class DesktopHost : IDisposable
     readonly WindowView m_pView;
     readonly WindowInput m_pInput = new();
     readonly PosixSignalRegistration[] m_vSignals;
-    long m_nFrameDrawn;
+    long m_nFrameDrawn, m_nFrameSeen;
     int m_nMostPictures = Time.StepsPerSecond;
     bool m_bMinimised, m_bFocused = true;
     volatile bool m_bClosing;
@@ -79,7 +79,9 @@ public sealed class DesktopHost : IDisposable
 
     void Poll()
     {
-        m_pInput.Poll();
+        // A picture that has only just come up is not the one that the player has answered.
+        m_pInput.Poll(m_nFrameSeen);
+        m_nFrameSeen = m_nFrameDrawn;
         m_pWindow.Place?.Watch();
         if (Raylib.WindowShouldClose()) m_bClosing = true;
         if (m_bFocused != Raylib.IsWindowFocused()) App.Focus(m_bFocused = !m_bFocused);

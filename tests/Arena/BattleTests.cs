@@ -34,6 +34,23 @@ public sealed class BattleTests : BattleTest
     }
 
     [WorldFact]
+    public void A_press_that_answers_an_older_picture_is_judged_in_that_one_and_the_sum_is_shown()
+    {
+        Team(Raptor, 1);
+        EnterArena();
+        StartBattle();
+        Until(() => Marker.CurrentPathPos > 0.77f);
+        var (frame, seen) = (Time.Frame, Marker.CurrentPathPos);
+        Host.Step(4);
+        Assert.Equal(0, Player.SelectedDino.PowerRanges.GetPowerRange(Marker.CurrentPathPos)!._PowerMultiplier);
+
+        Input.Press(Screen.PointOf(Find("ButtonHit")), frameSeen: frame);
+        Host.Step();
+        Assert.Equal((new AttackValues(80, FuryHits: 1), seen), (Player.Collected, Marker.CurrentPathPos));
+        Assert.Matches("^Fury!.*40 × 2$", Find("Arena/Comment").Get<Text>()!.Value);
+    }
+
+    [WorldFact]
     public void A_shield_takes_one_blow_and_is_gone_in_the_next_round()
     {
         Team(Horned, 2);
@@ -175,5 +192,26 @@ public sealed class BattleTests : BattleTest
         Assert.All(crowd, one => Assert.Equal((ArenaSpectator.EState.SITTING, one.Bench.Transform.Position),
             (one.State, one.Transform.Position)));
         Assert.Distinct(crowd.Select(one => one.Bench));
+    }
+
+    [WorldFact]
+    public void The_crowd_goes_round_the_ring_and_who_is_back_from_a_snack_cheers_any_blow()
+    {
+        Team(Horned, 6);
+        Opponents(Horned, 6);
+        EnterArena();
+        var crowd = Scenes.FindAll<ArenaSpectator>();
+        var ring = Rect.Between(ArenaScene.Spot(x: 100, y: 930), ArenaScene.Spot(x: 650, y: 640));
+        bool trespassed = false;
+        Until(() =>
+        {
+            trespassed |= crowd.Exists(one => ring.Contains(one.Transform.Position));
+            return crowd.Exists(one => one.IsEager);
+        }, seconds: 200);
+        Assert.False(trespassed);
+
+        StartBattle();
+        Until(() => Enemy.SelectedDino.NormalizedHealth < 1);
+        Assert.InRange(crowd.Count(one => one.State == ArenaSpectator.EState.FURY), 1, crowd.Count / 2);
     }
 }

@@ -60,6 +60,10 @@ public static class SampleSaves
         park.Cage(eDinoID.Dino8, 1, 3, 3);
         park.Cage(eDinoID.Dino15, 2, 2, 5);
         park.BuildingSite(eDinoID.Dino3);
+
+        // A fair match for the arena that it has reached; its strongest would win with their eyes shut.
+        park.Save._ArenaSelectedPlayerDinosID =
+            [new(-1, 0, false), new((int)eDinoID.Dino8, 2, false), new((int)eDinoID.Dino1, 1, false)];
         return Furnished(park);
     }
 

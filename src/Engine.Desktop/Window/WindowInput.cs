@@ -26,14 +26,15 @@ sealed class WindowInput
         ? Held(KeyboardKey.LeftSuper) || Held(KeyboardKey.RightSuper)
         : (Held(KeyboardKey.LeftControl) || Held(KeyboardKey.RightControl)) && !Held(KeyboardKey.RightAlt);
 
-    public void Poll()
+    /// <summary>Takes the step whose picture has been on the screen since the last poll.</summary>
+    public void Poll(long frameSeen)
     {
         bool released = PollWatchingButton();
         m_vStruck.Clear();
         for (int key; (key = Raylib.GetKeyPressed()) != 0;) m_vStruck.Add((KeyboardKey)key);
-        ReadMouse(released);
+        ReadMouse(released, frameSeen);
         for (int letter; (letter = Raylib.GetCharPressed()) != 0;) Input.Type(char.ConvertFromUtf32(letter));
-        foreach (var key in m_vStruck) Strike(key);
+        foreach (var key in m_vStruck) Strike(key, frameSeen);
         foreach (var (pressed, means) in Keys)
             if (means is >= Key.Backspace and <= Key.End && Raylib.IsKeyPressedRepeat(pressed)) Input.Strike(means);
     }
@@ -52,18 +53,18 @@ sealed class WindowInput
         return released;
     }
 
-    void ReadMouse(bool released)
+    void ReadMouse(bool released, long frameSeen)
     {
         var mouse = GameWindow.Mouse;
         bool down = Raylib.IsMouseButtonDown(MouseButton.Left);
         if (mouse != m_vMouse) Input.Move(mouse);
-        if ((down || released) && !m_bDown && Screen.Rect.Contains(mouse)) Input.Press(mouse);
+        if ((down || released) && !m_bDown && Screen.Rect.Contains(mouse)) Input.Press(mouse, frameSeen);
         if (!down && (released || m_bDown)) Input.Release(mouse);
         (m_vMouse, m_bDown) = (mouse, down);
         if (Raylib.GetMouseWheelMove() is not 0 and var notches) Input.Wheel(notches, twist: Shift);
     }
 
-    void Strike(KeyboardKey key)
+    void Strike(KeyboardKey key, long frameSeen)
     {
         if (key == KeyboardKey.F11 || key == KeyboardKey.Enter && (Alt || Held(KeyboardKey.RightAlt)))
             Raylib.ToggleBorderlessWindowed();
@@ -72,7 +73,7 @@ sealed class WindowInput
         else if (Control && key == KeyboardKey.V) Input.Strike(Key.Paste);
         else
             foreach (var (pressed, means) in Keys)
-                if (pressed == key) Input.Strike(means);
+                if (pressed == key) Input.Strike(means, frameSeen);
     }
 
     /// <summary>Down at any time since the last poll: a quick hand has let go of Alt again before we see its Enter.</summary>

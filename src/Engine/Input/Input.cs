@@ -14,7 +14,8 @@ public static class Input
 
     enum EKind { Move, Press, Release, Wheel, Twist, Key, Text }
 
-    readonly record struct Report(EKind Kind, Vector2 Point = default, float Notches = 0, Key Key = default, string Text = "");
+    readonly record struct Report(
+        EKind Kind, Vector2 Point = default, float Notches = 0, Key Key = default, string Text = "", long? FrameSeen = null);
 
     static readonly Queue<Report> m_vReports = [];
     static readonly List<Key> m_vKeys = [];
@@ -54,6 +55,12 @@ public static class Input
     /// <summary>The characters typed in this step.</summary>
     public static string Typed { get; private set; } = "";
 
+    /// <summary>
+    /// The step whose picture was on the screen when this step's press or key went down. It is the one before, unless a newer
+    /// picture was being drawn at that moment.
+    /// </summary>
+    public static long FrameSeen { get; private set; }
+
     /// <summary>Whether the key went down in this step and nobody has taken it.</summary>
     public static bool WasStruck(Key key) => m_vKeys.Contains(key);
 
@@ -64,17 +71,18 @@ public static class Input
     public static void LetGo() => Lift(cancelled: true);
 
     public static void Move(Vector2 screenPoint) => m_vReports.Enqueue(new(EKind.Move, screenPoint));
-    public static void Press(Vector2 screenPoint) => m_vReports.Enqueue(new(EKind.Press, screenPoint));
+    public static void Press(Vector2 screenPoint, long? frameSeen = null) =>
+        m_vReports.Enqueue(new(EKind.Press, screenPoint, FrameSeen: frameSeen));
     public static void Release(Vector2 screenPoint) => m_vReports.Enqueue(new(EKind.Release, screenPoint));
     public static void Wheel(float notches, bool twist = false) =>
         m_vReports.Enqueue(new(twist ? EKind.Twist : EKind.Wheel, Notches: notches));
-    public static void Strike(Key key) => m_vReports.Enqueue(new(EKind.Key, Key: key));
+    public static void Strike(Key key, long? frameSeen = null) => m_vReports.Enqueue(new(EKind.Key, Key: key, FrameSeen: frameSeen));
     public static void Type(string text) => m_vReports.Enqueue(new(EKind.Text, Text: text));
 
     internal static void BeginStep()
     {
         m_vKeys.Clear();
-        Typed = "";
+        (Typed, FrameSeen) = ("", Time.Frame - 1);
         Pointer.Previous = Pointer.Position;
         m_bDispatching = true;
 
@@ -96,6 +104,7 @@ public static class Input
         while (m_vReports.TryDequeue(out var report))
         {
             if (report.Kind <= EKind.Release) Pointer.Position = report.Point;
+            FrameSeen = report.FrameSeen ?? FrameSeen;
             switch (report.Kind)
             {
                 case EKind.Press or EKind.Release: return report.Kind;

@@ -87,12 +87,16 @@ static class ArenaBarLook
     {
         var root = lines.Add(name);
         var strip = AddFrame(root.Add("Frame").Fill(0, -9, BubbleRoom - 10, -9));
-        var fill = strip.Object.AddSheet("Passed", Color.White);
+        var fill = strip.Object.AddSheet("Passed", Color.White).Fill(0, 43, 0, 0);
         var shade = strip.Object.AddSheet("Shade", Palette.Night.WithAlpha(0.62f)).Object;
 
         var seat = root.Add("Seat").At(Anchor.Right, -BubbleRoom / 2, 2);
         seat.AddPicture("Socket", "ui;seat").Sized(92).Tinted(Palette.Night.WithAlpha(0.35f));
-        var taps = seat.AddLabel("Taps", Words.None, Styles.Outlined with { Size = 38 }).Sized(80, 50).At(0, 2);
+        seat.AddIcon("Hand", "ui;hand_point", 54).Alpha = 0.8f;
+        var taps = seat.AddLabel("Taps", Words.None, Styles.Outlined with { Size = 38 }).Sized(40, 50).At(24, -18);
+        var trail = Effects.Stream(seat.Add("Trail").Scaled(100), Particles.Sparkles with { Life = 0.4f }, 70,
+            ParticleShape.Disc(0.35f), seconds: 0.45f).OnCall();
+        trail.WorldSpace = true;
         var bubble = seat.Add("Bubble");
         var face = bubble.AddPicture("Face", "arena;bubble_power").At(0, 3);
         face.Spares.Add("arena;bubble_defence");
@@ -101,7 +105,9 @@ static class ArenaBarLook
             _Ranges = strip,
             _Fill = fill,
             _NumHits = taps,
-            _InitFillLineColor = Color.White.WithAlpha(0.17f),
+            _FxCollected = trail,
+            _FxActivated = Effects.Burst(strip.Object.Add("Start").At(Anchor.Left, 0, 0).Scaled(80),
+                Particles.Sparkles with { Speed = (1, 2), Life = 0.45f }, 9).OnCall(),
             _Activated = shade.Add(new ObjectInOutGroup { _TimeInOut = 0.15f }).Fades(Curve.Through((0, 1), (1, 0))),
             _HitMarkers = [.. Enumerable.Range(0, 3).Select(_ => AddHitMark(root))],
             _Bubble = bubble.AddInOut(0.22f).Grows(bubble),
@@ -115,9 +121,13 @@ static class ArenaBarLook
         });
     }
 
+    /// <summary>A pin whose head sits on the rim, so that the range under it can still be read.</summary>
     static ObjectInOutGroup AddHitMark(SceneObject line)
     {
-        var mark = line.AddPicture("HitMark", "arena;hit_mark").Sized(40).Object;
+        var mark = line.Add("HitMark");
+        mark.Add("Edge").Sized(8, 54).Add<Image>().Color = Palette.Night;
+        mark.Add("Pin").Sized(4, 54).Add<Image>();
+        mark.AddPicture("Head", "arena;hit_mark").Sized(38).At(0, 38);
         var ring = mark.Add("Ring").Scaled(100);
         Effects.Burst(ring, Particles.Wave with { Size = 1.3f, Life = 0.35f }, 1);
         return mark.AddInOut(0.18f).Grows(mark);

@@ -18,8 +18,10 @@ static class ArenaCrowd
             _Spectators = [.. Enumerable.Range(0, NumSpectators).Select(number => AddSpectator(root, number))],
             _HumanItems = [.. Economy.All<KroxyFoodBoothSettingsSO>().Select(
                 booth => new ArenaSpectatorsManager.HumanItems(booth._Id, booth._SellingObjectMiniature!))],
-            _Outside = Rect.Between(Spot(x: 280, y: 2000), Spot(x: 470, y: 1110)),
-            _Aisle = Spot(x: 375, y: StandsFoot + 26),
+            _Outside = Rect.Between(Spot(x: 20, y: 2200), Spot(x: 300, y: 1110)),
+            _Edge = Spot(x: 48, y: 960),
+            _Gate = Spot(x: -55, y: StandsFoot + 26),
+            _Middle = Screen.Center.X / 100,
             _SfxCheer = "sfx/arena/crowd_cheer",
             _SfxMarvel = "sfx/arena/crowd_ooh",
         });

@@ -41,19 +41,23 @@ static class ArenaDinoCard
         });
     }
 
-    static Text AddCount(SceneObject card, string icon, float y) => card.AddIcon(icon, $"icons;{icon}", 38)
-        .At(Anchor.TopRight, -38, y).Object.AddLabel("Value", Words.None, Styles.Caption).Sized(30).At(10, -12);
+    static Text AddCount(SceneObject card, string icon, float y)
+    {
+        var seat = card.AddPicture(icon, "ui;seat").Sized(46).Tinted(Palette.Sky).At(Anchor.TopRight, -38, y).Object;
+        seat.AddIcon("Icon", $"icons;{icon}", 36);
+        return seat.AddLabel("Value", Words.None, Styles.Caption).Sized(30).At(12, -14);
+    }
 
     static ArenaDinoPanel.DinoParamSettings AddValue(SceneObject card, string icon, int row)
     {
         var line = card.Add(icon).Box(left: 30, top: 62 + 38 * row, width: 130, height: 38);
         line.AddIcon("Icon", $"icons;{icon}", 36).At(Anchor.Left, 18, 0);
-        var stars = Effects.Burst(line.Add("Raised").Scaled(36), Particles.Stars, 8);
-        stars.PlayOnShow = false;
+        var stars = Effects.Burst(line.Add("Raised").Scaled(36), Particles.Stars, 8).OnCall();
         return new()
         {
             _Value = line.AddLabel("Value", Words.None, Styles.Body with { Size = 27 }, TextAlign.Left).Fill(44, 0, 0, 0),
             _FXCardEffect = stars,
+            _Jump = line.Add<ClipPlayer>().Add(new Clip("Jump", 0.6f).Scale(line, (0, 1), (0.35f, 1.25f), (0.6f, 1))),
         };
     }
 }

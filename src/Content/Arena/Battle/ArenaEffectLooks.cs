@@ -15,7 +15,7 @@ static class ArenaEffectLooks
     public static ParticleLook Shards =>
         Sparkles with { Colors = [Palette.Sky, Color.White], Speed = (2, 5), Gravity = 6, Size = (0.8f, 1.4f) };
 
-    public static void Add(SceneObject root, SceneObject screen, BattleFlow flow, Transform camera)
+    public static void Add(SceneObject root, SceneObject screen, BattleFlow flow, Camera camera)
     {
         var player = (ArenaDinosManager_Player)flow._Player;
         var shade = root.AddFullScreen("FuryShade", new(SortingLayers.Zoo, ArenaScene.FuryShadeOrder));
@@ -36,16 +36,22 @@ static class ArenaEffectLooks
             _LIDMiss = "ID_ARENA_MISS",
             _FxDamage = Floating("FXArenaDamage", 0, sign => AddNumber(sign, size: 76, Palette.Deep(Hue.Red))),
             _FxDefense = Floating("FXArenaDefence", -0.72f, ShieldNumber),
-            _FxGoodTap = Burst(tap, Glow with { Sprites = ["arena;hit_flash"], Size = 0.85f, Life = 0.35f }, 1),
-            _FxVictory = Burst(victory, Particles.Confetti, 50, ParticleShape.Box(4, 0.4f), times: [0, 0.3f]),
+            _FxGoodTap = Burst(tap, Glow with { Sprites = ["arena;hit_flash"], Size = 0.5f, Life = 0.22f }, 1).OnCall(),
+            _FxVictory = Burst(victory, Particles.Confetti, 50, ParticleShape.Box(4, 0.4f), times: [0, 0.3f]).OnCall(),
         });
-        effects._FxGoodTap.PlayOnShow = effects._FxVictory.PlayOnShow = false;
         AddSounds(root, flow, player);
 
         // What the effects will show is painted with the scene.
         var spares = root.Add("Spares", active: false);
         foreach (var effect in new[] { effects._FxCriticalHit, effects._FxDefense, effects._FuryAttack[0].Fx })
             spares.Add<Image>().Spares.AddRange(SpritesOf(effect));
+    }
+
+    /// <summary>It stays in the scene, and plays only when it is told to.</summary>
+    public static ParticleSystem OnCall(this ParticleSystem effect)
+    {
+        effect.PlayOnShow = false;
+        return effect;
     }
 
     static List<Sprite> SpritesOf(Template effect)

@@ -40,6 +40,10 @@ static class ArenaFighters
         dizzy.Add("Stars").At(0, 0.55f).Scaled(0.8f).Add(new SpriteRenderer { Sprite = "arena;dizzy1" })
             .Flickers("arena;dizzy", 3, 0.11f);
 
+        var mouth = root.Add("Roar");
+        mouth.Sorting = new(SortingLayers.Effects);
+        var waves = Particles.Wave with { Size = 1.15f, Speed = 1.9f, Direction = 90 - 80 * facing };
+
         return root.Add(new ArenaDinoBody
         {
             _Gameplay = Shared.Gameplay,
@@ -49,6 +53,7 @@ static class ArenaFighters
             _Dizzy = dizzy,
             _Pool = pool.Transform,
             _FxEpickDino = ArenaEffectLooks.Special,
+            _FxRoar = Burst(mouth, waves, 1, times: [0, 0.15f, 0.3f]).OnCall(),
             _Facing = facing,
             _Offstage = -4.6f * facing,
             _RowScale = 0.64f,
@@ -108,6 +113,7 @@ static class ArenaFighters
     {
         var bubble = signs.AddPicture(name, picture).At(x, 72).Object;
         value = bubble.AddLabel("Value", Words.None, Styles.On(hue, 40)).Box(left: 16, top: 42, width: 88, height: 54);
+        Burst(bubble.Add("Stars").Scaled(60), Particles.Stars with { Life = 0.5f }, 7, ParticleShape.Ring(0.9f));
         return Appears(bubble);
     }
 
@@ -123,8 +129,6 @@ static class ArenaFighters
     {
         var at = overhead.Add("ShieldEffect").At(0, -0.7f);
         at.Sorting = new(SortingLayers.Effects);
-        var effect = Burst(at, look, count, count > 1 ? ParticleShape.Ring(1.1f) : default);
-        effect.PlayOnShow = false;
-        return effect;
+        return Burst(at, look, count, count > 1 ? ParticleShape.Ring(1.1f) : default).OnCall();
     }
 }

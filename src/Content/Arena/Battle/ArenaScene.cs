@@ -40,8 +40,8 @@ public static class ArenaScene
 
     static void Build(Scene scene)
     {
-        var camera = scene.Add("Camera").Add(new Camera { ViewWidth = Screen.Width / 100f }).Transform;
-        camera.Position = Screen.Center / 100;
+        var camera = scene.Add("Camera").Add(new Camera { ViewWidth = Screen.Width / 100f });
+        camera.Transform.Position = Screen.Center / 100;
         var field = scene.Add("Field");
         var screen = scene.AddCanvas("Arena", SortingLayers.HUD - 1);
 
@@ -49,7 +49,7 @@ public static class ArenaScene
         var enemy = field.Add("Enemy").Add<ArenaDinosManager_EnemyAI>();
         ArenaFighters.AddRow<ArenaPlayerDino>(player, screen, facing: 1, Shared.Perks);
         ArenaFighters.AddRow<ArenaEnemyDino>(enemy, screen, facing: -1, perks: null);
-        var flow = field.Add(new BattleFlow { _Player = player, _Enemy = enemy, _DelayExecutePlayerAttack = 0.7f });
+        var flow = field.Add(new BattleFlow { _Player = player, _Enemy = enemy });
         var arena = field.Add(new ArenaManager
         {
             _Gameplay = Shared.Gameplay,

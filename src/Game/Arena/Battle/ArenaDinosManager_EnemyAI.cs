@@ -7,17 +7,23 @@ public sealed class ArenaDinosManager_EnemyAI : BattleSide
 
     public ArenaNetworkBotSettings Tier { get; set; } = null!;
 
+    public override void Halt()
+    {
+        base.Halt();
+        m_fRollAt = double.PositiveInfinity;
+    }
+
     protected override void Collect(ArenaDino dino)
     {
         m_fRollAt = Time.Real + Tier._DelayToAttack + Tier._ExtraDelayPerAttack * dino.NumAttacksPerRound;
-        dino._Marks.IconWaitingVisible = true;
+        Marks.IconWaitingVisible = true;
     }
 
     protected override void Tick()
     {
         if (Time.Real < m_fRollAt) return;
         m_fRollAt = double.PositiveInfinity;
-        SelectedDino._Marks.IconWaitingVisible = false;
+        Marks.IconWaitingVisible = false;
         Ready(ComputerRoll.Roll(Tier, SelectedDino.ArenaDinoLevelSettings, SelectedDino.CurrentPower));
     }
 }

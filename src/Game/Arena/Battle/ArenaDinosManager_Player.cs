@@ -12,12 +12,16 @@ public sealed class ArenaDinosManager_Player : BattleSide
     /// <summary>Real seconds between two lines, and at least between two taps.</summary>
     public float _DelayBtwAttacks = 0.1f, _DelayBtwHits = 0.1f;
 
-    readonly TimingRound m_pRound = new();
     double m_fLastHitTime = double.NegativeInfinity, m_fNextLineAt = double.PositiveInfinity;
 
-    public override void Init(IReadOnlyList<ArenaManagerDinoData?> row)
+    public TimingRound Round { get; } = new();
+
+    public override bool AreValuesFlying => _AttackUI.AreValuesFlying;
+
+    public override void Halt()
     {
-        base.Init(row);
+        base.Halt();
+        m_fNextLineAt = double.PositiveInfinity;
         _AttackUI.Hide();
     }
 
@@ -27,23 +31,20 @@ public sealed class ArenaDinosManager_Player : BattleSide
         if (_AttackUI.GetCurrentPowerRange() is not { } range || Time.Real - m_fLastHitTime < _DelayBtwHits) return;
         m_fLastHitTime = Time.Real;
 
-        var (dino, line, guards) = (SelectedDino, m_pRound.Lines.Count, kind == EAttackType.DEFENSE);
-        m_pRound.Tap(kind, guards ? dino.BaseDefense : dino.CurrentPower, range, _AttackUI.PathPos);
-        _AttackUI.ShowHit(m_pRound.Running, most: guards ? dino.TotalDefense : dino.TotalPower);
-        if (m_pRound.Lines.Count > line) EndLine();
+        var (dino, line, guards) = (SelectedDino, Round.Lines.Count, kind == EAttackType.DEFENSE);
+        float pathPos = _AttackUI._Marker.SeenPathPos;
+        Round.Tap(kind, guards ? dino.BaseDefense : dino.CurrentPower, range, pathPos);
+        _AttackUI.ShowHit(Round.Running, most: guards ? dino.TotalDefense : dino.TotalPower, pathPos);
+        if (Round.Lines.Count > line) EndLine(pathPos);
         EventAttackUIPressed.FastInvoke(range);
     }
 
-    public override IEnumerator<Wait> ShowCollected()
-    {
-        var marks = SelectedDino._Marks;
-        yield return Wait.For(_AttackUI.FlyValues(m_pRound.Lines, marks._CollectedPower.Object, marks._CollectedDefense.Object));
-        marks.ShowCollected(m_pRound.Values);
-    }
+    public override void FlyValues() =>
+        _AttackUI.FlyValues(Round.Lines, Marks._CollectedPower.Object, Marks._CollectedDefense.Object);
 
     protected override void Collect(ArenaDino dino)
     {
-        m_pRound.Begin(dino.NumAttacksPerRound, dino.ArenaDinoLevelSettings._NumHitsPerAttack);
+        Round.Begin(dino.NumAttacksPerRound, dino.ArenaDinoLevelSettings._NumHitsPerAttack);
         _AttackUI.Init(dino);
         _AttackUI.Activate(line: 0);
     }
@@ -60,22 +61,23 @@ public sealed class ArenaDinosManager_Player : BattleSide
     {
         if (Time.Real < m_fNextLineAt) return;
         m_fNextLineAt = double.PositiveInfinity;
-        _AttackUI.Activate(m_pRound.Lines.Count);
+        _AttackUI.Activate(Round.Lines.Count);
     }
 
     void EvMarkerEndMovingUp()
     {
         var (dino, top) = (SelectedDino, SelectedDino.PowerRanges._PowerRangeTop);
-        m_pRound.RunOut(dino.BasePower, top);
-        _AttackUI.ShowHit(m_pRound.Running, most: dino.TotalPower);
-        EndLine();
+        Round.RunOut(dino.BasePower, top);
+        _AttackUI.ShowHit(Round.Running, most: dino.TotalPower, pathPos: 1);
+        EndLine(pathPos: 1);
         EventMarkerReachedTop.FastInvoke(top);
     }
 
-    void EndLine()
+    void EndLine(float pathPos)
     {
         _AttackUI._Marker.StopMoving();
-        if (m_pRound.IsComplete) Ready(m_pRound.Values);
+        _AttackUI._Marker.Place(pathPos);
+        if (Round.IsComplete) Ready(Round.Values);
         else m_fNextLineAt = Time.Real + _DelayBtwAttacks;
     }
 }

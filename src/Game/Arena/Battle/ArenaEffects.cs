@@ -6,11 +6,11 @@ public sealed class ArenaEffects : Component
     /// <summary>What flares up round a furious dinosaur when at most this share of its lines were fury hits.</summary>
     public sealed record FurySettings(int Percent, Template Fx);
 
-    const float SlowMotion = 0.05f, ShakeFading = 0.86f;
+    const float SlowMotion = 0.05f, ShakeFading = 0.86f, ZoomPerShake = 0.45f;
 
     public BattleFlow _Flow = null!;
     public ArenaDinosManager_Player _Player = null!;
-    public Transform _Camera = null!;
+    public Camera _Camera = null!;
 
     /// <summary>Dims all but the two fighters during a fury.</summary>
     public ObjectInOutGroup _FuryShade = null!;
@@ -25,11 +25,11 @@ public sealed class ArenaEffects : Component
     public ParticleSystem _FxGoodTap = null!, _FxVictory = null!;
 
     Vector2 m_vCameraHome;
-    float m_fShake;
+    float m_fViewWidth, m_fShake;
 
     protected override void OnCreated()
     {
-        m_vCameraHome = _Camera.Position;
+        (m_vCameraHome, m_fViewWidth) = (_Camera.Transform.Position, _Camera.ViewWidth);
         _Player.EventAttackUIPressed.Listen(this, EvAttackUIPressed);
         ArenaDino.EventReducedDamage.Listen(this, (dino, reduced) => ShowNumber(_FxDefense, dino, $"{reduced}"));
         ArenaDino.EventMissAttack.Listen(this, (dino, _) => ShowNumber(_FxMiss, dino, LocalizationManager.singleton[_LIDMiss]));
@@ -45,7 +45,9 @@ public sealed class ArenaEffects : Component
     {
         if (m_fShake == 0) return;
         m_fShake = m_fShake > 0.004f ? m_fShake * ShakeFading : 0;
-        _Camera.Position = m_vCameraHome + new Vector2(MathF.Sin(Time.Frame * 1.9f), MathF.Sin(Time.Frame * 2.7f) / 2) * m_fShake;
+        var jolt = new Vector2(MathF.Sin(Time.Frame * 1.9f), MathF.Sin(Time.Frame * 2.7f) / 2);
+        _Camera.Transform.Position = m_vCameraHome + jolt * m_fShake;
+        _Camera.ViewWidth = m_fViewWidth * (1 - m_fShake * ZoomPerShake);
     }
 
     void EvAttackUIPressed(ArenaDinoPowerRange range)
@@ -54,7 +56,8 @@ public sealed class ArenaEffects : Component
         _FxGoodTap.Transform.Position = _Player._AttackUI._Marker.Transform.Position;
         _FxGoodTap.Play();
         m_fShake = 0.03f * range._PowerMultiplier;
-        if (range._FuryAttack) _Player.SelectedDino._Body.Roar();
+        if (range._FuryAttack && _Player.Round.Running.AttackType == ArenaHitData.EAttackType.DAMAGE)
+            _Player.SelectedDino._Body.Roar();
     }
 
     void EvFuryAttack(ArenaDino dino)
@@ -71,7 +74,7 @@ public sealed class ArenaEffects : Component
         var chest = body.Middle + new Vector2(body._Facing * body.Size.X * 0.35f, 0);
         (mighty ? _FxCriticalHit : _FxDinoHitDino).Instantiate(Object, chest);
         ShowNumber(_FxDamage, hit.Dino, hit.Passed > 0 ? $"-{hit.Passed}" : "0");
-        if (hit is { NumCriticalHits: > 0, NumFuryHits: 0 }) hit.Attacker._Body.Roar();
+        if (mighty || !hit.Dino.CanFight) hit.Attacker._Body.Roar();
 
         m_fShake = Maths.Lerp(0.03f, 0.12f, (float)hit.Passed / hit.Dino.BaseHealth * 1.5f) * (mighty ? 1.3f : 1);
         StartRoutine(Stop(mighty || !hit.Dino.CanFight ? 0.16f : 0.06f));
@@ -79,7 +82,7 @@ public sealed class ArenaEffects : Component
 
     void EvBattleCompleted(BattleSide winner)
     {
-        _Player._AttackUI.Hide();
+        _FuryShade.StartTransitionOut();
         if (winner == _Player) _FxVictory.Play();
     }
 

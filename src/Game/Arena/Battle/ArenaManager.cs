@@ -38,7 +38,6 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
 
     public List<ArenaManagerDinoData> GetAllPlayerDinos() => Book.All;
     public List<ArenaManagerDinoData?> GetAllSelectedPlayerDinos() => Book.Team;
-    public bool IsSelectedDino(ArenaManagerDinoData dino) => Book.Team.Contains(dino);
 
     /// <summary>For the makers: the team's next blow decides.</summary>
     public void ForceWin()
@@ -47,7 +46,7 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
     }
 
     /// <summary>For the makers: the result of a loss, without a fight.</summary>
-    public void ForceLost() => Lose();
+    public void ForceLost() => _Flow.End(winner: _EnemyAIDinosManager);
 
     protected override void OnCreated()
     {
@@ -55,6 +54,7 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
         if (!IsSingleton) return;
         DialogDinoSelector.EventDinoSelected.Listen(this, EvPlayerDinoSelected);
         ArenaButtonStartBattle.EventButtonPressed.Listen(this, EvButtonStartBattlePressed);
+        ArenaButtonStartBattle.EventStartBattle.Listen(this, _Flow.StartBattle);
         ArenaStartBattleCounter.EventCountingCompleted.Listen(this, _Flow.Fight);
         _PlayerDinosManager.EventDinoKilled.Listen(this, _ => SaveGame.Save());
         _Flow.EventBattleCompleted.Listen(this, EvBattleCompleted);
@@ -107,10 +107,11 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
 
     void EvBattleCompleted(BattleSide winner)
     {
+        bool won = winner == _PlayerDinosManager;
         foreach (var (place, dino) in _PlayerDinosManager._Dinos.Index())
-            if (dino.CanFight) dino.SaveAsAlive();
+            if (won && dino.CanFight) dino.SaveAsAlive();
             else TeamBook.Forget(place);
-        if (winner == _PlayerDinosManager) Win();
+        if (won) Win();
         else Lose();
         SaveGame.Save();
     }

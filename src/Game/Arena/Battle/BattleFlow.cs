@@ -3,7 +3,7 @@ namespace Kroxy.Arena;
 /// <summary>The course of a battle between any two sides, from their entrance to the last one standing.</summary>
 public sealed class BattleFlow : Component
 {
-    public QelEvent EventPrepareForBattle;
+    public QelEvent EventPrepareForBattle, EventStartBattle;
     public QelEvent<BattleSide> EventBattleCompleted;
 
     public BattleSide _Player = null!, _Enemy = null!;
@@ -13,6 +13,9 @@ public sealed class BattleFlow : Component
 
     /// <summary>Seconds between the collected values' arrival and the first strike.</summary>
     public float _DelayExecutePlayerAttack = 1;
+
+    /// <summary>Or the player's values fly as soon as they are collected, however long the other side may take.</summary>
+    public bool _ValuesWaitForEnemy = true;
 
     public bool PlayerWinsTies { get; set; } = true;
 
@@ -35,7 +38,20 @@ public sealed class BattleFlow : Component
         StartRoutine(Entrance());
     }
 
+    /// <summary>The teams are settled: the panels come, and the countdown runs.</summary>
+    public void StartBattle() => EventStartBattle.FastInvoke();
+
     public void Fight() => StartRoutine(Battle());
+
+    /// <summary>At any moment, also in the middle of a round or a blow: for a side that gives up.</summary>
+    public void End(BattleSide winner)
+    {
+        StopAllRoutines();
+        _Player.Halt();
+        _Enemy.Halt();
+        foreach (var dino in winner._Dinos.Where(dino => dino.CanFight)) dino.Celebrate();
+        EventBattleCompleted.FastInvoke(winner);
+    }
 
     BattleSide Other(BattleSide side) => side == _Player ? _Enemy : _Player;
 
@@ -47,39 +63,48 @@ public sealed class BattleFlow : Component
 
     IEnumerator<Wait> Battle()
     {
-        _Player.PrepareNextDinoForAttack();
-        _Enemy.PrepareNextDinoForAttack();
-        while (true)
+        BattleSide? beaten = null;
+        while (_Player.HasAnyDinoAlive && _Enemy.HasAnyDinoAlive)
         {
-            yield return Wait.Until(() => !_Player.SelectedDino.IsMoving && !_Enemy.SelectedDino.IsMoving);
-            yield return Wait.Seconds(_DelayFirstRound);
-            while (_Player.SelectedDino.CanFight && _Enemy.SelectedDino.CanFight) yield return Wait.For(Round());
-
-            var beaten = _Player.SelectedDino.CanFight ? _Enemy : _Player;
-            if (!beaten.HasAnyDinoAlive) break;
-            yield return Wait.Until(() => !beaten.SelectedDino._Body.IsDown);
-            beaten.PrepareNextDinoForAttack();
-            beaten.SelectedDino.IsDinoInRage = true;
+            yield return Wait.For(Meeting(beaten));
+            yield return Wait.For(Rounds());
+            beaten = _Player.SelectedDino.CanFight ? _Enemy : _Player;
         }
-
-        var winner = _Player.HasAnyDinoAlive ? _Player : _Enemy;
-        foreach (var dino in winner._Dinos.Where(dino => dino.CanFight)) dino.Celebrate();
-        EventBattleCompleted.FastInvoke(winner);
+        End(winner: _Player.HasAnyDinoAlive ? _Player : _Enemy);
     }
 
-    IEnumerator<Wait> Round()
+    /// <summary>Both step up at first; later the next of the beaten side, as soon as its friend is out of the way.</summary>
+    IEnumerator<Wait> Meeting(BattleSide? beaten)
     {
-        var (first, second) = (First, Other(First));
-        first.SelectedDino._Marks.FasterVisible = !first.SelectedDino.IsDinoInRage;
-        _Enemy.FightWithSelectedDino();
-        _Player.FightWithSelectedDino();
-        while (_Player.Collected is null || _Enemy.Collected is null) yield return Wait.NextFrame;
+        while (beaten is { SelectedDino._Body.IsDown: true }) yield return Wait.NextFrame;
+        if (beaten != _Enemy) _Player.PrepareNextDinoForAttack();
+        if (beaten != _Player) _Enemy.PrepareNextDinoForAttack();
+        beaten?.SelectedDino.IsDinoInRage = true;
+        while (_Player.SelectedDino.IsMoving || _Enemy.SelectedDino.IsMoving) yield return Wait.NextFrame;
+        yield return Wait.Seconds(_DelayFirstRound);
+    }
 
-        yield return Wait.For(_Player.ShowCollected());
-        if (_Player.Collected is { Damage: > 0 } or { Defense: > 0 }) yield return Wait.Seconds(_DelayExecutePlayerAttack);
+    /// <summary>Until one of the two falls.</summary>
+    IEnumerator<Wait> Rounds()
+    {
+        while (_Player.SelectedDino.CanFight && _Enemy.SelectedDino.CanFight)
+        {
+            var (first, second) = (First, Other(First));
+            first.SelectedDino._Marks.FasterVisible = !first.SelectedDino.IsDinoInRage;
+            _Enemy.FightWithSelectedDino();
+            _Player.FightWithSelectedDino();
 
-        first.SelectedDino.IsDinoInRage = false;
-        yield return Wait.For(first.ExecuteAttack(second));
-        if (second.SelectedDino.CanFight) yield return Wait.For(second.ExecuteAttack(first));
+            while (_Player.Collected is null || (_ValuesWaitForEnemy && _Enemy.Collected is null)) yield return Wait.NextFrame;
+            _Player.FlyValues();
+            while (_Player.AreValuesFlying) yield return Wait.NextFrame;
+            _Player.ShowCollected();
+            while (_Enemy.Collected is null) yield return Wait.NextFrame;
+            _Enemy.ShowCollected();
+            if (_Player.Collected is { Damage: > 0 } or { Defense: > 0 }) yield return Wait.Seconds(_DelayExecutePlayerAttack);
+
+            first.SelectedDino.IsDinoInRage = false;
+            yield return Wait.For(first.ExecuteAttack(second));
+            if (second.SelectedDino.CanFight) yield return Wait.For(second.ExecuteAttack(first));
+        }
     }
 }

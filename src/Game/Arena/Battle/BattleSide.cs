@@ -26,12 +26,17 @@ public abstract class BattleSide : Component
     /// <summary>Kept from the moment it is ready until it strikes or its dinosaur falls.</summary>
     public AttackValues? Collected { get; private set; }
 
+    public virtual bool AreValuesFlying => false;
+
+    protected ArenaDinoMarks Marks => SelectedDino._Marks;
+
     int FirstAlive => Array.FindIndex(_Dinos, static dino => dino.CanFight);
 
     /// <summary>Lines the row up outside the arena.</summary>
-    public virtual void Init(IReadOnlyList<ArenaManagerDinoData?> row)
+    public void Init(IReadOnlyList<ArenaManagerDinoData?> row)
     {
-        (m_nSelectedDinoIndex, Collected) = (0, null);
+        Halt();
+        m_nSelectedDinoIndex = 0;
         foreach (var (place, dino) in _Dinos.Index()) dino.Init(row.ElementAtOrDefault(place));
     }
 
@@ -58,6 +63,7 @@ public abstract class BattleSide : Component
     /// <summary>Sends the next one who can fight to the front line.</summary>
     public void PrepareNextDinoForAttack()
     {
+        foreach (var dino in _Dinos) dino._Marks.HideActivePowerUpsIcons();
         m_nSelectedDinoIndex = FirstAlive;
         SelectedDino.MoveTo(_Dinos[0].InitLocalPosition);
     }
@@ -65,15 +71,21 @@ public abstract class BattleSide : Component
     public void FightWithSelectedDino()
     {
         SelectedDino.PrepareForAttack();
-        Collect(SelectedDino);
         EventAttackRoundBegan.FastInvoke(this);
+        Collect(SelectedDino);
     }
 
-    /// <summary>Lets the player see what has been collected, before anybody strikes.</summary>
-    public virtual IEnumerator<Wait> ShowCollected()
+    /// <summary>Drops the round, however far it has got.</summary>
+    public virtual void Halt()
     {
-        yield break;
+        Collected = null;
+        Marks.HideAll();
     }
+
+    /// <summary>From where they were collected to the dinosaur, if that is a way to go.</summary>
+    public virtual void FlyValues() { }
+
+    public void ShowCollected() => Marks.ShowCollected(Collected ?? default);
 
     public IEnumerator<Wait> ExecuteAttack(BattleSide other)
     {
@@ -82,14 +94,14 @@ public abstract class BattleSide : Component
         return SelectedDino.Attack(other.SelectedDino, values);
     }
 
-    /// <summary>Begins whatever leads to one call of <see cref="Ready"/>.</summary>
+    /// <summary>Leads to one call of <see cref="Ready"/>: at once, if the values have come early, or later.</summary>
     protected abstract void Collect(ArenaDino dino);
 
     protected void Ready(AttackValues values)
     {
         Collected = values;
         SelectedDino.DefenseTemporary = values.Defense;
-        SelectedDino._Marks.ShieldVisible = values is { Defense: > 0, Damage: < 1 };
+        Marks.ShieldVisible = values is { Defense: > 0, Damage: < 1 };
         EventReadyToExecuteAttack.FastInvoke(this);
     }
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Kroxy.Arena;
 
-/// <summary>A word for a tap in a range that has one, with the factor that the range gave.</summary>
+/// <summary>A word for a tap in a range that has one, and what it came to: the dinosaur's strength times the bar's factor.</summary>
 public sealed class ArenaAttackComment : Component
 {
     public ArenaDinosManager_Player _Side = null!;
@@ -26,9 +26,11 @@ public sealed class ArenaAttackComment : Component
     void Show(ArenaDinoPowerRange range)
     {
         if (!range.HasComment) return;
-        Span<char> words = stackalloc char[64];
-        words.TryWrite($"{range.GetLocalizedAttackComment()} ×", out int length);
-        range._PowerMultiplier.TryFormat(words[length..], out int digits, provider: CultureInfo.InvariantCulture);
+        var (strength, factor) = _Side.Round.LastHit;
+        Span<char> words = stackalloc char[96];
+        words.TryWrite($"{range.GetLocalizedAttackComment()}  <color=#ffffff>", out int length);
+        strength.TryFormat(words[length..], out int digits);
+        factor.TryFormat(words[(length += digits)..], out digits, "' × '0.##", CultureInfo.InvariantCulture);
         _Text.Set(words[..(length + digits)]);
         (_Text.Color, m_fSecondsLeft) = (Color.Lerp(range._Color, Color.White, 0.25f), _Fader.AnimationTime + _DelayToHideText);
         _Fader.Replay();

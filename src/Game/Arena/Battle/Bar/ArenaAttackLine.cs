@@ -5,11 +5,12 @@ public sealed class ArenaAttackLine : Component
 {
     public ArenaRangeStrip _Ranges = null!;
 
-    /// <summary>Lies over what the marker has passed.</summary>
+    /// <summary>Underlines what the marker has passed.</summary>
     public Image _Fill = null!;
 
     public Color _InitFillLineColor = Color.White;
     public ObjectInOutGroup _Activated = null!;
+    public ParticleSystem _FxActivated = null!;
 
     /// <summary>As many as a line can take taps.</summary>
     public ObjectInOutGroup[] _HitMarkers = [];
@@ -23,7 +24,16 @@ public sealed class ArenaAttackLine : Component
     public Text _CollectedPowerValue = null!;
     public float _CollectedPowerInitScale = 1, _CollectedPowerMaxScale = 1;
 
+    /// <summary>Trails behind the bubble while it flies.</summary>
+    public ParticleSystem _FxCollected = null!;
+
+    public float _FlightSeconds = 0.45f;
+
     int m_nHits;
+    float m_fFlown;
+    Vector2 m_vFrom, m_vTo;
+
+    public bool IsFlying { get; private set; }
 
     public Vector2 PointAt(float pathPos) => _Ranges.Transform.ToWorld(_Ranges.Transform.Rect.At(new(pathPos, 0.5f)));
 
@@ -31,13 +41,19 @@ public sealed class ArenaAttackLine : Component
     public void Init(ArenaDinoSettings.LevelSettings level)
     {
         _Ranges._Ranges = level._PowerRanges;
-        _NumHits.Set(level._NumHitsPerAttack, "×0");
+        _NumHits.Set(level._NumHitsPerAttack);
         _NumHits.Enabled = level._NumHitsPerAttack > 1;
-        (m_nHits, _Fill.Fill, _Fill.Color) = (0, 0, _InitFillLineColor);
+        (m_nHits, _Fill.Fill, _Fill.Color, IsFlying) = (0, 0, _InitFillLineColor, false);
         _Activated.SetStateOut();
         _Bubble.SetStateOut();
         _Bubble.Transform.AnchoredPosition = default;
         foreach (var mark in _HitMarkers) mark.SetStateOut();
+    }
+
+    public void Activate()
+    {
+        _Activated.StartTransitionIn();
+        _FxActivated.Play();
     }
 
     public void ShowHit(ArenaHitData hit, int most, float pathPos, Color color)
@@ -45,7 +61,7 @@ public sealed class ArenaAttackLine : Component
         var mark = _HitMarkers[m_nHits++ % _HitMarkers.Length];
         mark.Transform.Position = PointAt(pathPos);
         mark.Replay();
-        _Fill.Color = color.WithAlpha(_InitFillLineColor.A);
+        _Fill.Color = color;
 
         _Bubble.SetStateOut();
         if (hit.HitValue < 1) return;
@@ -56,31 +72,20 @@ public sealed class ArenaAttackLine : Component
             new(Maths.Lerp(_CollectedPowerInitScale, _CollectedPowerMaxScale, (float)hit.HitValue / Math.Max(most, 1)));
         _Bubble.StartTransitionIn();
     }
-}
 
-/// <summary>Draws the ranges of a timing bar across its rectangle, each in whole tiles.</summary>
-public sealed class ArenaRangeStrip : Renderer
-{
-    public ArenaDinoPowerRangeContainer? _Ranges;
-
-    public override void Draw(DrawList list)
+    public void FlyTo(Vector2 point)
     {
-        var whole = Transform.Rect;
-        foreach (var range in _Ranges?._PowerRanges ?? [])
-        {
-            float left = whole.Left + range._StartEnd.minValue * whole.Width;
-            float width = (range._StartEnd.maxValue - range._StartEnd.minValue) * whole.Width, drawn = range._Tile.Size.X;
-            int tiles = Math.Max(1, Maths.Round(width / drawn));
-
-            // A narrow tile loses its sides rather than its shape.
-            float each = width / tiles, shown = MathF.Min(each / drawn * 1.15f, 1);
-            var part = new Rect((1 - shown) / 2, 0, shown, 1);
-            for (int i = 0; i < tiles; i++) list.Add(range._Tile, new(left + i * each, whole.Bottom, each, whole.Height), part);
-        }
+        (m_vFrom, m_vTo, m_fFlown, IsFlying) = (_Bubble.Transform.Position, point, 0, true);
+        _FxCollected.Play();
     }
 
-    public override void ListSprites(ICollection<Sprite> sprites)
+    protected override void Tick()
     {
-        foreach (var range in _Ranges?._PowerRanges ?? []) sprites.Add(range._Tile);
+        if (!IsFlying) return;
+        m_fFlown = Maths.Clamp01(m_fFlown + Time.Delta / _FlightSeconds);
+        _Bubble.Transform.Position = m_vFrom + (m_vTo - m_vFrom) * new Vector2(m_fFlown * m_fFlown, Maths.SmoothStep(m_fFlown));
+        _FxCollected.Transform.Position = _Bubble.Transform.Position;
+        IsFlying = m_fFlown < 1;
+        if (!IsFlying) _Bubble.SetStateOut();
     }
 }

@@ -11,13 +11,13 @@ public sealed class ArenaAttackUI : Component
     public float[] _LineScales = [];
 
     public Vector2 _LineSize;
-    public float _DelayToStartMarker = 0.25f, _FlightSeconds = 0.45f;
+    public float _DelayToStartMarker = 0.25f;
 
     ArenaDinoPowerRangeContainer m_pRanges = null!;
     ArenaDinoSettings m_pSettings = null!;
     int m_nActiveLineIndex;
 
-    public float PathPos => _Marker.CurrentPathPos;
+    public bool AreValuesFlying => Array.Exists(_AttackSlots, static line => line.IsFlying);
 
     public void Init(ArenaDino dino)
     {
@@ -35,35 +35,30 @@ public sealed class ArenaAttackUI : Component
         _Marker.Object.SetActive(false);
     }
 
-    public void Hide() => _InOut.StartTransitionOut();
+    public void Hide()
+    {
+        _Marker.StopMoving();
+        _InOut.StartTransitionOut();
+    }
 
     public void Activate(int line)
     {
-        _AttackSlots[m_nActiveLineIndex = line]._Activated.StartTransitionIn();
+        _AttackSlots[m_nActiveLineIndex = line].Activate();
         _Marker.StartMoving(_DelayToStartMarker, m_pSettings, line, _AttackSlots[line]);
     }
 
-    /// <summary>None while the marker stands.</summary>
-    public ArenaDinoPowerRange? GetCurrentPowerRange() => _Marker.IsMoving ? m_pRanges.GetPowerRange(PathPos) : null;
+    /// <summary>The one in which the player has just seen the marker; none while that stands.</summary>
+    public ArenaDinoPowerRange? GetCurrentPowerRange() => _Marker.IsMoving ? m_pRanges.GetPowerRange(_Marker.SeenPathPos) : null;
 
-    public void ShowHit(ArenaHitData hit, int most) =>
-        _AttackSlots[m_nActiveLineIndex].ShowHit(hit, most, PathPos, m_pRanges.GetPowerRange(PathPos)!._HitColor);
+    public void ShowHit(ArenaHitData hit, int most, float pathPos) =>
+        _AttackSlots[m_nActiveLineIndex].ShowHit(hit, most, pathPos, m_pRanges.GetPowerRange(pathPos)!._HitColor);
 
     /// <summary>The bubbles of the lines fly to the dinosaur. The marks stay, to tell how the numbers came about.</summary>
-    public IEnumerator<Wait> FlyValues(IReadOnlyList<ArenaHitData> lines, SceneObject power, SceneObject defense)
+    public void FlyValues(IReadOnlyList<ArenaHitData> lines, SceneObject power, SceneObject defense)
     {
         _Marker.Object.SetActive(false);
-        var flights = lines.Index().Where(line => line.Item.HitValue > 0).Select(line => (
-            Bubble: _AttackSlots[line.Index]._Bubble,
-            From: _AttackSlots[line.Index]._Bubble.Transform.Position,
-            To: Screen.PointOf(line.Item.AttackType == ArenaHitData.EAttackType.DAMAGE ? power : defense))).ToArray();
-        if (flights.Length == 0) yield break;
-
-        yield return Easing.Over(_FlightSeconds, share =>
-        {
-            var arc = new Vector2(share * share, Maths.SmoothStep(share));
-            foreach (var (bubble, from, to) in flights) bubble.Transform.Position = from + (to - from) * arc;
-        });
-        foreach (var (bubble, _, _) in flights) bubble.SetStateOut();
+        for (int i = 0; i < lines.Count; i++)
+            if (lines[i] is { HitValue: > 0, AttackType: var kind })
+                _AttackSlots[i].FlyTo(Screen.PointOf(kind == ArenaHitData.EAttackType.DAMAGE ? power : defense));
     }
 }

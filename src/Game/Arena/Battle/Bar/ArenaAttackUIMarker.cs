@@ -7,12 +7,18 @@ public sealed class ArenaAttackUIMarker : Component
 
     public AudioClip? _SfxStart;
 
+    /// <summary>Where it stood in the last steps, by their numbers.</summary>
+    readonly float[] m_tPast = new float[16];
+
     ArenaAttackLine m_pLine = null!;
     float m_fDelay, m_fCurrentSpeed, m_fCurrentAcceleration;
     bool m_bStarted;
 
     /// <summary>From 0 to 1.</summary>
     public float CurrentPathPos { get; private set; }
+
+    /// <summary>Where it stood in the picture that the player's press has answered.</summary>
+    public float SeenPathPos => m_tPast[Math.Max(Input.FrameSeen, Time.Frame - m_tPast.Length) % m_tPast.Length];
 
     public bool IsMoving => m_bStarted && m_fDelay <= 0;
 
@@ -23,12 +29,19 @@ public sealed class ArenaAttackUIMarker : Component
         (m_pLine, m_fDelay, m_bStarted) = (line, delay, true);
         Transform.Scale = Vector2.SquareRoot(line.Transform.Scale);   // on a small line it stays easy to follow
         Object.SetActive(true);
+        Array.Clear(m_tPast);
         Place(0);
     }
 
     public void StopMoving() => m_bStarted = false;
 
-    // After pointer and keys have had their turn, so that a tap is judged where the marker was last seen.
+    public void Place(float pathPos)
+    {
+        m_pLine._Fill.Fill = m_tPast[Time.Frame % m_tPast.Length] = CurrentPathPos = pathPos;
+        Transform.Position = m_pLine.PointAt(pathPos);
+    }
+
+    // After pointer and keys have had their turn.
     protected override void Animate()
     {
         if (!m_bStarted) return;
@@ -40,11 +53,5 @@ public sealed class ArenaAttackUIMarker : Component
         m_fCurrentSpeed += m_fCurrentAcceleration * Time.Delta;
         Place(Maths.Clamp01(CurrentPathPos + m_fCurrentSpeed * Time.Delta));
         if (CurrentPathPos >= 1) EventMovingUpCompleted.FastInvoke();
-    }
-
-    void Place(float pathPos)
-    {
-        m_pLine._Fill.Fill = CurrentPathPos = pathPos;
-        Transform.Position = m_pLine.PointAt(pathPos);
     }
 }

@@ -17,7 +17,7 @@ public sealed class ArenaButtonHit : Component
         ArenaStartBattleCounter.EventCountingCompleted.Listen(this, _Fader.StartTransitionIn);
         _Side.EventAttackRoundBegan.Listen(this, _ => _Button.Interactable = true);
         _Side.EventReadyToExecuteAttack.Listen(this, _ => _Button.Interactable = false);
-        _Flow.EventBattleCompleted.Listen(this, _ => _Fader.StartTransitionOut());
+        _Flow.EventBattleCompleted.Listen(this, _ => _Fader.StartTransition(_Button.Interactable = false));
         _Flow.EventPrepareForBattle.Listen(this, _Fader.SetStateOut);
     }
 

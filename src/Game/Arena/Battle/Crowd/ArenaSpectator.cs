@@ -24,10 +24,17 @@ public sealed class ArenaSpectator : Component
     public EState State { get; private set; }
     public ArenaSpectatorBench Bench { get; private set; } = null!;
 
+    /// <summary>Who is back from a snack cheers the very next blow, fury or not.</summary>
+    public bool IsEager { get; private set; }
+
+    Vector2 Here => Transform.Position;
+    Vector2 Gate => m_pCrowd.Beside(Here, m_pCrowd._Gate);
+    Vector2 Edge => m_pCrowd.Beside(Here, m_pCrowd._Edge);
+
     public void Init(ArenaSpectatorsManager crowd)
     {
         (m_pCrowd, Bench, m_pGrumble) = (crowd, crowd.GetRandomFreeBench(), Dice.Pick(_AngryClips));
-        (Transform.Position, m_fSpeed) = (crowd.GetRandomInitPostion(), Draw(_MinMaxSpeed));
+        (Transform.Position, m_fSpeed) = (crowd.GetRandomInitPostion(near: Bench.Transform.Position), Draw(_MinMaxSpeed));
         _Puppet.Figure = Dice.Pick(_HumanSprites);
         _Puppet.Transform.Scale = new(1, Draw(_HumanHeight));
     }
@@ -45,7 +52,7 @@ public sealed class ArenaSpectator : Component
 
     IEnumerator<Wait> Visit()
     {
-        yield return Wait.For(GoTo(Bench));
+        yield return Wait.For(ComeIn());
         while (Bench.Occupied)
         {
             (Bench, m_fAngryUntil) = (m_pCrowd.GetRandomFreeBench(), Time.Real + _DelayHideAngryFace);
@@ -66,17 +73,19 @@ public sealed class ArenaSpectator : Component
     IEnumerator<Wait> FetchSnack()
     {
         State = EState.GOING_OUT;
-        yield return Wait.For(GoToAisle(m_pCrowd._Aisle.Y));
-        yield return Wait.For(Walk(m_pCrowd.GetRandomInitPostion()));
+        yield return Wait.For(Walk(Gate with { Y = Here.Y }, Gate));
+        Object.Sorting = new(SortingLayers.Zoo, ByHeight: true);
+        yield return Wait.For(Walk(Edge, m_pCrowd.GetRandomInitPostion(near: Here)));
         State = EState.STAYING_OUT;
         yield return Wait.RealSeconds(_TimeStayingOut);
         (_Item.Sprite, State) = (m_pCrowd.GetRandomHumanItem(), EState.RETURNING_TO_SEAT);
-        yield return Wait.For(GoTo(Bench));
+        yield return Wait.For(ComeIn());
+        IsEager = true;
     }
 
     IEnumerator<Wait> Jump()
     {
-        State = EState.FURY;
+        (State, IsEager) = (EState.FURY, false);
         yield return Wait.Seconds(Draw(_MinMaxDelayFuryReaction));
         _Puppet.Play("cheer");
         yield return Wait.Seconds(Draw(_MinMaxActiveTimeFuryReaction));
@@ -86,36 +95,40 @@ public sealed class ArenaSpectator : Component
     void SitDown()
     {
         State = EState.SITTING;
-        Face(m_pCrowd._Aisle);
+        Face(m_pCrowd._Middle);
         _Puppet.Play("sit");
         _Puppet.NormalizedTime = Dice.Value;
     }
 
-    /// <summary>Nobody climbs over a board: every other row is reached by the aisle.</summary>
+    IEnumerator<Wait> ComeIn()
+    {
+        yield return Wait.For(Walk(Edge, Gate));
+        yield return Wait.For(GoTo(Bench));
+    }
+
+    /// <summary>Nobody climbs over a board: every other row is reached at the stand's outer end.</summary>
     IEnumerator<Wait> GoTo(ArenaSpectatorBench bench)
     {
         var seat = bench.Transform.Position;
-        if (MathF.Abs(Transform.Position.Y - seat.Y) > 0.01f) yield return Wait.For(GoToAisle(seat.Y));
+        if (MathF.Abs(Here.Y - seat.Y) > 0.01f)
+        {
+            yield return Wait.For(Walk(Gate with { Y = Here.Y }));
+            Transform.Position = m_pCrowd.Beside(seat, m_pCrowd._Gate) with { Y = seat.Y };
+        }
         Object.Sorting = bench._Sorting;
         yield return Wait.For(Walk(seat));
     }
 
-    IEnumerator<Wait> GoToAisle(float height)
+    IEnumerator<Wait> Walk(params Vector2[] way)
     {
-        var aisle = m_pCrowd._Aisle + new Vector2(Dice.Range(-0.3f, 0.3f), 0);
-        yield return Wait.For(Walk(aisle with { Y = MathF.Max(aisle.Y, Transform.Position.Y) }));
-        Object.Sorting = new(SortingLayers.Zoo, ByHeight: true);
-        yield return Wait.For(Walk(aisle with { Y = height }));
-    }
-
-    IEnumerator<Wait> Walk(Vector2 to)
-    {
-        Face(to);
         _Puppet.Keep("run");
-        for (var at = Transform.Position; at != to; Transform.Position = at = Maths.MoveTowards(at, to, m_fSpeed * Time.Delta))
-            yield return Wait.NextFrame;
+        foreach (var to in way)
+        {
+            Face(to.X);
+            for (var at = Here; at != to; Transform.Position = at = Maths.MoveTowards(at, to, m_fSpeed * Time.Delta))
+                yield return Wait.NextFrame;
+        }
     }
 
-    void Face(Vector2 point) =>
-        _Puppet.Transform.Scale = _Puppet.Transform.Scale with { X = point.X > Transform.Position.X ? -1 : 1 };
+    void Face(float x) => _Puppet.Transform.Scale = _Puppet.Transform.Scale with { X = x > Here.X ? -1 : 1 };
 }

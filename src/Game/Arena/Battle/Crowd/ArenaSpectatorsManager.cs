@@ -17,15 +17,21 @@ public sealed class ArenaSpectatorsManager : Component
     /// <summary>Out of sight at the foot of the screen: from there they come, and there they go for a snack.</summary>
     public Rect _Outside;
 
-    /// <summary>The lower end of the way between the two stands.</summary>
-    public Vector2 _Aisle;
+    /// <summary>Their way round the ring: up its edge, and on to the outer end of the stand, which is out of sight.</summary>
+    public Vector2 _Edge, _Gate;
+
+    /// <summary>These places lie to the left of this x; the right half of the arena mirrors them.</summary>
+    public float _Middle;
 
     public AudioClip? _SfxCheer, _SfxMarvel;
 
     public bool IsBattleRunning { get; private set; }
 
     public ArenaSpectatorBench GetRandomFreeBench() => Dice.Pick(Array.FindAll(_Benches, bench => !bench.Occupied));
-    public Vector2 GetRandomInitPostion() => Dice.In(_Outside);
+    public Vector2 GetRandomInitPostion(Vector2 near) => Beside(near, Dice.In(_Outside));
+
+    /// <summary>A place or its mirror image, whichever is in the same half as a point.</summary>
+    public Vector2 Beside(Vector2 near, Vector2 place) => near.X < _Middle ? place : place with { X = 2 * _Middle - place.X };
 
     /// <summary>Now and then nothing.</summary>
     public Sprite? GetRandomHumanItem() => Dice.Pick<Sprite?>([null, .. _HumanItems
@@ -35,7 +41,7 @@ public sealed class ArenaSpectatorsManager : Component
     {
         foreach (var spectator in _Spectators) spectator.Init(this);
         StartRoutine(LetIn());
-        ArenaButtonStartBattle.EventStartBattle.Listen(this, () => IsBattleRunning = true);
+        _Flow.EventStartBattle.Listen(this, () => IsBattleRunning = true);
         _Flow.EventBattleCompleted.Listen(this, EvBattleCompleted);
         _Flow._Enemy.EventDinoTookDamage.Listen(this, EvEnemyDinoTookDamage);
     }
@@ -50,6 +56,8 @@ public sealed class ArenaSpectatorsManager : Component
     {
         if (hit.NumFuryHits > 0) Cheer();
         else if (hit.NumCriticalHits > 0) KroxySfxManager.PlaySfx(_SfxMarvel);
+        foreach (var spectator in _Spectators)
+            if (spectator.IsEager) spectator.Cheer();
     }
 
     void EvBattleCompleted(BattleSide winner)

@@ -70,6 +70,7 @@ public abstract partial class ArenaDino
         _LocalPlayerCardsContainer?.EvDinoTookDamagePre(this, attacker, ref damage, ref criticalHits, ref furyHits);
         int passed = damage = ApplyDefense(damage), lost = Math.Min(passed, CurrentHealth);
         CurrentHealth -= lost;
+        _Marks.HideCollected();   // the damage rises where they float
         _Body.Flinch(fromAbove: attacker.Species._ArenaAttackFromUp);
         _LocalPlayerCardsContainer?.EvDinoTookDamagePost(this, attacker, ref damage, ref criticalHits, ref furyHits);
         EventTookDamage.FastInvoke(new(this, attacker, power, passed, lost, criticalHits, furyHits));

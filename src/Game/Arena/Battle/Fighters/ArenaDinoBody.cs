@@ -22,7 +22,7 @@ public sealed class ArenaDinoBody : Component
     public Transform _Pool = null!;
 
     public Template? _FxEpickDino;
-    public Color _ObfuscateColor = Color.Black;
+    public ParticleSystem _FxRoar = null!;
 
     /// <summary>1 for one who comes from the left and looks right, -1 for its opponent.</summary>
     public int _Facing = 1;
@@ -73,8 +73,8 @@ public sealed class ArenaDinoBody : Component
         if (data.IsBoostActive) clothes.InitBoostDecotation(data._DinoSO._BoostEyeDecoration);
     }
 
-    /// <summary>Keeps an online opponent's team a secret.</summary>
-    public void ObfuscateSprite() => Figure?._Group.Tint = _ObfuscateColor;
+    /// <summary>For an online opponent's dinosaur that the player has yet to discover.</summary>
+    public void ObfuscateSprite() => Figure?.IsSilhouette = true;
 
     public void Enter() => StartRoutine(Walk(_Home, _RowScale, "run", then: () => Puppet.Play("idle")));
 
@@ -87,7 +87,7 @@ public sealed class ArenaDinoBody : Component
             then();
         }));
 
-    /// <summary>Calls back exactly once: when the blow lands, or when it is plain that it will not.</summary>
+    /// <summary>Unless it is broken off, calls back exactly once: when the blow lands, or when it is plain that it will not.</summary>
     public IEnumerator<Wait> Strike(EAttackID attack, float speed, Action impact, ArenaDinoBody? spotlit = null)
     {
         string clip = AttackClips[(int)attack];
@@ -95,15 +95,22 @@ public sealed class ArenaDinoBody : Component
         spotlit?.Lift(_EnemyFuryAttackSortingOrder);
         (m_pOnImpact, Puppet.Speed) = (impact, speed);
         Puppet.PlayOnce(clip);
-        while (Puppet.Clip == clip)
+        try
         {
-            if (attack < EAttackID.NORMAL && Puppet.NormalizedTime >= StumbleAt) Impact();
-            yield return Wait.NextFrame;
+            while (Puppet.Clip == clip)
+            {
+                if (attack < EAttackID.NORMAL && Puppet.NormalizedTime >= StumbleAt) Impact();
+                yield return Wait.NextFrame;
+            }
+            Impact();
         }
-        Impact();
-        Puppet.Speed = 1;
-        Lift(null);
-        spotlit?.Lift(null);
+        finally
+        {
+            m_pOnImpact = null;
+            Figure?._Puppet.Speed = 1;
+            Lift(null);
+            spotlit?.Lift(null);
+        }
     }
 
     public void Flinch(bool fromAbove) => Puppet.PlayOnce(fromAbove ? "hit_from_above" : "hit");
@@ -115,7 +122,12 @@ public sealed class ArenaDinoBody : Component
         Puppet.PlayOnce("happy");
     }
 
-    public void Roar() => Figure!._Species._SfxSettings.PlayRoar(Figure._Level - 1);
+    public void Roar()
+    {
+        Figure!._Species._SfxSettings.PlayRoar(Figure._Level - 1);
+        _FxRoar.Transform.Position = Figure.MouthPosition;
+        _FxRoar.Play();
+    }
 
     void Show(ArenaManagerDinoData? data, Vector2 at)
     {

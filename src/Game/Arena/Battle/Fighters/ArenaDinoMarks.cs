@@ -70,7 +70,6 @@ public sealed class ArenaDinoMarks : Component
     public void SpendShield(bool held)
     {
         (held ? _FxTotalDefense : _FxDefenseDestroyed).Play();
-        _CollectedDefense.StartTransitionOut();
         if (held) CallAfter(_DelayHideDefenseSpriteTotalDefense, () => ShieldVisible = false);
         else ShieldVisible = false;
     }
@@ -85,10 +84,12 @@ public sealed class ArenaDinoMarks : Component
         _PUpIcons[3].SetActive(dino.DefensePersistent > 0 || dino.DefensePercentPersistent > 0);
     }
 
+    public void HideActivePowerUpsIcons() => _PUpIconsFader.StartTransitionOut();
+
     public void HideAll()
     {
         RageVisible = FasterVisible = IconWaitingVisible = ShieldVisible = false;
-        _PUpIconsFader.StartTransitionOut();
+        HideActivePowerUpsIcons();
         HideCollected();
     }
 }

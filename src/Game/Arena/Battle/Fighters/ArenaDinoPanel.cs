@@ -9,6 +9,9 @@ public sealed class ArenaDinoPanel : Component
         public Text _Value = null!;
         public ParticleSystem _FXCardEffect = null!;
 
+        /// <summary>Makes it jump when it is about to change.</summary>
+        public ClipPlayer _Jump = null!;
+
         public int Value { get; set => _Value.SetGrouped(field = value); }
     }
 
@@ -67,7 +70,10 @@ public sealed class ArenaDinoPanel : Component
         yield return Wait.RealSeconds(_DelayRefreshPanelInfo + extraDelay);
         int raised = 0;
         foreach (var (param, (value, _)) in _Params.Zip(ValuesOf(dino)))
+        {
+            if (param.Value != value) param._Jump.Play();
             if (param.Value != 0 && param.Value < value) CallAfter(_DelayPlayFxCard * raised++, param._FXCardEffect.Play);
+        }
         yield return Wait.RealSeconds(_DelayRefreshPanelInfo);
         ShowValues(dino);
     }

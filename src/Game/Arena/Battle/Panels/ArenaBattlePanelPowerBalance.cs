@@ -19,7 +19,7 @@ public sealed class ArenaBattlePanelPowerBalance : Component
     {
         _Flow._Enemy.EventAnimEnterCompleted.Listen(this, EvEnemyDinosEnterCompleted);
         _Flow._Player.EventDinoSelected.Listen(this, _ => Compare());
-        ArenaButtonStartBattle.EventStartBattle.Listen(this, _InOut.StartTransitionOut);
+        _Flow.EventStartBattle.Listen(this, _InOut.StartTransitionOut);
     }
 
     protected override void Tick()

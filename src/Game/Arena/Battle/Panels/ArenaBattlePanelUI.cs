@@ -13,7 +13,7 @@ public sealed class ArenaBattlePanelUI : Component
 
     protected override void OnCreated()
     {
-        ArenaButtonStartBattle.EventStartBattle.Listen(this, EvStartBattle);
+        _Flow.EventStartBattle.Listen(this, EvStartBattle);
         _Side.EventDinoEndMovingToFrontLine.Listen(this, Show);
         _Side.EventDinoTookDamage.Listen(this, EvDinoTookDamage);
         _Flow.EventBattleCompleted.Listen(this, _ => _InOut.StartTransitionOut());   // the purse comes back to this place

@@ -18,9 +18,9 @@ public sealed class ArenaButtonBackToPark : Component
 
     protected override void OnCreated()
     {
-        // The first time it waits for a choice, unless there is nobody to choose.
+        // The first time it waits for a choice, unless there is a team already, or nobody to choose.
         _Arena._EnemyAIDinosManager.EventAnimEnterCompleted.Listen(this,
-            _ => Offer(!_Tutorial.IsRunning || !_Arena.Book.HasAnyFit));
+            _ => Offer(!_Tutorial.IsRunning || _Arena._PlayerDinosManager.HasAnyDinoAlive || !_Arena.Book.HasAnyFit));
         _Arena._PlayerDinosManager.EventDinoSelected.Listen(this, _ => Offer(true));
         ArenaButtonStartBattle.EventButtonPressed.Listen(this, () => Offer(false));
     }

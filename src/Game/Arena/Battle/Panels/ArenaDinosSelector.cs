@@ -14,7 +14,7 @@ public sealed class ArenaDinosSelector : Component
     protected override void OnCreated()
     {
         foreach (var slot in _Slots) slot.EventPressed.Listen(this, place => EventSlotPressed.FastInvoke(place, _Arena));
-        _Arena._EnemyAIDinosManager.EventAnimEnterCompleted.Listen(this, _ => Offer(!_Tutorial.IsRunning));
+        Side.EventAnimEnterCompleted.Listen(this, _ => Offer(!_Tutorial.IsRunning));
         DialogArenaTutorial.EventDialogClosed.Listen(this, () => Offer(true));
         Side.EventDinoSelected.Listen(this, _ => Offer(true));
         ArenaButtonStartBattle.EventButtonPressed.Listen(this, () => Offer(false));

@@ -21,7 +21,7 @@ public sealed class ArenaStartBattleCounter : Component
     public Curve _AnimEqualSpeed = Curve.Linear, _AnimNotEqualSpeed = Curve.Linear;
     public float _ArrowMaxAngle = 75, _ArrowSeconds = 1.2f;
 
-    protected override void OnCreated() => ArenaButtonStartBattle.EventStartBattle.Listen(this, () => StartRoutine(Count()));
+    protected override void OnCreated() => _Flow.EventStartBattle.Listen(this, () => StartRoutine(Count()));
 
     IEnumerator<Wait> Count()
     {

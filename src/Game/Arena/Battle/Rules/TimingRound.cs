@@ -19,6 +19,9 @@ public sealed class TimingRound
     /// <summary>What the last tap was worth, with the earlier ones of its kind that count towards the same line.</summary>
     public ArenaHitData Running { get; private set; }
 
+    /// <summary>The last tap, or the marker's running out, was worth the product of these.</summary>
+    public (int Strength, float Factor) LastHit { get; private set; }
+
     public void Begin(int lines, int hitsPerLine)
     {
         (m_nNumLines, m_nHitsPerLine, Values) = (lines, hitsPerLine, default);
@@ -32,6 +35,7 @@ public sealed class TimingRound
     public void Tap(EAttackType kind, int strength, ArenaDinoPowerRange range, float pathPos)
     {
         int value = Maths.Round(Maths.Lerp(0, strength, range.GetPowerLerp(pathPos)) * range._PowerMultiplier);
+        LastHit = (strength, range.GetPowerLerp(pathPos) * range._PowerMultiplier);
         if (kind == EAttackType.DEFENSE) m_nOpenDefense += value;
         else AddDamage(value, range);
         Running = new(kind, kind == EAttackType.DEFENSE ? m_nOpenDefense : m_nOpenDamage);
@@ -42,7 +46,7 @@ public sealed class TimingRound
     public void RunOut(int basePower, ArenaDinoPowerRange top)
     {
         Running = new(EAttackType.DAMAGE, m_nOpenDamage + Maths.Round(top._PowerMultiplier * basePower));
-        m_nOpenDefense = 0;
+        (LastHit, m_nOpenDefense) = ((basePower, top._PowerMultiplier), 0);
         CloseLine();
     }
 
