@@ -161,6 +161,18 @@ public sealed class BattleTests : BattleTest
     }
 
     [WorldFact]
+    public void A_battle_begun_while_the_rules_fade_ends_the_lesson_and_keeps_the_places_shut()
+    {
+        Sample.Save._ArenaTutorialShowed = false;
+        Team(Raptor, 2);
+        EnterArena();
+        Tap("DialogArenaTutorial/ButtonOk");
+        Scenes.FindAll<ArenaButtonStartBattle>().Single().EvBtnPressed();
+        Until(() => Marker.IsMoving);
+        Assert.Equal((true, false), (Stored._ArenaTutorialShowed, Find("Slot2/Taps").IsActive));
+    }
+
+    [WorldFact]
     public void A_boost_that_wears_off_counts_no_longer_unless_the_battle_has_begun()
     {
         Team(Raptor, 2, 2);

@@ -43,7 +43,7 @@ static class ArenaDinoCard
 
     static Text AddCount(SceneObject card, string icon, float y)
     {
-        var seat = card.AddPicture(icon, "ui;seat").Sized(46).Tinted(Palette.Sky).At(Anchor.TopRight, -38, y).Object;
+        var seat = card.AddPicture(icon, "ui;seat").Sized(46).Tinted(Palette.Deep(Hue.Blue)).At(Anchor.TopRight, -38, y).Object;
         seat.AddIcon("Icon", $"icons;{icon}", 36);
         return seat.AddLabel("Value", Words.None, Styles.Caption).Sized(30).At(12, -14);
     }

@@ -1,6 +1,6 @@
 namespace Kroxy.Arena;
 
-/// <summary>The lesson before the first battle: a page of rules, then everything is dark but the empty places.</summary>
+/// <summary>The lesson before the first battle: a page of rules; then, without a team, all is dark but the empty places.</summary>
 public sealed class ArenaTutorial : Component
 {
     public static QelEvent EventShowTutorial;
@@ -20,10 +20,14 @@ public sealed class ArenaTutorial : Component
         yield return _Flow._Enemy.EventAnimEnterCompleted.Next();
         EventShowTutorial.FastInvoke();
         yield return DialogArenaTutorial.EventDialogClosed.Next();
-        if (!_Flow._Player.HasAnyDinoAlive) _Dark.StartTransitionIn();
-        yield return _Flow._Player.EventDinoSelected.Next().Or(ArenaButtonStartBattle.EventButtonPressed.Next());
-        _Dark.StartTransitionOut();
+        if (!_Flow._Player.HasAnyDinoAlive)
+        {
+            _Dark.StartTransitionIn();
+            yield return _Flow._Player.EventDinoSelected.Next();
+            _Dark.StartTransitionOut();
+        }
         SaveGame.File._ArenaTutorialShowed = true;
+        SaveGame.Save();
     }
 }
 

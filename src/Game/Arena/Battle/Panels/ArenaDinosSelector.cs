@@ -9,20 +9,31 @@ public sealed class ArenaDinosSelector : Component
     public ArenaTutorial _Tutorial = null!;
     public ArenaDinosSelector_Slot[] _Slots = [];
 
+    /// <summary>A quick hand can start or leave while a dialog is still on its way out.</summary>
+    bool m_bSettled;
+
     BattleSide Side => _Arena._PlayerDinosManager;
 
     protected override void OnCreated()
     {
         foreach (var slot in _Slots) slot.EventPressed.Listen(this, place => EventSlotPressed.FastInvoke(place, _Arena));
+        _Arena._Flow.EventPrepareForBattle.Listen(this, () => m_bSettled = false);
         Side.EventAnimEnterCompleted.Listen(this, _ => Offer(!_Tutorial.IsRunning));
         DialogArenaTutorial.EventDialogClosed.Listen(this, () => Offer(true));
         Side.EventDinoSelected.Listen(this, _ => Offer(true));
-        ArenaButtonStartBattle.EventButtonPressed.Listen(this, () => Offer(false));
-        ArenaButtonBackToPark.EventButtonPressed.Listen(this, () => Offer(false));
+        ArenaButtonStartBattle.EventButtonPressed.Listen(this, Settle);
+        ArenaButtonBackToPark.EventButtonPressed.Listen(this, Settle);
+    }
+
+    void Settle()
+    {
+        Offer(false);
+        m_bSettled = true;
     }
 
     void Offer(bool offered)
     {
+        if (m_bSettled) return;
         foreach (var slot in _Slots) slot.Show(tappable: offered, marked: offered && !Side._Dinos[slot._SlotIndex].CanFight);
     }
 }
