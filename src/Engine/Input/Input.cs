@@ -76,7 +76,8 @@ public static class Input
     public static void Release(Vector2 screenPoint) => m_vReports.Enqueue(new(EKind.Release, screenPoint));
     public static void Wheel(float notches, bool twist = false) =>
         m_vReports.Enqueue(new(twist ? EKind.Twist : EKind.Wheel, Notches: notches));
-    public static void Strike(Key key, long? frameSeen = null) => m_vReports.Enqueue(new(EKind.Key, Key: key, FrameSeen: frameSeen));
+    public static void Strike(Key key, long? frameSeen = null) =>
+        m_vReports.Enqueue(new(EKind.Key, Key: key, FrameSeen: frameSeen));
     public static void Type(string text) => m_vReports.Enqueue(new(EKind.Text, Text: text));
 
     internal static void BeginStep()

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Kroxy.Arena;
 
-/// <summary>A word for a tap in a range that has one, and what it came to: the dinosaur's strength times the bar's factor.</summary>
+/// <summary>A word for a tap, and what it came to: the dinosaur's strength times the bar's factor.</summary>
 public sealed class ArenaAttackComment : Component
 {
     public ArenaDinosManager_Player _Side = null!;

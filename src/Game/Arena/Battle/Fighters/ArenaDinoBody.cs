@@ -87,7 +87,7 @@ public sealed class ArenaDinoBody : Component
             then();
         }));
 
-    /// <summary>Unless it is broken off, calls back exactly once: when the blow lands, or when it is plain that it will not.</summary>
+    /// <summary>Unless it is broken off, calls back once: when the blow lands, or when it is plain that it will not.</summary>
     public IEnumerator<Wait> Strike(EAttackID attack, float speed, Action impact, ArenaDinoBody? spotlit = null)
     {
         string clip = AttackClips[(int)attack];
