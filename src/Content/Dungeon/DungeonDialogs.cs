@@ -58,7 +58,7 @@ static class DungeonDialogs
         view.AddPicture("Turf", "mine;earth_surface").Sized(3 * Cell + 16, 56).At(0, 12);
         Ground(view, "sand_2", (1, 0));
         Hollow(view, -0.5f, 0, width: 2);
-        view.AddIcon("Crate", "mine;crate_open", 88).At(Cell - 2, Cell / 2 + 8);
+        view.AddIcon("Crate", "mine;earth_crate_open", 88).At(Cell - 2, Cell / 2 + 8);
         var bone = view.AddIcon("Bone", "bones;raptor_skull", 120).Object;
         Loop(view, Tapping(view, -0.5f, 0)
             .Move(bone, (0.7f, -Cell / 2, -Cell / 2), (1.1f, Cell / 2, Cell * 0.7f), (1.4f, Cell, Cell / 2),

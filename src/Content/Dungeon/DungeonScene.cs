@@ -11,9 +11,11 @@ static class DungeonScene
         {
             _StagesSettings = [.. Economy.All<MineStageSettings>().Where(stage => stage._StageID.StartsWith("mine_"))],
             _Refill = new("ID_DUNGEON_TOOLS_TITLE", "ID_DUNGEON_TOOLS_TEXT", "mine;shovel"),
+            _ParkFaderCircleScreenPos = Shared.CircleScreenPos,
             _DungeonCamera = AddCamera(scene.Add("Camera")),
         }));
         var mine = MineScene.Build(scene, dig);
+        dig.Object.Add("Timbers").Add<DungeonTimbers>();
         mine.Crate.At(Anchor.BottomRight, -112, SurfaceLine + 2);
         (dig._Toolbox, dig._Car) = (DungeonTools.AddTo(mine, dig), mine.Car);
         AddTutorial(mine.Screen.Add("Tutorial").At(Anchor.BottomLeft, 0, 0), dig);

@@ -10,6 +10,7 @@ public sealed class DungeonManager : MineDig, IDigger
     public DungeonCamera _DungeonCamera = null!;
     public DungeonToolbox _Toolbox = null!;
     public MineCar _Car = null!;
+    public Vector3Variable _ParkFaderCircleScreenPos = null!;
 
     /// <summary>How many of the vehicle's charges may be used in one dig.</summary>
     public int _NumToolsFromCar = 1;
@@ -57,6 +58,7 @@ public sealed class DungeonManager : MineDig, IDigger
     {
         var vehicle = _Gameplay.GetVehicle(SaveGame.File._SelectedVehicleID);
         _DungeonCamera.Frame(Stage);
+        _ParkFaderCircleScreenPos.Value = Screen.PointOf(_Car.Object);
         _Toolbox.Fill(Stage._NumTools, vehicle?._SpecialAbility ?? default, Math.Min(_NumToolsFromCar, vehicle?.Charges ?? 0));
     }
 

@@ -42,6 +42,7 @@ public sealed class DungeonTutorial : Component
             EventShowTutorial.FastInvoke();
             yield return DialogDungeonTutorial.EventDialogClosed.Next();
             SaveGame.File._DungeonTutorialShowed = true;
+            SaveGame.Save();
         }
 
         yield return Wait.UnscaledSeconds(_WaitTimeToShowPressCell);

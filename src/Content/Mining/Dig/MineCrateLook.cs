@@ -23,8 +23,8 @@ static class MineCrateLook
     {
         var hopper = root.Add("Hopper").Scaled(Scale);
         var box = hopper.Add("Box");
-        var closed = box.AddPicture("Closed", "mine;crate_closed").At(0, 47).Object;
-        var open = box.AddPicture("Open", "mine;crate_open").At(0, 61).Hidden().Object;
+        var closed = MineThemed.Picture(box, "Closed", "crate_closed").At(0, 47).Object;
+        var open = MineThemed.Picture(box, "Open", "crate_open").At(0, 61).Hidden().Object;
         var plate = root.AddPicture("Count", "ui;plate").Sized(112, 54).At(0, -16);
         plate.SliceScale = 0.76f;
         var crate = root.Add(new MineCrate

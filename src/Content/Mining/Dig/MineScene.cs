@@ -21,7 +21,9 @@ sealed record MineScene(
         dig._GroundOfTheme ??= theme => MineGrounds.Of(theme);
         dig._Tiles = world.AddMineTiles(shadow: MineOrder.Shadows, ground: MineOrder.Walls);
         dig._Grid = MineGrounds.AddGrid(world);
-        var car = AddCar(MineScenery.AddTo(world).Add("Car").At(-0.6f, 0).Scaled(0.95f));
+        var surface = MineScenery.AddTo(world);
+        MineSurroundings.AddTo(surface);
+        var car = MineCarLook.Build(surface.Add("Car").At(-0.6f, 0).Scaled(0.95f));
 
         dig._Plank = AddPlank(screen.Add("Plank").At(Anchor.Bottom, 0, PlankRoom / 2));
         var buy = AddBuyButton(screen.Add("BuyMore").At(Anchor.Bottom, 0, PlankRoom / 2 + 4), dig);
@@ -33,7 +35,8 @@ sealed record MineScene(
 
     static MinePlank AddPlank(SceneObject root)
     {
-        var board = root.AddPanel("Board", "dig;toolplank").Sized(744, 120);
+        var board = root.AddPanel("Board", "mine;earth_plank").Sized(744, 120);
+        board.Add(new MineThemed { _Show = sprite => board.Get<Image>()!.Sprite = sprite, _Looks = ["plank"] });
         var counts = board.Add("Counts").Fill();
         var plank = root.Add(new MinePlank
         {
@@ -44,23 +47,6 @@ sealed record MineScene(
             .Move(board, (0, 0, -PlankRoom - 20), (0.25f, 0, 10), (0.4f, 0, 0))
             .At(0.25f, plank.EvShowNumItems).At(0.4f, plank.EvEnterAnimCompleted)));
         return plank;
-    }
-
-    static MineCar AddCar(SceneObject root)
-    {
-        var figure = root.Add("Figure");
-        var car = root.Add(new MineCar
-        {
-            _Gameplay = Shared.Gameplay,
-            _ImageRoot = figure,
-            _SfxStartEngine = Sounds.Source(root, "Engine", "sfx/mine/engine_loop"),
-            _SfxBrakes = Sounds.Source(root, "Brakes", "sfx/mine/brakes"),
-        });
-        (root.Sorting, car._SfxStartEngine.Loop, car._SfxStartEngine.Volume) = (MineOrder.Surface, true, 0.6f);
-        car._Entrance = root.Add(new ClipPlayer().Add(new Clip("Enter")
-            .Move(figure, (0.5f, 6, 0), (1.7f, 0, 0)).Eased(Curve.EaseOut)
-            .At(0.3f, car.PlaySfxStartEngine).At(1.25f, car.PlaySfxBrakes)));
-        return car;
     }
 
     static SceneObject AddBuyButton(SceneObject root, MineDig dig)

@@ -8,6 +8,9 @@ public sealed class MineScenery : Component
 
     const int TurfPieces = 12;
 
+    /// <summary>What the sky has to spare on either side for a blast that shakes the picture.</summary>
+    const float ShakeRoom = 0.15f;
+
     public MineBackWall _Background = null!;
     public SpriteRenderer _Sky = null!;
     public SpriteRenderer[] _Turf = [];
@@ -38,9 +41,9 @@ public sealed class MineScenery : Component
     protected override void Arrange()
     {
         if (Camera.Main is not { View: var view }) return;
-        float scale = view.Width / _Sky.Bounds.Width;
+        float scale = (view.Width + 2 * ShakeRoom) / _Sky.Bounds.Width;
         if (!float.IsFinite(scale)) return;
-        (_Sky.Transform.Scale, _Sky.Transform.LocalPosition) = (new(scale), new(view.Left, Horizon * scale));
+        (_Sky.Transform.Scale, _Sky.Transform.LocalPosition) = (new(scale), new(view.Left - ShakeRoom, Horizon * scale));
     }
 
     static SpriteRenderer Picture(SceneObject thing, Sorting sorting)

@@ -8,6 +8,7 @@ public static class MineGrounds
     static readonly Dictionary<string, Color> Dusts = new()
     {
         ["earth"] = Color.Rgb(0xffdcb4), ["ice"] = Color.Rgb(0xdcf2ff),
+        ["desert"] = Color.Rgb(0xffeab0), ["swamp"] = Color.Rgb(0xdcd8a8),
         ["jungle"] = Color.Rgb(0xc2e8b4), ["lava"] = Color.Rgb(0xd8bfec),
     };
 

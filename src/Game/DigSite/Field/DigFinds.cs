@@ -7,11 +7,11 @@ public static class DigFinds
 
     static SaveFile Save => SaveGame.File;
 
-    /// <summary>Each kind as likely as there are pieces of it left here, and never the same twice running.</summary>
-    public static TrashSO? PullAvailableTrashItem(LocationSO location)
+    /// <summary>Each kind as likely as there are pieces of it left here, and not the same twice running unless allowed.</summary>
+    public static TrashSO? PullAvailableTrashItem(LocationSO location, bool mayRepeat = false)
     {
         var found = Save._CollectedTrashCounters.GetValueOrDefault(location._ID);
-        string? previous = Save._PrevTrashID.GetValueOrDefault(location._ID);
+        string? previous = mayRepeat ? null : Save._PrevTrashID.GetValueOrDefault(location._ID);
         List<TrashSO> pool =
         [
             .. location.GetAllItems().Where(offer => offer._Item._ID != previous).SelectMany(offer =>

@@ -3,7 +3,7 @@ namespace Kroxy.Mining;
 /// <summary>A look into the crate, with the choice of another dig or the park.</summary>
 public abstract class DialogMineHaul : DialogHaul
 {
-    const float SecondsPerSlot = 0.1f, SecondsPerButton = 0.2f;
+    const float SecondsPerSlot = 0.1f;
 
     public MineReveal _Reveal = null!;
 
@@ -46,8 +46,8 @@ public abstract class DialogMineHaul : DialogHaul
     protected override void EvEndShowing(ObjectInOutGroup? group)
     {
         base.EvEndShowing(group);
-        _Reveal.Pop(_Slots.Children, delay: SecondsPerSlot, apart: SecondsPerSlot);
-        _Reveal.Pop(_Buttons, delay: MathF.Max(2 * _Slots.Children.Count, 1) * SecondsPerSlot, apart: SecondsPerButton);
+        _Reveal.PopSlots(_Slots.Children, apart: SecondsPerSlot);
+        _Reveal.PopButtons(_Buttons, delay: MathF.Max(2 * _Slots.Children.Count, 1) * SecondsPerSlot);
     }
 
     static cCollectedDigItem EntryOf(HiddenFind find) => new()

@@ -41,7 +41,7 @@ public sealed class DialogMineNoTools : DialogToolsOffer
     protected override void EvEndShowing(ObjectInOutGroup? group)
     {
         base.EvEndShowing(group);
-        _Reveal.Pop(_Choices, delay: 0.2f, apart: 0.1f);
+        _Reveal.PopChoices(_Choices);
     }
 
     protected override void EvEndHiding(ObjectInOutGroup? group)

@@ -48,7 +48,7 @@ public sealed class MineSfx : Component
         bool onRock = _Grid.Holds(item.Place with { Y = item.Place.Y - 1 }, MineItem.EType.ROCK);
         foreach (var landing in _Landings)
             if (landing.Type == item.Type)
-                Play(onRock ? landing.OnRock : landing.OnSand);
+                KroxySfxManager.PlayOnceSfx(onRock ? landing.OnRock : landing.OnSand);
     }
 
     void Play(HiddenFind find, AudioClip bone, AudioClip collectable) =>

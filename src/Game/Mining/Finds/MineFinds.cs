@@ -29,7 +29,8 @@ public sealed class MineFinds : Component
                 Add(_BoneTemplate).Init(dig, corner, dealt);
 
         if (--SaveGame.File._NextTrashEvent <= 0 && withCollectable
-            && DigFinds.PullAvailableTrashItem(dig.Location) is { } kind && plan.Hide(1, 1) is { } hollow)
+            && DigFinds.PullAvailableTrashItem(dig.Location, mayRepeat: true) is { } kind
+            && plan.Hide(1, 1) is { } hollow)
             Add(_TrashTemplate).Init(dig, hollow, kind);
 
         _Crate.Expect(ForCrate.Count());
