@@ -16,6 +16,7 @@ static class DungeonScene
         }));
         var mine = MineScene.Build(scene, dig);
         dig.Object.Add("Timbers").Add<DungeonTimbers>();
+        MineSurroundings.AddWindingTower(dig.Object.Find("Surface")!);
         mine.Crate.At(Anchor.BottomRight, -112, SurfaceLine + 2);
         (dig._Toolbox, dig._Car) = (DungeonTools.AddTo(mine, dig), mine.Car);
         AddTutorial(mine.Screen.Add("Tutorial").At(Anchor.BottomLeft, 0, 0), dig);

@@ -26,7 +26,11 @@ public sealed class DungeonTimbers : Component
             Scenery.Put(root, $"mine;{stage._Theme}_post", 0, -down).Sorting = Timber;
         for (float down = firstLayer; down < depth; down += FlankLength)
             Scenery.Put(root, $"mine;{stage._Theme}_flank", 0, -down).Sorting = Wall;
-        for (float down = firstLamp; down < stage._NumRows; down += FlankLength) AddLamp(root.Add("Lamp").At(0, -down), down);
+
+        // A laser stands somewhere in the lower part of the left side.
+        bool sharesSide = side < 0 && stage._CellsSettingsPriority.Any(cell => cell._Type == MineCellType.TRIGGER_LASER);
+        for (float down = firstLamp; down < (sharesSide ? FlankLength : stage._NumRows); down += FlankLength)
+            AddLamp(root.Add("Lamp").At(0, -down), down);
     }
 
     static void AddLamp(SceneObject root, float depth)

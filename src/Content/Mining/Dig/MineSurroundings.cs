@@ -2,7 +2,7 @@ using static Kroxy.Engine.ParticleShape;
 
 namespace Kroxy.Content;
 
-/// <summary>What makes a stage a place: the winding tower and the things on the grass, the weather, and the dusk below.</summary>
+/// <summary>What makes a stage a place: the things on the grass, the weather, and the dusk below.</summary>
 public sealed class MineSurroundings : Component
 {
     /// <summary>Wider than any view of any mine.</summary>
@@ -16,16 +16,21 @@ public sealed class MineSurroundings : Component
 
     public static void AddTo(SceneObject surface)
     {
-        var tower = MineThemed.Thing(surface.Add("Tower").At(-3.3f, 0), BehindCar, "tower");
-        var wheel = Scenery.Put(tower, "mine;wheel", 0, 1.12f);
-        wheel.Sorting = BehindCar with { Order = BehindCar.Order - 1 };
-        wheel.Add(new Spin { Period = 9 });
         foreach (var (index, x) in ((float[])[-5.6f, -2.15f, 1.35f, 5.1f]).Index())
             MineThemed.Thing(surface.Add("Prop").At(x, 0.04f), BehindCar, index == 2 ? ["prop_1"] : ["prop_2", "prop_3"]);
 
         var gradient = surface.Add("Gradient").At(-Width / 2, 0).Add(new SpriteRenderer { Sprite = "mine;gradient" });
         gradient.Object.Sorting = MineOrder.Walls with { Order = MineOrder.Walls.Order + 2 };
         surface.Add(new MineSurroundings { _Gradient = gradient });
+    }
+
+    /// <summary>For a mine that has no ladder or rig on its grass.</summary>
+    public static void AddWindingTower(SceneObject surface)
+    {
+        var tower = MineThemed.Thing(surface.Add("Tower").At(-3.3f, 0), BehindCar, "tower");
+        var wheel = Scenery.Put(tower, "mine;wheel", 0, 1.12f);
+        wheel.Sorting = BehindCar with { Order = BehindCar.Order - 1 };
+        wheel.Add(new Spin { Period = 9 });
     }
 
     protected override void OnCreated() => MineDig.EventStageChosen.Listen(this, dig =>

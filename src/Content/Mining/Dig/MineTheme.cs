@@ -9,7 +9,12 @@ sealed record MineTheme(Color Gradient, ParticleLook Weather, float WeatherRate,
 
     static ParticleLook Motes => Falling with
     {
-        Sprites = ["effects;sparkle"], Speed = (0.1f, 0.3f), Direction = (0, 360), Gravity = 0, Flutter = 0, Size = (0.25f, 0.5f),
+        Sprites = ["effects;sparkle"],
+        Speed = (0.1f, 0.3f),
+        Direction = (0, 360),
+        Gravity = 0,
+        Flutter = 0,
+        Size = (0.25f, 0.5f),
         SizeOverLife = ParticleLook.Pop,
     };
 
@@ -19,12 +24,19 @@ sealed record MineTheme(Color Gradient, ParticleLook Weather, float WeatherRate,
         ["jungle"] = new(Color.Rgb(0x10404c), Falling, 3, ERoad.Bumpy),
         ["desert"] = new(Color.Rgb(0x9c3c24), Motes with
         {
-            Sprites = ["effects;dust2"], Colors = [Color.Rgb(0xfff0c8).WithAlpha(0.6f)], Speed = (0.9f, 1.5f), Direction = (-8, 4),
+            Sprites = ["effects;dust2"],
+            Colors = [Color.Rgb(0xfff0c8).WithAlpha(0.6f)],
+            Speed = (0.9f, 1.5f),
+            Direction = (-8, 4),
         }, 4, ERoad.Smooth, FromLeft: true),
         ["swamp"] = new(Color.Rgb(0x2a2448), Motes with { Colors = [Color.Rgb(0xf0ff7a)] }, 8, ERoad.Bumpy, FromLeft: true),
         ["ice"] = new(Color.Rgb(0x28348c), Falling with
         {
-            Sprites = ["backdrop;snowflake"], Direction = (-110, -70), Speed = (0.2f, 0.4f), Size = (0.25f, 0.5f), Flutter = 0,
+            Sprites = ["backdrop;snowflake"],
+            Direction = (-110, -70),
+            Speed = (0.2f, 0.4f),
+            Size = (0.25f, 0.5f),
+            Flutter = 0,
         }, 12, ERoad.Icy),
         ["lava"] = new(Color.Rgb(0xc8402c), Motes with { Colors = [Color.Rgb(0xffa04a)], Gravity = -0.15f }, 8, ERoad.Bumpy),
     };
