@@ -32,14 +32,15 @@ static class MineFindLooks
 
     static void Build(SceneObject root, HiddenFind find, Sprite? picture = null)
     {
-        var glitter = find._Glitter = root.Add("Glitter", active: false);
+        var look = root.Add("Look");
+        var glitter = find._Glitter = look.Add("Glitter", active: false);
         var glow = glitter.Add("Glow").Add(new SpriteRenderer { Sprite = "effects;glow", Centered = true });
         glow.Tinted(Palette.Gold.WithAlpha(0.45f)).Scaled(1.3f / glow.Bounds.Width).Object
             .Add(new Pulse { Amount = 0.12f, Period = 1.6f });
         var sparkles = Effects.Stream(glitter.Add("Sparkles"), Particles.Sparkles with { Speed = (0, 0.15f) }, 3, Disc(0.4f));
         (root.Sorting, sparkles.Object.Sorting) = (MineOrder.Finds, MineOrder.Walls);
 
-        find._SpriteRenderer = root.Add("Picture").Add(new SpriteRenderer { Sprite = picture, Centered = true });
+        find._SpriteRenderer = look.Add("Picture").Add(new SpriteRenderer { Sprite = picture, Centered = true });
         find._Collider = root.Add<BoxCollider>();
         (find._ColorNotCollected, find._ColorCanBeCollected) = (Color.Rgb(0xff6a60), Color.Rgb(0x8dff86));
         (find._SortingWhenNotCollected, find._NotCollectedScaleBouncing) = (MineOrder.MissedFinds, 1.14f);

@@ -7,7 +7,7 @@ public sealed class HiddenBone : HiddenFind
 
     public void Init(MineDig dig, GridPoint corner, DigBonesDispenser.cDispenserBone dealt)
     {
-        Dispenser = dealt;
+        (Dispenser, _SpriteRenderer.Object.Parent!.Name) = (dealt, dealt._Bone._ID);
         Lay(dig, corner, dealt._Bone._Width, dealt._Bone._Height, dealt._Bone.Sprite, dealt._Color);
     }
 
