@@ -31,7 +31,8 @@ static class DigDialogs
     }
 
     /// <summary>All down to the button for digging again. Returns the column, for the ways out.</summary>
-    public static SceneObject AddHaul(DialogHaul dialog, Action? close, Action digAgain, Words nothing)
+    public static SceneObject AddHaul(
+        DialogHaul dialog, Action? close, Action digAgain, Words nothing, string emptyPicture = "icons;sand_bucket")
     {
         var body = dialog.AddFrame(Words.None, height: 900, close);
         var window = body.Parent!;
@@ -42,7 +43,7 @@ static class DigDialogs
         var page = body.AddColumn("Page", spacing: 0).Pin(Anchor.Top);
         window.Add(new FitToPage { _Page = page.Transform, _Margins = 160 });
         dialog._Slots = page.AddGrid("Haul", columns: 3);
-        dialog._Nothing = page.AddEmptyNote("Nothing", "icons;sand_bucket", nothing);
+        dialog._Nothing = page.AddEmptyNote("Nothing", emptyPicture, nothing);
         AddFullDino(dialog, page);
         AddDigAgain(dialog, page.Add("DigAgain").Sized(Dialogs.BodyWidth, 144), digAgain);
         return page;

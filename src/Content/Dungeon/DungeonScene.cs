@@ -16,6 +16,7 @@ static class DungeonScene
         }));
         var mine = MineScene.Build(scene, dig);
         dig.Object.Add("Timbers").Add<DungeonTimbers>();
+        dig._Tiles._Wall.Alpha = 0.1f;   // the timbers bring their own wall
         MineSurroundings.AddWindingTower(dig.Object.Find("Surface")!);
         mine.Crate.At(Anchor.BottomRight, -112, SurfaceLine + 2);
         (dig._Toolbox, dig._Car) = (DungeonTools.AddTo(mine, dig), mine.Car);

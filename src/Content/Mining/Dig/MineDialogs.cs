@@ -15,7 +15,7 @@ static class MineDialogs
     public static SceneObject AddHaul(DialogMineHaul dialog, Action? close)
     {
         dialog._Reveal = AddReveal(dialog);
-        return DigDialogs.AddHaul(dialog, close, dialog.EvBtnDigAgainPressed, "ID_MINE_NOTHING");
+        return DigDialogs.AddHaul(dialog, close, dialog.EvBtnDigAgainPressed, "ID_MINE_NOTHING", "mine;earth_crate_open");
     }
 
     static void BuildSummary(DialogMineSummary dialog)

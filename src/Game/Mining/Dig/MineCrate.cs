@@ -50,7 +50,7 @@ public sealed class MineCrate : Component
     public void Catch(HiddenFind find)
     {
         if (!IsCatching) Swing(open: true);
-        var flight = _ItemCollected.Instantiate(_CrateRoot);
+        var flight = _ItemCollected.Instantiate(_CrateRoot, name: _ItemCollected.Name);
         m_vFlights.Add(flight);
         flight.Fly(find._SpriteRenderer, landed: () => EvLanded(flight, find));
     }
