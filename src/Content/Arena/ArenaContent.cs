@@ -12,7 +12,8 @@ public sealed class ArenaContent : RoomContent
     {
         ArenaLobby.Register();
         ArenaScene.Register();
-        Economy.Finish<ArenaBattleSettings>((arena, row) => arena._ResourceMiniature = row.Note("background"));
+        Economy.Finish<ArenaBattleSettings>((arena, row) =>
+            (arena._ResourceMiniature, arena._ResourceCrownCompleted) = (row.Note("background"), row.Note("crown")));
     }
 
     public override void Furnish(SamplePark sample) => ArenaLobby.Furnish(sample);

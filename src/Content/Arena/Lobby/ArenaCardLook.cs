@@ -67,7 +67,7 @@ static class ArenaCardLook
 
         var foot = AddFoot(look, slot._Wide, Wide);
         var bar = foot.AddBar("Progress", Hue.Green, out slot._ProgressBar, width: 346).At(Anchor.Top, 12, -102);
-        bar.AddIcon("Icon", "icons;crown_gold", 76).At(Anchor.Left, 6, 4);
+        bar.AddIcon("Icon", slot._Arena.LoadCrownCompleted(), 76).At(Anchor.Left, 6, 4);
         slot._TextProgress = bar.AddLabel("Value", Words.None, Styles.Outlined).Fill(20, 10, 20, 12);
 
         var reward = slot._RewardRoot = foot.Add("Reward").Across(138, 50, margin: 44);

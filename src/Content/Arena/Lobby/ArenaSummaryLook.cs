@@ -121,6 +121,7 @@ static class ArenaSummaryLook
             var state = root.Add(name).Hidden();
             state.AddPicture("Cushion", "league;crown_place_won").Object.Add(new Group { Grey = grey ? 1 : 0 });
             picture = state.AddIcon("Crown", "icons;crown_gold", 92).At(0, 20);
+            picture.Spares.AddRange(ArenaContent.Arenas._Items.Select(arena => arena.LoadCrownCompleted()));
             return state;
         }
     }
