@@ -27,6 +27,8 @@ static class MineCrateLook
         var open = MineThemed.Picture(box, "Open", "crate_open").At(0, 61).Hidden().Object;
         var plate = root.AddPicture("Count", "ui;plate").Sized(112, 54).At(0, -16);
         plate.SliceScale = 0.76f;
+        var stars = Effects.Burst(root.Add("Stars").At(0, 84).Scaled(90), Particles.Stars with { Direction = (30, 150) }, 7);
+        stars.PlayOnShow = false;
         var crate = root.Add(new MineCrate
         {
             _Dig = dig,
@@ -45,6 +47,7 @@ static class MineCrateLook
                 .Add(new Clip("Hop", 1.5f).Move(hopper, (0, 0, 0), (0.18f, 0, 22), (0.36f, 0, 0), (0.48f, 0, 8), (0.6f, 0, 0))
                     .Turn(hopper, (0, 0), (0.14f, 6), (0.3f, -5), (0.46f, 2), (0.6f, 0)).Looping()),
         });
+        crate.EventLanded.Listen(crate, _ => stars.Play());
         var button = root.AddTapArea("ButtonCrate", crate.EvCratePressed).At(0, 34).Sized(170);
         root.Add(new DeviceButtonBackHandler { _ButtonUI = button });
         return crate;

@@ -33,17 +33,26 @@ static class MineDialogs
         view.AddPicture("Rock", "mine;rock1_0").At(-225, -72);
         view.AddPicture("Rock", "mine;rock3_0").At(228, -76);
         dialog._Pictures = [Tool(-1), Tool(1), Tool(0)];
-        dialog._NumExtraTools = view.AddLabel("Amount", Words.None, Styles.Shout).At(0, -82).Sized(300, 84);
 
         var body = dialog.Object.Find("Window/Body")!;
         (dialog._Title, dialog._Message) = (dialog.Title, body.Find("Message")!.Get<Text>()!);
         dialog._Choices = [body.Find("ButtonBuy")!, body.Find("Ads")!, body.Find("ButtonNoThanks")!];
+        dialog._NumExtraToolsForBuy = Amount(dialog._Choices[0]);
+        dialog._NumExtraToolsForWatchAd = Amount(dialog._WatchAdsRoot);
         dialog._Reveal = AddReveal(dialog);
+
+        Text Amount(SceneObject choice)
+        {
+            var tag = choice.AddPicture("Amount", "ui;plate").Sized(140, 50).At(Anchor.TopRight, -70, -2).Turned(-5);
+            tag.SliceScale = 0.7f;
+            dialog._Pictures = [.. dialog._Pictures, tag.Object.AddIcon("Tool", null, 54).At(Anchor.Left, 24, 3)];
+            return tag.Object.AddLabel("Value", Words.None, Styles.Outlined).Fill(46, 5, 10, 8);
+        }
 
         Image Tool(int place)
         {
-            var tool = view.AddIcon("Tool", null, place == 0 ? 180 : 150)
-                .At(112 * place, place == 0 ? 32 : 12).Turned(-14 * place);
+            var tool = view.AddIcon("Tool", null, place == 0 ? 220 : 180)
+                .At(118 * place, place == 0 ? 6 : -14).Turned(-14 * place);
             tool.Object.Add(new Sway { Degrees = 4, Period = 2.2f });
             return tool;
         }

@@ -16,8 +16,9 @@ public sealed class MineSurroundings : Component
 
     public static void AddTo(SceneObject surface)
     {
-        foreach (var (index, x) in ((float[])[-5.6f, -2.15f, 1.35f, 5.1f]).Index())
-            MineThemed.Thing(surface.Add("Prop").At(x, 0.04f), BehindCar, index == 2 ? ["prop_1"] : ["prop_2", "prop_3"]);
+        MineThemed.Thing(surface.Add("Landmark").At(1.35f, 0.04f), BehindCar, "prop_1");
+        foreach (float x in (float[])[-5.6f, -2.15f, 5.1f])
+            MineThemed.Thing(surface.Add("Prop").At(x, 0.04f), BehindCar, "prop_2", "prop_3");
 
         var gradient = surface.Add("Gradient").At(-Width / 2, 0).Add(new SpriteRenderer { Sprite = "mine;gradient" });
         gradient.Object.Sorting = MineOrder.Walls with { Order = MineOrder.Walls.Order + 2 };

@@ -13,6 +13,8 @@ public abstract class DialogMineHaul : DialogHaul
     /// <summary>None in the gallery.</summary>
     protected MineDig? Dig { get; private set; }
 
+    protected virtual bool EpicsGlow => false;
+
     public virtual void InitDialog(MineDig dig)
     {
         Dig = dig;
@@ -50,11 +52,11 @@ public abstract class DialogMineHaul : DialogHaul
         _Reveal.PopButtons(_Buttons, delay: MathF.Max(2 * _Slots.Children.Count, 1) * SecondsPerSlot);
     }
 
-    static cCollectedDigItem EntryOf(HiddenFind find) => new()
+    cCollectedDigItem EntryOf(HiddenFind find) => new()
     {
         _Sprite = find._SpriteRenderer.Sprite!,
         _Count = 1,
         _Color = find.InitColor,
-        _Epic = find is HiddenBone { Dispenser._Bone._MeBeEpic: true },
+        _Epic = EpicsGlow && find is HiddenBone { Dispenser._Bone._MeBeEpic: true },
     };
 }

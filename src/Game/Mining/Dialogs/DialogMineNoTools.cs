@@ -6,7 +6,7 @@ public sealed record MineRefill(string LIDTitle, string LIDText, Sprite Picture)
 /// <summary>The one refill of a dig.</summary>
 public sealed class DialogMineNoTools : DialogToolsOffer
 {
-    public Text _Title = null!, _Message = null!, _NumExtraTools = null!;
+    public Text _Title = null!, _Message = null!, _NumExtraToolsForBuy = null!, _NumExtraToolsForWatchAd = null!;
     public Image[] _Pictures = [];
     public MineReveal _Reveal = null!;
     public SceneObject[] _Choices = [];
@@ -23,7 +23,8 @@ public sealed class DialogMineNoTools : DialogToolsOffer
     public void Describe(MineRefill refill, string amount)
     {
         var texts = LocalizationManager.singleton;
-        (_Title.Value, _Message.Value, _NumExtraTools.Value) = (texts[refill.LIDTitle], texts[refill.LIDText], amount);
+        (_Title.Value, _Message.Value) = (texts[refill.LIDTitle], texts[refill.LIDText]);
+        _NumExtraToolsForBuy.Value = _NumExtraToolsForWatchAd.Value = amount;
         foreach (var picture in _Pictures) picture.Sprite = refill.Picture;
         m_pOnceHidden = null;
         _Reveal.Conceal(_Choices);
