@@ -28,7 +28,7 @@ public sealed class DungeonTimbers : Component
             Scenery.Put(root, $"mine;{stage._Theme}_flank", 0, -down).Sorting = Wall;
 
         // A laser stands somewhere in the lower part of the left side.
-        bool sharesSide = side < 0 && stage._CellsSettingsPriority?.Any(cell => cell._Type == MineCellType.TRIGGER_LASER) == true;
+        bool sharesSide = side < 0 && stage._CellsSettingsPriority.Any(cell => cell._Type == MineCellType.TRIGGER_LASER);
         for (float down = firstLamp; down < (sharesSide ? FlankLength : stage._NumRows); down += FlankLength)
             AddLamp(root.Add("Lamp").At(0, -down), down);
     }
