@@ -106,14 +106,15 @@ public sealed class ArenaSpectator : Component
         yield return Wait.For(GoTo(Bench));
     }
 
-    /// <summary>Nobody climbs over a board: every other row is reached at the stand's outer end.</summary>
+    /// <summary>Nobody climbs over a board: every other row, and the other stand, is reached from its outer end.</summary>
     IEnumerator<Wait> GoTo(ArenaSpectatorBench bench)
     {
         var seat = bench.Transform.Position;
-        if (MathF.Abs(Here.Y - seat.Y) > 0.01f)
+        var gate = m_pCrowd.Beside(seat, m_pCrowd._Gate);
+        if (MathF.Abs(Here.Y - seat.Y) > 0.01f || gate != Gate)
         {
             yield return Wait.For(Walk(Gate with { Y = Here.Y }));
-            Transform.Position = m_pCrowd.Beside(seat, m_pCrowd._Gate) with { Y = seat.Y };
+            Transform.Position = gate with { Y = seat.Y };
         }
         Object.Sorting = bench._Sorting;
         yield return Wait.For(Walk(seat));

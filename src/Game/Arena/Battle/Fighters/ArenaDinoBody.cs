@@ -132,7 +132,7 @@ public sealed class ArenaDinoBody : Component
     void Show(ArenaManagerDinoData? data, Vector2 at)
     {
         (IsMoving, IsDown, m_pOnImpact) = (false, false, null);
-        (Transform.LocalPosition, Transform.Scale) = (at, new(_RowScale));
+        (Transform.LocalPosition, Transform.Scale) = (at, Vector2.One);
         _Portrait.Transform.Scale = new(-_Facing, 1);
         _Dizzy.SetActive(false);
         Lift(null);
@@ -140,9 +140,11 @@ public sealed class ArenaDinoBody : Component
 
         _Portrait.Show(data._DinoSO, data._Level + 1);
         _Portrait.Resize(data._DinoSO._ArenaDinoScaleMultiplier);
+        Figure!.Sharpen();   // for the front line, before it shrinks to its size in the row
+        Transform.Scale = new(_RowScale);
         _Pool.Object.SetActive(data._DinoSO._LivesUnderwater);
         _Pool.Scale = new(Size.X);
-        Figure!.IsSpecial = data.IsSpecial;
+        Figure.IsSpecial = data.IsSpecial;
         if (data.IsSpecial)
             _FxEpickDino?.Instantiate(Figure.Object).Transform.Scale = new(Size.Y / 1.6f / Figure.Transform.Scale.Y);
         Puppet.Happened += EvHappened;
