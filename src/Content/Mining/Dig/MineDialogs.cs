@@ -43,7 +43,7 @@ static class MineDialogs
 
         Text Amount(SceneObject choice)
         {
-            var tag = choice.AddPicture("Amount", "ui;plate").Sized(140, 50).At(Anchor.TopRight, -70, -2).Turned(-5);
+            var tag = choice.AddPicture("Amount", "ui;plate").Sized(140, 50).At(Anchor.BottomRight, -74, 4).Turned(4);
             tag.SliceScale = 0.7f;
             dialog._Pictures = [.. dialog._Pictures, tag.Object.AddIcon("Tool", null, 54).At(Anchor.Left, 24, 3)];
             return tag.Object.AddLabel("Value", Words.None, Styles.Outlined).Fill(46, 5, 10, 8);
