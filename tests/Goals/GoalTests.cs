@@ -80,6 +80,28 @@ public sealed class GoalTests : ParkTest
     }
 
     [WorldFact]
+    public void The_professor_asks_for_fights_and_clothes_only_while_they_are_to_be_had()
+    {
+        EnterPark(new SamplePark(xp: 12, coins: 0, gems: 0));
+        var tasks = Economy.One<MiniAchievementsSO>();
+        tasks._MiniAchievements = [tasks.GetTask("fight")!, tasks.GetTask("finery")!];
+
+        // Two fights are wanted. The beach has four crowns, and the jungle opens at 20 XP.
+        Assert.Equal("fight", Drawn(xp: 12, rank: 2));
+        Assert.Null(Drawn(xp: 12, rank: 3));
+        Assert.Null(Drawn(xp: 19, rank: 4));
+        Assert.Equal("fight", Drawn(xp: 20, rank: 4));
+        SaveGame.File._DressRoomUnlocked = true;
+        Assert.Equal("finery", Drawn(xp: 20, rank: 9));
+
+        string? Drawn(int xp, int rank)
+        {
+            (Shared.XP.RealValue, Shared.ArenaRank.RealValue) = (xp, rank);
+            return tasks.RandomTask(xp)?._ID;
+        }
+    }
+
+    [WorldFact]
     public void A_daily_task_counts_its_own_deed_completes_once_and_pays_only_then()
     {
         EnterPark(new SamplePark(xp: 4, coins: 0, gems: 0));

@@ -23,7 +23,8 @@ public sealed class DinoHomeContent : RoomContent
 
     /// <summary>Where the clothes are made. It has no door: they are tried on in the lairs.</summary>
     public static void Wardrobe(KroxyParkCell cell, Vector2 plot) =>
-        cell.Thing("buildings;wardrobe", plot.X, plot.Y, scale: 0.9f).Answering("ID_MENTOR_WARDROBE");
+        cell.Thing("buildings;wardrobe", plot.X, plot.Y, scale: 0.9f).Answering().Get<KroxyParkButton>()!._OnClick.Add(() =>
+            DialogManager.ShowMentor(SaveGame.File._DressRoomUnlocked ? "ID_MENTOR_WARDROBE" : "ID_MENTOR_WARDROBE_EARLY"));
 
     static void BuildLockedDialog(DinoHomeDlgLockedExpeditionDecoration dialog)
     {

@@ -12,6 +12,7 @@ public sealed class GoalsContent : RoomContent
     {
         Economy.Finish<AchievementSO>(FinishGoal);
         Economy.Finish<MiniAchievementSO>(FinishTask);
+        Economy.Finish<MiniAchievementSO>(task => task._CanBeDone = () => CanBeDone(task));
 
         Economy.Finish<MiniAchievementsSO>(tasks => tasks._MiniAchievements = Economy.All<MiniAchievementSO>());
         GoalsLook.Register();
@@ -41,6 +42,13 @@ public sealed class GoalsContent : RoomContent
         };
         (goal._TypeSprite, goal._TypeSpriteReached) = ($"events;stamp_{stamp}_bronze", $"events;stamp_{stamp}_gold");
     }
+
+    static bool CanBeDone(MiniAchievementSO task) => task._Type switch
+    {
+        BuyDecorations => SaveGame.File._DressRoomUnlocked,
+        WinFight => ArenaContent.Arenas.GetNumWinsLeft(Shared.ArenaRank.RealValue, Shared.XP.RealValue) >= task._TaskQuantity,
+        _ => true,
+    };
 
     static void FinishTask(MiniAchievementSO task) => task._Icon = task._Type switch
     {

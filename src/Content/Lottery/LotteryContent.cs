@@ -45,6 +45,9 @@ public sealed class LotteryContent : RoomContent
             _GamePlay = Shared.Gameplay,
             _XpNo = Shared.XP,
         });
+        wheel._Needs = spot.Add("Needs").At(0, 1.75f).Scaled(0.01f);
+        wheel._Needs.AddPlate("Plate", "icons;xp", out var needed, width: 130);
+        needed.Set(Shared.Gameplay._LotteryUnlockLevel);
         AddTurningWheel(wheel._Root.Add("Wheel").Scaled(HouseSize));
         Houses.Board(spot, Screens.TitleOf(Place.Lottery), 0, -0.32f);
         cell._CellElements.Add(wheel);

@@ -56,4 +56,7 @@ public sealed class ArenaBattleSettingsContainer : TAssetsContainer<ArenaBattleS
 {
     public int GetBaseRank(int arenaIndex) => _Items.Take(arenaIndex).Sum(arena => arena._NumWinsToComplete);
     public int GetNumArenasCompleted(int rank) => _Items.TakeWhile(arena => (rank -= arena._NumWinsToComplete) >= 0).Count();
+
+    /// <summary>The wins that are still to be had with so much XP: an arena that is won stays shut.</summary>
+    public int GetNumWinsLeft(int rank, int xp) => GetBaseRank(_Items.Count(arena => arena._UnlockXP <= xp)) - rank;
 }

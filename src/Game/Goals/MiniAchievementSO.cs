@@ -19,6 +19,9 @@ public sealed class MiniAchievementSO : Asset
 
     public int _UnlockXP;
 
+    /// <summary>Whether the park has, today, what the task needs besides XP.</summary>
+    public Func<bool> _CanBeDone = () => true;
+
     /// <summary>In gems.</summary>
     public int _Reward;
 

@@ -19,9 +19,12 @@ public sealed class MiniAchievementsSO : Asset
 
     public MiniAchievementSO? GetTask(string? id) => Array.Find(_MiniAchievements, task => task._ID == id);
 
-    /// <summary>None if the XP allows no task.</summary>
-    public MiniAchievementSO? RandomTask(int xp) =>
-        Array.FindAll(_MiniAchievements, task => xp >= task._UnlockXP) is [_, ..] allowed ? Dice.Pick(allowed) : null;
+    /// <summary>None if the XP allows no task that can be done.</summary>
+    public MiniAchievementSO? RandomTask(int xp)
+    {
+        var allowed = Array.FindAll(_MiniAchievements, task => xp >= task._UnlockXP && task._CanBeDone());
+        return allowed.Length > 0 ? Dice.Pick(allowed) : null;
+    }
 
     public void Init(SaveFile save) => Activate(GetTask(save._MiniAchievementID), save._MiniAchievementVariableValue);
 

@@ -8,6 +8,8 @@ public sealed class KroxyParkCellObject_Lottery : KroxyParkCellObject
     public SceneObject _Root = null!;
     /// <summary>Stands in its place on all other days.</summary>
     public SceneObject _RootClosed = null!;
+    /// <summary>Says how much XP it takes, until the player has it.</summary>
+    public SceneObject _Needs = null!;
     public Vector3Variable _ParkFaderCircleScreenPos = null!;
     public string _LIDNewDayActiveToday = "ID_MENTOR_LOTTERY_TODAY";
     /// <summary>Decided once at the start of the game, and not saved.</summary>
@@ -52,5 +54,6 @@ public sealed class KroxyParkCellObject_Lottery : KroxyParkCellObject
     {
         _Root.SetActive(IsAvailable && _Visible.Value);
         _RootClosed.SetActive(!_Root.IsActiveSelf);
+        _Needs.SetActive(!IsAvailable);
     }
 }
