@@ -63,7 +63,7 @@ public sealed class BattleTests : BattleTest
 
         TapAt(0.5f, "ButtonGuard");
         Until(() => blows.Count == 2);
-        Assert.Equal([(10, 0), (10, 10)], blows.Select(blow => (blow.Power, blow.Damage)));
+        Assert.Equal([(10, 0), (10, 10)], blows.Select(blow => (blow._Power, blow._Damage)));
         Assert.Equal((1, 1), (TimesHeard("shield_up"), TimesHeard("shield_hit")));
     }
 

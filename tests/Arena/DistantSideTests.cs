@@ -34,7 +34,7 @@ public sealed class DistantSideTests : BattleTest
         Assert.Equal([(true, 5), (false, 6)], m_vBlows);   // the marker ran out: a quarter of 40
 
         Host.Run(20);
-        Assert.Equal((2, true), (m_vBlows.Count, Player.SelectedDino._Marks._CollectedPower.Object.IsActive));
+        Assert.Equal((2, true), (m_vBlows.Count, Player.SelectedDino._Marks._RootCollectedPower.Object.IsActive));
         distant.Receive(new(Damage: 7));
         Until(() => m_vBlows.Count == 4);
         Assert.Equal([(true, 7), (false, 10)], m_vBlows[2..]);
@@ -73,8 +73,8 @@ public sealed class DistantSideTests : BattleTest
         EnterArena();
         var distant = Enemy.Object.Add(new DistantSide { _Dinos = Enemy._Dinos });
         (Flow._Enemy, Flow.PlayerWinsTies, Flow._ValuesWaitForEnemy) = (distant, false, false);
-        Player.EventDinoTookDamage.Listen(Flow, hit => m_vBlows.Add((true, hit.Damage)));
-        distant.EventDinoTookDamage.Listen(Flow, hit => m_vBlows.Add((false, hit.Damage)));
+        Player.EventDinoTookDamage.Listen(Flow, hit => m_vBlows.Add((true, hit._Damage)));
+        distant.EventDinoTookDamage.Listen(Flow, hit => m_vBlows.Add((false, hit._Damage)));
         Flow.StartBattle();
         return distant;
     }

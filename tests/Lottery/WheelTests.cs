@@ -28,7 +28,7 @@ public sealed class WheelTests : ParkTest
 
             var under = segments.Single(segment =>
                 Maths.SignedAngle(segment.Transform.ToLocal(tip.Position), Vector2.UnitY) is >= 0 and < 30);
-            Assert.Equal((under.Reward, under.Reward, null), (wheel.Prize!.Reward, promised, Stored._LotteryOwedPrize));
+            Assert.Equal((under.SelectedReward, under.SelectedReward, null), (wheel.Prize!.Reward, promised, Stored._LotteryOwedPrize));
             winners.Add(under);
             wheel.StopAllRoutines();
         }

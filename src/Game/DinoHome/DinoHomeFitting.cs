@@ -35,7 +35,7 @@ public sealed class DinoHomeFitting : Component
         DinoHomeMenuSelector_DecorationBtn.EventSelectedDecoration.Listen(this, EvSelectedDecoration);
         DinoHomeMenuSelector_DecorationBtn.EventUnselectedDecoration.Listen(this, EvUnselectedDecoration);
         DinoHomeDlg_BuyDecoration.EventButtonClosePressed.Listen(this, _ => Revert());
-        DinoHomeDlg_BuyDecoration.EventButtonButtonBuyPressed.Listen(this, Buy);
+        DinoHomeDlg_BuyDecoration.EventButtonButtonBuyPressed.Listen(this, EvDialogBuyDecorationButtonBuyPressed);
         DinoHomeMenu_MainMenu.EventButtonBackToParkPressed.Listen(this, EvBtnBackToParkPressed);
     }
 
@@ -78,7 +78,7 @@ public sealed class DinoHomeFitting : Component
         Store();
     }
 
-    void Buy(DinosaurDecorationSO decoration)
+    void EvDialogBuyDecorationButtonBuyPressed(DinosaurDecorationSO decoration)
     {
         if (decoration != m_pSelectedDecoration || !PriceOf(decoration).TryPay()) return;
         Stock.IncDecorationItem(decoration._ID);

@@ -77,7 +77,7 @@ public abstract class DinoHomeItem : Component, IPointerDown, IPointerUp, IPoint
         m_fSpeed = Maths.Lerp(m_fSpeed, (Height - before) / Time.UnscaledDelta, 0.5f);
     }
 
-    public void OnDragEnd(Pointer pointer) => StartRoutine(LetGo());
+    public void OnDragEnd(Pointer pointer) => StartRoutine(DelyaDisableDrag());
 
     /// <summary>Takes the present place as the middle of the stage.</summary>
     protected void Settle(float shadowWidth)
@@ -106,7 +106,7 @@ public abstract class DinoHomeItem : Component, IPointerDown, IPointerUp, IPoint
 
     void SetX(float x) => Transform.Position = Transform.Position with { X = x };
 
-    IEnumerator<Wait> LetGo()
+    IEnumerator<Wait> DelyaDisableDrag()
     {
         m_fSpeed = Math.Clamp(m_fSpeed, -_MaxSpeed, _MaxSpeed);
         yield return Wait.NextFrame;

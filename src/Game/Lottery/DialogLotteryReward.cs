@@ -24,7 +24,7 @@ public sealed class DialogLotteryReward : TDialog
         var enlargement = _RewardImage.Transform.Size / prize.Picture.Size;
         _RewardImage.Sprite = prize.Picture.Finer(Maths.Ceiling(MathF.Min(enlargement.X, enlargement.Y)));
         _RewardImage.Color = prize.Tint;
-        _QuantityRoot.SetActive(prize.Amount > 1);
+        _QuantityRoot.SetActive(reward._Quantity > 1);
         if (reward.IsCurrency) _Quantity.SetGrouped(prize.Amount);
         else _Quantity.Value = $"×{prize.Amount}";
         _Caption.Value = reward._LIDCaption is { } caption ? LocalizationManager.singleton[caption] : "";

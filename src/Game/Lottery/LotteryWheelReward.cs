@@ -10,11 +10,11 @@ public sealed class LotteryWheelReward : Component
     public float _BlinkingTime = 2, _TimeBtwBlinking = 0.1f;
     public Color _BlinkColor = Color.White, _BlinkColorEmptyReward = Color.Rgb(0xff0000);
 
-    public LotteryRewardSO Reward { get; private set; } = null!;
+    public LotteryRewardSO SelectedReward { get; private set; } = null!;
 
     public void Init(LotteryRewardSO reward)
     {
-        (Reward, _Icon.Sprite, _Background.Color) = (reward, reward._Icon, reward._BackgroundColor);
+        (SelectedReward, _Icon.Sprite, _Background.Color) = (reward, reward._Icon, reward._BackgroundColor);
         _Quantity.Value = reward._Quantity > 1 ? $"×{reward._Quantity}" : "";
     }
 
@@ -23,16 +23,16 @@ public sealed class LotteryWheelReward : Component
     public void StopBlinking()
     {
         StopAllRoutines();
-        _Background.Color = Reward._BackgroundColor;
+        _Background.Color = SelectedReward._BackgroundColor;
     }
 
     IEnumerator<Wait> Blink()
     {
-        var bright = Reward.IsBlank ? _BlinkColorEmptyReward : _BlinkColor;
-        if (!Reward.IsBlank) _Leap.Replay();
+        var bright = SelectedReward.IsBlank ? _BlinkColorEmptyReward : _BlinkColor;
+        if (!SelectedReward.IsBlank) _Leap.Replay();
         for (int phase = 0; phase < Maths.Round(_BlinkingTime / _TimeBtwBlinking); phase++)
         {
-            _Background.Color = phase % 2 == 0 ? bright : Reward._BackgroundColor;
+            _Background.Color = phase % 2 == 0 ? bright : SelectedReward._BackgroundColor;
             yield return Wait.RealSeconds(_TimeBtwBlinking);
         }
         StopBlinking();

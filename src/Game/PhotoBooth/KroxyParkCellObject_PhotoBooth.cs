@@ -21,7 +21,7 @@ public sealed class KroxyParkCellObject_PhotoBooth : KroxyParkCellObject_Unlocka
     {
         base.Init(parkManager, cell);
         DialogIAPShopSpecialOfferSlotHalloween.EventPurchasedDecorations.Listen(this, EvPurchasePhotoboothDecorations);
-        KroxyParkManager.EventCameraTransitionToCellCompleted.Listen(this, (_, _) => EvCameraEndMoving());
+        KroxyParkManager.EventCameraTransitionToCellCompleted.Listen(this, (_, _) => EvCameraEndMovingToPhotobooth());
     }
 
     public override void OnButtonClick()
@@ -47,7 +47,7 @@ public sealed class KroxyParkCellObject_PhotoBooth : KroxyParkCellObject_Unlocka
         else OnButtonClick();
     }
 
-    void EvCameraEndMoving()
+    void EvCameraEndMovingToPhotobooth()
     {
         if (!m_bAwaitsCamera) return;
         m_bAwaitsCamera = false;

@@ -102,8 +102,8 @@ static class ArenaBarLook
         face.Spares.Add("arena;bubble_defence");
         return root.Add(new ArenaAttackLine
         {
-            _Ranges = strip,
-            _Fill = fill,
+            _PowerRangesAttackSlot = strip,
+            _FillAttackSlot = fill,
             _NumHits = taps,
             _FxCollected = trail,
             _FxActivated = Effects.Burst(strip.Object.Add("Start").At(Anchor.Left, 0, 0).Scaled(80),

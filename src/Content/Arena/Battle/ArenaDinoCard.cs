@@ -25,7 +25,7 @@ static class ArenaDinoCard
             .Sized(96, 100).At(Anchor.Top, 0, -10).Object;
         return root.Add(new ArenaDinoPanel
         {
-            _InOut = card.Object.AddInOut().Fades().Slides(card.Object, 0, -80).StartsOut(),
+            _InfoPanelRoot = card.Object.AddInOut().Fades().Slides(card.Object, 0, -80).StartsOut(),
             _Background = card,
             _Filled = filled,
             _Empty = empty,

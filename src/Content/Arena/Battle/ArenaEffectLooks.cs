@@ -29,7 +29,7 @@ static class ArenaEffectLooks
             _Player = player,
             _Camera = camera,
             _FuryShade = shade.Object.AddInOut(0.3f).Fades(Curve.Linear).StartsOut(),
-            _FuryAttack = [new(Percent: 67, Fury(size: 0.7f)), new(Percent: 100, Fury(size: 1.1f))],
+            _FuryAttack = [new(_Percent: 67, Fury(size: 0.7f)), new(_Percent: 100, Fury(size: 1.1f))],
             _FxDinoHitDino = Effect("FXArenaHit", top => Burst(top, Flip("impact", size: 0.75f), 1), stars: 5),
             _FxCriticalHit = Effect("FXArenaCritical", MightyHit, stars: 14),
             _FxMiss = Floating("FXArenaMiss", 0, sign => AddNumber(sign, size: 44, Palette.Night)),
@@ -43,7 +43,7 @@ static class ArenaEffectLooks
 
         // What the effects will show is painted with the scene.
         var spares = root.Add("Spares", active: false);
-        foreach (var effect in new[] { effects._FxCriticalHit, effects._FxDefense, effects._FuryAttack[0].Fx })
+        foreach (var effect in new[] { effects._FxCriticalHit, effects._FxDefense, effects._FuryAttack[0]._Fx })
             spares.Add<Image>().Spares.AddRange(SpritesOf(effect));
     }
 

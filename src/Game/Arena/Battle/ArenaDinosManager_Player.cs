@@ -40,7 +40,7 @@ public sealed class ArenaDinosManager_Player : BattleSide
     }
 
     public override void FlyValues() =>
-        _AttackUI.FlyValues(Round.Lines, Marks._CollectedPower.Object, Marks._CollectedDefense.Object);
+        _AttackUI.FlyValues(Round.Lines, Marks._RootCollectedPower.Object, Marks._RootCollectedDefense.Object);
 
     protected override void Collect(ArenaDino dino)
     {

@@ -4,7 +4,7 @@ namespace Kroxy.Arena;
 public sealed class ArenaEffects : Component
 {
     /// <summary>What flares up round a furious dinosaur when at most this share of its lines were fury hits.</summary>
-    public sealed record FurySettings(int Percent, Template Fx);
+    public sealed record FurySettings(int _Percent, Template _Fx);
 
     const float SlowMotion = 0.05f, ShakeFading = 0.86f, ZoomPerShake = 0.45f;
 
@@ -56,28 +56,28 @@ public sealed class ArenaEffects : Component
         _FxGoodTap.Transform.Position = _Player._AttackUI._Marker.Transform.Position;
         _FxGoodTap.Play();
         m_fShake = 0.03f * range._PowerMultiplier;
-        if (range._FuryAttack && _Player.Round.Running.AttackType == ArenaHitData.EAttackType.DAMAGE)
+        if (range._FuryAttack && _Player.Round.Running._AttackType == ArenaHitData.EAttackType.DAMAGE)
             _Player.SelectedDino._Body.Roar();
     }
 
     void EvFuryAttack(ArenaDino dino)
     {
         int percent = dino.NumFuryHits * 100 / dino.NumAttacksPerRound;
-        Array.Find(_FuryAttack, fury => fury.Percent >= percent)?.Fx.Instantiate(Object, dino._Body.Middle);
+        Array.Find(_FuryAttack, fury => fury._Percent >= percent)?._Fx.Instantiate(Object, dino._Body.Middle);
         _FuryShade.StartTransitionIn();
     }
 
     void EvDinoTookDamage(ArenaDino.AttackData hit)
     {
-        var body = hit.Dino._Body;
-        bool mighty = hit.NumCriticalHits + hit.NumFuryHits > 0;
+        var body = hit._Dino._Body;
+        bool mighty = hit._NumCriticalHits + hit._NumFuryHits > 0;
         var chest = body.Middle + new Vector2(body._Facing * body.Size.X * 0.35f, 0);
         (mighty ? _FxCriticalHit : _FxDinoHitDino).Instantiate(Object, chest);
-        ShowNumber(_FxDamage, hit.Dino, hit.Passed > 0 ? $"-{hit.Passed}" : "0");
-        if (mighty || !hit.Dino.CanFight) hit.Attacker._Body.Roar();
+        ShowNumber(_FxDamage, hit._Dino, hit._Passed > 0 ? $"-{hit._Passed}" : "0");
+        if (mighty || !hit._Dino.CanFight) hit._Attacker._Body.Roar();
 
-        m_fShake = Maths.Lerp(0.03f, 0.12f, (float)hit.Passed / hit.Dino.BaseHealth * 1.5f) * (mighty ? 1.3f : 1);
-        StartRoutine(Stop(mighty || !hit.Dino.CanFight ? 0.16f : 0.06f));
+        m_fShake = Maths.Lerp(0.03f, 0.12f, (float)hit._Passed / hit._Dino.BaseHealth * 1.5f) * (mighty ? 1.3f : 1);
+        StartRoutine(Stop(mighty || !hit._Dino.CanFight ? 0.16f : 0.06f));
     }
 
     void EvBattleCompleted(BattleSide winner)

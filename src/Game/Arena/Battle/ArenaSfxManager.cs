@@ -44,7 +44,7 @@ public sealed class ArenaSfxManager : Component
         type == ArenaReward.EType.GEMS ? _CollectedRewardGems : type == ArenaReward.EType.COINS ? _CollectedRewardCoins : null);
 
     AudioClip? SoundOf(ArenaDino.AttackData hit) =>
-        hit is { Power: > 0, Damage: < 1 } ? _DinoTookDamageShieldTotal
-        : hit.Damage < hit.Power && hit.Dino.CanFight ? _DinoTookDamageShield
+        hit is { _Power: > 0, _Damage: < 1 } ? _DinoTookDamageShieldTotal
+        : hit._Damage < hit._Power && hit._Dino.CanFight ? _DinoTookDamageShield
         : Dice.Pick(_DinoTookDamage);
 }

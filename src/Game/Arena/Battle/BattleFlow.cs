@@ -90,7 +90,7 @@ public sealed class BattleFlow : Component
         while (_Player.SelectedDino.CanFight && _Enemy.SelectedDino.CanFight)
         {
             var (first, second) = (First, Other(First));
-            first.SelectedDino._Marks.FasterVisible = !first.SelectedDino.IsDinoInRage;
+            first.SelectedDino._Marks.FxFasterDinoVisible = !first.SelectedDino.IsDinoInRage;
             _Enemy.FightWithSelectedDino();
             _Player.FightWithSelectedDino();
 

@@ -101,7 +101,7 @@ public abstract class BattleSide : Component
     {
         Collected = values;
         SelectedDino.DefenseTemporary = values.Defense;
-        Marks.ShieldVisible = values is { Defense: > 0, Damage: < 1 };
+        Marks.DefenseSpriteVisible = values is { Defense: > 0, Damage: < 1 };
         EventReadyToExecuteAttack.FastInvoke(this);
     }
 

@@ -100,7 +100,7 @@ public sealed class PuzzleManager : Minigame
         foreach (var tile in m_tPuzzleElements) tile._Rim.StartTransitionOut();
         _ModelInOut.StartTransitionOut();
 
-        var reached = _PuzzleSettings.RewardFor(_Timer.PassedTime);
+        var reached = _PuzzleSettings.GetReward(_Timer.PassedTime);
         if (reached is null) Celebrate();
         else _Timer.Mark(Array.IndexOf(_PuzzleSettings._Rewards, reached), won: true);
         Pay(reached?._Reward);

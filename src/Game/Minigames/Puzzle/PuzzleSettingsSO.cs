@@ -11,7 +11,7 @@ public sealed class PuzzleSettingsSO : Asset
     /// <summary>One of them is cut into the tiles.</summary>
     public Sprite[] _Pictures = [];
 
-    public PuzzleRewardSO? RewardFor(int seconds) => Array.Find(_Rewards, tier => tier._MaxTime >= seconds);
+    public PuzzleRewardSO? GetReward(int seconds) => Array.Find(_Rewards, tier => tier._MaxTime >= seconds);
 }
 
 /// <summary>The prize for a puzzle that is solved within so many whole seconds.</summary>

@@ -3,10 +3,10 @@ namespace Kroxy.Arena;
 /// <summary>One line of the timing bar: its ranges, the marks of the taps on it, and the bubble with what it is worth.</summary>
 public sealed class ArenaAttackLine : Component
 {
-    public ArenaRangeStrip _Ranges = null!;
+    public ArenaRangeStrip _PowerRangesAttackSlot = null!;
 
     /// <summary>Underlines what the marker has passed.</summary>
-    public Image _Fill = null!;
+    public Image _FillAttackSlot = null!;
 
     public Color _InitFillLineColor = Color.White;
     public ObjectInOutGroup _Activated = null!;
@@ -35,15 +35,16 @@ public sealed class ArenaAttackLine : Component
 
     public bool IsFlying { get; private set; }
 
-    public Vector2 PointAt(float pathPos) => _Ranges.Transform.ToWorld(_Ranges.Transform.Rect.At(new(pathPos, 0.5f)));
+    public Vector2 PointAt(float pathPos) =>
+        _PowerRangesAttackSlot.Transform.ToWorld(_PowerRangesAttackSlot.Transform.Rect.At(new(pathPos, 0.5f)));
 
     /// <summary>Leaves only the ranges, in the shade.</summary>
     public void Init(ArenaDinoSettings.LevelSettings level)
     {
-        _Ranges._Ranges = level._PowerRanges;
+        _PowerRangesAttackSlot._Ranges = level._PowerRanges;
         _NumHits.Set(level._NumHitsPerAttack);
         _NumHits.Enabled = level._NumHitsPerAttack > 1;
-        (m_nHits, _Fill.Fill, _Fill.Color, IsFlying) = (0, 0, _InitFillLineColor, false);
+        (m_nHits, _FillAttackSlot.Fill, _FillAttackSlot.Color, IsFlying) = (0, 0, _InitFillLineColor, false);
         _Activated.SetStateOut();
         _Bubble.SetStateOut();
         _Bubble.Transform.AnchoredPosition = default;
@@ -61,15 +62,15 @@ public sealed class ArenaAttackLine : Component
         var mark = _HitMarkers[m_nHits++ % _HitMarkers.Length];
         mark.Transform.Position = PointAt(pathPos);
         mark.Replay();
-        _Fill.Color = color;
+        _FillAttackSlot.Color = color;
 
         _Bubble.SetStateOut();
-        if (hit.HitValue < 1) return;
-        _CollectedPowerValue.Set(hit.HitValue);
+        if (hit._HitValue < 1) return;
+        _CollectedPowerValue.Set(hit._HitValue);
         _AttackTypeIcon.Sprite =
-            hit.AttackType == ArenaHitData.EAttackType.DAMAGE ? _AttackTypeIconDamage : _AttackTypeIconDefense;
+            hit._AttackType == ArenaHitData.EAttackType.DAMAGE ? _AttackTypeIconDamage : _AttackTypeIconDefense;
         _AttackTypeIcon.Transform.Scale =
-            new(Maths.Lerp(_CollectedPowerInitScale, _CollectedPowerMaxScale, (float)hit.HitValue / Math.Max(most, 1)));
+            new(Maths.Lerp(_CollectedPowerInitScale, _CollectedPowerMaxScale, (float)hit._HitValue / Math.Max(most, 1)));
         _Bubble.StartTransitionIn();
     }
 

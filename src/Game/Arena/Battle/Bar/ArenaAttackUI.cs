@@ -58,7 +58,7 @@ public sealed class ArenaAttackUI : Component
     {
         _Marker.Object.SetActive(false);
         for (int i = 0; i < lines.Count; i++)
-            if (lines[i] is { HitValue: > 0, AttackType: var kind })
+            if (lines[i] is { _HitValue: > 0, _AttackType: var kind })
                 _AttackSlots[i].FlyTo(Screen.PointOf(kind == ArenaHitData.EAttackType.DAMAGE ? power : defense));
     }
 }

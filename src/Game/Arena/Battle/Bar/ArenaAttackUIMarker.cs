@@ -37,7 +37,7 @@ public sealed class ArenaAttackUIMarker : Component
 
     public void Place(float pathPos)
     {
-        m_pLine._Fill.Fill = m_tPast[Time.Frame % m_tPast.Length] = CurrentPathPos = pathPos;
+        m_pLine._FillAttackSlot.Fill = m_tPast[Time.Frame % m_tPast.Length] = CurrentPathPos = pathPos;
         Transform.Position = m_pLine.PointAt(pathPos);
     }
 

@@ -3,7 +3,7 @@ namespace Kroxy.Arena;
 /// <summary>One of the crowd: finds a seat, cheers, and between battles goes out for a snack now and then.</summary>
 public sealed class ArenaSpectator : Component
 {
-    public enum EState { SEARCHING_SEAT, SITTING, FURY, GOING_OUT, STAYING_OUT, RETURNING_TO_SEAT }
+    public enum EState { SEARCHING_SEAT, SITTING, FURY, GOING_OUT, STAYING_OUT, REATUNING_TO_SEAT }
 
     public Puppet _Puppet = null!;
     public PuppetPiece _Item = null!;
@@ -43,7 +43,7 @@ public sealed class ArenaSpectator : Component
 
     public void Cheer()
     {
-        if (State == EState.SITTING) StartRoutine(Jump());
+        if (State == EState.SITTING) StartRoutine(DelayStartFuryReaction());
     }
 
     protected override void Tick() => _AngryFace.SetActive(Time.Real < m_fAngryUntil);
@@ -66,11 +66,11 @@ public sealed class ArenaSpectator : Component
             SitDown();
             do yield return Wait.Seconds(Dice.Range(_MinMaxTimeGoingOut.Min, _MinMaxTimeGoingOut.Max));
             while (State != EState.SITTING || m_pCrowd.IsBattleRunning);
-            yield return Wait.For(FetchSnack());
+            yield return Wait.For(GoOut());
         }
     }
 
-    IEnumerator<Wait> FetchSnack()
+    IEnumerator<Wait> GoOut()
     {
         State = EState.GOING_OUT;
         yield return Wait.For(Walk(Gate with { Y = Here.Y }, Gate));
@@ -78,12 +78,12 @@ public sealed class ArenaSpectator : Component
         yield return Wait.For(Walk(Edge, m_pCrowd.GetRandomInitPostion(near: Here)));
         State = EState.STAYING_OUT;
         yield return Wait.RealSeconds(_TimeStayingOut);
-        (_Item.Sprite, State) = (m_pCrowd.GetRandomHumanItem(), EState.RETURNING_TO_SEAT);
+        (_Item.Sprite, State) = (m_pCrowd.GetRandomHumanItem(), EState.REATUNING_TO_SEAT);
         yield return Wait.For(ComeIn());
         IsEager = true;
     }
 
-    IEnumerator<Wait> Jump()
+    IEnumerator<Wait> DelayStartFuryReaction()
     {
         (State, IsEager) = (EState.FURY, false);
         yield return Wait.Seconds(Draw(_MinMaxDelayFuryReaction));

@@ -4,7 +4,7 @@ namespace Kroxy.Arena;
 public sealed class ArenaSpectatorsManager : Component
 {
     /// <summary>What a spectator may bring back if the park has the booth of this id.</summary>
-    public sealed record HumanItems(string ID, Sprite Miniature);
+    public sealed record HumanItems(string _ID, Sprite _Miniature);
 
     public BattleFlow _Flow = null!;
     public ArenaSpectator[] _Spectators = [];
@@ -35,7 +35,7 @@ public sealed class ArenaSpectatorsManager : Component
 
     /// <summary>Now and then nothing.</summary>
     public Sprite? GetRandomHumanItem() => Dice.Pick<Sprite?>([null, .. _HumanItems
-        .Where(item => SaveGame.File._UpgradableTypesLevel.ContainsKey(item.ID)).Select(item => item.Miniature)]);
+        .Where(item => SaveGame.File._UpgradableTypesLevel.ContainsKey(item._ID)).Select(item => item._Miniature)]);
 
     protected override void OnCreated()
     {
@@ -54,8 +54,8 @@ public sealed class ArenaSpectatorsManager : Component
 
     void EvEnemyDinoTookDamage(ArenaDino.AttackData hit)
     {
-        if (hit.NumFuryHits > 0) Cheer();
-        else if (hit.NumCriticalHits > 0) KroxySfxManager.PlaySfx(_SfxMarvel);
+        if (hit._NumFuryHits > 0) Cheer();
+        else if (hit._NumCriticalHits > 0) KroxySfxManager.PlaySfx(_SfxMarvel);
         foreach (var spectator in _Spectators)
             if (spectator.IsEager) spectator.Cheer();
     }

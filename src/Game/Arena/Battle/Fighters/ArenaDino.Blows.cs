@@ -6,7 +6,7 @@ public abstract partial class ArenaDino
 {
     /// <summary>A blow that has landed: what it was worth, what got through the defence, and the health that it cost.</summary>
     public readonly record struct AttackData(
-        ArenaDino Dino, ArenaDino Attacker, int Power, int Passed, int Damage, int NumCriticalHits, int NumFuryHits);
+        ArenaDino _Dino, ArenaDino _Attacker, int _Power, int _Passed, int _Damage, int _NumCriticalHits, int _NumFuryHits);
 
     public static QelEvent<ArenaDino, int> EventReducedDamage;
 
@@ -24,7 +24,7 @@ public abstract partial class ArenaDino
 
     public void PrepareForAttack()
     {
-        (DefenseTemporary, _Marks.ShieldVisible) = (0, false);
+        (DefenseTemporary, _Marks.DefenseSpriteVisible) = (0, false);
         _LocalPlayerCardsContainer?.EvDinoPrepareForAttack(this);
     }
 
@@ -32,9 +32,9 @@ public abstract partial class ArenaDino
     {
         var (damage, defense, criticalHits, furyHits) = values;
         _LocalPlayerCardsContainer?.EvDinoAttack(target, this, ref damage, ref criticalHits, ref furyHits);
-        _Marks.FasterVisible = false;
+        _Marks.FxFasterDinoVisible = false;
         _Marks.HideCollected();
-        target._Marks.ShieldVisible = target.DefenseTemporary > 0;
+        target._Marks.DefenseSpriteVisible = target.DefenseTemporary > 0;
 
         if (furyHits > 0)
         {
@@ -51,7 +51,7 @@ public abstract partial class ArenaDino
         else if (defense > 0)
         {
             yield return Wait.Frames(2);
-            _Marks.ShieldVisible = DefenseTemporary > 0;
+            _Marks.DefenseSpriteVisible = DefenseTemporary > 0;
         }
         else
         {

@@ -44,7 +44,7 @@ public abstract partial class ArenaDino : Component
     /// <summary>The shield of this round, good for one blow.</summary>
     public int DefenseTemporary { get; set; }
 
-    public bool IsDinoInRage { get; set => _Marks.RageVisible = field = value; }
+    public bool IsDinoInRage { get; set => _Marks.FxDinoInRageVisible = field = value; }
 
     public bool CanFight => CurrentHealth > 0;
     public bool IsMoving => _Body.IsMoving;
@@ -65,7 +65,7 @@ public abstract partial class ArenaDino : Component
         _Marks.HideAll();
         _Body.Init(data);
         _Panel?.Init(this);
-        _Panel?._InOut.SetStateOut();
+        _Panel?._InfoPanelRoot.SetStateOut();
     }
 
     /// <summary>The player has chosen another for this place. Its own values show first, then what the cards add.</summary>
@@ -103,7 +103,7 @@ public abstract partial class ArenaDino : Component
     public void StartBattle()
     {
         m_bIsInTheBattle = true;
-        _Panel?._InOut.StartTransitionOut();
+        _Panel?._InfoPanelRoot.StartTransitionOut();
         _Marks.ShowActivePowerUpsIcons(this);
     }
 
@@ -111,7 +111,7 @@ public abstract partial class ArenaDino : Component
     {
         m_bIsInTheBattle = false;
         UpdateBoostIsActive();
-        _Panel?._InOut.StartTransitionIn();
+        _Panel?._InfoPanelRoot.StartTransitionIn();
     }
 
     public void MoveTo(Vector2 frontLine)

@@ -5,7 +5,7 @@ public sealed class ArenaDinoMarks : Component
 {
     public ObjectInOutGroup _DefenseSprite = null!, _IconWaiting = null!;
     public ObjectInOutGroup _FxDinoInRage = null!, _RageTag = null!, _FxFasterDino = null!;
-    public ObjectInOutGroup _CollectedPower = null!, _CollectedDefense = null!;
+    public ObjectInOutGroup _RootCollectedPower = null!, _RootCollectedDefense = null!;
     public Text _CollectedPowerValue = null!, _CollectedDefenseValue = null!;
 
     /// <summary>What cards have raised: health, speed, power and defence.</summary>
@@ -23,10 +23,10 @@ public sealed class ArenaDinoMarks : Component
     public AudioClip? _SfxShieldUp;
     public float _DelayHideDefenseSpriteTotalDefense = 1;
 
-    public bool FasterVisible { set => _FxFasterDino.StartTransition(value); }
+    public bool FxFasterDinoVisible { set => _FxFasterDino.StartTransition(value); }
     public bool IconWaitingVisible { set => _IconWaiting.StartTransition(value); }
 
-    public bool RageVisible
+    public bool FxDinoInRageVisible
     {
         set
         {
@@ -35,7 +35,7 @@ public sealed class ArenaDinoMarks : Component
         }
     }
 
-    public bool ShieldVisible
+    public bool DefenseSpriteVisible
     {
         get;
         set
@@ -56,22 +56,22 @@ public sealed class ArenaDinoMarks : Component
     {
         _CollectedPowerValue.Set(values.Damage);
         _CollectedDefenseValue.Set(values.Defense);
-        _CollectedPower.StartTransition(values.Damage > 0);
-        _CollectedDefense.StartTransition(values.Defense > 0);
+        _RootCollectedPower.StartTransition(values.Damage > 0);
+        _RootCollectedDefense.StartTransition(values.Defense > 0);
     }
 
     public void HideCollected()
     {
-        _CollectedPower.StartTransitionOut();
-        _CollectedDefense.StartTransitionOut();
+        _RootCollectedPower.StartTransitionOut();
+        _RootCollectedDefense.StartTransitionOut();
     }
 
     /// <summary>A shield that has held stays for a moment; any other bursts.</summary>
     public void SpendShield(bool held)
     {
         (held ? _FxTotalDefense : _FxDefenseDestroyed).Play();
-        if (held) CallAfter(_DelayHideDefenseSpriteTotalDefense, () => ShieldVisible = false);
-        else ShieldVisible = false;
+        if (held) CallAfter(_DelayHideDefenseSpriteTotalDefense, () => DefenseSpriteVisible = false);
+        else DefenseSpriteVisible = false;
     }
 
     public void ShowActivePowerUpsIcons(ArenaDino dino)
@@ -88,7 +88,7 @@ public sealed class ArenaDinoMarks : Component
 
     public void HideAll()
     {
-        RageVisible = FasterVisible = IconWaitingVisible = ShieldVisible = false;
+        FxDinoInRageVisible = FxFasterDinoVisible = IconWaitingVisible = DefenseSpriteVisible = false;
         HideActivePowerUpsIcons();
         HideCollected();
     }

@@ -15,7 +15,7 @@ public sealed class ArenaDinoPanel : Component
         public int Value { get; set => _Value.SetGrouped(field = value); }
     }
 
-    public ObjectInOutGroup _InOut = null!;
+    public ObjectInOutGroup _InfoPanelRoot = null!;
     public SceneObject _Filled = null!, _Empty = null!, _HerbivoresIcon = null!, _CarnivoresIcon = null!;
     public Image _Background = null!, _Head = null!;
     public Text _NumAttacks = null!, _NumTotems = null!;

@@ -34,8 +34,9 @@ public sealed class ArenaBattlePanelUI : Component
 
     void EvDinoTookDamage(ArenaDino.AttackData hit)
     {
-        _DamageProgressBar.SetNormalizedDamage((float)hit.Damage / hit.Dino.BaseHealth, hit.Dino.NormalizedHealth, visible: true);
-        ShowHealth(hit.Dino);
+        var dino = hit._Dino;
+        _DamageProgressBar.SetNormalizedDamage((float)hit._Damage / dino.BaseHealth, dino.NormalizedHealth, visible: true);
+        ShowHealth(dino);
     }
 
     void ShowHealth(ArenaDino dino)

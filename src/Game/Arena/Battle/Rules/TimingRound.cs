@@ -61,9 +61,9 @@ public sealed class TimingRound
     {
         m_vLines.Add(Running);
         m_nHits = 0;
-        if (Running.AttackType == EAttackType.DAMAGE)
-            (Values, m_nOpenDamage) = (Values with { Damage = Values.Damage + Running.HitValue }, 0);
+        if (Running._AttackType == EAttackType.DAMAGE)
+            (Values, m_nOpenDamage) = (Values with { Damage = Values.Damage + Running._HitValue }, 0);
         else
-            (Values, m_nOpenDefense) = (Values with { Defense = Values.Defense + Running.HitValue }, 0);
+            (Values, m_nOpenDefense) = (Values with { Defense = Values.Defense + Running._HitValue }, 0);
     }
 }
