@@ -39,6 +39,17 @@ public sealed class GeneratorTests : WorldTest
     }
 
     [WorldFact]
+    public void A_mine_of_the_map_has_no_gravity_and_often_an_explosive_beside_a_rock_with_room_behind_it()
+    {
+        var stage = Economy.All<MineStageSettings>().Single(stage => stage._StageID.StartsWith("mine_") && !stage._GravityActive);
+        var plans = Enumerable.Range(0, GridsPerStage).Select(_ => MineGenerator.Generate(stage, piggyUnlocked: true));
+        Assert.InRange(plans.Count(plan => plan.Places.Any(place => CanBePushed(plan, place))), GridsPerStage / 3, GridsPerStage);
+
+        static bool CanBePushed(MinePlan plan, GridPoint place) => plan[place] == ROCK && MineGrid.Sides.Any(side =>
+            plan[place + side] is SAND_BOMB or DYNAMITE && plan[place.X - side.X, place.Y - side.Y] == EMPTY);
+    }
+
+    [WorldFact]
     public void There_is_no_gem_dust_without_the_piggy_bank()
     {
         var stage = new MineStageSettings { _CellsSettings = [new() { _Type = SAND_GEM_DUST, _MinNumCells = 5 }] };

@@ -51,6 +51,23 @@ public sealed class DrillTests : SuperminerTest
         Assert.Equal(("@..#", 0, true), (Drawing, Drill.LaserDurability, Dig.IsDungeonCompleted));
     }
 
+    [WorldFact]
+    public void A_bone_missed_deep_down_is_shown_before_the_summary_covers_it()
+    {
+        Enter(Place.Superdrill, () => SuperminerSettings.InitLaser.Value = 1);
+        var bone = Dig._Finds.Bones.First();
+        bone.Init(Dig, new(0, 0), bone.Dispenser);
+        Steer("R");
+        Tap("ButtonBuyMore");
+        Host.Run(2);
+        Tap("DialogMineNoTools/ButtonNoThanks");
+
+        Host.Run(1.8f);
+        Assert.InRange(Screen.PointOf(bone.Object).Y, 200, Screen.Height - 200);
+        Assert.Equal((0, bone._ColorNotCollected), (DialogManager.singleton.NumOpenedDialogs, bone._SpriteRenderer.Color));
+        Until(() => DialogManager.singleton.OpenedDialogs.Any(dialog => dialog is DialogMineSummary));
+    }
+
     [WorldTheory]
     [InlineData(null, 0, "beach", "meadow")]
     [InlineData("volcano", 0, "beach", "meadow")]

@@ -99,6 +99,21 @@ public sealed class MinerTests : SuperminerTest
     }
 
     [WorldFact]
+    public void A_press_without_fuel_lights_up_a_free_bone_for_as_long_as_it_lasts()
+    {
+        SuperminerSettings.FuelCost.Value = 101;
+        var bone = Dig._Finds.Bones.First();
+        foreach (var place in bone.Cells) Grid.ReplaceCell(MineCellType.EMPTY, place);
+        var sand = Grid.Cells.Last(cell => cell.Type == MineCellType.SAND && cell.Place.X == Miner.Place.X).Place;
+
+        Color? held = null;
+        Dig.CallAfter(0.5f, () => held = bone._SpriteRenderer.Color);
+        Host.Drag(PointOf(sand.X, sand.Y), PointOf(sand.X, sand.Y), 1);
+        Host.Run(0.1f);
+        Assert.Equal((bone._ColorCanBeCollected, bone.InitColor), (held, bone._SpriteRenderer.Color));
+    }
+
+    [WorldFact]
     public void Gas_follows_him_through_his_tunnel_and_ends_the_dig_when_it_has_shut_him_in()
     {
         Draw("g@#");

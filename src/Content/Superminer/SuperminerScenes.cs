@@ -40,6 +40,7 @@ static class SuperminerScenes
         var common = MineScene.Build(scene, dig);
         var entrance = dig.Object.Find("Surface")!.Add("Entrance");
         (dig._XPNo, dig._ParkFaderCircleScreenPos, dig._Entrance) = (Shared.XP, Shared.CircleScreenPos, entrance.Transform);
+        dig._ExtraDelayDungeonCompletedBonesNotCollected = 1.2f;   // the camera must get there first
         common.Car.At(carAt, 0).Scaled(0.8f);
 
         // On the grass the crate would be out of reach from below, and anywhere else it would cover cells.

@@ -8,6 +8,8 @@ public sealed class SuperminerDigCamera : Component
     /// <summary>From the cell that it looks at to the middle of the view.</summary>
     public Vector2 _MainCameraOffset;
 
+    public float _VisitTime = 0.8f;
+
     GridPoint m_vDungeonPos;
     Routine? m_enumAnimChangePosition;
 
@@ -21,25 +23,33 @@ public sealed class SuperminerDigCamera : Component
     public void Init()
     {
         m_enumAnimChangePosition?.Stop();
-        m_vDungeonPos = Clamp(_Player.Place, _Player.Grid.NumColumns, _Player.Grid.NumRows);
+        m_vDungeonPos = Clamp(_Player.Place);
         Transform.Position = Goal;
     }
 
+    /// <summary>Leaves the avatar for a look at a place, however far it is.</summary>
+    public void Visit(GridPoint place) => GlideTo(Clamp(place), _VisitTime, Curve.EaseInOut);
+
     protected override void OnCreated() => _Player.EventPlayerStartMoving.Listen(this, Follow);
+
+    GridPoint Clamp(GridPoint place) => Clamp(place, _Player.Grid.NumColumns, _Player.Grid.NumRows);
 
     void Follow(SuperminerPlayer player)
     {
-        var next = Clamp(player.Destination, player.Grid.NumColumns, player.Grid.NumRows);
+        var next = Clamp(player.Destination);
         int cells = Math.Max(Math.Abs(next.X - m_vDungeonPos.X), Math.Abs(next.Y - m_vDungeonPos.Y));
-        if (cells == 0) return;
-
-        m_vDungeonPos = next;
-        m_enumAnimChangePosition?.Stop();
-        m_enumAnimChangePosition = StartRoutine(AnimChangePosition(Transform.Position, Goal, cells * player._ChangingColumnTime));
+        if (cells > 0) GlideTo(next, cells * player._ChangingColumnTime, Curve.Linear);
     }
 
-    IEnumerator<Wait> AnimChangePosition(Vector2 from, Vector2 to, float seconds)
+    void GlideTo(GridPoint cell, float seconds, Curve pace)
     {
-        yield return Easing.Over(seconds, share => Transform.Position = Maths.Lerp(from, to, share));
+        m_vDungeonPos = cell;
+        m_enumAnimChangePosition?.Stop();
+        m_enumAnimChangePosition = StartRoutine(AnimChangePosition(Transform.Position, Goal, seconds, pace));
+    }
+
+    IEnumerator<Wait> AnimChangePosition(Vector2 from, Vector2 to, float seconds, Curve pace)
+    {
+        yield return Easing.Over(seconds, share => Transform.Position = Maths.Lerp(from, to, pace.Evaluate(share)));
     }
 }

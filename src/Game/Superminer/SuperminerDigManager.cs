@@ -42,12 +42,17 @@ public abstract class SuperminerDigManager : MineDig
     {
         _Plank.EventEnterAnimCompleted.Listen(this, ReportTools);
         EventBoughtTools.Listen(this, _ => ReportTools());
-        EventDungeonPreCompleted.Listen(this, _ =>
-        {
-            if (!BoughtTools) _Finds._Crate.Remind();
-        });
+        EventResetDungeon.Listen(this, _ => ReportTools());
+        EventDungeonPreCompleted.Listen(this, _ => EvDungeonPreCompleted());
 
         static void ReportTools() => AdsManager.CustomAdEvent("KilofInc");
+    }
+
+    // The mine is larger than the view, and a bone that was missed should not show itself to nobody.
+    void EvDungeonPreCompleted()
+    {
+        if (!BoughtTools) _Finds._Crate.Remind();
+        else if (_Finds.Bones.FirstOrDefault(bone => !bone.IsCollected) is { } missed) _SuperminerCamera.Visit(missed.Cells[0]);
     }
 
     LocationSO? SelectedLocation =>

@@ -65,8 +65,9 @@ public class SuperminerSteering : Component
     {
         m_bConsumeInput = !IsListening || finger.IsOverUI || HasTaken(finger.Pressed);
         if (m_bConsumeInput || Player.Grid.PlaceAt(finger.WorldPosition) is not { } place) return;
-        m_bConsumeInput = Player.Grid[place]!.FrameVisible;
-        if (m_bConsumeInput && Player is { CanPlay: true, IsMoving: false }) Player.MoveTowardCell(place);
+        m_bConsumeInput = !Player.CanPlay || Player.Grid[place]!.FrameVisible;
+        if (!Player.CanPlay && !Player.Grid.IsFree(place)) _Dig.NoTools();
+        else if (m_bConsumeInput && Player is { CanPlay: true, IsMoving: false }) Player.MoveTowardCell(place);
     }
 
     // What lies under the finger has been told first.

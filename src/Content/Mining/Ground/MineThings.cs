@@ -71,7 +71,6 @@ public static class MineThings
         rock._Cracks = [.. Enumerable.Range(1, 3).Select(look => RockStages(look)[..3])];
         (rock._DiggingTemplate, rock._ChangingColumnTempo) = (MineGroundEffects.Prising, Curve.EaseInOut);
         var body = Heavy(root, rock, [.. rock._Cracks.Select(stages => stages[0])]);
-        rock._Weightless = body.Parent!.Add(new Bob { Period = 2.6f, Reach = new(0, 0.045f) });
         rock._Motion!.Find("Tremble")!.At(0.1f, root.Add(Sound("sfx/mine/rock_fall", 0.6f)).Play);
         rock._Motion.Add(MineMotion.Dug(body))
             .Add(MineMotion.Rolling(body, "Left", 1)).Add(MineMotion.Rolling(body, "Right", -1));
@@ -121,6 +120,7 @@ public static class MineThings
         (trickle.PlayOnShow, trickle.WorldSpace) = (false, true);
         item._Motion!.Add(MineMotion.Trembling(body).At(0, trickle.Play))
             .Add(MineMotion.Falling(body)).Add(MineMotion.Landing(body));
+        body.Parent!.Add(new MineWeightless { _Item = item });
         return body;
     }
 

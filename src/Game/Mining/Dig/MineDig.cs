@@ -54,7 +54,7 @@ public abstract class MineDig : Component
     public bool WasOffered { get; private set; }
 
     /// <summary>What the offer promises.</summary>
-    public virtual string RefillAmount => $"+{Stage._NumTools}";
+    public string RefillAmount => $"+{Stage._NumTools}";
 
     /// <summary>Somebody stands in the ground and works it; such a mine hides no collectables.</summary>
     protected virtual bool HasAvatar => true;
@@ -63,7 +63,13 @@ public abstract class MineDig : Component
         new(Stage._SlipperyRocks, Stage._SandHitByRockBecameWeak, Stage._RockHitBottomDestroyed, Stage._GravityActive, HasAvatar);
 
     public virtual void OnCratePressed() => Leave();
-    public virtual void OnOfferDeclined() => GiveUp();
+
+    public virtual void OnOfferDeclined()
+    {
+        m_pEnding?.Stop();
+        BoughtTools = true;
+        m_pEnding = StartRoutine(End());
+    }
 
     public void OfferRefill()
     {

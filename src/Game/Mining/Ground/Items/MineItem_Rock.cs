@@ -8,18 +8,9 @@ public class MineItem_Rock : MineItem_Moving
     /// <summary>For each of its sprites: whole, and ever more cracked.</summary>
     public Sprite[][] _Cracks = [];
 
-    /// <summary>Lets it float where there is no gravity.</summary>
-    public Component _Weightless = null!;
-
     public override EType Type => EType.ROCK;
 
     bool IsOnTheCrushers => Place.Y == 0 && Grid.Rules.RockHitBottomDestroyed;
-
-    public override void Init(GridPoint place, MineGrid grid)
-    {
-        base.Init(place, grid);
-        _Weightless.Enabled = !GravityActive;
-    }
 
     public override void Hit(EMineHit kind, MinePiece source)
     {
