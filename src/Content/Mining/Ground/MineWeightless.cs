@@ -8,10 +8,11 @@ public sealed class MineWeightless : Component
     protected override void OnStarted()
     {
         if (_Item.GravityActive) return;
-        Object.Add(new Bob { Period = 2.6f, Reach = new(0, 0.045f) });
+        Object.Add(new Bob { Period = 2.6f, Reach = new(0, 0.06f) });
+        Object.Add(new Sway { Degrees = 7, Period = 4.2f });
         var light = Object.Add("Light");
         light.Sorting = MineOrder.Water;
-        var glow = light.Add(new SpriteRenderer { Sprite = "effects;glow", Centered = true, Color = Color.Rgb(0xd9a0ff) });
-        light.Scaled(1.9f / glow.Bounds.Width).Add(new Pulse { Amount = 0.08f, Period = 2.6f });
+        var glow = light.Add(new SpriteRenderer { Sprite = "effects;glow", Centered = true, Color = Color.Rgb(0xb45cff) });
+        light.Scaled(2.1f / glow.Bounds.Width).Add(new Pulse { Amount = 0.08f, Period = 2.6f });
     }
 }
