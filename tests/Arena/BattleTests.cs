@@ -167,7 +167,7 @@ public sealed class BattleTests : BattleTest
         Team(Raptor, 2);
         EnterArena();
         Tap("DialogArenaTutorial/ButtonOk");
-        Scenes.FindAll<ArenaButtonStartBattle>().Single().EvBtnPressed();
+        Only<ArenaButtonStartBattle>().EvBtnPressed();
         Until(() => Marker.IsMoving);
         Assert.Equal((true, false), (Stored._ArenaTutorialShowed, Find("Slot2/Taps").IsActive));
     }

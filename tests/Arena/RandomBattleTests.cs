@@ -1,9 +1,9 @@
 namespace Kroxy.Tests.Arena;
 
-/// <summary>Battles of any teams, tapped anyhow. KROXY_BATTLES in the environment plays more of them.</summary>
+/// <summary>Battles of any teams, tapped anyhow.</summary>
 public sealed class RandomBattleTests : BattleTest
 {
-    static int Battles => int.TryParse(Environment.GetEnvironmentVariable("KROXY_BATTLES"), out int count) ? count : 8;
+    static readonly int Battles = Rounds.Usually(8);
 
     [WorldFact]
     public void Every_battle_ends_and_every_round_runs_once()

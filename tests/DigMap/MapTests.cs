@@ -3,8 +3,8 @@ namespace Kroxy.Tests.DigMap;
 /// <summary>What is open on the map, what it costs, and how far one can look.</summary>
 public sealed class MapTests : ParkTest
 {
-    static MapScrolling View => Scenes.FindAll<MapScrolling>().Single();
-    static KroxyDigSiteSelector Map => Scenes.FindAll<KroxyDigSiteSelector>().Single();
+    static MapScrolling View => Only<MapScrolling>();
+    static KroxyDigSiteSelector Map => Only<KroxyDigSiteSelector>();
 
     [WorldTheory]
     [InlineData(15, Place.DigSite, 0)]
@@ -75,7 +75,7 @@ public sealed class MapTests : ParkTest
         OpenMap(park, seconds: 4);
         Assert.True(Find("Area_meadow/Mine/Locked").IsActive);
         Travel(Place.Park);
-        var marker = Scenes.FindAll<KroxyParkCellObject_Vehicle>().Single()._NewLocationMarker;
+        var marker = Only<KroxyParkCellObject_Vehicle>()._NewLocationMarker;
         foreach (string seen in (string[])["beach", "lagoon"]) SaveGame.File._LocationVisitCounter.Set(seen, 2);
         Shared.XP.Add(2, 2);
         Assert.False(marker.IsActiveSelf);

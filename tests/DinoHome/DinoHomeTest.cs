@@ -3,7 +3,7 @@ namespace Kroxy.Tests.DinoHome;
 /// <summary>The base of tests in the lair of a cage of raptors. One straw hat is in stock.</summary>
 public abstract class DinoHomeTest : ParkTest
 {
-    protected static DinoHomeManager Home => Scenes.FindAll<DinoHomeManager>().Single();
+    protected static DinoHomeManager Home => Only<DinoHomeManager>();
     protected static DinoHomeItem_Dino Dino => Home.SelectedDino!;
 
     protected void EnterHome(int coins = 2000, int gems = 10, int dinos = 3)

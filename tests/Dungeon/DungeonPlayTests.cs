@@ -18,15 +18,15 @@ public sealed class DungeonPlayTests : DungeonTest
         var dealt = bone.Dispenser._Bone;
         int queued = Live.GetLocationDinoQueue("mine_meadow")._Queue.Count;
         DigUp(bone.Cells[..1]);
-        Input.Press(PointOf(bone.Cells[0]));
+        Input.Press(Grid.ScreenPointOf(bone.Cells[0]));
         Host.Run(0.2f);
         Assert.Equal((false, bone._ColorNotCollected), (bone.IsCollected, bone._SpriteRenderer.Color));
-        Input.Release(PointOf(bone.Cells[0]));
+        Input.Release(Grid.ScreenPointOf(bone.Cells[0]));
         DigUp(bone.Cells[1..]);
         Assert.Equal((bone.InitColor, 10 - bone.Cells.Length), (bone._SpriteRenderer.Color, Tools.NumShovels));
 
-        Host.Tap(PointOf(bone.Cells[0]));
-        Host.Tap(PointOf(bone.Cells[0]));
+        Host.Tap(Grid.ScreenPointOf(bone.Cells[0]));
+        Host.Tap(Grid.ScreenPointOf(bone.Cells[0]));
         Assert.Equal(("0/2", 1), (CrateCount, Stored.GetBoneChest($"{dealt._DinoID}").GetBonesNo(dealt._ID)));
         Assert.Equal(queued - 1, Stored.GetLocationDinoQueue("mine_meadow")._Queue.Count(entry => entry >= 0));
         Until(() => CrateCount == "1/2", seconds: 1);
@@ -75,7 +75,7 @@ public sealed class DungeonPlayTests : DungeonTest
         SpendShovels();
         Host.Run(5);
         Assert.False(Dig.IsDungeonCompleted || Find("ButtonBuyMore").IsActive);
-        Host.Tap(PointOf(found.Cells[0]));
+        Host.Tap(Grid.ScreenPointOf(found.Cells[0]));
         UntilDialog(Summary, seconds: 3);
         Assert.Equal(missed._ColorNotCollected, missed._SpriteRenderer.Color);
 
@@ -134,7 +134,7 @@ public sealed class DungeonPlayTests : DungeonTest
 
         void Drop()
         {
-            Host.Drag(home, PointOf(place), 1);
+            Host.Drag(home, Grid.ScreenPointOf(place), 1);
             Host.Run(1);
         }
     }
@@ -150,7 +150,7 @@ public sealed class DungeonPlayTests : DungeonTest
         Host.Run(13);
         Assert.True(Live._DungeonTutorialShowed && !hand.IsActive);
         Until(() => hand.IsActive, seconds: 3);
-        Assert.Contains(Dig._Finds.Bones, bone => Vector2.Distance(PointOf(bone.Cells[0]), hand.Transform.Position) < 1);
+        Assert.Contains(Dig._Finds.Bones, bone => Vector2.Distance(Grid.ScreenPointOf(bone.Cells[0]), hand.Transform.Position) < 1);
 
         SpendShovels();
         Host.Run(2);

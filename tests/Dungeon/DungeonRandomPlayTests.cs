@@ -2,7 +2,7 @@ namespace Kroxy.Tests.Dungeon;
 
 public sealed class DungeonRandomPlayTests : DungeonTest
 {
-    static readonly int Digs = int.Parse(Environment.GetEnvironmentVariable("KROXY_DUNGEON_DIGS") ?? "2");
+    static readonly int Digs = Rounds.Usually(2);
 
     [WorldTheory]
     [InlineData("mine_meadow", "radar_van")]
@@ -39,10 +39,10 @@ public sealed class DungeonRandomPlayTests : DungeonTest
         else if (Tools.Special is { CanBeCarried: true, HasUse: true } tool && Dice.Chance(0.1f))
         {
             var target = Dice.Chance(0.3f) ? anywhere : Dice.Pick([.. Grid.Cells.Where(cell => tool.Accepts(cell.Place))]).Place;
-            Host.Drag(Screen.PointOf(tool.Object), PointOf(target), 0.7f);
+            Host.Drag(Screen.PointOf(tool.Object), Grid.ScreenPointOf(target), 0.7f);
         }
         else if (Dig._Finds.All.FirstOrDefault(find => find.CanBeCollected) is { } free && Dice.Chance(0.5f))
-            Host.Tap(PointOf(Dice.Pick(free.Cells)));
-        else Host.Tap(PointOf(hard.Count > 0 && Dice.Chance(0.7f) ? Dice.Pick(hard).Place : anywhere));
+            Host.Tap(Grid.ScreenPointOf(Dice.Pick(free.Cells)));
+        else Host.Tap(Grid.ScreenPointOf(hard.Count > 0 && Dice.Chance(0.7f) ? Dice.Pick(hard).Place : anywhere));
     }
 }

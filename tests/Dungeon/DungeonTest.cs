@@ -39,14 +39,12 @@ public abstract class DungeonTest : ParkTest
         Host.Run(2);
     }
 
-    protected static Vector2 PointOf(GridPoint place) => Camera.Main!.WorldToScreen(Grid.CalcCellPosition(place));
-
     protected static List<GridPoint> PlainSand() => [.. Grid.Cells.Where(cell => cell.Type == MineCellType.SAND)
         .Select(cell => cell.Place).Except(Dig._Finds.All.SelectMany(find => find.Cells))];
 
     protected void DigUp(IEnumerable<GridPoint> places)
     {
-        foreach (var place in places) Host.Tap(PointOf(place));
+        foreach (var place in places) Host.Tap(Grid.ScreenPointOf(place));
         Until(() => !Grid.IsDigging);
     }
 

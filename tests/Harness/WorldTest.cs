@@ -59,6 +59,9 @@ public abstract class WorldTest : IDisposable
     protected static SceneObject Find(string path) =>
         Scenes.Find(path) ?? throw new InvalidOperationException($"There is no {path}.");
 
+    /// <summary>The one component of this kind in all scenes.</summary>
+    protected static T Only<T>() where T : Component => Scenes.FindAll<T>().Single();
+
     /// <summary>Taps where the object is, and so hits whatever lies in front there.</summary>
     protected void Tap(string path) => Host.Tap(Screen.PointOf(Find(path)));
 

@@ -37,7 +37,7 @@ public sealed class WheelDayTests : GameTest
     {
         BootIntoPark(Sample(xp: 22));
         EnterWheel();
-        Array.Fill(Scenes.FindAll<LotteryWheel>().Single().SelectedRewardSet._Rewards, Economy.Named<LotteryRewardSO>("gems_10"));
+        Array.Fill(Only<LotteryWheel>().SelectedRewardSet._Rewards, Economy.Named<LotteryRewardSO>("gems_10"));
         Tap("Spins/ButtonFree");
         Host.Run(4);
         if (stopped) TapAndWait("Stop/ButtonStop");
@@ -56,7 +56,7 @@ public sealed class WheelDayTests : GameTest
         BootIntoPark(Sample(xp: 22));
         LotteryContent.LotteryFreeSpin.Value = false;
         EnterWheel();
-        var wheel = Scenes.FindAll<LotteryWheel>().Single();
+        var wheel = Only<LotteryWheel>();
         foreach (bool skips in (bool[])[true, false])
         {
             Until(() => Find("Spins/ButtonAd").Get<Button>()!.Interactable);

@@ -5,9 +5,9 @@ namespace Kroxy.Tests.Lottery;
 /// <summary>Spinning the wheel, and what it pays.</summary>
 public sealed class WheelTests : ParkTest
 {
-    static readonly int Spins = int.TryParse(Environment.GetEnvironmentVariable("KROXY_SPINS"), out int spins) ? spins : 12;
+    static readonly int Spins = Rounds.Usually(12);
 
-    static LotteryWheel Wheel => Scenes.FindAll<LotteryWheel>().Single();
+    static LotteryWheel Wheel => Only<LotteryWheel>();
 
     [WorldFact]
     public void The_prize_is_the_segment_under_the_pointer_and_is_known_from_the_stop_on()

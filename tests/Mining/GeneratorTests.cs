@@ -4,7 +4,7 @@ namespace Kroxy.Tests.Mining;
 
 public sealed class GeneratorTests : WorldTest
 {
-    static readonly int GridsPerStage = int.Parse(Environment.GetEnvironmentVariable("KROXY_MINE_GRIDS") ?? "20");
+    static readonly int GridsPerStage = Rounds.Usually(20);
 
     [WorldFact]
     public void Every_stage_keeps_its_budgets_holds_its_things_and_has_room_for_its_bones()

@@ -3,8 +3,7 @@ namespace Kroxy.Tests.Mining;
 /// <summary>What a drawing cannot show: who pays, what is heard of, and when.</summary>
 public sealed class GroundRuleTests : GroundTest
 {
-    /// <summary>MINE_STORMS=5000 plays more of them.</summary>
-    static readonly int Storms = int.Parse(Environment.GetEnvironmentVariable("MINE_STORMS") ?? "25");
+    static readonly int Storms = Rounds.Usually(25);
 
     [WorldFact]
     public void A_tap_pays_once_and_only_with_a_shovel_while_the_miner_pays_for_every_blow()

@@ -41,7 +41,7 @@ public abstract class GroundTest : WorldTest
     protected void Draw(string drawing, MineRules? rules = null) =>
         Grid.Build(PlanOf(drawing), rules ?? Plain, MineGrounds.Of("earth"));
 
-    protected void Tap(int column, int row) => Host.Tap(Camera.Main!.WorldToScreen(Grid.CalcCellPosition(new(column, row))));
+    protected void Tap(int column, int row) => Host.Tap(Grid.ScreenPointOf(new(column, row)));
 
     protected void Settle() => Until(() => Grid.IsStill && !Grid.IsDigging, what: Drawing);
 

@@ -3,8 +3,8 @@ namespace Kroxy.Tests.PhotoBooth;
 /// <summary>The base of tests that play in the photo booth.</summary>
 public abstract class BoothTest : ParkTest
 {
-    protected static PhotoBoothManager Picture => Scenes.FindAll<PhotoBoothManager>().Single();
-    protected static PhotoBoothMenu_MenuSettings Tools => Scenes.FindAll<PhotoBoothMenu_MenuSettings>().Single();
+    protected static PhotoBoothManager Picture => Only<PhotoBoothManager>();
+    protected static PhotoBoothMenu_MenuSettings Tools => Only<PhotoBoothMenu_MenuSettings>();
 
     /// <summary>Twins of whom the second wears a hat, a cage that is still a box, a find, one that is used up, a guest.</summary>
     protected static SamplePark Studio()

@@ -150,7 +150,7 @@ public sealed class NavigatorTests : ParkTest
     {
         KroxyParkFader.GoTo(Place.Reconstruction);
         ExpectAt(Place.Reconstruction);
-        var (cage, sheet) = (Park.GetCage(1)!, Scenes.FindAll<Curtain>().Single()._BlackImage);
+        var (cage, sheet) = (Park.GetCage(1)!, Only<Curtain>()._BlackImage);
         var dino = cage.SaveData.CreateDino(cage.SaveData._DinoID!, level: 1);
 
         KroxyReconstructionPage.EventDinoCompleted.FastInvoke(false, cage.DinoData, dino);

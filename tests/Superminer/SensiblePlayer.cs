@@ -40,7 +40,7 @@ sealed class SensiblePlayer(SuperminerDigManager dig, bool picky)
         return false;
     }
 
-    bool InView(GridPoint place) => Camera.Main!.WorldToScreen(Grid.CalcCellPosition(place))
+    bool InView(GridPoint place) => Grid.ScreenPointOf(place)
         is { X: > 0 and < Screen.Width, Y: > 130 and < Screen.Height - 100 };
 
     GridPoint? Mine(HashSet<GridPoint> bone, HashSet<GridPoint> piles) => FirstStep(bone.Contains) ?? (picky ? null

@@ -5,7 +5,7 @@ namespace Kroxy.Tests.Superminer;
 /// <summary>The base of tests that enter a mine with an avatar, and mostly replace its ground by a drawing.</summary>
 public abstract class SuperminerTest : WorldTest
 {
-    protected static readonly int Digs = int.Parse(Environment.GetEnvironmentVariable("KROXY_MINE_DIGS") ?? "1");
+    protected static readonly int Digs = Rounds.Usually(1);
 
     protected SuperminerDigManager Dig { get; private set; } = null!;
     protected SuperminerPlayer Player => Dig._Player;
@@ -47,7 +47,7 @@ public abstract class SuperminerTest : WorldTest
         Host.Step(2);
     }
 
-    protected Vector2 PointOf(int column, int row) => Camera.Main!.WorldToScreen(Grid.CalcCellPosition(new(column, row)));
+    protected Vector2 PointOf(int column, int row) => Grid.ScreenPointOf(new(column, row));
 
     /// <summary>Strikes the arrow keys "L", "R", "U" and "D", and lets each have its effect.</summary>
     protected void Steer(string keys)

@@ -2,7 +2,7 @@ using Xunit.Abstractions;
 
 namespace Kroxy.Tests.Superminer;
 
-/// <summary>With KROXY_MINE_DIGS=200, what this writes can be held against the table of simulate.py.</summary>
+/// <summary>With KROXY_ROUNDS=200, what this writes can be held against the table of simulate.py.</summary>
 public sealed class YieldTests(ITestOutputHelper output) : SuperminerTest
 {
     const float SecondsOutAndIn = 3;

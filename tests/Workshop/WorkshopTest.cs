@@ -3,7 +3,7 @@ namespace Kroxy.Tests.Workshop;
 /// <summary>The base of tests that bring bones to the workshop.</summary>
 public abstract class WorkshopTest : ParkTest
 {
-    protected static KroxyReconstructionPage Page => Scenes.FindAll<KroxyReconstructionPage>().Single();
+    protected static KroxyReconstructionPage Page => Only<KroxyReconstructionPage>();
 
     protected static SamplePark ParkWith(eDinoID species, params string[] bones)
     {

@@ -71,14 +71,14 @@ public sealed class DungeonTool_Special : DungeonTool, IPointerDown, IPointerCar
         _DragImage.Color = place is null || fits ? _ColorEnabled : _ColorDisabled;
         _Target.SetActive(fits);
         if (!fits) return;
-        (_Target.Transform.Position, _Target.Transform.Size) = (PointOf(place!.Value), new(Camera.Main!.PixelsPerUnit));
+        _Target.Transform.Position = m_pDig._Grid.ScreenPointOf(place!.Value);
+        _Target.Transform.Size = new(Camera.Main!.PixelsPerUnit);
     }
-
-    Vector2 PointOf(GridPoint place) => Camera.Main!.WorldToScreen(m_pDig._Grid.CalcCellPosition(place));
 
     void EvDropped()
     {
-        if (!_Drag.WasCancelled && PlaceBelow is { } place && Accepts(place)) _Drag.FlyTo(PointOf(place), () => Use(place));
+        if (!_Drag.WasCancelled && PlaceBelow is { } place && Accepts(place))
+            _Drag.FlyTo(m_pDig._Grid.ScreenPointOf(place), () => Use(place));
         else Return();
     }
 

@@ -22,6 +22,8 @@ public sealed partial class MineGrid
     /// <summary>The middle of a cell in the world.</summary>
     public Vector2 CalcCellPosition(GridPoint place) => FirstCell + new Vector2(place.X, place.Y);
 
+    public Vector2 ScreenPointOf(GridPoint place) => Camera.Main!.WorldToScreen(CalcCellPosition(place));
+
     /// <summary>The cell under a point of the world; the grid's edge still belongs to it.</summary>
     public GridPoint? PlaceAt(Vector2 world) =>
         NumColumns > 0 && Rect.Around(Transform.Position, new(NumColumns, NumRows)).Contains(world) ? NearestPlace(world) : null;
