@@ -23,7 +23,7 @@ public sealed class DigSiteIntro : Component
 
     IEnumerator<Wait> Teach()
     {
-        yield return Wait.Until(() => KroxyParkFader.Underway is null);
+        yield return KroxyParkFader.Arrival;
         using (KroxyGameInput.Hold(this)) yield return Wait.Seconds(_TutorialIntroDelayShowMentor);
         yield return TutorialSteps.Say(_LIDTutorialIntroMentorText, _TutorialSubject);
 

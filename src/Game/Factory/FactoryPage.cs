@@ -104,7 +104,7 @@ public sealed class FactoryPage : Component
     IEnumerator<Wait> Produce(FactoryItem item)
     {
         _SelectorInOut.StartTransitionOut();
-        while (_SelectorInOut.IsTransitioning) yield return Wait.NextFrame;
+        yield return _SelectorInOut.Settled;
         (_CreatedItemImg.Sprite, _CreatedItemAmount.Value) =
             (item._Miniature, $"+{(CurrencyOf(item) is null ? 1 : item._Value)}");
         _AnimatorCreatingItem.Play(IdleState);

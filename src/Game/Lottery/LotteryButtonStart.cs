@@ -57,7 +57,7 @@ public sealed class LotteryButtonStart : Component
     {
         OfferPaidSpins(false);
         using (KroxyGameInput.Hold(this))   // or the way back could be taken with the ad about to begin
-            while (_FaderAdsSpin._Fader.IsTransitioning) yield return Wait.NextFrame;
+            yield return _FaderAdsSpin._Fader.Settled;
         if (AdsManager.IsSingletonCreated) AdsManager.Watch(this, EvAdEnded);
         else EvAdEnded(AdResult.Finished);
     }

@@ -78,7 +78,7 @@ public sealed class LotteryCollectedItem : Component
         picture.Enabled = false;
         _Mover.SetFromTo(picture.Transform.Position, crate);
         _MoverGroup.Replay();
-        while (_MoverGroup.IsTransitioning) yield return Wait.NextFrame;
+        yield return _MoverGroup.Settled;
         Destroy(Object);
     }
 }

@@ -60,7 +60,7 @@ public abstract class Minigame : Component
 
     IEnumerator<Wait> OfferStart()
     {
-        yield return Wait.Until(() => KroxyParkFader.Underway is null);
+        yield return KroxyParkFader.Arrival;
         IsReady = true;
     }
 

@@ -11,9 +11,6 @@ public static class TutorialSteps
 
     internal static bool IsLessonOn { get; set; }
 
-    /// <summary>A remark that falls due as the player leaves a screen would stop the time behind the curtain.</summary>
-    internal static Wait Arrival => Wait.Until(static () => KroxyParkFader.Underway is null);
-
     internal static KroxyParkManager ThePark => KroxyParkManager.singleton;
 
     /// <summary>The cell on which the camera rests, or for which it is heading.</summary>

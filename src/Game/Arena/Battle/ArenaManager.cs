@@ -5,8 +5,6 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
 {
     public const string SeedKey = "ArenaSeed";
 
-    const float LongestRewardFlight = 4;
-
     public static QelEvent<ArenaManager> EventStartBattle, EventPlayerWon, EventPlayerLost;
 
     public GameplaySO _Gameplay = null!;
@@ -140,12 +138,8 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
     {
         SaveGame.Save();
         if (afterReward)
-        {
-            using var hold = KroxyGameInput.Hold(this);
-            var (landed, latest) = (false, Time.Unscaled + LongestRewardFlight);
-            KroxyCurrencyEmitter.EventResourcesEndMoving.Listen(this, (_, _) => landed = true);
-            yield return Wait.Until(() => landed || Time.Unscaled > latest);
-        }
+            using (KroxyGameInput.Hold(this))
+                yield return KroxyCurrencyEmitter.Landing(this);
         KroxyParkFader.GoTo(Place.Park);
     }
 }

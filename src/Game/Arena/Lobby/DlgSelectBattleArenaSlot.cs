@@ -100,7 +100,7 @@ public class DlgSelectBattleArenaSlot : Component
     static Wait Turn(ObjectInOutGroup group, bool show)
     {
         group.StartTransition(show);
-        return Wait.Until(() => !group.IsTransitioning);
+        return group.Settled;
     }
 
     void ShowOnly(ObjectInOutGroup look)

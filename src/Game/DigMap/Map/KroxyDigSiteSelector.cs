@@ -104,10 +104,10 @@ public sealed class KroxyDigSiteSelector : Component
     IEnumerator<Wait> MoveClouds()
     {
         _Clouds.StartTransitionOut();
-        while (_Clouds.IsTransitioning) yield return Wait.NextFrame;
+        yield return _Clouds.Settled;
         PlaceClouds();
         _Clouds.StartTransitionIn();
-        while (_Clouds.IsTransitioning) yield return Wait.NextFrame;
+        yield return _Clouds.Settled;
         EventCloudsTransitionCompleted.FastInvoke(this);
     }
 

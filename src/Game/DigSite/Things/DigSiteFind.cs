@@ -35,7 +35,7 @@ public abstract class DigSiteFind : KroxyDigSiteObject
         _Flight.SetFromTo(Transform.AnchoredPosition, Vector2.Zero);
         page.OpenItemBoxLid();
         _AnimCollected.Replay();
-        while (_AnimCollected.IsTransitioning) yield return Wait.NextFrame;
+        yield return _AnimCollected.Settled;
         EvArrived();
         EvObjectCollected();
     }

@@ -127,8 +127,9 @@ public sealed class CorrectDinoShadowManager : Quiz
     IEnumerator<Wait> LeaveWithCoins()
     {
         _ButtonBack.SetActive(false);
-        using (KroxyGameInput.Hold(this))
-            if (RewardCoins > 0) yield return KroxyCurrencyEmitter.EventResourcesEndMoving.Next();
+        if (RewardCoins > 0)
+            using (KroxyGameInput.Hold(this))
+                yield return KroxyCurrencyEmitter.Landing(this);
         KroxyParkFader.GoTo(Place.Park);
     }
 

@@ -44,7 +44,7 @@ public sealed class MineCar : Component
     IEnumerator<Wait> DriveUp(Animator figure, Clip entrance)
     {
         _ImageRoot.SetActive(false);
-        while (KroxyParkFader.Underway is not null) yield return Wait.NextFrame;
+        yield return KroxyParkFader.Arrival;
         _ImageRoot.SetActive(true);
         figure.Play("Arrive");
         _Entrance.Play(entrance);

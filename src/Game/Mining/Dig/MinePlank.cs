@@ -25,7 +25,7 @@ public sealed class MinePlank : Component
     IEnumerator<Wait> Enter()
     {
         _Entrance.Sample();
-        while (KroxyParkFader.Underway is not null) yield return Wait.NextFrame;
+        yield return KroxyParkFader.Arrival;
         _Entrance.Play();
     }
 }

@@ -65,6 +65,15 @@ public sealed class KroxyCurrencyEmitter : Component
     public static void KroxyDigSiteEmitFxBackUI(Template effect, Vector2 screenPosition, float scale) =>
         EventKroxyDigSiteEmitFXBackUI.FastInvoke(effect, screenPosition, scale);
 
+    /// <summary>Until the next burst has landed. One that never comes keeps nobody waiting for long.</summary>
+    public static Wait Landing(Component waiter)
+    {
+        const float LongestFlight = 4;
+        var (landed, latest) = (false, Time.Unscaled + LongestFlight);
+        EventResourcesEndMoving.Listen(waiter, (_, _) => landed = true);
+        return Wait.Until(() => landed || Time.Unscaled > latest);
+    }
+
     public CurrencyData? GetCurrencyData(EType type) => m_vResourceTypes.GetValueOrDefault(type);
     public int GetNumFlyingResources(EType type) => GetCurrencyData(type)?._NumMovingInstances ?? 0;
     public int GetFlyingResourcesValue(EType type) => GetCurrencyData(type)?._NumMovingInstancesValue ?? 0;

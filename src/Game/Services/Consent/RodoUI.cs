@@ -105,7 +105,7 @@ public sealed class RodoUI : Component
     {
         yield return Wait.EndOfFrame;
         _Splash.StartTransitionOut();
-        while (_Splash.IsTransitioning) yield return Wait.NextFrame;
+        yield return _Splash.Settled;
         m_pLoader.IsHeld = false;
         yield return Wait.For(m_pLoader);
         Scenes.Unload(SceneName);

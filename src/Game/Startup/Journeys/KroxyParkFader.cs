@@ -17,6 +17,9 @@ public sealed class KroxyParkFader : FaderEvents
     /// <summary>The journey under way, from its request until the screen is open again.</summary>
     public static Journey? Underway => m_pNavigator?.m_pJourney;
 
+    /// <summary>Until no journey is underway: the curtain is open.</summary>
+    public static Wait Arrival => Wait.Until(static () => Underway is null);
+
     /// <summary>Whether any of the screen is covered.</summary>
     public bool Visible => !_Curtain.IsOpen;
 

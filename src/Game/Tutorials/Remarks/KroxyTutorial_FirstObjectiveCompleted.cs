@@ -10,7 +10,8 @@ public sealed class KroxyTutorial_FirstObjectiveCompleted : KroxyTutorialSO
         yield return DialogAchievements.EventRewardClaimed.Next();
         yield return DialogAchievements.EventButtonClosePressed.Next();
         yield return DialogManager.EventDialogEndHiding.Next();
-        if (KroxyParkFader.Underway is not null) yield return TutorialSteps.Arrival;
+        // A remark that falls due as the player leaves a screen would stop the time behind the curtain.
+        if (KroxyParkFader.Underway is not null) yield return KroxyParkFader.Arrival;
         DialogManager.ShowMentor(_MentorText);
         EvTutorialCompleted();
     }

@@ -35,6 +35,9 @@ public sealed class ObjectInOutGroup : Component
 
     public bool IsTransitioning => m_eState is EState.TRANSITION_IN or EState.TRANSITION_OUT;
 
+    /// <summary>Until it is all the way in or out; no time at all if it is.</summary>
+    public Wait Settled => Wait.For(Settling());
+
     public bool IsInState(EState state) => m_eState == state;
 
     /// <summary>Shows from wherever a hide has got to; does nothing if it is in or on its way in.</summary>
@@ -160,5 +163,10 @@ public sealed class ObjectInOutGroup : Component
     {
         for (int i = 0; i < _Actions.Count; i++)
             if (_Actions[i]._TriggerAction == moment) _Actions[i].PerformAction(this);
+    }
+
+    IEnumerator<Wait> Settling()
+    {
+        while (IsTransitioning) yield return Wait.NextFrame;
     }
 }

@@ -169,12 +169,12 @@ public sealed class ArenaDinoBody : Component
     IEnumerator<Wait> Switch(ArenaManagerDinoData? data, Action then)
     {
         _Fader.StartTransitionOut();
-        while (_Fader.IsTransitioning) yield return Wait.NextFrame;
+        yield return _Fader.Settled;
         Show(data, _Home);
         if (data is null) yield break;
         _Fader.StartTransitionIn();
         Puppet.PlayOnce("happy");
-        while (_Fader.IsTransitioning) yield return Wait.NextFrame;
+        yield return _Fader.Settled;
         then();
     }
 

@@ -40,7 +40,7 @@ public sealed class ArenaButtonStartBattle : Component
 
     IEnumerator<Wait> StartWhenGone()
     {
-        while (_Fader.IsTransitioning) yield return Wait.NextFrame;
+        yield return _Fader.Settled;
         EventStartBattle.FastInvoke();
     }
 }
