@@ -22,7 +22,7 @@ public sealed class Camera : Component
     /// <summary>A bit for each <see cref="SceneObject.Layer"/> that can be tapped; 0 leaves only the interface.</summary>
     public int PointerMask { get; set; } = ~0;
 
-    /// <summary>Displaces the picture of the world by so many units, and not the camera.</summary>
+    /// <summary>The picture of the world trembles by up to so many units to either side; the camera stays.</summary>
     public Vector2 Shake { get; set; }
 
     public float PixelsPerUnit => Screen.Width / ViewWidth;
@@ -31,7 +31,10 @@ public sealed class Camera : Component
     public Rect View => Rect.Around(Transform.Position, Screen.Size / PixelsPerUnit);
 
     /// <summary>From the world to the screen.</summary>
-    public Matrix3x2 Matrix => Matrix3x2.CreateScale(PixelsPerUnit) with { Translation = WorldToScreen(Shake) };
+    public Matrix3x2 Matrix => Matrix3x2.CreateScale(PixelsPerUnit) with { Translation = WorldToScreen(Jolt) };
+
+    /// <summary>Two quick waves that never fall into step.</summary>
+    Vector2 Jolt => Shake * new Vector2(MathF.Sin(Time.Frame * 1.9f), MathF.Sin(Time.Frame * 2.7f));
 
     public Vector2 WorldToScreen(Vector2 world) => (world - Transform.Position) * PixelsPerUnit + Screen.Center;
     public Vector2 ScreenToWorld(Vector2 screen) => (screen - Screen.Center) / PixelsPerUnit + Transform.Position;

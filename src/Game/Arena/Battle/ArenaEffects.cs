@@ -6,7 +6,15 @@ public sealed class ArenaEffects : Component
     /// <summary>What flares up round a furious dinosaur when at most this share of its lines were fury hits.</summary>
     public sealed record FurySettings(int _Percent, Template _Fx);
 
-    const float SlowMotion = 0.05f, ShakeFading = 0.86f, ZoomPerShake = 0.45f;
+    const float SlowMotion = 0.05f, ShortStop = 0.06f, LongStop = 0.16f;
+
+    /// <summary>In units: a blow shakes the picture by its share of the health, and a mighty one a little more.</summary>
+    const float LeastShake = 0.03f, MostShake = 0.12f, HealthOfMostShake = 2 / 3f, MightyShake = 1.3f;
+
+    const float ShakeFading = 0.86f, UnseenShake = 0.004f, ZoomPerShake = 0.45f;
+
+    /// <summary>How far before its middle a body is hit, as a share of its length.</summary>
+    const float Chest = 0.35f;
 
     public BattleFlow _Flow = null!;
     public ArenaDinosManager_Player _Player = null!;
@@ -24,12 +32,11 @@ public sealed class ArenaEffects : Component
     [LocalizationID] public string _LIDMiss = "";
     public ParticleSystem _FxGoodTap = null!, _FxVictory = null!;
 
-    Vector2 m_vCameraHome;
     float m_fViewWidth, m_fShake;
 
     protected override void OnCreated()
     {
-        (m_vCameraHome, m_fViewWidth) = (_Camera.Transform.Position, _Camera.ViewWidth);
+        m_fViewWidth = _Camera.ViewWidth;
         _Player.EventAttackUIPressed.Listen(this, EvAttackUIPressed);
         ArenaDino.EventReducedDamage.Listen(this, (dino, reduced) => ShowNumber(_FxDefense, dino, $"{reduced}"));
         ArenaDino.EventMissAttack.Listen(this, (dino, _) => ShowNumber(_FxMiss, dino, LocalizationManager.singleton[_LIDMiss]));
@@ -44,9 +51,8 @@ public sealed class ArenaEffects : Component
     protected override void LateTick()
     {
         if (m_fShake == 0) return;
-        m_fShake = m_fShake > 0.004f ? m_fShake * ShakeFading : 0;
-        var jolt = new Vector2(MathF.Sin(Time.Frame * 1.9f), MathF.Sin(Time.Frame * 2.7f) / 2);
-        _Camera.Transform.Position = m_vCameraHome + jolt * m_fShake;
+        m_fShake = m_fShake > UnseenShake ? m_fShake * ShakeFading : 0;
+        _Camera.Shake = new(m_fShake, m_fShake / 2);
         _Camera.ViewWidth = m_fViewWidth * (1 - m_fShake * ZoomPerShake);
     }
 
@@ -55,7 +61,7 @@ public sealed class ArenaEffects : Component
         if (range._PowerMultiplier <= 1) return;
         _FxGoodTap.Transform.Position = _Player._AttackUI._Marker.Transform.Position;
         _FxGoodTap.Play();
-        m_fShake = 0.03f * range._PowerMultiplier;
+        m_fShake = LeastShake * range._PowerMultiplier;
         if (range._FuryAttack && _Player.Round.Running._AttackType == ArenaHitData.EAttackType.DAMAGE)
             _Player.SelectedDino._Body.Roar();
     }
@@ -71,13 +77,14 @@ public sealed class ArenaEffects : Component
     {
         var body = hit._Dino._Body;
         bool mighty = hit._NumCriticalHits + hit._NumFuryHits > 0;
-        var chest = body.Middle + new Vector2(body._Facing * body.Size.X * 0.35f, 0);
+        var chest = body.Middle + new Vector2(body._Facing * body.Size.X * Chest, 0);
         (mighty ? _FxCriticalHit : _FxDinoHitDino).Instantiate(Object, chest);
         ShowNumber(_FxDamage, hit._Dino, hit._Passed > 0 ? $"-{hit._Passed}" : "0");
         if (mighty || !hit._Dino.CanFight) hit._Attacker._Body.Roar();
 
-        m_fShake = Maths.Lerp(0.03f, 0.12f, (float)hit._Passed / hit._Dino.BaseHealth * 1.5f) * (mighty ? 1.3f : 1);
-        StartRoutine(Stop(mighty || !hit._Dino.CanFight ? 0.16f : 0.06f));
+        float force = (float)hit._Passed / hit._Dino.BaseHealth / HealthOfMostShake;
+        m_fShake = Maths.Lerp(LeastShake, MostShake, force) * (mighty ? MightyShake : 1);
+        StartRoutine(Stop(mighty || !hit._Dino.CanFight ? LongStop : ShortStop));
     }
 
     void EvBattleCompleted(BattleSide winner)

@@ -16,7 +16,7 @@ public sealed class MineQuake : Component
     protected override void Tick()
     {
         m_fStrength = Maths.MoveTowards(m_fStrength, 0, _Fading * Time.UnscaledDelta);
-        Camera.Main?.Shake = m_fStrength * new Vector2(MathF.Sin(Time.Frame * 1.9f), MathF.Cos(Time.Frame * 1.3f));
+        Camera.Main?.Shake = new(m_fStrength);
     }
 
     protected override void OnHidden() => Camera.Main?.Shake = default;
