@@ -38,10 +38,21 @@ public sealed class ArenaManagerDinoData
     public bool IsSpecial { get; set; }
     public bool IsBoostActive => _BoostTime > 0;
     public int NumAttacksPerRound => _DinoSO._ArenaSettings[_Level]._NumAttacksPerRound;
+    public bool CardsRaiseHP => _ExtraHP > 0 || _ExtraHPPercent > 0;
+    public bool CardsRaisePower => _ExtraPower > 0 || _ExtraPowerPercent > 0;
+    public bool CardsRaiseSpeed => _ExtraSpeed > 0 || _ExtraSpeedPercent > 0;
     public string GUID => _SaveFileDino?._GUID ?? "";
 
     int PowerExtra => _ExtraPower + _BoostExtraValuePower;
     float PowerShare => (_ExtraPowerPercent + _TotemPerkExtraPowerPercent) / 100f;
+
+    /// <summary>All that the player has met, also those who are healing or training.</summary>
+    public static IEnumerable<ArenaManagerDinoData> InCages(GameplaySO gameplay) =>
+        from cage in SaveGame.File._Cages
+        let species = gameplay.GetDino(cage.Key)
+        where cage.Value is { _Ready: true, _FirstTime: false } && species is not null
+        from record in cage.Value._Dinos
+        select new ArenaManagerDinoData(species, record._Level, record, species.GetDinoHealingTimeLeft(record));
 
     public static string GetFormattedTime(int totalSeconds) => UtilTime.FormatClock(totalSeconds);
 

@@ -27,13 +27,7 @@ public sealed class DialogDinoSelector : TDialog
     public void InitDialogForPark()
     {
         _Header.Value = LocalizationManager.singleton[_LIDHeaderForPark];
-        _List.ShowForLooking(
-            from cage in SaveGame.File._Cages
-            let species = _Gameplay.GetDino(cage.Key)
-            where species is not null && cage.Value is { _Ready: true, _FirstTime: false }
-            from record in cage.Value._Dinos
-            select Prepared(new(species, record._Level, record, species.GetDinoHealingTimeLeft(record))),
-            dino => Refusal(dino, maxPower: 0));
+        _List.ShowForLooking(ArenaManagerDinoData.InCages(_Gameplay).Select(Prepared), dino => Refusal(dino, maxPower: 0));
     }
 
     public override void CloseDialog() => HideDialog();

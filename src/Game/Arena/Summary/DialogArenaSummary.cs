@@ -89,7 +89,7 @@ public sealed class DialogArenaSummary : TDialog
     {
         EventShowedReward.FastInvoke();
         Reward.Object.SetActive(true);
-        _SfxReward.Pitch = Dice.Range(_MinMaxSlotsShowPitch.minValue, _MinMaxSlotsShowPitch.maxValue);
+        _SfxReward.Pitch = _MinMaxSlotsShowPitch.GetRangeRandom();
         _SfxReward.Play();
     }
 

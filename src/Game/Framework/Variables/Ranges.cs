@@ -6,6 +6,7 @@ public struct RangedFloat(float min, float max)
     public float minValue = min, maxValue = max;
 
     public readonly bool Contains(float value) => value >= minValue && value <= maxValue;
+    public readonly float GetRangeRandom() => Dice.Range(minValue, maxValue);
 }
 
 /// <summary>A range of whole numbers, both ends included.</summary>

@@ -34,9 +34,10 @@ public sealed class ArenaSpectator : Component
     public void Init(ArenaSpectatorsManager crowd)
     {
         (m_pCrowd, Bench, m_pGrumble) = (crowd, crowd.GetRandomFreeBench(), Dice.Pick(_AngryClips));
-        (Transform.Position, m_fSpeed) = (crowd.GetRandomInitPostion(near: Bench.Transform.Position), Draw(_MinMaxSpeed));
+        Transform.Position = crowd.GetRandomInitPostion(near: Bench.Transform.Position);
+        m_fSpeed = _MinMaxSpeed.GetRangeRandom();
         _Puppet.Figure = Dice.Pick(_HumanSprites);
-        _Puppet.Transform.Scale = new(1, Draw(_HumanHeight));
+        _Puppet.Transform.Scale = new(1, _HumanHeight.GetRangeRandom());
     }
 
     public void EnterToArena() => StartRoutine(Visit());
@@ -47,8 +48,6 @@ public sealed class ArenaSpectator : Component
     }
 
     protected override void Tick() => _AngryFace.SetActive(Time.Real < m_fAngryUntil);
-
-    static float Draw(RangedFloat range) => Dice.Range(range.minValue, range.maxValue);
 
     IEnumerator<Wait> Visit()
     {
@@ -86,9 +85,9 @@ public sealed class ArenaSpectator : Component
     IEnumerator<Wait> DelayStartFuryReaction()
     {
         (State, IsEager) = (EState.FURY, false);
-        yield return Wait.Seconds(Draw(_MinMaxDelayFuryReaction));
+        yield return Wait.Seconds(_MinMaxDelayFuryReaction.GetRangeRandom());
         _Puppet.Play("cheer");
-        yield return Wait.Seconds(Draw(_MinMaxActiveTimeFuryReaction));
+        yield return Wait.Seconds(_MinMaxActiveTimeFuryReaction.GetRangeRandom());
         SitDown();
     }
 

@@ -78,9 +78,9 @@ public sealed class ArenaDinoMarks : Component
     {
         _PUpIconsFader.StartTransition(dino.CanFight);
         if (dino.Data is not { } data) return;
-        _PUpIcons[0].SetActive(data._ExtraHP > 0 || data._ExtraHPPercent > 0);
-        _PUpIcons[1].SetActive(data._ExtraSpeed > 0 || data._ExtraSpeedPercent > 0);
-        _PUpIcons[2].SetActive(data._ExtraPower > 0 || data._ExtraPowerPercent > 0);
+        _PUpIcons[0].SetActive(data.CardsRaiseHP);
+        _PUpIcons[1].SetActive(data.CardsRaiseSpeed);
+        _PUpIcons[2].SetActive(data.CardsRaisePower);
         _PUpIcons[3].SetActive(dino.DefensePersistent > 0 || dino.DefensePercentPersistent > 0);
     }
 

@@ -53,9 +53,9 @@ public sealed class ArenaDinoPanel : Component
 
     static (int Value, bool IsRaised)[] ValuesOf(ArenaDino dino) =>
     [
-        (dino.CurrentHealth, dino.DinoData is { _ExtraHP: > 0 } or { _ExtraHPPercent: > 0 }),
-        (dino.TotalPowerBaseFloat, dino.DinoData is { _ExtraPower: > 0 } or { _ExtraPowerPercent: > 0 }),
-        (dino.TotalSpeed, dino.DinoData is { _ExtraSpeed: > 0 } or { _ExtraSpeedPercent: > 0 }),
+        (dino.CurrentHealth, dino.DinoData.CardsRaiseHP),
+        (dino.TotalPowerBaseFloat, dino.DinoData.CardsRaisePower),
+        (dino.TotalSpeed, dino.DinoData.CardsRaiseSpeed),
         (dino.TotalDefenseBaseFloat, false),
     ];
 

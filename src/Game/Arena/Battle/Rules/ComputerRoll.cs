@@ -10,7 +10,7 @@ public static class ComputerRoll
         var (damage, furyHits) = (0f, 0);
         for (int hit = 0; hit < level.TotalHits; hit++)
         {
-            float share = Dice.Range(tier._PowerLerp.minValue, tier._PowerLerp.maxValue), luck = Dice.Value;
+            float share = tier._PowerLerp.GetRangeRandom(), luck = Dice.Value;
             float multiplier = luck < tier._CriticalChance + tier._MissChance ? tier._MissPowerMultiplier : tier._PowerMultiplier;
             if (luck < tier._CriticalChance) (multiplier, share, furyHits) = (tier._CriticalPowerMultiplier, 1, furyHits + 1);
             damage += multiplier * Maths.Lerp(0, power, share);

@@ -21,7 +21,7 @@ public sealed class TeamBook(GameplaySO gameplay, TrainingCampManagerSharedData 
     public void Read(int places)
     {
         All.Clear();
-        All.AddRange(InCages().OrderByDescending(dino => dino.GetBattleValue()));
+        All.AddRange(ArenaManagerDinoData.InCages(gameplay).OrderByDescending(dino => dino.GetBattleValue()));
         while (Saved.Count < places) Saved.Add(new(Nobody, 0, false));
 
         Team.Clear();
@@ -44,11 +44,4 @@ public sealed class TeamBook(GameplaySO gameplay, TrainingCampManagerSharedData 
 
     static bool IsOfKind(ArenaManagerDinoData dino, SaveFile.ArenaDinoData entry) =>
         (int)dino._DinoSO._ID == entry._DinoID && dino._Level == entry._Level && dino.IsSpecial == entry._IsSpecial;
-
-    IEnumerable<ArenaManagerDinoData> InCages() =>
-        from cage in SaveGame.File._Cages
-        let species = gameplay.GetDino(cage.Key)
-        where cage.Value is { _Ready: true, _FirstTime: false } && species is not null
-        from record in cage.Value._Dinos
-        select new ArenaManagerDinoData(species, record._Level, record, species.GetDinoHealingTimeLeft(record));
 }
