@@ -22,6 +22,17 @@ public sealed class MinigamesRoutes : Component
         CorrectDinoShadowManager.EventMinigameFailed.Listen(this, _ => MinigameShadowsFailed.Open());
         FontsManager.EventButtonShowFonts.Listen(this, painter =>
             Fonts.Open<DialogFonts>(it => it.InitDialog(Font.InstalledFamilies, painter.SelectedFont)));
+        ClearTheStage();
+    }
+
+    /// <summary>The top panel is away while a quiz is being played.</summary>
+    void ClearTheStage()
+    {
+        Quiz.EventStarted.Listen(this, TopPanelCues.SendAway);
+        CorrectLevelManager.EventMinigameCompleted.Listen(this, (_, _) => TopPanelCues.CallBack());
+        CorrectDinoManager.EventMinigameCompleted.Listen(this, (_, _) => TopPanelCues.CallBack());
+        CorrectDinoShadowManager.EventMinigameCompleted.Listen(this, _ => TopPanelCues.CallBack());
+        CorrectDinoShadowManager.EventMinigameFailed.Listen(this, _ => TopPanelCues.CallBack());
     }
 
     static void ShowHaul(Route summary, Minigame game)

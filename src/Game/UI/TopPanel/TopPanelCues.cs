@@ -1,10 +1,20 @@
 namespace Kroxy.UI;
 
-/// <summary>The moments at which the top panel leaves the stage to a battle, a quiz or a party, and comes back.</summary>
+/// <summary>The moments at which the top panel leaves the stage to a battle or a party, and comes back.</summary>
 static class TopPanelCues
 {
+    static QelEvent EventSentAway, EventCalledBack;
+
+    /// <summary>For a feature that needs the whole screen for a while.</summary>
+    public static void SendAway() => EventSentAway.FastInvoke();
+
+    public static void CallBack() => EventCalledBack.FastInvoke();
+
     public static void RegisterEvents(KroxyTopPanel panel)
     {
+        EventSentAway.Listen(panel, Hide);
+        EventCalledBack.Listen(panel, Show);
+
         ArenaManager.EventStartBattle.Listen(panel, _ => Hide());
         ArenaManager.EventPlayerWon.Listen(panel, _ => Show());
         ArenaManager.EventPlayerLost.Listen(panel, _ => Show());
@@ -13,12 +23,6 @@ static class TopPanelCues
         DialogMultiplayerMatchMaker.EventButtonClosePressed.Listen(panel, Show);
         ArenaNetworkManager.EventPlayerLost.Listen(panel, _ => Show());
         ArenaNetworkManager.EventPlayerWon.Listen(panel, EvMultiplayerBattleWon);
-
-        Quiz.EventStarted.Listen(panel, Hide);
-        CorrectLevelManager.EventMinigameCompleted.Listen(panel, (_, _) => Show());
-        CorrectDinoManager.EventMinigameCompleted.Listen(panel, (_, _) => Show());
-        CorrectDinoShadowManager.EventMinigameCompleted.Listen(panel, _ => Show());
-        CorrectDinoShadowManager.EventMinigameFailed.Listen(panel, _ => Show());
 
         DialogSettings.EventButtonCreditsPressed.Listen(panel, Hide);
         DialogCredits.EventButtonClosePressed.Listen(panel, Show);
