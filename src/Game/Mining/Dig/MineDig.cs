@@ -4,10 +4,8 @@ namespace Kroxy.Mining;
 /// A visit to a mine: one dig after another, each from dealing its ground to its end. A dig is refilled once at most; the
 /// end after that leads to the summary.
 /// </summary>
-public abstract class MineDig : Component
+public abstract partial class MineDig : Component
 {
-    const float LongestLookAtMissed = 2.5f;
-
     /// <summary>The stage is known; a dig has been dealt; the one before it has been cleared away.</summary>
     public static QelEvent<MineDig> EventStageChosen, EventInitCompleted, EventResetDungeon;
 
@@ -36,7 +34,6 @@ public abstract class MineDig : Component
     public MineRefill _Refill = null!;
     public float _DelayDungeonCompleted = 1, _ExtraDelayDungeonCompletedBonesNotCollected = 0.2f;
 
-    Routine? m_pEnding;
     bool m_bCouldPlay;
 
     public abstract IDigger Digger { get; }
@@ -69,50 +66,6 @@ public abstract class MineDig : Component
         m_pEnding?.Stop();
         BoughtTools = true;
         m_pEnding = StartRoutine(End());
-    }
-
-    public void OfferRefill()
-    {
-        WasOffered = true;
-        EventButtonBuyMoreShovelsPressed.FastInvoke(this);
-    }
-
-    public void GrantRefill()
-    {
-        m_pEnding?.Stop();
-        (IsDungeonCompleted, BoughtTools, WasOffered) = (false, true, false);
-        Digger.Refill();
-        _Grid._Gas.Resume();
-        EventBoughtTools.FastInvoke(this);
-    }
-
-    public void WatchAd() => AdsManager.Watch(this, result =>
-    {
-        if (result != AdResult.Finished) GiveUp();
-        else
-        {
-            AdsManager.CustomAdEvent("RewardAd");
-            GrantRefill();
-        }
-    });
-
-    /// <summary>For when it has been paid for. What a dig that is broken off has missed shows itself first.</summary>
-    public void DigAgain()
-    {
-        bool wasShown = IsDungeonCompleted && BoughtTools;
-        SaveGame.File._GamesNoCounter++;
-        MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigExpeditions);
-        SaveGame.Save();
-        m_pEnding?.Stop();
-        if (wasShown || _Finds.NumMissed == 0) Reset();
-        else m_pEnding = StartRoutine(BreakOff());
-    }
-
-    public void Leave()
-    {
-        DigBonesDispenser.Cleanup(Location);
-        SaveGame.Save();
-        KroxyParkFader.GoTo(Place.Park);
     }
 
     /// <summary>Says no with a sound, and lights up what can still be taken.</summary>
@@ -177,37 +130,5 @@ public abstract class MineDig : Component
         DigBonesDispenser.Cleanup(Location);
         EventResetDungeon.FastInvoke(this);
         Deal();
-    }
-
-    IEnumerator<Wait> End()
-    {
-        yield return Close();
-        EventDungeonCompleted.FastInvoke(this);
-    }
-
-    IEnumerator<Wait> BreakOff()
-    {
-        BoughtTools = true;
-        using (KroxyGameInput.Hold(this)) yield return Close();
-        Reset();
-    }
-
-    /// <summary>Without a refill the dig ends here and now, whatever still moves.</summary>
-    void GiveUp()
-    {
-        m_pEnding?.Stop();
-        BoughtTools = true;
-        Close();
-        EventDungeonCompleted.FastInvoke(this);
-    }
-
-    /// <summary>Returns the time that the player gets to look at the ground.</summary>
-    Wait Close()
-    {
-        IsDungeonCompleted = true;
-        if (BoughtTools) _Finds.ShowMissed();
-        EventDungeonPreCompleted.FastInvoke(this);
-        float forMissed = MathF.Min(LongestLookAtMissed, _ExtraDelayDungeonCompletedBonesNotCollected * _Finds.NumMissed);
-        return Wait.UnscaledSeconds(_DelayDungeonCompleted + (BoughtTools ? forMissed : 0));
     }
 }

@@ -1,0 +1,85 @@
+namespace Kroxy.Mining;
+
+// What becomes of a dig whose tools run out: the refill, the last look, and the way on.
+public abstract partial class MineDig
+{
+    const float LongestLookAtMissed = 2.5f;
+
+    Routine? m_pEnding;
+
+    public void OfferRefill()
+    {
+        WasOffered = true;
+        EventButtonBuyMoreShovelsPressed.FastInvoke(this);
+    }
+
+    public void GrantRefill()
+    {
+        m_pEnding?.Stop();
+        (IsDungeonCompleted, BoughtTools, WasOffered) = (false, true, false);
+        Digger.Refill();
+        _Grid._Gas.Resume();
+        EventBoughtTools.FastInvoke(this);
+    }
+
+    public void WatchAd() => AdsManager.Watch(this, result =>
+    {
+        if (result != AdResult.Finished) GiveUp();
+        else
+        {
+            AdsManager.CustomAdEvent("RewardAd");
+            GrantRefill();
+        }
+    });
+
+    /// <summary>For when it has been paid for. What a dig that is broken off has missed shows itself first.</summary>
+    public void DigAgain()
+    {
+        bool wasShown = IsDungeonCompleted && BoughtTools;
+        SaveGame.File._GamesNoCounter++;
+        MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigExpeditions);
+        SaveGame.Save();
+        m_pEnding?.Stop();
+        if (wasShown || _Finds.NumMissed == 0) Reset();
+        else m_pEnding = StartRoutine(BreakOff());
+    }
+
+    public void Leave()
+    {
+        DigBonesDispenser.Cleanup(Location);
+        SaveGame.Save();
+        KroxyParkFader.GoTo(Place.Park);
+    }
+
+    IEnumerator<Wait> End()
+    {
+        yield return Close();
+        EventDungeonCompleted.FastInvoke(this);
+    }
+
+    IEnumerator<Wait> BreakOff()
+    {
+        BoughtTools = true;
+        using (KroxyGameInput.Hold(this)) yield return Close();
+        Reset();
+    }
+
+    /// <summary>Without a refill the dig ends here and now, whatever still moves.</summary>
+    void GiveUp()
+    {
+        m_pEnding?.Stop();
+        BoughtTools = true;
+        Close();
+        EventDungeonCompleted.FastInvoke(this);
+    }
+
+    /// <summary>Returns the time that the player gets to look at the ground.</summary>
+    Wait Close()
+    {
+        IsDungeonCompleted = true;
+        if (BoughtTools) _Finds.ShowMissed();
+        EventDungeonPreCompleted.FastInvoke(this);
+        float forMissed = MathF.Min(LongestLookAtMissed, _ExtraDelayDungeonCompletedBonesNotCollected * _Finds.NumMissed);
+        return Wait.UnscaledSeconds(_DelayDungeonCompleted + (BoughtTools ? forMissed : 0));
+    }
+}
