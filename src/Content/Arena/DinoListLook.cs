@@ -108,8 +108,7 @@ public static class DinoListLook
         card._Habitat = view.AddLandscape(horizon: 92, zoom: 0.5f, walled: false);
         card._FrameSpecialDino = view.AddPicture("Special", "effects;rays").Sized(420).Tinted(Palette.Gold).Object;
         card._Sprite = view.AddGuest("Figure").Fill(14, 14, 14, 42);
-        card._FxSpeedUp = Effects.Burst(picture.Add("Healed").Scaled(70), Particles.Stars, 16);
-        card._FxSpeedUp.PlayOnShow = false;
+        card._FxSpeedUp = Effects.Burst(picture.Add("Healed").Scaled(70), Particles.Stars, 16).OnCall();
 
         var diet = view.AddPicture("Diet", "ui;seat").Sized(62).At(Anchor.TopRight, -34, -34).Object;
         card._CarnivorousDino = diet.AddIcon("Meat", "icons;carnivore", 40).Object;

@@ -16,9 +16,9 @@ static class MapSites
         var pickaxe = root.Add("Pickaxe").At(0.75f, 0.1f);
         Put(pickaxe, "dig;pickaxe", 0, 0.4f).Transform.Scale = new(-1, 1);
         Effects.Burst(root.Add("Dust").At(0, 0.1f), Particles.Puffs, 10, ParticleShape.Disc(0.5f), times: [0.2f]);
-        root.Add(new ClipPlayer { PlayOnShow = true }.Add(new Clip("Dig")
+        root.Plays(new Clip("Dig")
             .Turn(pickaxe, (0, -35), (0.2f, 45), (0.4f, -20), (0.55f, 45))
-            .At(0.2f, () => KroxySfxManager.PlayOnceSfx("sfx/digsite/pickaxe"))));
+            .At(0.2f, () => KroxySfxManager.PlayOnceSfx("sfx/digsite/pickaxe")));
     });
 
     public static KroxyDigSiteSelector_Location Field(SceneObject root, LocationSO site) =>

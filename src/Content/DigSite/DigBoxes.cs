@@ -58,10 +58,10 @@ static class DigBoxes
         var felt = done.AddPicture("Felt", "ui;row_light").Fill(-12).Tinted(Color.Rgb(0x4fb48e));
         var whole = done.AddIcon("Bone", bone.Sprite, 0).Fill(8);
         var tick = done.AddPicture("Tick", "ui;tick").Sized(60).At(Anchor.BottomRight, -8, 0).Object;
-        done.Add(new ClipPlayer { PlayOnShow = true }.Add(new Clip("Pop")
+        done.Plays(new Clip("Pop")
             .Fade(felt, (0, 0), (0.3f, 1))
             .Scale(whole.Object, (0, 0.6f), (0.22f, 1.45f), (0.45f, 0.95f), (0.6f, 1))
-            .Scale(tick, (0.4f, 0), (0.65f, 1)).Eased(Curve.Overshoot)));
+            .Scale(tick, (0.4f, 0), (0.65f, 1)).Eased(Curve.Overshoot));
         return whole;
     }
 

@@ -111,7 +111,7 @@ static class DigEffects
         [.. Enumerable.Range(1, count).Select(frame => (Sprite)$"dig;{name}{frame}")];
 
     static void PlayOnce(SceneObject root, Clip clip) =>
-        root.Add(new ClipPlayer { PlayOnShow = true }.Add(clip.At(clip.Length, root.Destroy)));
+        root.Plays(clip.At(clip.Length, root.Destroy));
 
     static Template Passing(string name, float scale, Action<SceneObject> build) => new(name, top =>
     {

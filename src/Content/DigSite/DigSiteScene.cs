@@ -28,7 +28,7 @@ static class DigSiteScene
         DigTools.AddCharges(pit, site);
         DigTools.AddBar(screen, site, page);
         page._Intro = AddIntro(screen.Add("Intro"), site);
-        screen.Add("Spares", active: false).Add<Image>().Spares.AddRange(DigEffects.Pictures);
+        screen.AddSpares(DigEffects.Pictures);
     }
 
     static KroxyDigSiteManager NewManager(SceneObject screen) => new()

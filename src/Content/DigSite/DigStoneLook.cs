@@ -39,6 +39,6 @@ static class DigStoneLook
         var grip = work.Add("Grip").At(104, 6);
         grip.AddPicture("Pickaxe", "dig;pickaxe").At(-40, 46).Transform.Scale = new(-1, 1);
         var swing = new Clip("Swing").Turn(grip, (0, 22), (0.06f, 14), (0.24f, -38), (BlowSeconds, 22));
-        work.Add(new ClipPlayer { PlayOnShow = true }.Add(swing.Looping()));
+        work.Plays(swing.Looping());
     }
 }

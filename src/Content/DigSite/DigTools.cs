@@ -133,7 +133,7 @@ static class DigTools
     {
         root.AddThinBar("Fuse", Hue.Red, out var fuse, width: 170).At(0, -66).Scaled(0.7f);
         root.Add(new DigDynamite { _ProgressBar = fuse });
-        root.Add(new ClipPlayer { PlayOnShow = true }.Add(burning));
+        root.Plays(burning);
         root.Add(new AudioSource { Clip = sound, Output = Sounds.Effects, Loop = true, PlayOnShown = true });
     }
 }

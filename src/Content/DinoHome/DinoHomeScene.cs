@@ -72,9 +72,7 @@ static class DinoHomeScene
         stage.AddPicture("Spotlights", "booth;spotlights").Pin(Anchor.Top, 0, -78);
         var motes = Particles.Sparkles with { Size = (0.12f, 0.26f), Speed = (0.05f, 0.2f) };
         Effects.Stream(stage.Add("Motes").At(Anchor.Top, 0, -480).Scaled(100), motes, rate: 7, Box(4, 5));
-        // Painted along with the stage, so that each piece is there the moment it is put on.
-        stage.Add("Spares", active: false).Add<Image>().Spares
-            .AddRange(Economy.All<DinosaurDecorationSO>().SelectMany(piece => new[] { piece._Sprite, piece._Icon }));
+        stage.AddSpares(Economy.All<DinosaurDecorationSO>().SelectMany(piece => new[] { piece._Sprite, piece._Icon }));
     }
 
     static DinoHomeManager AddRow(SceneObject row)

@@ -48,7 +48,7 @@ static class DungeonDialogs
         Ground(view, "sand_2", (-1, 0), (1, 1));
         Hollow(view, 0, 0, width: 1);
         var sand = Ground(view, "sand_3", (0, 0));
-        Loop(view, Tapping(view, 0, 0).Turn(sand, (0.6f, 0), (0.7f, 5), (0.85f, -5), (1, 5), (1.15f, 0))
+        view.Plays(Tapping(view, 0, 0).Turn(sand, (0.6f, 0), (0.7f, 5), (0.85f, -5), (1, 5), (1.15f, 0))
             .Scale(sand, (1.15f, 1), (1.3f, 0), (2.7f, 0), (3, 1)));
     }
 
@@ -60,7 +60,7 @@ static class DungeonDialogs
         Hollow(view, -0.5f, 0, width: 2);
         view.AddIcon("Crate", "mine;earth_crate_open", 88).At(Cell - 2, Cell / 2 + 8);
         var bone = view.AddIcon("Bone", "bones;raptor_skull", 120).Object;
-        Loop(view, Tapping(view, -0.5f, 0)
+        view.Plays(Tapping(view, -0.5f, 0)
             .Move(bone, (0.7f, -Cell / 2, -Cell / 2), (1.1f, Cell / 2, Cell * 0.7f), (1.4f, Cell, Cell / 2),
                 (2.5f, -Cell / 2, -Cell / 2))
             .Scale(bone, (0.7f, 1), (1.2f, 0.6f), (1.4f, 0), (2.6f, 0), (2.9f, 1)));
@@ -78,7 +78,7 @@ static class DungeonDialogs
         var clip = Tapping(view, 0, 0).Scale(blast, (1.1f, 0), (1.25f, 1), (1.45f, 0))
             .Move(rock, (1.4f, 0, Cell / 2), (1.7f, 0, -Cell / 2), (2.6f, 0, -Cell / 2), (2.85f, 0, Cell / 2));
         foreach (var piece in blown) clip.Scale(piece, (1.15f, 1), (1.2f, 0), (2.7f, 0), (3, 1));
-        Loop(view, clip);
+        view.Plays(clip);
     }
 
     /// <summary>Returns the last of them.</summary>
@@ -96,9 +96,7 @@ static class DungeonDialogs
     static Clip Tapping(SceneObject view, float column, float row)
     {
         var hand = TutorialPointers.AddHand(view.Add("Tip").At(column * Cell + 8, (row - 0.5f) * Cell + 4).Scaled(0.6f));
-        return new Clip("Lesson", 3).Scale(hand, (0.1f, 1.25f), (0.55f, 0.9f), (0.9f, 1.2f))
+        return new Clip("Lesson", 3).Looping().Scale(hand, (0.1f, 1.25f), (0.55f, 0.9f), (0.9f, 1.2f))
             .Fade(hand.Add<Group>(), (0, 0), (0.2f, 1), (0.8f, 1), (1.05f, 0));
     }
-
-    static void Loop(SceneObject view, Clip clip) => view.Add(new ClipPlayer { PlayOnShow = true }.Add(clip.Looping()));
 }

@@ -147,7 +147,7 @@ sealed class ExpeditionPanel(KroxyExpeditionPage page, ExpeditionLook look)
         crate.Sorting = new(SortingLayers.HUD - 1, 1);
         var rays = crate.AddRays(size: 460, period: 8, Palette.Gold);
         var box = crate.AddDrawing("Picture", "dig;itembox_closed", default).Object;
-        crate.Add(new ClipPlayer { PlayOnShow = true }).Add(new Clip("Deliver")
+        crate.Plays(new Clip("Deliver")
             .Move(crate, (0, from.X, -from.Y), (0.45f, 375, -590), (0.7f, 375, -710))
             .Scale(crate, (0, 0.5f), (0.7f, 1.2f))
             .Fade(rays, (0.4f, 0), (0.9f, 0.9f))

@@ -32,8 +32,7 @@ static class FactoryMachine
                 .Once(work.Name, work.Name, then: FactoryPage.IdleState),
         });
         (page._DelayShowCreatedItem, page._SfxCollected) = (ProductAt, "sfx/digsite/find_item");
-        page._FxCollected = Effects.Burst(machine.Add("Collected").At(-275, 138).Scaled(122), Particles.Stars, 14);
-        page._FxCollected.PlayOnShow = false;
+        page._FxCollected = Effects.Burst(machine.Add("Collected").At(-275, 138).Scaled(122), Particles.Stars, 14).OnCall();
     }
 
     static void AddHopper(SceneObject machine, FactoryReasource resource, float x, Clip work)
@@ -100,10 +99,10 @@ static class FactoryMachine
         var finger = root.Add("Hint").At(30, -40);
         finger.Sorting = new(SortingLayers.HUD - 1, 1);
         TutorialPointers.AddHand(finger).Add(new Bob { Reach = new(-6, 9), Period = 0.9f });
-        root.Add(new ClipPlayer { PlayOnShow = true, UnscaledTime = true }.Add(new Clip("Ride")
+        root.Plays(new Clip("Ride")
             .Move(rider, (0, 295, 0), (RideSeconds, 0, 0)).Eased(Curve.Linear).Scale(rider, (0, 0), (0.3f, 1))
             .Scale(ready, (RideSeconds, 0), (RideSeconds + 0.3f, 1)).Eased(Curve.Overshoot)
-            .Active(finger, (0, false), (RideSeconds + 0.8f, true))));
+            .Active(finger, (0, false), (RideSeconds + 0.8f, true)), unscaledTime: true);
         page._CreatedItemRoot = root;
     }
 }

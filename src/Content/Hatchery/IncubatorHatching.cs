@@ -27,9 +27,9 @@ static class IncubatorHatching
         // It springs up only when the lid is open and a press would count.
         var button = state.AddButton("ButtonOpen", Hue.Orange, "ID_EGG_OPEN", device.OnOpenEgg, width: 360)
             .At(0, ButtonHeight).OnEnter();
-        state.Add(new ClipPlayer { PlayOnShow = true }.Add(new Clip("Offer")
+        state.Plays(new Clip("Offer")
             .Active(button.Object, (0, false), (LidSeconds, true))
-            .Scale(button.Object, (LidSeconds, 0), (LidSeconds + 0.3f, 1)).Eased(Curve.Overshoot)));
+            .Scale(button.Object, (LidSeconds, 0), (LidSeconds + 0.3f, 1)).Eased(Curve.Overshoot));
 
         var open = new Clip("Open").Active(button.Object, (0, false))
             .Turn(rocker, [.. Shake(0, 7), .. Shake(0.6f, 12), .. Shake(1.75f, 17)])
@@ -67,13 +67,13 @@ static class IncubatorHatching
             width: 360)
             .At(0, ButtonHeight).OnEnter();
 
-        state.Add(new ClipPlayer { PlayOnShow = true }.Add(new Clip("Burst")
+        state.Plays(new Clip("Burst")
             .Move(lid.Object, (0, 0, EggHeight), (0.35f, -190, EggHeight + 300), (0.9f, -420, EggHeight + 60))
             .Turn(lid.Object, (0, 0), (0.9f, 200)).Fade(lid, (0.6f, 1), (0.9f, 0))
             .Move(neck, (0, -6, EggHeight), (0.25f, -6, HeadHeight + 40), (0.5f, -6, HeadHeight))
             .Scale(neck, (0, 0.6f), (0.25f, 1.2f), (0.5f, 1))
             .Scale(sign, (0.3f, 0), (0.6f, 1)).Eased(Curve.Overshoot)
-            .Scale(button.Object, (0.5f, 0), (0.8f, 1)).Eased(Curve.Overshoot)));
+            .Scale(button.Object, (0.5f, 0), (0.8f, 1)).Eased(Curve.Overshoot));
         return state;
     }
 

@@ -7,10 +7,10 @@ public sealed class LiveEventsContent : RoomContent
     public static readonly Template Explorer = new("Explorer", root =>
     {
         var figure = root.Add("Figure").Add(new SpriteRenderer { Sprite = "people;explorer_hidden", PixelsPerUnit = 200 });
-        root.Add(new ClipPlayer { PlayOnShow = true }.Add(new Clip("Peek", 5).Looping()
+        root.Plays(new Clip("Peek", 5).Looping()
             .Frames(figure, (0, "people;explorer_hidden"), (3.2f, "people;explorer_peek"), (4.6f, "people;explorer_hidden"))
             .Stretch(figure.Object, (3, 1, 1), (3.2f, 1.08f, 0.88f), (3.4f, 1, 1),
-                (4.5f, 1, 1), (4.6f, 1.06f, 0.9f), (4.8f, 1, 1))));
+                (4.5f, 1, 1), (4.6f, 1.06f, 0.9f), (4.8f, 1, 1)));
         Cells.Button(root, new(-0.5f, -0.1f, 1, 1));
     });
 
@@ -22,9 +22,9 @@ public sealed class LiveEventsContent : RoomContent
         figure.Add(new Puppet { Figure = "people;explorer_found", Motion = "people", DefaultClip = "explorer_found" });
         Effects.Burst(root.Add("Stars").At(0, 0.4f), Particles.Stars, 14);
         Effects.Burst(root.Add("Puff").At(0, 0.4f), Particles.Puffs, 9, ParticleShape.Disc(0.3f), times: [1.4f]);
-        root.Add(new ClipPlayer { PlayOnShow = true }.Add(new Clip("Found")
+        root.Plays(new Clip("Found")
             .Scale(figure, (0, 1), (0.2f, 1.7f), (0.35f, 1.5f), (1.35f, 1.5f), (1.55f, 0))
-            .At(0.01f, () => KroxySfxManager.PlayOnceSfx("sfx/digsite/find_item"))));
+            .At(0.01f, () => KroxySfxManager.PlayOnceSfx("sfx/digsite/find_item")));
         root.Add(new DestroyObjectDelayed { _DelayTime = 2.2f });
     });
 

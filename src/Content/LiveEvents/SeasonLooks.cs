@@ -34,12 +34,12 @@ static class SeasonLooks
         var team = root.Add("Team").Scaled(0.8f);
         Team(team);
         var intro = root.Add(new KroxyParkIntroSanta { _SfxSanta = "sfx/jingles/daily_gift" });
-        root.Add(new ClipPlayer { PlayOnShow = true }.Add(new Clip("Fly")
+        root.Plays(new Clip("Fly")
             .Move(team, (0, 6.4f, 1.7f), (FlightSeconds, -5.8f, 3.4f)).Eased(Curve.Linear)
             .Turn(team, (0, -2), (1.7f, -12), (3.4f, -4), (FlightSeconds, -14))
             .Active(present, (0, false), (2.8f, true))
             .Move(present, (2.8f, 0.2f, 3.2f), (4.4f, 0.9f, -7)).Eased(Curve.EaseIn).Turn(present, (2.8f, 0), (4.4f, -220))
-            .At(FlightSeconds, intro.OnAnimationCompleted)));
+            .At(FlightSeconds, intro.OnAnimationCompleted));
     });
 
     static readonly Template<SpecialEventAnniversaryPlayer> Cake = new("Cake", root =>

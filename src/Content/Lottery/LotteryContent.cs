@@ -60,7 +60,7 @@ public sealed class LotteryContent : RoomContent
     {
         var puppet = stand.Add(new Puppet { Figure = "buildings;prize-wheel", PixelsPerUnit = 100 });
         var turn = new Clip("Turn").Looping().Set(degrees => puppet.TurnPart("wheel", degrees), (0, 0), (4, -360), (5, -360));
-        stand.Add(new ClipPlayer { PlayOnShow = true }.Add(turn));
+        stand.Plays(turn);
         Effects.Stream(stand.Add("Sparkles").At(0, 1.9f), Particles.Sparkles, rate: 3, ParticleShape.Ring(1.2f));
     }
 }

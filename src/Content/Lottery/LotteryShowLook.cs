@@ -5,8 +5,6 @@ static class LotteryShowLook
 {
     const float Calm = 0.66f, Eager = 0.8f;
 
-    static readonly Sprite[] Flames = ["wheel;flames1", "wheel;flames2", "wheel;flames3"];
-
     static readonly AnimatorController Moods = new AnimatorController().State("Idle").State("Turning")
         .Once("Click", "Flare", then: "Turning").Once("Win", "Cheer", then: "Idle").Once("Blank", "Droop", then: "Idle");
 
@@ -47,20 +45,14 @@ static class LotteryShowLook
 
     static SceneObject AddFlame(SceneObject fire, float speed)
     {
-        var flame = LotteryWheelLook.Piece(fire, "Flame", Flames[0]);
-        var flicker = new Clip("Flicker", 0.39f).Looping().Frames(flame.Get<SpriteRenderer>()!,
-            [.. Flames.Index().Select(frame => (0.13f * frame.Index, frame.Item))]);
-        flame.Add(new ClipPlayer { PlayOnShow = true, Speed = speed }.Add(flicker));
+        var flame = LotteryWheelLook.Piece(fire, "Flame", "wheel;flames1");
+        flame.Get<SpriteRenderer>()!.Flickers("wheel;flames", frames: 3, seconds: 0.13f).Speed = speed;
         return flame;
     }
 
     /// <summary>A burst that waits to be played.</summary>
-    static ParticleSystem Spare(SceneObject place, ParticleLook look, int count)
-    {
-        var burst = Effects.Burst(place.Scaled(100), look, count, ParticleShape.Disc(0.3f));
-        burst.PlayOnShow = false;
-        return burst;
-    }
+    static ParticleSystem Spare(SceneObject place, ParticleLook look, int count) =>
+        Effects.Burst(place.Scaled(100), look, count, ParticleShape.Disc(0.3f)).OnCall();
 
     /// <summary>Switches the two rings of lamps on every beat.</summary>
     static Clip Light(Clip clip, SceneObject[] lamps, float beat, Func<int, int, bool> isLit)

@@ -25,8 +25,8 @@ static class MinigameLook
             game._ButtonStart = place.AddInOut().Grows(place).StartsOut();
 
             var cannon = game.Object.Add("Confetti").At(0, -60).Scaled(130);
-            game._Confetti = Effects.Burst(cannon, Particles.Confetti, 55, ParticleShape.Box(3, 0.4f), times: [0, 0.2f]);
-            (game._Confetti.PlayOnShow, cannon.Sorting) = (false, InFront);
+            game._Confetti = Effects.Burst(cannon, Particles.Confetti, 55, ParticleShape.Box(3, 0.4f), times: [0, 0.2f]).OnCall();
+            cannon.Sorting = InFront;
             (game._Prizes, game._SfxSuccess) = (PrizesContent.Rewards, "sfx/games/puzzle_done");
             return place;
         }

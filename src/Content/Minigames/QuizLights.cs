@@ -22,7 +22,7 @@ static class QuizLights
                 lit.AddPicture("Bulb", "quiz;bulb_lit").At(Anchor.TopLeft, place.X, place.Y);
             chase.Fade(lit.Add<Group>(), [.. Enumerable.Range(0, 4).Select(key => (0.3f * key, key % 3 == turn ? 1f : 0))]);
         }
-        board.Add(new ClipPlayer { PlayOnShow = true }.Add(chase));
+        board.Plays(chase);
         return board;
     }
 

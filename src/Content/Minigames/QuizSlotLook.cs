@@ -17,12 +17,12 @@ static class QuizSlotLook
         bunch.AddPicture("Picture", "quiz;balloons").Pin(Anchor.Bottom);
         var sequence = root.Add(new DinoSellSequence { _DinoGrabber = flight.Add("Grabber").Transform });
         sequence._OnRun.Add(height => bunch.At(0, height * 0.4f));
-        root.Add(new ClipPlayer { PlayOnShow = true }.Add(new Clip("Flight")
+        root.Plays(new Clip("Flight")
             .Scale(bunch, (0, 0), (0.25f, 0), (0.5f, 0.8f), (0.6f, 0.7f))
             .Move(flight, (0.6f, 0, 0), (2, 40, 1250)).Eased(Curve.EaseIn)
             .Turn(flight, (0.6f, 0), (1.1f, -7), (1.7f, 6))
             .At(0.25f, sequence.GrabDino)
-            .At(2, sequence.Finish)));
+            .At(2, sequence.Finish));
     });
 
     /// <summary>Three in a row, the last row centred.</summary>
@@ -80,8 +80,8 @@ static class QuizSlotLook
         root.AddPicture("Frame", "quiz;frame");
         (slot._StateCorrect, slot._StateFailed) = (AddMark(root, "right"), AddMark(root, "wrong"));
 
-        slot._Cheer = Effects.Burst(root.Add("Cheer").Scaled(110), Particles.Stars, 14, ParticleShape.Disc(0.4f));
-        (slot._Cheer.PlayOnShow, slot._Cheer.Object.Sorting) = (false, MinigameLook.InFront);
+        slot._Cheer = Effects.Burst(root.Add("Cheer").Scaled(110), Particles.Stars, 14, ParticleShape.Disc(0.4f)).OnCall();
+        slot._Cheer.Object.Sorting = MinigameLook.InFront;
         slot._Button = root.AddTapArea("Answer", slot.OnPressed).Disabled();
         furnish?.Invoke(slot, inside);
         return slot;

@@ -45,8 +45,7 @@ static class MuseumEntries
         group._UnlockedRoot.AddSmallButton("ButtonCollect", Hue.Green, Words.None, group.OnCollectClicked, width: 160).At(0, -34)
             .Inside.AddIcon("Tick", "ui;sign_tick", 46).At(0, 6);
         card.AddAmount("Reward", "icons;gem", out group._Reward, size: 38).At(0, 42);
-        group._CollectFx = Effects.Burst(card.Add("Stars").Scaled(122), Particles.Stars, 14);
-        group._CollectFx.PlayOnShow = false;
+        group._CollectFx = Effects.Burst(card.Add("Stars").Scaled(122), Particles.Stars, 14).OnCall();
     });
 
     public static readonly Template<CollectablesVipSlot> Guest = new("Guest", root =>

@@ -129,6 +129,13 @@ public static class Effects
         SceneObject at, ParticleLook look, float rate, ParticleShape shape = default, float? seconds = null) =>
         at.Add(new ParticleSystem { Look = look, Shape = shape, Rate = rate, Duration = seconds ?? 60, Loop = seconds is null });
 
+    /// <summary>It stays in the scene, and plays only when it is told to.</summary>
+    public static ParticleSystem OnCall(this ParticleSystem effect)
+    {
+        effect.PlayOnShow = false;
+        return effect;
+    }
+
     static ParticleShape GroundRing(float radius) => new(EKind.Ring, new(2 * radius, radius / 2));
 
     internal static Template<ParticleSystem> Effect(string name, Action<SceneObject> build) => new(name, top =>

@@ -25,11 +25,11 @@ static class AdCinema
         var lamps = Place(hall, "lamps1");
         Place(hall, "seats");
 
-        hall.Add(new ClipPlayer { PlayOnShow = true, UnscaledTime = true }).Add(new Clip("Open")
+        hall.Plays(new Clip("Open")
             .Stretch(left, (0.3f, 1, 1), (1.1f, 0.2f, 1)).Eased(Curve.EaseInOut)
-            .Stretch(right, (0.3f, 1, 1), (1.1f, 0.2f, 1)).Eased(Curve.EaseInOut));
-        lamps.Object.Add(new ClipPlayer { PlayOnShow = true, UnscaledTime = true }).Add(new Clip("Blink", 0.8f).Looping()
-            .Frames(lit => lamps.Sprite = lit, (0, "rooms;cinema_lamps1"), (0.4f, "rooms;cinema_lamps2")));
+            .Stretch(right, (0.3f, 1, 1), (1.1f, 0.2f, 1)).Eased(Curve.EaseInOut), unscaledTime: true);
+        lamps.Object.Plays(new Clip("Blink", 0.8f).Looping()
+            .Frames(lit => lamps.Sprite = lit, (0, "rooms;cinema_lamps1"), (0.4f, "rooms;cinema_lamps2")), unscaledTime: true);
 
         dialog._Countdown = hall.AddLabel("Countdown", Words.None, Styles.Outlined with { Size = 40 }).Box(215, 916, 320, 48);
         hall.AddParagraph("Note", "ID_AD_NOTE", Styles.Outlined with { Size = 34 }).Box(70, 1190, 610, 110);

@@ -64,7 +64,7 @@ public static class StreetEmptyPlot
         Icon(handle, "icons;pickaxe", size: 1.05f).At(-0.3f, 0.35f).Transform.Scale = new(-1, 1);
         var chips = Effects.Burst(digging.Add("Chips").At(0, 0.5f), Particles.Puffs, 3, times: [Blow * 0.8f]);
         (chips.Duration, chips.Loop) = (Blow, true);
-        handle.Add(new ClipPlayer { PlayOnShow = true }).Add(new Clip("Swing").Looping()
+        handle.Plays(new Clip("Swing").Looping()
             .Turn(handle, (0, 20), (Blow * 0.55f, -40), (Blow * 0.8f, 32), (Blow, 20))
             .At(Blow * 0.8f, () => KroxySfxManager.PlayOnceSfx("sfx/digsite/stone_hit_1")));
     }

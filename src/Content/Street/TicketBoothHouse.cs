@@ -75,7 +75,7 @@ static class TicketBoothHouse
     {
         var clock = Put(root, "buildings;alarm-clock-ring1", 0.45f, 2.2f, scale: 1.1f).Hidden();
         clock.Sorting = new(SortingLayers.Overlay, 1);
-        clock.Add(new ClipPlayer { PlayOnShow = true }).Add(new Clip("Ringing", 0.14f).Looping()
+        clock.Plays(new Clip("Ringing", 0.14f).Looping()
             .Frames(clock.Get<SpriteRenderer>()!, (0, "buildings;alarm-clock-ring1"), (0.07f, "buildings;alarm-clock-ring2")));
         return clock;
     }

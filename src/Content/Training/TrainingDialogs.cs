@@ -36,7 +36,7 @@ static class TrainingDialogs
         Scenery.Put(ground, "buildings;training", 0, 0);
         var jumper = ground.Add("Mat").At(0, TrainingGround.Mat).Add("Jumper");
         dialog._Trainee = TrainingGround.AddTrainee(jumper);
-        ground.Add(new ClipPlayer { PlayOnShow = true }).Add(TrainingGround.Bounce(jumper, dialog._Trainee));
+        ground.Plays(TrainingGround.Bounce(jumper, dialog._Trainee));
 
         var bar = body.AddBar("Bar", Hue.Yellow, out dialog._SpeedUpProgressBar, width: 590).At(Anchor.Top, 0, -392);
         dialog._WaitingProgressBar = Copier.Copy(dialog._SpeedUpProgressBar, bar);

@@ -75,7 +75,7 @@ public static class TutorialPointers
     }
 
     static void Loop(SceneObject root, Clip clip) =>
-        root.Add(new ClipPlayer { PlayOnShow = true, UnscaledTime = true }.Add(clip.Looping()));
+        root.Plays(clip.Looping(), unscaledTime: true);
 
     static void Appearing(SceneObject root) => root.Add(new KroxyTutorialArrow { _Fader = Fader(root) });
 

@@ -20,7 +20,7 @@ static class DinoHideouts
             eyes.Add(new SpriteRenderer { Sprite = "cage;bush-eyes" });
             rustle.Stretch(eyes, (1.6f, 1, 1), (1.7f, 1, 0.1f), (1.8f, 1, 1));
         }
-        root.Add(new ClipPlayer { PlayOnShow = true }.Add(rustle));
+        root.Plays(rustle);
 
         var room = new Rect(-0.95f, 0.2f, 1.9f, 1.55f);
         root.Add(new KroxyParkCellObject_HidingDino

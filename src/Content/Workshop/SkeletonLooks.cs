@@ -32,7 +32,7 @@ static class SkeletonLooks
 
         scheme._Awakening = frame.Add("Awakening").Hidden();
         scheme._Awakening.Add(new Puppet { Figure = figure, Motion = "skeleton", DefaultClip = "happy", PixelsPerUnit = 1 });
-        scheme._Awakening.Add(new ClipPlayer { PlayOnShow = true }.Add(new Clip("Stir").Active(loose, (0, false))));
+        scheme._Awakening.Plays(new Clip("Stir").Active(loose, (0, false)));
         scheme._RevealerBase = Reveal(root.Add("Reveal").Hidden(), species, skeleton);
     });
 
@@ -82,7 +82,7 @@ static class SkeletonLooks
         var alive = stand.Add("Alive").Add(
             new Puppet { Figure = looks._SpritePath, Motion = looks._Family, DefaultClip = "idle", PixelsPerUnit = 1 });
 
-        reveal.Add(new ClipPlayer { PlayOnShow = true }.Add(new Clip("Reveal")
+        reveal.Plays(new Clip("Reveal")
             .Fade(skeleton, (0.05f, 1), (Seconds, 0))
             .Scale(ring.Object, (0, 0.3f), (1.2f, 1.25f)).Eased(Curve.EaseOut).Fade(ring, (0, 0), (0.2f, 1), (0.8f, 1), (1.3f, 0))
             .Active(still, (0, true), (Seconds, false)).Active(alive.Object, (0, false), (Seconds, true))
@@ -90,7 +90,7 @@ static class SkeletonLooks
             {
                 alive.PlayOnce("roar");
                 KroxySfxManager.PlayOnceSfx(species._SfxSettings._ClipBabyRoar);
-            })));
+            }));
         return reveal;
     }
 }

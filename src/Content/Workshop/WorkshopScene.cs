@@ -88,9 +88,9 @@ static class WorkshopScene
         hall.AddPoint("Plinth", 375, 826).Shows("workshop;plinth");
         var beam = hall.AddPoint("Beam", 375, 826).Hidden();
         beam.Shows("workshop;reveal-beam");
-        dusk.Add(new ClipPlayer { PlayOnShow = true }.Add(new Clip("Dusk")
+        dusk.Plays(new Clip("Dusk")
             .Fade(shade, (0, 0), (0.6f, 1)).Fade(rays, (1.2f, 0), (1.7f, 1))
-            .Active(beam, (0, true)).Stretch(beam, (0.2f, 0, 1), (1.4f, 1, 1))));
+            .Active(beam, (0, true)).Stretch(beam, (0.2f, 0, 1), (1.4f, 1, 1)));
         return dusk;
     }
 

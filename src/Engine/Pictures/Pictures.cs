@@ -42,7 +42,7 @@ public static class Pictures
     /// <summary>Has these pictures painted before anything draws them.</summary>
     public static PictureOrder Order(IReadOnlyCollection<Sprite> sprites) => new([.. sprites]);
 
-    internal static HashSet<Sprite> UsedBy(IEnumerable<SceneObject> roots)
+    public static HashSet<Sprite> UsedBy(IEnumerable<SceneObject> roots)
     {
         HashSet<Sprite> sprites = [];
         foreach (var renderer in roots.SelectMany(root => root.GetAllInChildren<Renderer>(includeInactive: true)))

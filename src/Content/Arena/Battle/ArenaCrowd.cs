@@ -32,7 +32,8 @@ static class ArenaCrowd
         int inward = x < Screen.Center.X ? 1 : -1;
         root.AddProp("arena;stand", x, StandsFoot, StandsOrder);
         var torch = root.AddProp("arena;torch", x - 142 * inward, y: 682, order: -1).Object.Scaled(0.8f);
-        torch.Add("Flame").At(0, 1.6f).Add(new SpriteRenderer { Sprite = "arena;flame1" }).Flickers("arena;flame", 3, 0.13f);
+        torch.Add("Flame").At(0, 1.6f).Add(new SpriteRenderer { Sprite = "arena;flame1" })
+            .Flickers("arena;flame", frames: 3, seconds: 0.13f);
 
         List<ArenaSpectatorBench> benches = [];
         for (int row = 0; row < Rows; row++)

@@ -41,24 +41,8 @@ static class ArenaEffectLooks
         });
         AddSounds(root, flow, player);
 
-        // What the effects will show is painted with the scene.
-        var spares = root.Add("Spares", active: false);
-        foreach (var effect in new[] { effects._FxCriticalHit, effects._FxDefense, effects._FuryAttack[0]._Fx })
-            spares.Add<Image>().Spares.AddRange(SpritesOf(effect));
-    }
-
-    /// <summary>It stays in the scene, and plays only when it is told to.</summary>
-    public static ParticleSystem OnCall(this ParticleSystem effect)
-    {
-        effect.PlayOnShow = false;
-        return effect;
-    }
-
-    static List<Sprite> SpritesOf(Template effect)
-    {
-        List<Sprite> sprites = [];
-        foreach (var drawn in effect.Prototype.GetAllInChildren<Renderer>(includeInactive: true)) drawn.ListSprites(sprites);
-        return sprites;
+        Template[] passing = [effects._FxCriticalHit, effects._FxDefense, effects._FuryAttack[0]._Fx];
+        root.AddSpares(Pictures.UsedBy(passing.Select(effect => effect.Prototype)));
     }
 
     static void AddSounds(SceneObject root, BattleFlow flow, ArenaDinosManager_Player player) => root.Add(new ArenaSfxManager
@@ -84,7 +68,7 @@ static class ArenaEffectLooks
 
     static ParticleLook Flip(string family, float size) => new()
     {
-        Sprites = [.. Enumerable.Range(1, 4).Select(frame => (Sprite)$"arena;{family}{frame}")],
+        Sprites = Clips.Numbered($"arena;{family}", count: 4),
         Frames = true, Life = 0.32f, Size = size, Rotation = (-15, 15),
     };
 
@@ -122,7 +106,7 @@ static class ArenaEffectLooks
             .Scale(sign, (0, 0.006f), (0.1f, 0.013f), (0.24f, 0.01f))
             .Fade(sign.Add<Group>(), (1.15f, 1), (1.5f, 0))
             .At(1.5f, top.Destroy);
-        top.Add(new ClipPlayer { DefaultClip = rise, PlayOnShow = true, UnscaledTime = true }).Add(rise);
+        top.Plays(rise, unscaledTime: true);
     });
 
     static Text AddNumber(SceneObject sign, float size, Color outline) =>

@@ -38,7 +38,7 @@ static class ArenaFighters
         var dizzy = root.Add("Dizzy").Hidden();
         dizzy.Sorting = new(SortingLayers.Effects);
         dizzy.Add("Stars").At(0, 0.55f).Scaled(0.8f).Add(new SpriteRenderer { Sprite = "arena;dizzy1" })
-            .Flickers("arena;dizzy", 3, 0.11f);
+            .Flickers("arena;dizzy", frames: 3, seconds: 0.11f);
 
         var mouth = root.Add("Roar");
         mouth.Sorting = new(SortingLayers.Effects);
@@ -65,7 +65,7 @@ static class ArenaFighters
         var rage = behind.Add("Rage");
         var flames = rage.Add("Flames").Add(new SpriteRenderer { Sprite = "arena;rage1" });
         flames.Transform.Scale = new(0.29f, 0.37f);
-        flames.Flickers("arena;rage", 2, 0.16f);
+        flames.Flickers("arena;rage", frames: 2, seconds: 0.16f);
         var shield = before.Add("Shield");
         shield.Add("Dome").Add(new SpriteRenderer { Sprite = "arena;shield" }).Transform.Scale = new(0.33f, 0.42f);
 

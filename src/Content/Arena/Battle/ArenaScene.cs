@@ -30,14 +30,6 @@ public static class ArenaScene
         return prop.Add(new SpriteRenderer { Sprite = picture });
     }
 
-    /// <summary>Shows numbered pictures in turn, for ever.</summary>
-    public static void Flickers(this SpriteRenderer picture, string family, int frames, float seconds)
-    {
-        var clip = new Clip(family, frames * seconds).Looping()
-            .Frames(picture, [.. Enumerable.Range(0, frames).Select(frame => (frame * seconds, (Sprite)$"{family}{frame + 1}"))]);
-        picture.Object.Add(new ClipPlayer { DefaultClip = clip, PlayOnShow = true }).Add(clip);
-    }
-
     static void Build(Scene scene)
     {
         var camera = scene.Add("Camera").Add(new Camera { ViewWidth = Screen.Width / 100f });

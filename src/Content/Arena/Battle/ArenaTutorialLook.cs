@@ -32,10 +32,10 @@ static class ArenaTutorialLook
         var marker = ArenaBarLook.AddMarker(bar);
         var flash = bar.AddPicture("Flash", "arena;hit_flash").At(128, 3).Object;
         var button = AddButton(view, Hue.Orange, "icons;power", Key.Left);
-        Loop(view, new Clip("Timing", 3)
+        view.Plays(new Clip("Timing", 3).Looping()
             .Move(marker, (0.3f, -strip.Transform.Size.X / 2, 3), (1.6f, 128, 3))
             .Scale(flash, (1.6f, 0), (1.7f, 0.6f), (2, 0))
-            .Scale(button, (1.5f, 1), (1.6f, 0.85f), (1.8f, 1)));
+            .Scale(button, (1.5f, 1), (1.6f, 0.85f), (1.8f, 1)), unscaledTime: true);
     }
 
     static void AddDefence(SceneObject view)
@@ -44,10 +44,10 @@ static class ArenaTutorialLook
         var shield = view.AddPicture("Shield", "arena;shield").Sized(210, 150).Pin(Anchor.Bottom, -170, 0).Object;
         var attacker = AddDino(view, "dino5_3", x: 60, facing: -1);
         var button = AddButton(view, Hue.Blue, "icons;defence", Key.Right);
-        Loop(view, new Clip("Defence", 3)
+        view.Plays(new Clip("Defence", 3).Looping()
             .Scale(button, (0.2f, 1), (0.3f, 0.85f), (0.5f, 1))
             .Scale(shield, (0.3f, 0), (0.5f, 1), (1.3f, 1), (1.38f, 0.92f), (1.5f, 1), (2.6f, 1), (2.8f, 0))
-            .Move(attacker, (1, 60, 18), (1.15f, 80, 18), (1.3f, -10, 24), (1.7f, 60, 18)));
+            .Move(attacker, (1, 60, 18), (1.15f, 80, 18), (1.3f, -10, 24), (1.7f, 60, 18)), unscaledTime: true);
     }
 
     static void AddTeam(SceneObject view)
@@ -75,7 +75,4 @@ static class ArenaTutorialLook
         dino.Transform.Scale = new(-facing, 1);
         return dino;
     }
-
-    static void Loop(SceneObject view, Clip clip) =>
-        view.Add(new ClipPlayer { DefaultClip = clip.Looping(), PlayOnShow = true, UnscaledTime = true }).Add(clip);
 }

@@ -38,7 +38,7 @@ static class BattleCardsLook
         Effects.Burst(top.Add("Wave"), Particles.Wave with { Size = 1.6f }, 1);
         Effects.Burst(top.Add("Sparkles"), Particles.Sparkles, 8, ParticleShape.Disc(0.7f));
         var icon = top.Add("Icon").Add(new SpriteRenderer { Sprite = picture, Centered = true });
-        top.Add(new ClipPlayer { PlayOnShow = true }).Add(new Clip("Rise")
+        top.Plays(new Clip("Rise")
             .Scale(icon.Object, (0, 0), (0.2f, 1.2f), (0.35f, 1)).Move(icon.Object, (0, 0, 0), (1.4f, 0, 0.8f))
             .Fade(icon, (1, 1), (1.4f, 0)).At(1.4f, top.Destroy));
     }

@@ -116,12 +116,8 @@ static class EmoticonsLook
         return slot;
     }
 
-    static ParticleSystem AddStars(SceneObject around)
-    {
-        var stars = Effects.Burst(around.Add("Stars").Scaled(70), Particles.Stars, 14);
-        stars.PlayOnShow = false;
-        return stars;
-    }
+    static ParticleSystem AddStars(SceneObject around) =>
+        Effects.Burst(around.Add("Stars").Scaled(70), Particles.Stars, 14).OnCall();
 
     static Image AddFace(SceneObject entry, EmoticonSO emoticon) =>
         entry.AddIcon("Picture", emoticon.Sprite, 134).At(Anchor.Top, 0, -94);

@@ -22,8 +22,7 @@ static class ArenaCardLook
         slot._RootLocked = AddLook("Locked", Hue.Grey, Hue.Blue, Locked);
         slot._RootUnlocked = AddLook("Open", Hue.Orange, Hue.Green, Open);
         slot._RootCompleted = AddLook("Won", Hue.Green, Hue.Red, Won);
-        slot._FxJustCompleted = Effects.Burst(root.Add("Confetti").At(0, 60).Scaled(110), Particles.Confetti, 50);
-        slot._FxJustCompleted.PlayOnShow = false;
+        slot._FxJustCompleted = Effects.Burst(root.Add("Confetti").At(0, 60).Scaled(110), Particles.Confetti, 50).OnCall();
 
         ObjectInOutGroup AddLook(string title, Hue badge, Hue ribbon, Action<DlgSelectBattleArenaSlot, SceneObject> fill)
         {

@@ -84,7 +84,7 @@ static class ArenaSummaryLook
         var style = Styles.Gain with { Size = 64 };
         count.AddLabel("Plus", Words.Plain("+"), style).Fitted().Sized(40, 90);
         reward._SlotCount = count.AddLabel("Value", Words.None, style).Fitted().Sized(40, 90);
-        PlayOnShow(root, new Clip("Pop").Scale(root, (0, 0), (0.35f, 1)).Eased(Curve.Overshoot));
+        root.Plays(new Clip("Pop").Scale(root, (0, 0), (0.35f, 1)).Eased(Curve.Overshoot), unscaledTime: true);
         return reward;
     }
 
@@ -107,13 +107,13 @@ static class ArenaSummaryLook
         var won = crown._StateJustCompleted = AddCushion("JustWon", grey: false, out crown._StateJustCompletedCrown);
         var gold = crown._StateJustCompletedCrown.Object;
         Effects.Burst(won.Add("Stars").At(0, 20).Scaled(60), Particles.Stars, 14, times: [0.3f]);
-        PlayOnShow(won, new Clip("Land").Move(gold, (0, 0, 150), (0.3f, 0, 14), (0.42f, 0, 34), (0.55f, 0, 20))
-            .Scale(gold, (0, 2.2f), (0.3f, 1)).At(0, () => KroxySfxManager.PlayOnceSfx("sfx/arena/crown")));
+        won.Plays(new Clip("Land").Move(gold, (0, 0, 150), (0.3f, 0, 14), (0.42f, 0, 34), (0.55f, 0, 20))
+            .Scale(gold, (0, 2.2f), (0.3f, 1)).At(0, () => KroxySfxManager.PlayOnceSfx("sfx/arena/crown")), unscaledTime: true);
 
         var lost = crown._StateJustLost = AddCushion("JustLost", grey: true, out crown._StateJustLostCrown);
         var cross = lost.AddIcon("Cross", "ui;cross", 62).At(0, 16).Object;
-        PlayOnShow(lost, new Clip("Cross").Scale(cross, (0, 0), (0.3f, 1)).Eased(Curve.Overshoot)
-            .At(0, () => KroxySfxManager.PlayOnceSfx("sfx/arena/hit_weak")));
+        lost.Plays(new Clip("Cross").Scale(cross, (0, 0), (0.3f, 1)).Eased(Curve.Overshoot)
+            .At(0, () => KroxySfxManager.PlayOnceSfx("sfx/arena/hit_weak")), unscaledTime: true);
         return crown;
 
         SceneObject AddCushion(string name, bool grey, out Image picture)
@@ -125,7 +125,4 @@ static class ArenaSummaryLook
             return state;
         }
     }
-
-    static void PlayOnShow(SceneObject piece, Clip clip) =>
-        piece.Add(new ClipPlayer { PlayOnShow = true, UnscaledTime = true }).Add(clip);
 }

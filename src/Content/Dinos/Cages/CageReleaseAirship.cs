@@ -31,14 +31,14 @@ public static class CageReleaseAirship
             ring.Transform.LocalPosition = new(0, SlingLength * scale);
         });
 
-        var farewell = Effects.Burst(flight.Add("Confetti").At(0, 1), Particles.Confetti, 60, ParticleShape.Disc(0.6f));
-        (farewell.PlayOnShow, farewell.WorldSpace) = (false, true);
-        root.Add(new ClipPlayer { PlayOnShow = true }.Add(Flight(flight, sling, ship)
+        var farewell = Effects.Burst(flight.Add("Confetti").At(0, 1), Particles.Confetti, 60, ParticleShape.Disc(0.6f)).OnCall();
+        farewell.WorldSpace = true;
+        root.Plays(Flight(flight, sling, ship)
             .At(0.05f, () => KroxySfxManager.PlayOnceSfx("sfx/ui/wipe"))
             .At(Touchdown, sequence.GrabDino)
             .At(LiftOff, farewell.Play)
             .At(LiftOff, () => KroxySfxManager.PlayOnceSfx("sfx/dinos/heal"))
-            .At(Gone, sequence.Finish)));
+            .At(Gone, sequence.Finish));
     });
 
     static SceneObject Harness(SceneObject sling, string side, int layer)

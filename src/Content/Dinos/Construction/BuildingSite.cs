@@ -87,9 +87,8 @@ public static class BuildingSite
     {
         at.Transform.LocalPosition = CratePlace + new Vector2(0, 0.5f);
         var cloud = Puffs with { Size = (1.4f, 2.2f), Life = (0.6f, 0.95f), Speed = (2, 6), Direction = (-10, 190) };
-        Effects.Burst(at.Add("Stars"), Stars with { Direction = (20, 160) }, 12).PlayOnShow = false;
-        var dust = Effects.Burst(at, cloud, 26, Box(1.6f, 1));
-        dust.PlayOnShow = false;
+        Effects.Burst(at.Add("Stars"), Stars with { Direction = (20, 160) }, 12).OnCall();
+        var dust = Effects.Burst(at, cloud, 26, Box(1.6f, 1)).OnCall();
         return dust;
     }
 }

@@ -31,8 +31,7 @@ static class SiteSign
 
         var glitter = Cells.Layer(root.Parent!, "TimerFx", SortingLayers.Overlay, order: 1);
         glitter.Transform.LocalPosition = root.Transform.LocalPosition;
-        sign._TimerFx = Effects.Stream(glitter, Particles.Sparkles, 30, ParticleShape.Box(4.4f, 1.6f), 0.6f);
-        sign._TimerFx.PlayOnShow = false;
+        sign._TimerFx = Effects.Stream(glitter, Particles.Sparkles, 30, ParticleShape.Box(4.4f, 1.6f), 0.6f).OnCall();
     }
 
     static void Button(SceneObject root, ConstructionSign sign)

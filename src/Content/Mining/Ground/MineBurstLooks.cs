@@ -15,10 +15,12 @@ sealed class MineBurstLooks(SceneObject root)
 
     static ParticleLook Kicked => Clouds with { Direction = (-10, 190), Speed = (0.8f, 1.8f), Size = (0.4f, 0.7f) };
 
-    static ParticleLook Splinters =>
-        Crumbs with { Sprites = Frames("dig;splinter", 6), Colors = [Color.White], Size = (0.4f, 0.8f), Spin = (-500, 500) };
+    static ParticleLook Splinters => Crumbs with
+    {
+        Sprites = Clips.Numbered("dig;splinter", count: 6), Colors = [Color.White], Size = (0.4f, 0.8f), Spin = (-500, 500),
+    };
 
-    static ParticleLook Clods => Splinters with { Sprites = Frames("mine;clod_", 2), Life = (0.45f, 0.7f), Size = (0.45f, 0.9f) };
+    static ParticleLook Clods => Splinters with { Sprites = Clips.Numbered("mine;clod_", count: 2), Life = (0.45f, 0.7f), Size = (0.45f, 0.9f) };
 
     public MineBursts Build()
     {
@@ -50,9 +52,6 @@ sealed class MineBurstLooks(SceneObject root)
     }
 
     static Burst Burst(params Spray[] sprays) => new() { _Sprays = sprays };
-
-    static Sprite[] Frames(string name, int count) =>
-        [.. Enumerable.Range(1, count).Select(frame => Pictures.Get($"{name}{frame}"))];
 
     Fire Fire(Sprite picture, Color light, Color smoke)
     {

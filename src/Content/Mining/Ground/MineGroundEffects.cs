@@ -25,7 +25,7 @@ static class MineGroundEffects
         var mark = root.Add("Mark");
         mark.Add(new SpriteRenderer { Sprite = "dig;radar_mark", Centered = true, PixelsPerUnit = 170 });
         var appear = new Clip("Appear").Scale(mark, (0, 0), (0.3f, 1)).Eased(Curve.Overshoot);
-        root.Add(new ClipPlayer { PlayOnShow = true }.Add(appear));
+        root.Plays(appear);
         root.Add(MineThings.Sound("sfx/digsite/radar_ping", 0.6f)).PlayOnShown = true;
     });
 
@@ -62,9 +62,9 @@ static class MineGroundEffects
 
         var shovel = work._ByShovel = root.Add("Shovel", active: false);
         shovel.Add(new SpriteRenderer { Sprite = "mine;shovel", PixelsPerUnit = 105 });
-        shovel.Add(new ClipPlayer { PlayOnShow = true, UnscaledTime = true }.Add(new Clip("Thrust").Looping()
+        shovel.Plays(new Clip("Thrust").Looping()
             .Move(shovel, (0, 0.38f, 0.52f), (0.12f, 0.18f, 0.22f), (0.2f, 0.22f, 0.24f), (0.3f, 0.38f, 0.52f))
-            .Turn(shovel, (0, 6), (0.12f, 6), (0.22f, -22), (0.3f, 6))));
+            .Turn(shovel, (0, 6), (0.12f, 6), (0.22f, -22), (0.3f, 6)), unscaledTime: true);
         shovel.Add(MineThings.Sound("sfx/mine/shovel")).PlayOnShown = true;
     });
 

@@ -39,7 +39,7 @@ public static class MineGrounds
             _SfxDynamiteExploded = "sfx/digsite/explosion_small", _SfxGasExploded = "sfx/mine/gas_explode",
         });
         MineLaserLook.Build(root.Add("Laser"), grid);
-        root.Add("Spares", active: false).Add<Image>().Spares.AddRange(Spares());
+        root.AddSpares(Spares());
         root.SetActive(true);
         return grid;
     }
@@ -115,10 +115,7 @@ public static class MineGrounds
         var pieces = grounds.SelectMany(ground => ground._Cells.Values.Concat<Template>(ground._Items.Values))
             .Select(template => template.Prototype.Get<MinePiece>()!).ToList();
         Template?[] passing = [Frame, MineGroundEffects.Ping, .. pieces.Select(piece => piece._DiggingTemplate)];
-        HashSet<Sprite> sprites = [.. pieces.SelectMany(piece => piece._Sprites), .. MineThings.GasFrames];
-        foreach (var root in pieces.Select(piece => piece.Object).Concat(passing.OfType<Template>().Select(one => one.Prototype)))
-            foreach (var renderer in root.GetAllInChildren<Renderer>(includeInactive: true))
-                renderer.ListSprites(sprites);
-        return sprites;
+        var prototypes = pieces.Select(piece => piece.Object).Concat(passing.OfType<Template>().Select(one => one.Prototype));
+        return Pictures.UsedBy(prototypes).Union(pieces.SelectMany(piece => piece._Sprites));
     }
 }

@@ -21,12 +21,12 @@ static class MineLaserLook
         var (line, ray) = (AddRay(sight), AddRay(beam).Object);
         sight.Sorting = MineOrder.Mist;
         line.Transform.Scale = new(1, 0.3f);
-        sight.Add(new ClipPlayer { PlayOnShow = true }.Add(new Clip("Glimmer").Looping()
-            .Fade(line, (0, 0.65f), (0.8f, 0.25f), (1.6f, 0.65f))));
-        beam.Add(new ClipPlayer { PlayOnShow = true }.Add(new Clip("Shot")
+        sight.Plays(new Clip("Glimmer").Looping()
+            .Fade(line, (0, 0.65f), (0.8f, 0.25f), (1.6f, 0.65f)));
+        beam.Plays(new Clip("Shot")
             .Stretch(ray, (0, 1, 0.3f), (0.05f, 1, 2.4f), (0.2f, 1, 1.2f), (0.35f, 1, 1.7f), (0.6f, 1, 1.1f), (1, 1, 0))
             .Scale(flare, (0, 0), (0.05f, 1.5f), (0.3f, 0.9f), (0.9f, 0))
-            .Move(barrel, (0, Barrel, 0), (0.06f, 0, 0), (0.6f, Barrel, 0))));
+            .Move(barrel, (0, Barrel, 0), (0.06f, 0, 0), (0.6f, Barrel, 0)));
         beam.Add(MineThings.Sound("sfx/mine/laser")).PlayOnShown = true;
         root.Add(Economy.Fill(new MineLaser
         {

@@ -18,8 +18,8 @@ public static class MineThings
         var body = Explosive(root, new MineItem_DynamiteFly(), "mine;dynamite_flying", fuse: new(0.12f, 0.27f));
         body.Parent!.Add(new Bob { Period = 0.9f, Reach = new(0, 0.035f) });
         var downward = MineGroundEffects.Sparks with { Direction = (-115, -65) };
-        var exhaust = Effects.Stream(root.Add("Exhaust").At(0, -0.38f), downward, rate: 70);
-        (exhaust.PlayOnShow, exhaust.WorldSpace) = (false, true);
+        var exhaust = Effects.Stream(root.Add("Exhaust").At(0, -0.38f), downward, rate: 70).OnCall();
+        exhaust.WorldSpace = true;
         root.Get<ClipPlayer>()!.Add(MineMotion.Flapping(body).At(0, exhaust.Play));
     });
 
@@ -35,12 +35,11 @@ public static class MineThings
     {
         root.Sorting = MineOrder.Mist;
         var gas = root.Add<MineItem_Gas>();
-        var body = Dress(gas, [GasFrames[0]]);
+        var body = Dress(gas, ["mine;gas_1"]);
         body.Parent!.Scaled(1.2f).Add(new Pulse { Period = 2.2f, Amount = 0.06f });
         gas._Picture!.Alpha = 0.7f;   // a bone in it can be taken, so it must show
         gas._Motion!.Add(MineMotion.Swelling(body)).Add(MineMotion.Armed(body)).PlayOnShow = true;
-        var billow = new Clip("Billow", 1.2f).Frames(gas._Picture, [.. GasFrames.Select((frame, i) => (0.3f * i, frame))]);
-        body.Add(new ClipPlayer { PlayOnShow = true }.Add(billow.Looping()));
+        gas._Picture.Flickers("mine;gas_", frames: 4, seconds: 0.3f);
     });
 
     public static readonly Template<MineItem> Water = new("Water", root =>
@@ -50,8 +49,8 @@ public static class MineThings
         root.Sorting = MineOrder.Water;
         body.Parent!.Add(new Pulse { Period = 1.6f, Amount = 0.015f });
         var spray = Particles.Drops with { Speed = (0.3f, 1.2f), Gravity = 4, Size = (0.2f, 0.4f) };
-        var drips = Effects.Stream(root.Add("Drips").At(0, 0.3f), spray, rate: 22, ParticleShape.Box(0.7f, 0), seconds: 0.4f);
-        (drips.PlayOnShow, drips.WorldSpace) = (false, true);
+        var drips = Effects.Stream(root.Add("Drips").At(0, 0.3f), spray, rate: 22, ParticleShape.Box(0.7f, 0), seconds: 0.4f).OnCall();
+        drips.WorldSpace = true;
         water._Motion!.Add(MineMotion.Pouring(body).At(0, drips.Play)).Add(MineMotion.Landing(body))
             .Add(MineMotion.Sloshing(body, "Left", 1)).Add(MineMotion.Sloshing(body, "Right", -1));
     });
@@ -62,7 +61,6 @@ public static class MineThings
         new("Trigger", root => Trigger(root, MineLaserLook.Fired, MineLaserLook.Ready));
 
     public static GameEvent BombsFired => Economy.Named<GameEvent>("mine_bombs_fired");
-    public static Sprite[] GasFrames => ["mine;gas_1", "mine;gas_2", "mine;gas_3", "mine;gas_4"];
 
     /// <summary>Gives a rock of any kind its values and looks.</summary>
     public static T Rock<T>(SceneObject root, T rock) where T : MineItem_Rock
@@ -90,21 +88,17 @@ public static class MineThings
     }
 
     /// <summary>Sparks that wait to be played.</summary>
-    internal static ParticleSystem AddFuse(SceneObject body, Vector2 at)
-    {
-        var sparks = Effects.Stream(body.Add("Fuse").At(at.X, at.Y), MineGroundEffects.Sparks, rate: 60);
-        sparks.PlayOnShow = false;
-        return sparks;
-    }
+    internal static ParticleSystem AddFuse(SceneObject body, Vector2 at) =>
+        Effects.Stream(body.Add("Fuse").At(at.X, at.Y), MineGroundEffects.Sparks, rate: 60).OnCall();
 
     /// <summary>A trigger blinks in step with all that it sets off.</summary>
     internal static void AddLamp(SceneObject body, Vector2 at)
     {
         var lamp = body.Add("Lamp").At(at.X, at.Y);
         lamp.Add(new SpriteRenderer { Sprite = "effects;ring", Centered = true, Color = Signal });
-        lamp.Add(new ClipPlayer { PlayOnShow = true }.Add(new Clip("Blink", 1.6f).Looping()
+        lamp.Plays(new Clip("Blink", 1.6f).Looping()
             .Scale(lamp, (0, 0.05f), (0.7f, 0.75f)).Eased(Curve.EaseOut)
-            .Fade(lamp.Get<SpriteRenderer>()!, (0.25f, 1), (0.7f, 0))));
+            .Fade(lamp.Get<SpriteRenderer>()!, (0.25f, 1), (0.7f, 0)));
     }
 
     internal static AudioSource Sound(AudioClip clip, float volume = 1, bool loop = false) =>
@@ -116,8 +110,8 @@ public static class MineThings
         root.Sorting = MineOrder.Items;
         var body = Dress(root.Add(item), sprites);
         var trickle = Effects.Stream(
-            root.Add("Trickle").At(0, -0.42f), MineGroundEffects.Trickle, rate: 36, ParticleShape.Box(0.7f, 0), seconds: 0.6f);
-        (trickle.PlayOnShow, trickle.WorldSpace) = (false, true);
+            root.Add("Trickle").At(0, -0.42f), MineGroundEffects.Trickle, rate: 36, ParticleShape.Box(0.7f, 0), seconds: 0.6f).OnCall();
+        trickle.WorldSpace = true;
         item._Motion!.Add(MineMotion.Trembling(body).At(0, trickle.Play))
             .Add(MineMotion.Falling(body)).Add(MineMotion.Landing(body));
         body.Parent!.Add(new MineWeightless { _Item = item });

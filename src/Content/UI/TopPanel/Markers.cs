@@ -58,7 +58,7 @@ static class Markers
         var look = slot.Add("Look");
         box._Marker = Rosette(look, box, Hue.Green, "cage;crate");
         var entrance = new Clip("Enter").Scale(look, (0, 0), (0.3f, 1)).Eased(Curve.Overshoot);
-        slot.Add(new ClipPlayer { PlayOnShow = true, UnscaledTime = true }).Add(entrance);
+        slot.Plays(entrance, unscaledTime: true);
     }
 
     static ObjectInOutGroup Marker(SceneObject column, string name, KroxyTopPanel panel, KroxyTopPanelButton marker,
