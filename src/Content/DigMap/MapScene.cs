@@ -42,7 +42,7 @@ static class MapScene
 
         var road = Road();
         KroxyDigSiteSelector_LocationArea[] areas = [.. Bands.Select(band => MapAreas.Build(root, band, HeightOf(band), road))];
-        var canvas = scene.AddCanvas("MapControls", SortingLayers.HUD - 1);
+        var canvas = scene.AddCanvas("MapControls", SortingLayers.Screen);
         canvas.Add(SkeletonCard.Fill(new KroxyDigSiteSelector_Reconstruction(), canvas));
         root.Add(new KroxyDigSiteSelector
         {
@@ -106,7 +106,7 @@ static class MapScene
         {
             _TutorialSecondGO = Shared.Tutorials[eTutorialID.SecondGo], _Fader = Hints.Popping(place),
         });
-        place.Add(new DeviceButtonBackHandler { _ButtonUI = place.AddBackButton(back.OnPointerClick) });
+        place.AddBackButton(back.OnPointerClick).OnEscape();
         return back;
     }
 

@@ -14,7 +14,7 @@ static class DigSiteScene
     public static void Build(Scene scene)
     {
         scene.Add("Camera").Add<Camera>();   // for the dust that is raised above the interface
-        var screen = scene.AddCanvas("DigSite", SortingLayers.HUD - 1);
+        var screen = scene.AddCanvas("DigSite", SortingLayers.Screen);
         var site = screen.Add(Economy.Fill(NewManager(screen)));
         var page = site._DigPage = screen.Add(NewPage(site));
         DigThings.Furnish(site);

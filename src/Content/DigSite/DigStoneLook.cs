@@ -23,7 +23,7 @@ static class DigStoneLook
         });
         (stone._SfxDigging.Loop, stone._SfxDigging.Volume) = (true, 0.6f);
         stone._ProgressRoot = root.Add("Work", active: false);
-        stone._ProgressRoot.Sorting = new(SortingLayers.HUD - 1, 1);
+        stone._ProgressRoot.Sorting = new(SortingLayers.Screen, 1);
         stone._ProgressRoot.AddThinBar("Bar", Hue.Yellow, out stone._ProgressBar, width: 170).At(0, -62).Scaled(0.7f);
         AddPickaxe(stone._ProgressRoot);
     });

@@ -70,7 +70,7 @@ static class DigTools
         var hinge = root.Add("Lid").At(-70, 28);
         hinge.AddPicture("Picture", "dig;itembox_lid").At(70, 2);
         root.AddPicture("Body", "dig;itembox_body").At(0, -9);
-        hinge.Sorting = new(SortingLayers.HUD - 1, 1);   // its lock hangs over the front
+        hinge.Sorting = new(SortingLayers.Screen, 1);   // its lock hangs over the front
         return root.Add(new ItemsBox
         {
             _ItemBoxLid = hinge.Transform,
@@ -86,7 +86,7 @@ static class DigTools
         var sign = root.Add("Sign");
         exit._InOut = sign.AddInOut(0.3f).Grows(sign).StartsOut();
         exit._Button = sign.AddPictureButton("ButtonExit", "dig;exit", exit.OnPointerClick);
-        root.Add(new DeviceButtonBackHandler { _ButtonUI = exit._Button });
+        exit._Button.OnEscape();
     }
 
     static void AddBuyTools(SceneObject root, KroxyDigSitePage page)

@@ -55,7 +55,7 @@ static class DinoHomeScene
         scene.Add("Camera").Add(new Camera { ViewWidth = Screen.Width / 100f });
         AddStage(Canvas.On(scene.Add("Stage"), new(SortingLayers.Scenery)));
         var home = AddRow(scene.Add("Home"));
-        var screen = scene.AddCanvas($"Screen{Place.DinoLair}", SortingLayers.HUD - 1);
+        var screen = scene.AddScreen(Place.DinoLair);
         AddArrows(screen, home);
         var categories = DinoHomeWardrobeLook.Build(screen, home);
         var offer = DinoHomeWardrobeLook.AddPriceBoard(screen.Add("Offer").Fill(), categories);

@@ -5,7 +5,7 @@ static class ExpeditionChart
 {
     public static void Build(Scene scene)
     {
-        var screen = scene.AddCanvas("Expeditions", SortingLayers.HUD - 1);
+        var screen = scene.AddCanvas("Expeditions", SortingLayers.Screen);
         var page = screen.Add(new KroxyExpeditionPage
         {
             _TutorialExpedition = Shared.Tutorials[KroxyTutorialSO.eTutorialID.FirstExpedition],

@@ -144,7 +144,7 @@ sealed class ExpeditionPanel(KroxyExpeditionPage page, ExpeditionLook look)
 
         var from = look.Panel + CratePlace;
         var crate = state.Object.AddPoint("Crate", from);
-        crate.Sorting = new(SortingLayers.HUD - 1, 1);
+        crate.Sorting = new(SortingLayers.Screen, 1);
         var rays = crate.AddRays(size: 460, period: 8, Palette.Gold);
         var box = crate.AddDrawing("Picture", "dig;itembox_closed", default).Object;
         crate.Plays(new Clip("Deliver")

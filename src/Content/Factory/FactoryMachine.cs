@@ -97,7 +97,7 @@ static class FactoryMachine
         page._CreatedItemImg.Object.Add(new Pulse { Amount = 0.04f, Period = 1 });
         rider.Sized(190).AddTapArea("ButtonTake", page.EvCreatedItemPressed).OnEnter();
         var finger = root.Add("Hint").At(30, -40);
-        finger.Sorting = new(SortingLayers.HUD - 1, 1);
+        finger.Sorting = new(SortingLayers.Screen, 1);
         TutorialPointers.AddHand(finger).Add(new Bob { Reach = new(-6, 9), Period = 0.9f });
         root.Plays(new Clip("Ride")
             .Move(rider, (0, 295, 0), (RideSeconds, 0, 0)).Eased(Curve.Linear).Scale(rider, (0, 0), (0.3f, 1))

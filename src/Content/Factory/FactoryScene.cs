@@ -7,7 +7,7 @@ static class FactoryScene
 
     public static void Build(Scene scene)
     {
-        var screen = scene.AddCanvas($"Screen{Place.Factory}", SortingLayers.HUD - 1);
+        var screen = scene.AddScreen(Place.Factory);
         var page = screen.Add(new FactoryPage
         {
             _Currencies = Shared.Currencies, _DynamiteVehicle = Shared.Gameplay._DynamiteVehicle,

@@ -4,14 +4,14 @@ namespace Kroxy.Content;
 static class IncubatorScene
 {
     /// <summary>The machine's glass lies over the egg, its face over that, and a carried egg over all.</summary>
-    internal static readonly Sorting Casing = new(SortingLayers.HUD - 1, 1), Face = Casing with { Order = 2 };
+    internal static readonly Sorting Casing = new(SortingLayers.Screen, 1), Face = Casing with { Order = 2 };
 
     static readonly Sorting InHand = Casing with { Order = 3 };
     static readonly float[] Niches = [108, 286, 464, 642];
 
     public static void Build(Scene scene)
     {
-        var screen = scene.AddCanvas("ScreenIncubator", SortingLayers.HUD - 1);
+        var screen = scene.AddScreen(Place.Incubator);
         var page = screen.Add(new KroxyIncubatorPage
         {
             _Gameplay = Shared.Gameplay,

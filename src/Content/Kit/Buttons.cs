@@ -95,6 +95,13 @@ public static class Buttons
             return button;
         }
 
+        /// <summary>Lets Escape press it while no dialog is open: for the way out of a screen.</summary>
+        public Button OnEscape()
+        {
+            button.Object.Add(new DeviceButtonBackHandler { _ButtonUI = button });
+            return button;
+        }
+
         public Button Calls(Action? pressed)
         {
             if (pressed is not null) button._Pressed.Add(pressed);

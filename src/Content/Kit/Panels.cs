@@ -8,6 +8,9 @@ public static class Panels
         /// <summary>The top of a piece of interface, as large as the screen.</summary>
         public SceneObject AddCanvas(string name, int layer = SortingLayers.HUD, int order = 0) =>
             Canvas.On(scene.Add(name), new Sorting(layer, order));
+
+        /// <summary>The canvas of a place, by whose name visits and tests find it.</summary>
+        public SceneObject AddScreen(Place place) => scene.AddCanvas($"Screen{place}", SortingLayers.Screen);
     }
 
     extension(SceneObject parent)

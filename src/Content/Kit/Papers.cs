@@ -9,8 +9,7 @@ public static class Papers
         public SceneObject AddPageHead(Words title, Hue hue, Action back)
         {
             var ribbon = parent.AddPageTitle(title, hue, width: 500).At(Anchor.Top, 24, -166);
-            var button = parent.AddBackButton(back).At(Anchor.TopLeft, 66, -160);
-            button.Object.Add(new DeviceButtonBackHandler { _ButtonUI = button });
+            parent.AddBackButton(back).At(Anchor.TopLeft, 66, -160).OnEscape();
             return ribbon;
         }
 

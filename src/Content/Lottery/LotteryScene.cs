@@ -7,7 +7,7 @@ static class LotteryScene
 
     public static void Build(Scene scene)
     {
-        var screen = scene.AddCanvas($"Screen{Place.Lottery}", SortingLayers.HUD - 1);
+        var screen = scene.AddScreen(Place.Lottery);
         screen.AddPicture("Fair", "wheel;background").Fill().Solid();
         LotteryWheelLook.Build(screen.Add("Show").At(Anchor.Top, 0, -566));
         screen.AddPageTitle("ID_LOTTERY_TITLE", width: 400).At(Anchor.Top, 0, -944).Scaled(0.86f);
@@ -99,9 +99,8 @@ static class LotteryScene
     static void AddBackButton(SceneObject screen)
     {
         var back = screen.Add<LotteryButtonBackToPark>();
-        var button = back._Button = screen.AddBackButton(back.EvButtonPressed).At(Anchor.TopLeft, 66, -170);
+        var button = back._Button = screen.AddBackButton(back.EvButtonPressed).At(Anchor.TopLeft, 66, -170).OnEscape();
         back._Fader = button.Object.AddInOut().Slides(button.Object, -140, 0);
-        screen.Add(new DeviceButtonBackHandler { _ButtonUI = button });
     }
 
     static void AddSounds(SceneObject root) => root.Add(new LotterySfxManager

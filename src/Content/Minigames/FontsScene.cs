@@ -7,7 +7,7 @@ static class FontsScene
 
     public static void Build(Scene scene)
     {
-        var screen = MinigameLook.AddScreen(scene, Place.Fonts);
+        var screen = scene.AddScreen(Place.Fonts);
         var painter = screen.Add<FontsManager>();
         var meadow = screen.Add("Meadow").At(Anchor.TopLeft, 0, 0);
         meadow.Outdoors();

@@ -1,15 +1,13 @@
 namespace Kroxy.Content;
 
-/// <summary>What the quizzes and the puzzle have alike: the screen with its head, the start button and the clock.</summary>
+/// <summary>What the quizzes and the puzzle have alike: the head, the start button and the clock.</summary>
 static class MinigameLook
 {
     /// <summary>Sparks and confetti fly before everything else on the screen.</summary>
-    public static readonly Sorting InFront = new(SortingLayers.HUD - 1, Order: 1);
+    public static readonly Sorting InFront = new(SortingLayers.Screen, Order: 1);
 
     static readonly float[] MedalPlaces = [190, 280, 370];
     static readonly Color Gold = Color.Rgb(0xffe27a);
-
-    public static SceneObject AddScreen(Scene scene, Place place) => scene.AddCanvas($"Screen{place}", SortingLayers.HUD - 1);
 
     extension(SceneObject parent)
     {

@@ -21,7 +21,7 @@ static class PuzzleScene
 
     public static void Build(Scene scene)
     {
-        var screen = MinigameLook.AddScreen(scene, Place.Puzzle);
+        var screen = scene.AddScreen(Place.Puzzle);
         var puzzle = screen.Add(Economy.Fill(new PuzzleManager
         {
             _PuzzleSettings = Settings, _PuzzleElementTemplate = Tile, _SfxSlide = "sfx/games/puzzle_slide",

@@ -63,7 +63,7 @@ static class QuizScenes
 
     static SceneObject Stage(Scene scene, Place place, Quiz quiz, string name, Hue hue, out SceneObject places)
     {
-        var screen = MinigameLook.AddScreen(scene, place);
+        var screen = scene.AddScreen(place);
         screen.Add(quiz)._Gameplay = Shared.Gameplay;
         screen.AddPicture("Stage", $"quiz;stage_{name}").Fill().Solid();
         quiz._Board = AddBoard(screen, rules: $"ID_QUIZ_RULES_{name.ToUpperInvariant()}");

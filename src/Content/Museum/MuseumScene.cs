@@ -14,7 +14,7 @@ static class MuseumScene
 
     public static void Build(Scene scene)
     {
-        var screen = scene.AddCanvas($"Screen{Place.Collectables}", SortingLayers.HUD - 1);
+        var screen = scene.AddScreen(Place.Collectables);
         screen.AddPicture("Curtain", "booth;bg_studio").Sized(1112, Screen.Height).Solid();
         screen.AddPicture("Paper", "events;album_paper").Fill(4, 214, 4, -100);
         var list = screen.AddScrollList("Album").Fill(30, 238, 8, 0);

@@ -15,7 +15,7 @@ static class PhotoScene
         var picture = AddPicture(scene.Add("Picture"));
         var camera = picture.Object.Add(new PhotoBoothCamera { _Manager = picture, _WaterMark = AddWaterMark(picture.Object) });
 
-        var screen = scene.AddCanvas("ScreenPhotoBooth", SortingLayers.HUD - 1);
+        var screen = scene.AddScreen(Place.PhotoBooth);
         var settings = PhotoTools.Build(screen);
         var flash = AddFlash(screen, settings.Object);
         PhotoDrawer.Build(screen.Add("Drawer").Sized(Screen.Width, Picture.Bottom).Pin(Anchor.Bottom), picture);

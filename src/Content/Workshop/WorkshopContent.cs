@@ -15,7 +15,7 @@ public sealed class WorkshopContent : RoomContent
 
     public override void AddToPark(KroxyParkManager park)
     {
-        var canvas = park.Object.Scene!.AddCanvas("SkeletonInfo", SortingLayers.HUD - 1);
+        var canvas = park.Object.Scene!.AddCanvas("SkeletonInfo", SortingLayers.Screen);
         canvas.Add(SkeletonCard.Fill(new KroxyPark_ReconstructionInfo(), canvas));
     }
 

@@ -38,7 +38,7 @@ static class WorkshopScene
 
     static void Build(Scene scene)
     {
-        var hall = scene.AddCanvas("Workshop", SortingLayers.HUD - 1);
+        var hall = scene.AddCanvas("Workshop", SortingLayers.Screen);
         var page = hall.Add(Page());
         hall.AddPicture("Hall", "workshop;hall").Fill().Solid();
         foreach (float x in (float[])[88, 662])
@@ -54,9 +54,8 @@ static class WorkshopScene
         page._Car = BoneTruck.Build(hall.Add("Truck"));
 
         var exit = hall.AddPoint("Exit", 66, 160);
-        page._ExitButton = exit.AddBackButton(page.onBackButton);
+        page._ExitButton = exit.AddBackButton(page.onBackButton).OnEscape();
         page._ExitButtonInOut = Hints.Popping(exit);
-        exit.Add(new DeviceButtonBackHandler { _ButtonUI = page._ExitButton });
         page._DragRoot = hall.Add("InHand").Fill();
     }
 

@@ -19,6 +19,9 @@ public static class SortingLayers
     /// <summary>The shade that dims the park, and what is lifted above it to be looked at.</summary>
     public const int Shade = 80, Spotlight = 90;
 
+    /// <summary>The controls of a screen, right under the top panel.</summary>
+    public const int Screen = HUD - 1;
+
     public const int HUD = Canvas.DefaultLayer;
     public const int CurrencyBehindDialogs = 110, Dialogs = 120;
 

@@ -39,9 +39,8 @@ static class ArenaPanels
         start._Fader = startPlace.AddInOut().Fades().Pops(startPlace).StartsOut();
 
         var back = screen.Add(new ArenaButtonBackToPark { _Arena = arena, _Tutorial = tutorial });
-        back._Button = screen.AddBackButton(back.EvBtnPressed).At(Anchor.TopLeft, 70, -168);
+        back._Button = screen.AddBackButton(back.EvBtnPressed).At(Anchor.TopLeft, 70, -168).OnEscape();
         back._Fader = back._Button.Object.AddInOut().Fades().StartsOut();
-        screen.Add(new DeviceButtonBackHandler { _ButtonUI = back._Button });
     }
 
     static ArenaDinosSelector_Slot AddSlot(SceneObject screen, int place)

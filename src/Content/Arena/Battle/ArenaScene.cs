@@ -35,7 +35,7 @@ public static class ArenaScene
         var camera = scene.Add("Camera").Add(new Camera { ViewWidth = Screen.Width / 100f });
         camera.Transform.Position = Screen.Center / 100;
         var field = scene.Add("Field");
-        var screen = scene.AddCanvas("Arena", SortingLayers.HUD - 1);
+        var screen = scene.AddCanvas("Arena", SortingLayers.Screen);
 
         var player = field.Add("Player").Add(new ArenaDinosManager_Player { _AttackUI = ArenaBarLook.AddBar(screen) });
         var enemy = field.Add("Enemy").Add<ArenaDinosManager_EnemyAI>();

@@ -25,7 +25,7 @@ static class BestiaryScene
 
     public static void Build(Scene scene)
     {
-        var screen = scene.AddCanvas("ScreenDinoBestiary", SortingLayers.HUD - 1);
+        var screen = scene.AddScreen(Place.DinoBestiary);
         screen.AddPanel("Jungle", "booth;bg_jungle").Fill();
         var list = screen.AddScrollList("List").Fill(0, 226, 0, 0);
         var page = screen.Add(new KroxyDinoBestiaryPage

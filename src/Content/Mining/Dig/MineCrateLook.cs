@@ -47,8 +47,7 @@ static class MineCrateLook
                     .Turn(hopper, (0, 0), (0.14f, 6), (0.3f, -5), (0.46f, 2), (0.6f, 0)).Looping()),
         });
         crate.EventLanded.Listen(crate, _ => stars.Play());
-        var button = root.AddTapArea("ButtonCrate", crate.EvCratePressed).At(0, 34).Sized(170);
-        root.Add(new DeviceButtonBackHandler { _ButtonUI = button });
+        root.AddTapArea("ButtonCrate", crate.EvCratePressed).At(0, 34).Sized(170).OnEscape();
         return crate;
 
         Clip Lid(string name, bool isOpen) => new Clip(name).Active(open, (0, isOpen)).Active(closed, (0, !isOpen));

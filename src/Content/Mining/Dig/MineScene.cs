@@ -15,7 +15,7 @@ sealed record MineScene(
     /// <summary>The dig lies on an object at the world's origin.</summary>
     public static MineScene Build(Scene scene, MineDig dig)
     {
-        var (world, screen) = (dig.Object, scene.AddCanvas("MineControls", SortingLayers.HUD - 1));
+        var (world, screen) = (dig.Object, scene.AddCanvas("MineControls", SortingLayers.Screen));
         (dig._Gameplay, dig._AdsSettings, dig._StonesNo) = (Shared.Gameplay, Economy.One<AdsSettingsSO>(), Shared.StonesNo);
         dig._Refill ??= Fuel;
         dig._GroundOfTheme ??= theme => MineGrounds.Of(theme);

@@ -30,13 +30,12 @@ public static class Screens
 
     static void Build(Scene scene, Place place, Hue ribbon, Action<SceneObject> picture)
     {
-        var screen = scene.AddCanvas($"Screen{place}", SortingLayers.HUD - 1);
+        var screen = scene.AddScreen(place);
         screen.AddSheet("Paper", Palette.Drawer).Solid();
         picture(screen.Add("Picture").At(Anchor.TopLeft, 0, 0));
         screen.AddRibbon("Title", TitleOf(place), ribbon, width: 490).At(Anchor.Top, 0, -172);
 
-        var back = screen.AddBackButton(null).At(Anchor.TopLeft, 70, -168).LeadsTo(Place.Park);
-        screen.Add(new DeviceButtonBackHandler { _ButtonUI = back });
+        screen.AddBackButton(null).At(Anchor.TopLeft, 70, -168).LeadsTo(Place.Park).OnEscape();
         Notice(screen.Add("Notice").Sized(720, 230).At(Anchor.Bottom, 0, 130), $"{IdOf(place)}_SOON");
     }
 
