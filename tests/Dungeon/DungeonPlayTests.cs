@@ -150,7 +150,8 @@ public sealed class DungeonPlayTests : DungeonTest
         Host.Run(13);
         Assert.True(Live._DungeonTutorialShowed && !hand.IsActive);
         Until(() => hand.IsActive, seconds: 3);
-        Assert.Contains(Dig._Finds.Bones, bone => Vector2.Distance(Grid.ScreenPointOf(bone.Cells[0]), hand.Transform.Position) < 1);
+        Assert.Contains(Dig._Finds.Bones,
+            bone => Vector2.Distance(Grid.ScreenPointOf(bone.Cells[0]), hand.Transform.Position) < 1);
 
         SpendShovels();
         Host.Run(2);

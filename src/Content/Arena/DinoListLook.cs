@@ -81,9 +81,12 @@ public static class DinoListLook
         var face = card._AvailableRoot;
         card._Name = face.AddLabel("Name", Words.None, Styles.Body with { Size = 26 }).Across(18, NameHeight, margin: 22);
         AddPicture(card, face.Add("Picture").Across(NameHeight - 4, PictureHeight + 44));
-        (card._HP, card._TotalPower) = (AddValue(face, "health", 0, 0), AddValue(face, "power", 1, 0));
-        (card._Defense, card._Speed) = (AddValue(face, "defence", 0, 1), AddValue(face, "speed", 1, 1));
-        (card._NumAttacks, card._Totems) = (AddValue(face, "battle", 0, 2), AddValue(face, "totem", 1, 2));
+        card._HP = AddValue(face, "health", column: 0, row: 0);
+        card._TotalPower = AddValue(face, "power", column: 1, row: 0);
+        card._Defense = AddValue(face, "defence", column: 0, row: 1);
+        card._Speed = AddValue(face, "speed", column: 1, row: 1);
+        card._NumAttacks = AddValue(face, "battle", column: 0, row: 2);
+        card._Totems = AddValue(face, "totem", column: 1, row: 2);
 
         card._ButtonSelect = AddButton(face, "ButtonPick", Hue.Green, pick, card.EvBtnSelectPressed);
         card._Selected = AddButton(face, "ButtonInTeam", Hue.White, "ID_PICK_IN_TEAM", card.EvBtnSelectPressed)

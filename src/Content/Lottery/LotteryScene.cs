@@ -23,9 +23,9 @@ static class LotteryScene
     static void AddCrates(SceneObject counter) => counter.Add(new LotteryRewardPanel
     {
         _SfxCollected = "sfx/digsite/bone_place",
-        _Bones = AddCrate(counter, "Bones", "wheel;crate_bones", -226),
-        _Cards = AddCrate(counter, "Cards", "wheel;crate_cards", 0),
-        _Dynamites = AddCrate(counter, "Dynamites", "wheel;crate_dynamite", 226),
+        _Bones = AddCrate(counter, "Bones", "wheel;crate_bones", x: -226),
+        _Cards = AddCrate(counter, "Cards", "wheel;crate_cards", x: 0),
+        _Dynamites = AddCrate(counter, "Dynamites", "wheel;crate_dynamite", x: 226),
     });
 
     /// <summary>Until its first prize it stands in the shade.</summary>
@@ -64,7 +64,7 @@ static class LotteryScene
     static void AddSpinButtons(SceneObject root)
     {
         var spins = root.Add(Economy.Fill(new LotteryButtonStart { _LotteryFreeSpin = LotteryContent.LotteryFreeSpin }));
-        spins._FaderFreeSpin = Spin("Free", "free", Hue.Green, "ID_LOTTERY_SPIN", 0, spins.EvButtonFreeSpinPressed);
+        spins._FaderFreeSpin = Spin("Free", "free", Hue.Green, "ID_LOTTERY_SPIN", x: 0, spins.EvButtonFreeSpinPressed);
         spins._FaderGemsSpin = Spin("Gems", "gem", Hue.Purple, Words.None, -PairX, spins.EvButtonGemsSpinPressed);
         spins._FaderAdsSpin = Spin("Ad", "ad", Hue.Blue, "ID_SHOP_FREE", PairX, spins.EvButtonAdsSpinPressed);
         spins._FaderFreeSpin._Button.OnEnter().Object.Add(new Pulse { Amount = 0.025f, Period = 1.1f });

@@ -11,8 +11,8 @@ static class FontsScene
         var painter = screen.Add<FontsManager>();
         var meadow = screen.Add("Meadow").At(Anchor.TopLeft, 0, 0);
         meadow.Outdoors();
-        meadow.Glue("buildings;easel", 570, 930, 1.15f);
-        var admirer = meadow.Dino(eDinoID.Dino4, 2, 220, 920, -0.8f);
+        meadow.Glue("buildings;easel", 570, 930, scale: 1.15f);
+        var admirer = meadow.Dino(eDinoID.Dino4, level: 2, 220, 920, scale: -0.8f);
         painter._OnPainted.Add(() => admirer.PlayOnce("happy"));
 
         AddSign(screen.Add("Sign").Sized(720, 326).At(Anchor.Top, 0, -SignY), painter);
@@ -31,7 +31,8 @@ static class FontsScene
         var row = list.Items.Add("Font").Sized(Cards.Width() - 16, RowPitch + 12).At(-10, 0);
         var item = row.Add<FontItem>();
         var card = row.AddPictureButton("ButtonSelect", "ui;row_light", item.OnButtonSelectPressed).Fill().Inside;
-        item._HeaderText = card.AddLabel("Letters", Words.Plain("Aa"), Styles.On(Hue.Blue, 48)).Box(30, 20, 90, 68);
+        item._HeaderText = card.AddLabel("Letters", Words.Plain("Aa"), Styles.On(Hue.Blue, 48))
+            .Box(left: 30, top: 20, width: 90, height: 68);
         item._DescriptionText = card.AddLabel("Name", Words.None, Styles.Body with { Size = 26 }, TextAlign.Left)
             .Fill(136, 16, 92, 20).Verbatim();
         item._SelectedRoot = card.AddIcon("Chosen", "ui;tick", 60).At(Anchor.Right, -60, 2).Object;

@@ -7,7 +7,6 @@ static class MinigameLook
     public static readonly Sorting InFront = new(SortingLayers.Screen, Order: 1);
 
     static readonly float[] MedalPlaces = [190, 280, 370];
-    static readonly Color Gold = Color.Rgb(0xffe27a);
 
     extension(SceneObject parent)
     {
@@ -55,7 +54,7 @@ static class MinigameLook
     static QuizClock.Reward AddMedal(SceneObject clock, int medal, float x)
     {
         var shine = clock.Add($"Shine{medal}").At(Anchor.TopLeft, x, -62);
-        shine.AddIcon("Glow", "effects;glow", 150).Color = Gold;
+        shine.AddIcon("Glow", "effects;glow", 150).Color = Palette.Ready;
         shine.AddIcon("Rays", "effects;rays", 150).Object.Add(new Spin { Period = -7 });
         var picture = clock.AddPicture($"Medal{medal}", $"quiz;tier{medal}").At(Anchor.TopLeft, x, -64).Object;
         return new(picture.AddLabel("Limit", Words.None, Styles.Caption with { Size = 24 }).At(0, -50).Sized(70, 32),

@@ -33,7 +33,7 @@ static class PuzzleScene
         puzzle._Cells = AddCells(tray, "Cell");
 
         var foot = screen.AddRow("Foot").At(Anchor.Top, 0, -FootY);
-        puzzle._Timer = foot.AddClock(3, 2, 1);
+        puzzle._Timer = foot.AddClock(medals: [3, 2, 1]);
         puzzle._Timer._CountsUp = true;
 
         // The print and the start button take turns.

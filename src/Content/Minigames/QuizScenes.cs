@@ -9,7 +9,7 @@ static class QuizScenes
     {
         var quiz = new CorrectDinoManager { _MinigameSettings = Economy.One<CorrectDinoSettingsSO>(), _DelayToResetSlots = 0.9f };
         var screen = Stage(scene, Place.MinigameCorrectDino, quiz, "species", Hue.Green, out var places);
-        quiz._Slots = places.AddSlots<QuizStageSlot>(6);
+        quiz._Slots = places.AddSlots<QuizStageSlot>(count: 6);
         AddScore(screen, quiz);
     }
 
@@ -21,11 +21,11 @@ static class QuizScenes
             _WaitTimeToStartAllDinosInSlots = 0.6f, _WaitTimeBtwDinosInSlots = 0.6f, _WaitTimeToEndAllDInosInSlots = 1.3f,
         };
         var screen = Stage(scene, Place.MinigameCorrectLevel, quiz, "level", Hue.Red, out var places);
-        quiz._Slots = places.AddSlots<CorrectLevelStageSlot>(6, QuizSlotLook.ForLevel);
+        quiz._Slots = places.AddSlots<CorrectLevelStageSlot>(count: 6, QuizSlotLook.ForLevel);
         AddScore(screen, quiz);
 
         var menu = quiz._MenuDinos = screen.AddSlotStrip("Waiting", new CorrectLevelMenu_MenuSelectorDino { _Quiz = quiz },
-            frame: null, slotSize: 110).Box(0, BoardY - 104, width: Screen.Width, height: 216);
+            frame: null, slotSize: 110).Box(left: 0, top: BoardY - 104, width: Screen.Width, height: 216);
         var card = menu._Fader.Object.AddPanel("Card", "ui;card_wood").Fill();
         card.SiblingIndex = 0;
         card.AddPicture("Meadow", "quiz;meadow").Fill(22, 18, 22, 26);
@@ -44,7 +44,7 @@ static class QuizScenes
             _DelaySelectNextDino = 0.5f,
         });
         var screen = Stage(scene, Place.MinigameCorrectDinoShadow, quiz, "shadow", Hue.Purple, out var places);
-        quiz._Slots = places.AddSlots<CorrectDinoShadowStageSlot>(5, QuizSlotLook.ForShadow);
+        quiz._Slots = places.AddSlots<CorrectDinoShadowStageSlot>(count: 5, QuizSlotLook.ForShadow);
         screen.AddAudience();
         quiz._ButtonBack = screen.Find("ButtonBack")!;
         quiz._Timer = screen.AddClock().At(Anchor.Top, 0, -ApronY);
@@ -92,7 +92,7 @@ static class QuizScenes
     static void AddScore(SceneObject screen, PointsQuiz quiz)
     {
         var apron = screen.Add("Score").At(Anchor.Top, 0, -ApronY);
-        quiz._Timer = apron.AddClock(1, 2, 3).At(-149, 0);
+        quiz._Timer = apron.AddClock(medals: [1, 2, 3]).At(-149, 0);
 
         // The points have the middle until the clock comes.
         var card = apron.AddPicture("Points", "ui;card_wood").Sized(290, 138).At(224, 0).Object;

@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>The earth of a mine in its four themes.</summary>
+/// <summary>The earth of a mine in each of its themes.</summary>
 public static class MineTileSets
 {
     /// <summary>Finds lie between the two sortings: over the shadows, under the earth.</summary>

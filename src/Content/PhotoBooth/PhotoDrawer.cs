@@ -11,7 +11,7 @@ sealed class PhotoDrawer
 
     PhotoDrawer(SceneObject drawer, PhotoBoothManager picture)
     {
-        drawer.AddSheet("Paper", Color.Rgb(0x3d6c9b)).Solid();
+        drawer.AddSheet("Paper", PhotoScene.Paper).Solid();
         drawer.AddSheet("Edge", Palette.Drawer).Across(0, 5);
         drawer.AddPicture("Card", "ui;card").Fill(-40, TabsHeight - 18, -40, -40);
         (m_pPicture, m_pStrips) = (picture, drawer.Add("Strips").Fill(0, TabsHeight, 0, 0));

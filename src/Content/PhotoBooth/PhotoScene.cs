@@ -6,6 +6,9 @@ static class PhotoScene
     /// <summary>Where the picture lies on the screen. In the world it lies around the origin, 100 pixels a unit.</summary>
     public static readonly Rect Picture = new(0, 304, 750, 900);
 
+    /// <summary>Of the header and the drawer.</summary>
+    public static readonly Color Paper = Color.Rgb(0x3d6c9b);
+
     const int AboveStickers = 100_000;
 
     public static void Build(Scene scene)
@@ -86,7 +89,7 @@ static class PhotoScene
     static void AddHeader(
         SceneObject header, PhotoBoothCamera camera, PhotoBoothMenu_MenuSettings settings, PhotoBoothComicBook comic)
     {
-        header.AddSheet("Paper", Color.Rgb(0x3d6c9b)).Solid();
+        header.AddSheet("Paper", Paper).Solid();
         header.AddSheet("Edge", Palette.Drawer).Across(header.Transform.Size.Y - 5, 5);
 
         var back = header.Add(new PhotoBoothButtonBack { _ComicBook = comic, _Settings = settings });

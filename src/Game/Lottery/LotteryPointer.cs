@@ -3,6 +3,8 @@ namespace Kroxy.Lottery;
 /// <summary>The tongue above the wheel. Each peg bends it aside until it slips over, ticks and springs back.</summary>
 public sealed class LotteryPointer : Component
 {
+    const float TouchVolume = 0.25f, PitchSpread = 0.06f;
+
     /// <summary>In degrees of the wheel: a peg meets the tongue so far before the top, and lets go so far after it.</summary>
     public float _Meets, _LetsGo;
     /// <summary>The tongue's own degrees when the peg lets go.</summary>
@@ -27,7 +29,7 @@ public sealed class LotteryPointer : Component
 
         float peg = MathF.IEEERemainder(360f / segments * segment - wheelAngle, 360);
         if (peg < -_Meets) return;
-        if (m_fPushed is null) _AudioSource.PlayOneShot(_SfxCollisionEnter, volumeScale: 0.25f);
+        if (m_fPushed is null) _AudioSource.PlayOneShot(_SfxCollisionEnter, TouchVolume);
         m_fPushed = _Bend * Maths.InverseLerp(-_Meets, _LetsGo, peg);
     }
 
@@ -42,7 +44,7 @@ public sealed class LotteryPointer : Component
     {
         m_fPushed = null;
         m_pSpring.Reset(_Bend, velocity: 0);
-        _AudioSource.Pitch = Dice.Range(0.94f, 1.06f);
+        _AudioSource.Pitch = Dice.Range(1 - PitchSpread, 1 + PitchSpread);
         _AudioSource.PlayOneShot(_SfxCollisionExit);
     }
 }

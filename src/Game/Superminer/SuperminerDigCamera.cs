@@ -3,6 +3,8 @@ namespace Kroxy.Superminer;
 /// <summary>Glides along with the avatar, and stops short of the grid's edges.</summary>
 public sealed class SuperminerDigCamera : Component
 {
+    const int ColumnsToEdge = 2, RowsToEdge = 3;
+
     public SuperminerPlayer _Player = null!;
 
     /// <summary>From the cell that it looks at to the middle of the view.</summary>
@@ -17,7 +19,7 @@ public sealed class SuperminerDigCamera : Component
 
     /// <summary>The cell that it looks at while the avatar is at a place.</summary>
     public static GridPoint Clamp(GridPoint place, int columns, int rows) =>
-        new(Math.Max(Math.Min(columns - 3, place.X), 2), Math.Max(Math.Min(rows - 4, place.Y), 3));
+        new(Within(place.X, columns, ColumnsToEdge), Within(place.Y, rows, RowsToEdge));
 
     /// <summary>Jumps to where the avatar stands.</summary>
     public void Init()
@@ -33,6 +35,8 @@ public sealed class SuperminerDigCamera : Component
     protected override void OnCreated() => _Player.EventPlayerStartMoving.Listen(this, Follow);
 
     GridPoint Clamp(GridPoint place) => Clamp(place, _Player.Grid.NumColumns, _Player.Grid.NumRows);
+
+    static int Within(int cell, int cells, int margin) => Math.Max(Math.Min(cells - 1 - margin, cell), margin);
 
     void Follow(SuperminerPlayer player)
     {

@@ -7,8 +7,6 @@ static class ArenaDinoCard
 
     static readonly string[] Values = ["health", "power", "speed", "defence"];
 
-    public static IEnumerable<Sprite> ValueIcons(params int[] order) => order.Select(index => (Sprite)$"icons;{Values[index]}");
-
     /// <summary>From the middle of the screen's lower edge. Who fights first lies innermost.</summary>
     public static Vector2 PositionOf(int place, int facing) => new(-facing * (178 * place - 76), 262);
 

@@ -32,10 +32,10 @@ static class ArenaEffectLooks
             _FuryAttack = [new(_Percent: 67, Fury(size: 0.7f)), new(_Percent: 100, Fury(size: 1.1f))],
             _FxDinoHitDino = Effect("FXArenaHit", top => Burst(top, Flip("impact", size: 0.75f), 1), stars: 5),
             _FxCriticalHit = Effect("FXArenaCritical", MightyHit, stars: 14),
-            _FxMiss = Floating("FXArenaMiss", 0, sign => AddNumber(sign, size: 44, Palette.Night)),
+            _FxMiss = Floating("FXArenaMiss", y: 0, sign => AddNumber(sign, size: 44, Palette.Night)),
             _LIDMiss = "ID_ARENA_MISS",
-            _FxDamage = Floating("FXArenaDamage", 0, sign => AddNumber(sign, size: 76, Palette.Deep(Hue.Red))),
-            _FxDefense = Floating("FXArenaDefence", -0.72f, ShieldNumber),
+            _FxDamage = Floating("FXArenaDamage", y: 0, sign => AddNumber(sign, size: 76, Palette.Deep(Hue.Red))),
+            _FxDefense = Floating("FXArenaDefence", y: -0.72f, ShieldNumber),
             _FxGoodTap = Burst(tap, Glow with { Sprites = ["arena;hit_flash"], Size = 0.5f, Life = 0.22f }, 1).OnCall(),
             _FxVictory = Burst(victory, Particles.Confetti, 50, ParticleShape.Box(4, 0.4f), times: [0, 0.3f]).OnCall(),
         });

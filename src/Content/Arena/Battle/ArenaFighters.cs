@@ -9,6 +9,9 @@ static class ArenaFighters
     /// <summary>The player's places, the front line first; the opponent's mirror them.</summary>
     public static readonly Vector2[] Places = [new(344, 838), new(236, 862), new(122, 722)];
 
+    /// <summary>The icons of what cards can raise, in the order of the marks.</summary>
+    static readonly string[] Raisable = ["health", "speed", "power", "defence"];
+
     public static void AddRow<T>(BattleSide side, SceneObject screen, int facing, TotemPerkContainer? perks)
         where T : ArenaDino, new() => side._Dinos = [.. Places.Select((place, index) =>
     {
@@ -89,7 +92,7 @@ static class ArenaFighters
             _CollectedPowerValue = powerValue,
             _RootCollectedDefense = defence,
             _CollectedDefenseValue = defenceValue,
-            _PUpIcons = [.. ArenaDinoCard.ValueIcons(0, 2, 1, 3).Select(icon => raised.AddIcon("Icon", icon, 40).Object)],
+            _PUpIcons = [.. Raisable.Select(value => raised.AddIcon("Icon", $"icons;{value}", 40).Object)],
             _PUpIconsFader = Appears(raised),
             _Auras = [behind.Transform, before.Transform],
             _Overhead = overhead.Transform,

@@ -8,9 +8,9 @@ static class ArenaTutorialLook
     public static void Register() => Dialogs.Register<DialogArenaTutorial>(dialog =>
     {
         var body = dialog.AddFrame("ID_ARENA_RULES", height: 1196, dialog.EvBtnClosePressed);
-        AddTiming(AddRule(body, 0, "ID_ARENA_RULE_TIMING"));
-        AddDefence(AddRule(body, 1, "ID_ARENA_RULE_GUARD"));
-        AddTeam(AddRule(body, 2, "ID_ARENA_RULE_TEAM"));
+        AddTiming(AddRule(body, index: 0, "ID_ARENA_RULE_TIMING"));
+        AddDefence(AddRule(body, index: 1, "ID_ARENA_RULE_GUARD"));
+        AddTeam(AddRule(body, index: 2, "ID_ARENA_RULE_TEAM"));
         body.AddFootButton("ButtonOk", Hue.Green, "ID_ARENA_RULES_OK", dialog.EvBtnClosePressed).OnEnter();
     });
 

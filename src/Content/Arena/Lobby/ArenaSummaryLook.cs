@@ -41,11 +41,12 @@ static class ArenaSummaryLook
         Effects.Burst(dialog._FanfaresPlayerWon.Object.Add("Confetti").Scaled(120), Particles.Confetti, 40, times: [0.2f, 0.5f]);
 
         Action leave = dialog.EvBtnBackToSaurvalePressed;
-        dialog._FaderButtonReturnToPark = Enters(window.AddButton("ButtonPark", Hue.Blue, "ID_ARENA_TO_PARK", leave, 290), -205);
-        dialog._FaderButtonFightAgain = Enters(
-            window.AddBigButton("ButtonAgain", Hue.Orange, "ID_ARENA_AGAIN", dialog.EvBtnFightAgainPressed, 410).OnEnter(), 145);
-        dialog._FaderButtonCollect =
-            Enters(window.AddBigButton("ButtonCollect", Hue.Green, "ID_REWARD_DONE", leave, width: 480).OnEnter(), 0);
+        var park = window.AddButton("ButtonPark", Hue.Blue, "ID_ARENA_TO_PARK", leave, width: 290);
+        var again = window.AddBigButton("ButtonAgain", Hue.Orange, "ID_ARENA_AGAIN", dialog.EvBtnFightAgainPressed, width: 410);
+        var collect = window.AddBigButton("ButtonCollect", Hue.Green, "ID_REWARD_DONE", leave, width: 480);
+        dialog._FaderButtonReturnToPark = Enters(park, x: -205);
+        dialog._FaderButtonFightAgain = Enters(again.OnEnter(), x: 145);
+        dialog._FaderButtonCollect = Enters(collect.OnEnter(), x: 0);
 
         static ObjectInOutGroup Enters(Button button, float x) =>
             button.At(Anchor.Bottom, x, 100).Object.AddInOut().Grows(button.Object);

@@ -27,7 +27,8 @@ static class MineCrateLook
         var open = MineThemed.Picture(box, "Open", "crate_open").At(0, 61).Hidden().Object;
         var plate = root.AddPicture("Count", "ui;plate").Sized(112, 54).At(0, -16);
         plate.SliceScale = 0.76f;
-        var stars = Effects.Burst(root.Add("Stars").At(0, 84).Scaled(90), Particles.Stars with { Direction = (30, 150) }, 7).OnCall();
+        var stars = Effects.Burst(root.Add("Stars").At(0, 84).Scaled(90), Particles.Stars with { Direction = (30, 150) }, 7)
+            .OnCall();
         var crate = root.Add(new MineCrate
         {
             _Dig = dig,

@@ -20,16 +20,17 @@ sealed record MineTheme(Color Gradient, ParticleLook Weather, float WeatherRate,
 
     public static IReadOnlyDictionary<string, MineTheme> All => field ??= new Dictionary<string, MineTheme>
     {
-        ["earth"] = new(Color.Rgb(0x5a2a30), Falling, 1.2f, ERoad.Smooth),
-        ["jungle"] = new(Color.Rgb(0x10404c), Falling, 3, ERoad.Bumpy),
+        ["earth"] = new(Color.Rgb(0x5a2a30), Falling, WeatherRate: 1.2f, ERoad.Smooth),
+        ["jungle"] = new(Color.Rgb(0x10404c), Falling, WeatherRate: 3, ERoad.Bumpy),
         ["desert"] = new(Color.Rgb(0x9c3c24), Motes with
         {
             Sprites = ["effects;dust2"],
             Colors = [Color.Rgb(0xfff0c8).WithAlpha(0.6f)],
             Speed = (0.9f, 1.5f),
             Direction = (-8, 4),
-        }, 4, ERoad.Smooth, FromLeft: true),
-        ["swamp"] = new(Color.Rgb(0x2a2448), Motes with { Colors = [Color.Rgb(0xf0ff7a)] }, 8, ERoad.Bumpy, FromLeft: true),
+        }, WeatherRate: 4, ERoad.Smooth, FromLeft: true),
+        ["swamp"] = new(Color.Rgb(0x2a2448), Motes with { Colors = [Color.Rgb(0xf0ff7a)] },
+            WeatherRate: 8, ERoad.Bumpy, FromLeft: true),
         ["ice"] = new(Color.Rgb(0x28348c), Falling with
         {
             Sprites = ["backdrop;snowflake"],
@@ -37,7 +38,8 @@ sealed record MineTheme(Color Gradient, ParticleLook Weather, float WeatherRate,
             Speed = (0.2f, 0.4f),
             Size = (0.25f, 0.5f),
             Flutter = 0,
-        }, 12, ERoad.Icy),
-        ["lava"] = new(Color.Rgb(0xc8402c), Motes with { Colors = [Color.Rgb(0xffa04a)], Gravity = -0.15f }, 8, ERoad.Bumpy),
+        }, WeatherRate: 12, ERoad.Icy),
+        ["lava"] = new(Color.Rgb(0xc8402c), Motes with { Colors = [Color.Rgb(0xffa04a)], Gravity = -0.15f },
+            WeatherRate: 8, ERoad.Bumpy),
     };
 }

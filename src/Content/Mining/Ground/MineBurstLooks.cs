@@ -20,7 +20,8 @@ sealed class MineBurstLooks(SceneObject root)
         Sprites = Clips.Numbered("dig;splinter", count: 6), Colors = [Color.White], Size = (0.4f, 0.8f), Spin = (-500, 500),
     };
 
-    static ParticleLook Clods => Splinters with { Sprites = Clips.Numbered("mine;clod_", count: 2), Life = (0.45f, 0.7f), Size = (0.45f, 0.9f) };
+    static ParticleLook Clods =>
+        Splinters with { Sprites = Clips.Numbered("mine;clod_", count: 2), Life = (0.45f, 0.7f), Size = (0.45f, 0.9f) };
 
     public MineBursts Build()
     {

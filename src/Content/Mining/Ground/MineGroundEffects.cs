@@ -13,7 +13,7 @@ static class MineGroundEffects
 
     public static readonly Template<MineDigging> Fizzing = new("Fizzing", root =>
     {
-        root.Add(MineThings.Sound("sfx/digsite/dynamite_fuse_loop", 0.7f, loop: true)).PlayOnShown = true;
+        root.Add(MineThings.Sound("sfx/digsite/dynamite_fuse_loop", volume: 0.7f, loop: true)).PlayOnShown = true;
         AddBar(root, Hue.Red, height: 0.34f);
     });
 
@@ -26,12 +26,12 @@ static class MineGroundEffects
         mark.Add(new SpriteRenderer { Sprite = "dig;radar_mark", Centered = true, PixelsPerUnit = 170 });
         var appear = new Clip("Appear").Scale(mark, (0, 0), (0.3f, 1)).Eased(Curve.Overshoot);
         root.Plays(appear);
-        root.Add(MineThings.Sound("sfx/digsite/radar_ping", 0.6f)).PlayOnShown = true;
+        root.Add(MineThings.Sound("sfx/digsite/radar_ping", volume: 0.6f)).PlayOnShown = true;
     });
 
     public static ParticleLook Sparks => field ??= new()
     {
-        Sprites = ["effects;sparkle", "dig;grain"], Colors = [Color.Rgb(0xffd75c), Color.Rgb(0xff9a3c), Color.White],
+        Sprites = ["effects;sparkle", "dig;grain"], Colors = [Palette.Gold, Color.Rgb(0xff9a3c), Color.White],
         Life = (0.15f, 0.35f), Speed = (0.8f, 2.4f), Gravity = 3, Size = (0.3f, 0.6f),
         SizeOverLife = Curve.Through((0, 1), (1, 0.2f)),
     };

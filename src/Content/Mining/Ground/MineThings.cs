@@ -44,18 +44,19 @@ public static class MineThings
 
     public static readonly Template<MineItem> Water = new("Water", root =>
     {
-        var water = root.Add(new MineItem_Water { _Flow = root.Add(Sound("sfx/mine/water_flow_loop", 0.5f, loop: true)) });
+        var water = root.Add(new MineItem_Water { _Flow = root.Add(Sound("sfx/mine/water_flow_loop", volume: 0.5f, loop: true)) });
         var body = Dress(water, ["mine;water_pool"]);
         root.Sorting = MineOrder.Water;
         body.Parent!.Add(new Pulse { Period = 1.6f, Amount = 0.015f });
         var spray = Particles.Drops with { Speed = (0.3f, 1.2f), Gravity = 4, Size = (0.2f, 0.4f) };
-        var drips = Effects.Stream(root.Add("Drips").At(0, 0.3f), spray, rate: 22, ParticleShape.Box(0.7f, 0), seconds: 0.4f).OnCall();
+        var drips = Effects.Stream(root.Add("Drips").At(0, 0.3f), spray, rate: 22, ParticleShape.Box(0.7f, 0), seconds: 0.4f)
+            .OnCall();
         drips.WorldSpace = true;
         water._Motion!.Add(MineMotion.Pouring(body).At(0, drips.Play)).Add(MineMotion.Landing(body))
-            .Add(MineMotion.Sloshing(body, "Left", 1)).Add(MineMotion.Sloshing(body, "Right", -1));
+            .Add(MineMotion.Sloshing(body, "Left", lean: 1)).Add(MineMotion.Sloshing(body, "Right", lean: -1));
     });
 
-    public static readonly Template<MineItem> BombTrigger = new("Trigger", root => Trigger(root, BombsFired, null));
+    public static readonly Template<MineItem> BombTrigger = new("Trigger", root => Trigger(root, BombsFired, ready: null));
 
     public static readonly Template<MineItem> LaserTrigger =
         new("Trigger", root => Trigger(root, MineLaserLook.Fired, MineLaserLook.Ready));
@@ -69,9 +70,9 @@ public static class MineThings
         rock._Cracks = [.. Enumerable.Range(1, 3).Select(look => RockStages(look)[..3])];
         (rock._DiggingTemplate, rock._ChangingColumnTempo) = (MineGroundEffects.Prising, Curve.EaseInOut);
         var body = Heavy(root, rock, [.. rock._Cracks.Select(stages => stages[0])]);
-        rock._Motion!.Find("Tremble")!.At(0.1f, root.Add(Sound("sfx/mine/rock_fall", 0.6f)).Play);
+        rock._Motion!.Find("Tremble")!.At(0.1f, root.Add(Sound("sfx/mine/rock_fall", volume: 0.6f)).Play);
         rock._Motion.Add(MineMotion.Dug(body))
-            .Add(MineMotion.Rolling(body, "Left", 1)).Add(MineMotion.Rolling(body, "Right", -1));
+            .Add(MineMotion.Rolling(body, "Left", turn: 1)).Add(MineMotion.Rolling(body, "Right", turn: -1));
         return rock;
     }
 
@@ -110,7 +111,8 @@ public static class MineThings
         root.Sorting = MineOrder.Items;
         var body = Dress(root.Add(item), sprites);
         var trickle = Effects.Stream(
-            root.Add("Trickle").At(0, -0.42f), MineGroundEffects.Trickle, rate: 36, ParticleShape.Box(0.7f, 0), seconds: 0.6f).OnCall();
+            root.Add("Trickle").At(0, -0.42f), MineGroundEffects.Trickle, rate: 36, ParticleShape.Box(0.7f, 0), seconds: 0.6f)
+            .OnCall();
         trickle.WorldSpace = true;
         item._Motion!.Add(MineMotion.Trembling(body).At(0, trickle.Play))
             .Add(MineMotion.Falling(body)).Add(MineMotion.Landing(body));

@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>The pictures of what goes on inside the park's houses.</summary>
+/// <summary>The picture of a friend's park.</summary>
 static class HousePictures
 {
     public static void FriendsPark(SceneObject sheet)

@@ -5,6 +5,8 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
 {
     public const string SeedKey = "ArenaSeed";
 
+    const int DecidingPower = 1000;
+
     public static QelEvent<ArenaManager> EventStartBattle, EventPlayerWon, EventPlayerLost;
 
     public GameplaySO _Gameplay = null!;
@@ -40,7 +42,7 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
     /// <summary>For the makers: the team's next blow decides.</summary>
     public void ForceWin()
     {
-        foreach (var dino in _PlayerDinosManager._Dinos) dino.BasePower = dino.CurrentPower = dino.TotalPower = 1000;
+        foreach (var dino in _PlayerDinosManager._Dinos) dino.BasePower = dino.CurrentPower = dino.TotalPower = DecidingPower;
     }
 
     /// <summary>For the makers: the result of a loss, without a fight.</summary>

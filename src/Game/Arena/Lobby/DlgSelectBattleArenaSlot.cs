@@ -3,6 +3,9 @@ namespace Kroxy.Arena;
 /// <summary>The card of one arena: locked, open with its progress and the next prize, or won.</summary>
 public class DlgSelectBattleArenaSlot : Component
 {
+    /// <summary>The wide look fades in late, for it needs most of the card's width.</summary>
+    const float WideFrom = 0.62f, WideAt = 0.9f;
+
     public QelEvent<DlgSelectBattleArenaSlot> EventBtnSelectPressed;
 
     public ArenaBattleSettings _Arena = null!;
@@ -37,7 +40,7 @@ public class DlgSelectBattleArenaSlot : Component
     {
         set
         {
-            float wide = Maths.InverseLerp(0.62f, 0.9f, value);   // late, for it needs most of the card's width
+            float wide = Maths.InverseLerp(WideFrom, WideAt, value);
             foreach (var group in _Wide) (group.Alpha, group.TakesPointer) = (wide, wide > 0.5f);
             foreach (var group in _Narrow) group.Alpha = 1 - Maths.Clamp01(2 * wide);
         }

@@ -3,6 +3,8 @@ namespace Kroxy.Minigames;
 /// <summary>A tile of the puzzle: it shows its part of the picture, and lies in one of the board's cells.</summary>
 public sealed class PuzzleElement : Renderer, IPointerClick, IPointerDrag, IPointerShape
 {
+    const float RevealSeconds = 0.25f;
+
     public QelEvent<PuzzleElement> EventClick;
     public QelEvent EventTransitionCompleted;
 
@@ -48,7 +50,7 @@ public sealed class PuzzleElement : Renderer, IPointerClick, IPointerDrag, IPoin
     {
         Object.SetActive(true);
         _Group.Alpha = 0;
-        StartRoutine(Easing.TweenCanvasGroup(_Group, 1, 0.25f, Easing.EaseType.Linear));
+        StartRoutine(Easing.TweenCanvasGroup(_Group, 1, RevealSeconds, Easing.EaseType.Linear));
     }
 
     public void OnPointerClick(Pointer pointer) => EventClick.FastInvoke(this);

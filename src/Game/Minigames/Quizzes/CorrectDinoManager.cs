@@ -70,7 +70,8 @@ public sealed class CorrectDinoManager : PointsQuiz
     void InitSlots()
     {
         List<DinosaurSO> species = [.. _Gameplay._Dinozaury];
-        foreach (var slot in _Slots) slot.SetDino(species.RemoveRandom(), Dice.Range(1, 7), _SpecialDinosActive);
+        foreach (var slot in _Slots)
+            slot.SetDino(species.RemoveRandom(), level: Dice.Range(1, QuizStageSlot.TopLevel + 1), _SpecialDinosActive);
         SelectedDino = _Slots.RandomItem().SelectedDinoData;
         foreach (var slot in _Slots) slot.Expect(SelectedDino);
     }

@@ -3,6 +3,8 @@ namespace Kroxy.Minigames;
 /// <summary>The dinosaurs that wait to be sorted. Each can be pulled out once, onto an empty place.</summary>
 public sealed class CorrectLevelMenu_MenuSelectorDino : SlotStrip<(DinosaurSO Species, int Level)>
 {
+    const float GrowthInHand = 1.2f;
+
     public CorrectLevelManager _Quiz = null!;
 
     CorrectLevelStageSlot? m_pLastSlot;
@@ -23,7 +25,7 @@ public sealed class CorrectLevelMenu_MenuSelectorDino : SlotStrip<(DinosaurSO Sp
         Pictures.Order(dino.Species.GetSkeletalTemplate(dino.Level - 1)!.Prototype);
     }
 
-    protected internal override Vector2 CarriedSize(StripSlot slot) => _Quiz._Slots[0].RoomFor(this[slot].Level) * 1.2f;
+    protected internal override Vector2 CarriedSize(StripSlot slot) => _Quiz._Slots[0].RoomFor(this[slot].Level) * GrowthInHand;
 
     protected internal override void OnCarried(StripSlot slot, Vector2 point) => Offer(PlaceAt(point));
 

@@ -3,6 +3,8 @@ namespace Kroxy.Minigames;
 /// <summary>A little theatre on the stage of a quiz: room for one dinosaur, a curtain, and the marks for an answer.</summary>
 public class QuizStageSlot : Component
 {
+    public const int TopLevel = 6;
+
     /// <summary>Carries whether the answer was right.</summary>
     public static QelEvent<bool> EventJudged;
 
@@ -32,7 +34,7 @@ public class QuizStageSlot : Component
 
     public void OnPressed() => EventPressed.FastInvoke(this);
 
-    public Vector2 RoomFor(int level) => _DinoRoot.Size * Maths.Lerp(_Youngest, 1, Maths.InverseLerp(1, 6, level));
+    public Vector2 RoomFor(int level) => _DinoRoot.Size * Maths.Lerp(_Youngest, 1, Maths.InverseLerp(1, TopLevel, level));
 
     /// <summary>The level counts from 1.</summary>
     public virtual void SetDino(DinosaurSO species, int level, bool special)

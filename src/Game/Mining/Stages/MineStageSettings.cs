@@ -19,6 +19,8 @@ public sealed class MineStageSettings : Asset
         public int _NumCoins, _NumGems, _NumGemDust;
     }
 
+    const float Turf = 0.35f;
+
     public string _StageID = "";
 
     /// <summary>Which set of pictures it is shown in.</summary>
@@ -49,7 +51,7 @@ public sealed class MineStageSettings : Asset
     public CellSettings[] _CellsSettings = [];
 
     /// <summary>How far above the grid's middle the grass grows; the turf is a part of the topmost row.</summary>
-    public float Surface => Math.Max(_SurfaceRowIndex, _NumRows) - _NumRows / 2f - 0.35f;
+    public float Surface => Math.Max(_SurfaceRowIndex, _NumRows) - _NumRows / 2f - Turf;
 
     public CellSettings this[MineCellType type] => _CellsSettings.First(cell => cell._Type == type);
 

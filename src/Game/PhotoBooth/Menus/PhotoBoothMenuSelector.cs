@@ -3,6 +3,9 @@ namespace Kroxy.PhotoBooth;
 /// <summary>A strip of stickers. A tap puts one near the middle of the picture, a drag wherever the hand lets go.</summary>
 public abstract class PhotoBoothMenuSelector<T, TItem> : SlotStrip<T>, IStickerSource where TItem : PhotoBoothItem
 {
+    /// <summary>How far into its spring a sticker first has its full size.</summary>
+    const float SprungUp = 0.4f;
+
     public PhotoBoothManager _Manager = null!;
     public Template<TItem> _PhotoBoothItem = null!;
 
@@ -22,7 +25,7 @@ public abstract class PhotoBoothMenuSelector<T, TItem> : SlotStrip<T>, IStickerS
         var place = Camera.Main!.ScreenToWorld(point);
         if (!_Manager.Frame.Contains(place)) return false;
         var spring = InstantiateItem(slot, place)._ItemRoot;
-        spring.NormalizedTime = 0.4f;   // it was at its full size in the hand already
+        spring.NormalizedTime = SprungUp;   // it was at its full size in the hand already
         spring.Sample();
         return true;
     }

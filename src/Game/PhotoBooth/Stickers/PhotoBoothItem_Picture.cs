@@ -5,6 +5,9 @@ public sealed class PhotoBoothItem_Picture : PhotoBoothItem
 {
     const int PixelsPerUnit = 100;
 
+    /// <summary>A sticker is painted so much finer than it is at first, for the player may enlarge it.</summary>
+    const float RoomToGrow = 1.4f;
+
     static readonly Dictionary<Sprite, Sprite> Enlargements = [];
 
     public SpriteRenderer _Sprite = null!;
@@ -51,7 +54,7 @@ public sealed class PhotoBoothItem_Picture : PhotoBoothItem
     /// <summary>A small picture would blur as a large sticker, so it is painted anew at a multiple of its size.</summary>
     public Sprite Sharp(Sprite sprite)
     {
-        int times = Maths.Round(SizeOf(sprite).X * PixelsPerUnit * 1.4f / sprite.Size.X);
+        int times = Maths.Round(SizeOf(sprite).X * PixelsPerUnit * RoomToGrow / sprite.Size.X);
         if (times < 2) return sprite;
         return Enlargements.TryGetValue(sprite, out var known) ? known
             : Enlargements[sprite] = Sprite.Compose(sprite.Name, sprite.Bounds * times, (sprite, Matrix3x2.CreateScale(times)));

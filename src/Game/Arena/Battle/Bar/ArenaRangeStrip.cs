@@ -3,6 +3,8 @@ namespace Kroxy.Arena;
 /// <summary>Draws the ranges of a timing bar across its rectangle, each in whole tiles.</summary>
 public sealed class ArenaRangeStrip : Renderer
 {
+    const float MostSqueeze = 1.15f;
+
     public ArenaDinoPowerRangeContainer? _Ranges;
 
     public override void Draw(DrawList list)
@@ -15,7 +17,7 @@ public sealed class ArenaRangeStrip : Renderer
             int tiles = Math.Max(1, Maths.Round(width / drawn));
 
             // A narrow tile loses its sides rather than its shape.
-            float each = width / tiles, shown = MathF.Min(each / drawn * 1.15f, 1);
+            float each = width / tiles, shown = MathF.Min(each / drawn * MostSqueeze, 1);
             var part = new Rect((1 - shown) / 2, 0, shown, 1);
             for (int i = 0; i < tiles; i++) list.Add(range._Tile, new(left + i * each, whole.Bottom, each, whole.Height), part);
         }
