@@ -47,7 +47,8 @@ public sealed class PhotoBoothContent : RoomContent
         print.AddPicture("Paper", "ui;card").Fill();
         dialog._ShareImage = print.AddIcon("Photo", null, 0).Sized(480, 576).At(0, 2);
         body.AddLabel("Saved", "ID_PHOTO_SAVED").Across(top: 664, height: 44);
-        dialog._Path = body.AddParagraph("Path", Words.None, Styles.Note with { Size = 22 }).Across(708, 120, margin: 16).Verbatim();
+        dialog._Path = body.AddParagraph("Path", Words.None, Styles.Note with { Size = 22 })
+            .Across(top: 708, height: 120, margin: 16).Verbatim();
         dialog._Path.VerticalAlign = VerticalAlign.Top;
         body.AddFootButton("ButtonShare", Hue.Green, "ID_PHOTO_OPEN_FOLDER", dialog.OnButtonSharePressed).OnEnter();
     }

@@ -17,7 +17,10 @@ sealed class MineBurstLooks(SceneObject root)
 
     static ParticleLook Splinters => Crumbs with
     {
-        Sprites = Clips.Numbered("dig;splinter", count: 6), Colors = [Color.White], Size = (0.4f, 0.8f), Spin = (-500, 500),
+        Sprites = Clips.Numbered("dig;splinter", count: 6),
+        Colors = [Color.White],
+        Size = (0.4f, 0.8f),
+        Spin = (-500, 500),
     };
 
     static ParticleLook Clods =>

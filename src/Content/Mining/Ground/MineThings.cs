@@ -44,7 +44,8 @@ public static class MineThings
 
     public static readonly Template<MineItem> Water = new("Water", root =>
     {
-        var water = root.Add(new MineItem_Water { _Flow = root.Add(Sound("sfx/mine/water_flow_loop", volume: 0.5f, loop: true)) });
+        var flow = root.Add(Sound("sfx/mine/water_flow_loop", volume: 0.5f, loop: true));
+        var water = root.Add(new MineItem_Water { _Flow = flow });
         var body = Dress(water, ["mine;water_pool"]);
         root.Sorting = MineOrder.Water;
         body.Parent!.Add(new Pulse { Period = 1.6f, Amount = 0.015f });

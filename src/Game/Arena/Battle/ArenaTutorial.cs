@@ -1,6 +1,6 @@
 namespace Kroxy.Arena;
 
-/// <summary>The lesson before the first battle: a page of rules; then, without a team, all is dark but the empty places.</summary>
+/// <summary>The lesson before the first battle: the rules; then, without a team, all is dark but the empty places.</summary>
 public sealed class ArenaTutorial : Component
 {
     public static QelEvent EventShowTutorial;

@@ -1,6 +1,6 @@
 namespace Kroxy.Arena;
 
-/// <summary>The sign of a card over a fighter. Several cards act in one moment, so their signs make room for each other.</summary>
+/// <summary>The sign of a card over a fighter. Several cards act at once, so their signs make room for each other.</summary>
 public sealed class BattleCardSign : Component
 {
     public float _Spacing = 0.7f;

@@ -3,7 +3,7 @@ namespace Kroxy.Mining;
 /// <summary>Lets the pieces of a dialog pop up one after another, each with a sound of its own pitch.</summary>
 public sealed class MineReveal : Component
 {
-    const float Seconds = 0.25f, ButtonSeconds = 0.2f, ButtonStartScale = 0.7f, ChoicesDelay = 0.2f, ChoicesApart = 0.1f;
+    const float Seconds = 0.25f, ButtonSeconds = 0.2f, ButtonStartScale = 0.7f, ChoiceDelay = 0.2f, ChoiceGap = 0.1f;
 
     public AudioSource _Sfx = null!;
     public Vector2 _MinMaxButtonsPitch = new(1, 1.2f);
@@ -22,7 +22,7 @@ public sealed class MineReveal : Component
         Pop(buttons, delay, apart: ButtonSeconds, ButtonSeconds, (button, share) => Spring(button, ButtonStartScale, share));
 
     /// <summary>These fade in as they grow.</summary>
-    public void PopChoices(IEnumerable<SceneObject> choices) => Pop(choices, ChoicesDelay, ChoicesApart, Seconds, (choice, share) =>
+    public void PopChoices(IEnumerable<SceneObject> choices) => Pop(choices, ChoiceDelay, ChoiceGap, Seconds, (choice, share) =>
     {
         float grown = Easing.Back.EaseOut(share, 1);
         (choice.Transform.Scale, choice.GetOrAdd<Group>().Alpha) = (new(grown), MathF.Min(grown, 1));

@@ -1,6 +1,6 @@
 namespace Kroxy.PhotoBooth;
 
-/// <summary>The row of tabs: it rolls in as the curtain opens, sinks as that closes, and marks what a season has brought.</summary>
+/// <summary>The row of tabs: it comes and goes with the curtain, and marks what a season has brought.</summary>
 public sealed class PhotoBoothMenu_MainMenu : Component
 {
     public ObjectInOutGroup _Fader = null!;

@@ -25,7 +25,8 @@ public sealed class StickerLag : Component
         float step = Rate * Time.UnscaledDelta;
         Transform.Scale = Maths.Lerp(Transform.Scale, Vector2.One, step);
         Transform.Rotation = Maths.Lerp(Transform.Rotation, 0, step);
-        if (Vector2.Distance(Transform.Scale, Vector2.One) + MathF.Abs(float.DegreesToRadians(Transform.Rotation)) > Unseen) return;
+        float behind = Vector2.Distance(Transform.Scale, Vector2.One) + MathF.Abs(float.DegreesToRadians(Transform.Rotation));
+        if (behind > Unseen) return;
         CatchUp();
         EventCaughtUp.FastInvoke();
     }
