@@ -60,7 +60,7 @@ static class DinoHomeScene
         var categories = DinoHomeWardrobeLook.Build(screen, home);
         var offer = DinoHomeWardrobeLook.AddPriceBoard(screen.Add("Offer").Fill(), categories);
         var back = screen.Add(new DinoHomeButtonBack { _Offer = offer });
-        back._Button = screen.AddBackButton(back.EvButtonPressed).At(Anchor.TopLeft, 66, -170);
+        back._Button = screen.AddPageBack(back.EvButtonPressed);
     }
 
     static void AddStage(SceneObject stage)

@@ -9,9 +9,12 @@ public static class Papers
         public SceneObject AddPageHead(Words title, Hue hue, Action back)
         {
             var ribbon = parent.AddPageTitle(title, hue, width: 500).At(Anchor.Top, 24, -166);
-            parent.AddBackButton(back).At(Anchor.TopLeft, 66, -160).OnEscape();
+            parent.AddPageBack(back).OnEscape();
             return ribbon;
         }
+
+        /// <summary>The button back, where every screen has it.</summary>
+        public Button AddPageBack(Action? back) => parent.AddBackButton(back).At(Anchor.TopLeft, 66, -160);
 
         /// <summary>The ribbon alone, for a page that has no way back.</summary>
         public SceneObject AddPageTitle(Words title, Hue hue = Hue.Red, float width = 660)

@@ -3,7 +3,7 @@ namespace Kroxy.Content;
 /// <summary>The fair at dusk: the wheel between two fires, the crates on the counter, and the buttons below.</summary>
 static class LotteryScene
 {
-    const float ButtonsY = 80, PairX = 184;
+    const float ButtonsY = 80;
 
     public static void Build(Scene scene)
     {
@@ -17,6 +17,7 @@ static class LotteryScene
         AddStopButton(screen.Add("Stop").Fill());
         AddBackButton(screen);
         AddSounds(screen.Add("Sounds"));
+        Sounds.Tune(screen, "music/dress_up");   // a waltz, as from a fairground organ
         screen.Add(new LotteryOwedPrize { _Prizes = LotteryContent.Prizes });
     }
 
@@ -64,17 +65,20 @@ static class LotteryScene
     static void AddSpinButtons(SceneObject root)
     {
         var spins = root.Add(Economy.Fill(new LotteryButtonStart { _LotteryFreeSpin = LotteryContent.LotteryFreeSpin }));
-        spins._FaderFreeSpin = Spin("Free", "free", Hue.Green, "ID_LOTTERY_SPIN", x: 0, spins.EvButtonFreeSpinPressed);
-        spins._FaderGemsSpin = Spin("Gems", "gem", Hue.Purple, Words.None, -PairX, spins.EvButtonGemsSpinPressed);
-        spins._FaderAdsSpin = Spin("Ad", "ad", Hue.Blue, "ID_SHOP_FREE", PairX, spins.EvButtonAdsSpinPressed);
-        spins._FaderFreeSpin._Button.OnEnter().Object.Add(new Pulse { Amount = 0.025f, Period = 1.1f });
-        spins._PriceTag = root.Add(new PriceTag { _Colors = Shared.Colors, _Gems = spins._FaderGemsSpin._Button.Label });
+        spins._FaderFreeSpin = Spin("Free", x: 0, foot => foot
+            .AddBigButton("ButtonFree", Hue.Orange, "ID_LOTTERY_SPIN", spins.EvButtonFreeSpinPressed).OnEnter());
+        spins._FaderGemsSpin = Spin("Gems", x: -200, foot => foot
+            .AddPriceButton("ButtonGems", "icons;gem", spins.EvButtonGemsSpinPressed, width: 280));
+        spins._FaderAdsSpin = Spin("Ad", x: 140, foot => foot
+            .AddButton("ButtonAd", Hue.Green, "ID_DIG_TOOLS_AD", spins.EvButtonAdsSpinPressed, width: 400).WithIcon("icons;ad"));
+        spins._FaderFreeSpin._Button.Object.Add(new Pulse { Amount = 0.025f, Period = 1.1f });
+        spins._PriceTag = spins._FaderGemsSpin._Button.Priced(inGems: true);
         spins._RootNoAds = spins._FaderAdsSpin._Button.Object.AddIcon("NoAds", "icons;hourglass", 56)
-            .At(Anchor.BottomLeft, 104, 44).Hidden().Object;
+            .At(Anchor.BottomLeft, 88, 36).Hidden().Object;
 
-        LotteryButton Spin(string name, string look, Hue hue, Words words, float x, Action pressed)
+        LotteryButton Spin(string name, float x, Func<SceneObject, Button> look)
         {
-            var spin = Furnish(root.Add(name).Fill().Add<LotteryButton>(), look, hue, words, x, pressed);
+            var spin = Furnish(root.Add(name).Fill().Add<LotteryButton>(), x, look);
             spin._Button._Down.Add(spins.EvPointerDown);
             return spin;
         }
@@ -83,15 +87,16 @@ static class LotteryScene
     static void AddStopButton(SceneObject root)
     {
         var stop = root.Add<LotteryButtonStop>();
-        Furnish(stop, "stop", Hue.Red, "ID_LOTTERY_STOP", x: 0, stop.EvButtonStopSpinPressed)._Button.OnEnter();
+        Furnish(stop, x: 0, foot => foot.AddPictureButton("ButtonStop", "wheel;spin_stop", stop.EvButtonStopSpinPressed));
+        stop._Button.OnEnter().PressShift = 9;
+        stop._Button.Inside.AddLabel("Label", "ID_LOTTERY_STOP", Styles.Button(Hue.Red, 48))
+            .Box(left: 126, top: 24, width: 200, height: 84);
     }
 
-    static LotteryButton Furnish(LotteryButton owner, string look, Hue hue, Words words, float x, Action pressed)
+    static LotteryButton Furnish(LotteryButton owner, float x, Func<SceneObject, Button> look)
     {
         var slide = owner.Object.Add("Slide").At(Anchor.Bottom, x, ButtonsY);
-        var button = owner._Button = slide.AddPictureButton($"Button{owner.Object.Name}", $"wheel;spin_{look}", pressed);
-        button.PressShift = 9;
-        button.Inside.AddLabel("Label", words, Styles.Button(hue, 52)).Box(left: 126, top: 24, width: 200, height: 84);
+        owner._Button = look(slide);
         owner._Fader = slide.AddInOut().Slides(slide, 0, -170).StartsOut();
         return owner;
     }
@@ -99,7 +104,7 @@ static class LotteryScene
     static void AddBackButton(SceneObject screen)
     {
         var back = screen.Add<LotteryButtonBackToPark>();
-        var button = back._Button = screen.AddBackButton(back.EvButtonPressed).At(Anchor.TopLeft, 66, -170).OnEscape();
+        var button = back._Button = screen.AddPageBack(back.EvButtonPressed).OnEscape();
         back._Fader = button.Object.AddInOut().Slides(button.Object, -140, 0);
     }
 

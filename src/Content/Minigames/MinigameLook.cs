@@ -17,7 +17,7 @@ static class MinigameLook
         public SceneObject AddStart(Minigame game, float width = 396)
         {
             var place = parent.Add("Start");
-            place.AddBigButton("ButtonStart", Hue.Green, "ID_QUIZ_START", game.OnButtonStartPressed, width).OnEnter()
+            place.AddBigButton("ButtonStart", Hue.Orange, "ID_QUIZ_START", game.OnButtonStartPressed, width).OnEnter()
                 .Object.Add(new Pulse { Amount = 0.025f, Period = 1.4f });
             game._ButtonStart = place.AddInOut().Grows(place).StartsOut();
 

@@ -3,7 +3,7 @@ namespace Kroxy.Content;
 /// <summary>The drawer below the picture: fourteen tabs, and the strip of the one that is open.</summary>
 sealed class PhotoDrawer
 {
-    const float TabsHeight = 112, TabWidth = 116, SlotSize = 162;
+    const float TabsHeight = 112, TabWidth = 116, SlotSize = 162, ArrowRoom = 52;
 
     readonly PhotoBoothManager m_pPicture;
     readonly PhotoBoothMenu_MainMenu m_pMenu;
@@ -16,7 +16,7 @@ sealed class PhotoDrawer
         drawer.AddPicture("Card", "ui;card").Fill(-40, TabsHeight - 18, -40, -40);
         (m_pPicture, m_pStrips) = (picture, drawer.Add("Strips").Fill(0, TabsHeight, 0, 0));
         var bar = drawer.Add("Bar").Fill();
-        var tabs = bar.AddScrollStrip("Tabs", spacing: -8).Across(6, TabsHeight - 8);
+        var tabs = bar.AddScrollStrip("Tabs", spacing: -8).Across(6, TabsHeight - 8, margin: ArrowRoom);
         m_pMenu = drawer.Add(new PhotoBoothMenu_MainMenu
         {
             _Bar = drawer.Add<CategoryBar>(), _ScrollRect = tabs, _Invitation = AddInvitation(m_pStrips),
@@ -120,7 +120,7 @@ sealed class PhotoDrawer
     }
 
     static SceneObject AddArrow(SceneObject bar, ScrollView tabs, int side) => bar
-        .AddRoundButton(side < 0 ? "ButtonLeft" : "ButtonRight", Hue.Blue, side < 0 ? "ui;sign_left" : "ui;sign_right",
+        .AddPictureButton(side < 0 ? "ButtonLeft" : "ButtonRight", side < 0 ? "ui;arrow_left" : "ui;arrow_right",
             () => tabs.OnWheel(-5 * side))
-        .At(Anchor.Top, side * 342, -58).Scaled(0.62f).Object;
+        .At(Anchor.Top, side * (Screen.Width - ArrowRoom) / 2, -62).Scaled(0.66f).Object;
 }

@@ -17,6 +17,14 @@ public static class Sounds
     public static AudioSource Source(SceneObject parent, string name, AudioClip? clip = null) =>
         parent.Add(name).Add(new AudioSource { Clip = clip, Output = Effects });
 
+    /// <summary>Gives a screen a tune of its own.</summary>
+    public static void Tune(SceneObject screen, AudioClip track) => screen.Add(new ScreenMusic
+    {
+        _Source = screen.Add("Tune")
+            .Add(new AudioSource { Clip = track, Loop = true, Output = Music, IgnoreListenerVolume = true }),
+        _FadeSeconds = MusicFadeSeconds,
+    });
+
     public static void BuildMusic(SceneObject root)
     {
         var volume = root.Add<ObjectInOutValue>();

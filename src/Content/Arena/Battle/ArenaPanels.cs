@@ -39,7 +39,7 @@ static class ArenaPanels
         start._Fader = startPlace.AddInOut().Fades().Pops(startPlace).StartsOut();
 
         var back = screen.Add(new ArenaButtonBackToPark { _Arena = arena, _Tutorial = tutorial });
-        back._Button = screen.AddBackButton(back.EvBtnPressed).At(Anchor.TopLeft, 70, -168).OnEscape();
+        back._Button = screen.AddPageBack(back.EvBtnPressed).OnEscape();
         back._Fader = back._Button.Object.AddInOut().Fades().StartsOut();
     }
 

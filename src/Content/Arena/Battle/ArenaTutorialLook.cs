@@ -8,20 +8,19 @@ static class ArenaTutorialLook
     public static void Register() => Dialogs.Register<DialogArenaTutorial>(dialog =>
     {
         var body = dialog.AddFrame("ID_ARENA_RULES", height: 1196, dialog.EvBtnClosePressed);
-        AddTiming(AddRule(body, index: 0, "ID_ARENA_RULE_TIMING"));
-        AddDefence(AddRule(body, index: 1, "ID_ARENA_RULE_GUARD"));
-        AddTeam(AddRule(body, index: 2, "ID_ARENA_RULE_TEAM"));
+        AddTiming(AddRule(body, index: 0, "ID_ARENA_RULE_TIMING", "arena;bg_canyon"));
+        AddDefence(AddRule(body, index: 1, "ID_ARENA_RULE_GUARD", "arena;bg_ice"));
+        AddTeam(AddRule(body, index: 2, "ID_ARENA_RULE_TEAM", "arena;bg_beach"));
         body.AddFootButton("ButtonOk", Hue.Green, "ID_ARENA_RULES_OK", dialog.EvBtnClosePressed).OnEnter();
     });
 
-    static SceneObject AddRule(SceneObject body, int index, Words words)
+    static SceneObject AddRule(SceneObject body, int index, Words words, Sprite arena)
     {
         var card = body.AddCard($"Rule{index + 1}", Cards.Width(), CardHeight)
             .Pin(Anchor.Top, 0, 6 - index * (CardHeight + Cards.Spacing));
         card.AddParagraph("Text", words, Styles.Prose with { Size = 24 }).Fill(28, PictureHeight + 16, 28, 22);
         var view = card.Add("Picture").Across(0, PictureHeight + 36).AddScenery("View");
-        view.AddSheet("Sky", Palette.Sky);
-        view.AddSheet("Sand", Color.Rgb(0xe6d5a3)).Fill(0, 96, 0, 0);
+        view.AddPicture("Arena", arena).Scaled(0.76f).At(0, -14);
         return view;
     }
 

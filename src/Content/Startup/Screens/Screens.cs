@@ -35,7 +35,7 @@ public static class Screens
         picture(screen.Add("Picture").At(Anchor.TopLeft, 0, 0));
         screen.AddRibbon("Title", TitleOf(place), ribbon, width: 490).At(Anchor.Top, 0, -172);
 
-        screen.AddBackButton(null).At(Anchor.TopLeft, 70, -168).LeadsTo(Place.Park).OnEscape();
+        screen.AddPageBack(null).LeadsTo(Place.Park).OnEscape();
         Notice(screen.Add("Notice").Sized(720, 230).At(Anchor.Bottom, 0, 130), $"{IdOf(place)}_SOON");
     }
 

@@ -41,6 +41,13 @@ public sealed class PhotoBoothItem_Dino : PhotoBoothItem
         return record;
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _ItemRoot.EventTransitionInCompleted.Listen(this, _ => _Dino.Figure.Sharpen());
+        _Lag.EventCaughtUp.Listen(this, () => _Dino.Figure.Sharpen());
+    }
+
     // A new clip also opens its eyes, so nobody blinks in a photo.
     protected override void Pose()
     {
