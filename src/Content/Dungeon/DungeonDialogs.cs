@@ -24,7 +24,7 @@ static class DungeonDialogs
 
     static void BuildTutorial(DialogDungeonTutorial dialog)
     {
-        var body = dialog.AddFrame("ID_DUNGEON_TUTORIAL", height: 1000, close: dialog.HideDialog, Hue.Purple);
+        var body = dialog.AddFrame("ID_DUNGEON_TUTORIAL", height: 1000, close: dialog.HideDialog);
         ShowDigging(Lesson(body, 0, "ID_DUNGEON_TUTORIAL_DIG"));
         ShowTaking(Lesson(body, 1, "ID_DUNGEON_TUTORIAL_TAKE"));
         ShowChain(Lesson(body, 2, "ID_DUNGEON_TUTORIAL_CHAIN"));

@@ -67,7 +67,7 @@ static class LotteryRewardLook
 
     static void Build(DialogLotteryReward dialog)
     {
-        var body = dialog.AddFrame("ID_LOTTERY_WON", height: 830, hue: Hue.Purple);
+        var body = dialog.AddFrame("ID_LOTTERY_WON", height: 830);
         dialog._RewardImage = body.AddEmblem(null, height: 410).At(0, 0).Sized(290);
         var view = dialog._RewardImage.Object.Parent!;
         (dialog._BackgroundFx1, dialog._BackgroundFx2) = (view.Find("Sky")!.Get<Image>()!, view.Find("Rays")!.Get<Image>()!);

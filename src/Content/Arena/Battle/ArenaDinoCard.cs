@@ -6,6 +6,7 @@ static class ArenaDinoCard
     public const float Width = 196, Height = 240;
 
     static readonly string[] Values = ["health", "power", "speed", "defence"];
+    static readonly int[] Rows = [0, 1, 3, 2];   // in the order of the list from which fighters are picked
 
     /// <summary>From the middle of the screen's lower edge. Who fights first lies innermost.</summary>
     public static Vector2 PositionOf(int place, int facing) => new(-facing * (178 * place - 76), 262);
@@ -32,7 +33,7 @@ static class ArenaDinoCard
             _CarnivoresIcon = filled.AddIcon("Meat", "icons;carnivore", 38).At(Anchor.TopLeft, 36, -36).Object,
             _NumAttacks = AddCount(filled, "battle", y: -38),
             _NumTotems = AddCount(filled, "totem", y: -Height + 86),
-            _Params = [.. Values.Select((value, row) => AddValue(filled, value, row))],
+            _Params = [.. Values.Zip(Rows, (value, row) => AddValue(filled, value, row))],
             _BackgroundColorBoosted = Palette.Ready,
             _PanelInfoColorNoExtraValues = Palette.Ink,
             _PanelInfoColorExtraValues = Palette.Good,
