@@ -140,6 +140,16 @@ public sealed class WheelTests : ParkTest
         _ => 0,
     };
 
+    [WorldFact]
+    public void The_fair_has_a_tune_of_its_own_that_ends_with_the_visit()
+    {
+        static bool Heard() => Speakers.Voices.Any(voice => voice.Clip.Name == "dress_up" && voice.Volume > 0);
+        EnterWheel();
+        Assert.True(Heard());
+        Travel(Place.Park);
+        Assert.False(Heard());
+    }
+
     void EnterWheel(int coins = 100, int gems = 100)
     {
         var park = new SamplePark(xp: 22, coins, gems) { Save = { _BankLevel = 9 } };
