@@ -32,7 +32,8 @@ public sealed class DungeonAdTests : GameTest
             Tap(button);
         }
         Host.Run(18);
-        Assert.Equal(watched ? (10, 0, false) : (0, 1, true), (dig._Toolbox.NumShovels, ends, IsOpen(nameof(DialogMineSummary))));
+        Assert.Equal(watched ? (10, 0, false) : (0, 1, true),
+            (dig._Toolbox.NumToolsShovels, ends, IsOpen(nameof(DialogMineSummary))));
         Assert.False(dig._Grid.IsDigging || Find("ButtonBuyMore").IsActive);
     }
 }

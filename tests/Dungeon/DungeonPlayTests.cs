@@ -23,7 +23,7 @@ public sealed class DungeonPlayTests : DungeonTest
         Assert.Equal((false, bone._ColorNotCollected), (bone.IsCollected, bone._SpriteRenderer.Color));
         Input.Release(Grid.ScreenPointOf(bone.Cells[0]));
         DigUp(bone.Cells[1..]);
-        Assert.Equal((bone.InitColor, 10 - bone.Cells.Length), (bone._SpriteRenderer.Color, Tools.NumShovels));
+        Assert.Equal((bone.InitColor, 10 - bone.Cells.Length), (bone._SpriteRenderer.Color, Tools.NumToolsShovels));
 
         Host.Tap(Grid.ScreenPointOf(bone.Cells[0]));
         Host.Tap(Grid.ScreenPointOf(bone.Cells[0]));
@@ -66,7 +66,7 @@ public sealed class DungeonPlayTests : DungeonTest
         Assert.True(Dig.IsDungeonCompleted && Dig._Finds._Crate.Reminder && Tools.Shovels.All(tool => tool.State == EState.USED));
         ChooseFromOffer("ButtonNoThanks");
         ChooseFromOffer("ButtonBuy");
-        Assert.Equal((Gems - 1, 10, false), (Shared.Gems.RealValue, Tools.NumShovels, Dig.IsDungeonCompleted));
+        Assert.Equal((Gems - 1, 10, false), (Shared.Gems.RealValue, Tools.NumToolsShovels, Dig.IsDungeonCompleted));
         Host.Press(Key.Escape);
         Choose(Pause, "ButtonResume");
 
@@ -82,7 +82,7 @@ public sealed class DungeonPlayTests : DungeonTest
         int games = Live._GamesNoCounter, price = Dig.Location.GetPrice();
         Choose(Summary, "ButtonDigAgain");
         Assert.Equal((Coins - price, games + 1), (Stored._CoinsNo, Stored._GamesNoCounter));
-        Assert.Equal(("0/2", 10, false, false), (CrateCount, Tools.NumShovels, Dig.BoughtTools, missed.IsAlive));
+        Assert.Equal(("0/2", 10, false, false), (CrateCount, Tools.NumToolsShovels, Dig.BoughtTools, missed.IsAlive));
     }
 
     [WorldFact]

@@ -48,7 +48,7 @@ public abstract class DungeonTest : ParkTest
         Until(() => !Grid.IsDigging);
     }
 
-    protected void SpendShovels() => DigUp(PlainSand().Take(Tools.NumShovels));
+    protected void SpendShovels() => DigUp(PlainSand().Take(Tools.NumToolsShovels));
 
     /// <summary>Waits until a dialog has shown all its buttons, and presses one.</summary>
     protected void Choose(string dialog, string button)

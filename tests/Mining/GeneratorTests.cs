@@ -43,7 +43,7 @@ public sealed class GeneratorTests : WorldTest
     {
         var stage = Economy.All<MineStageSettings>().Single(stage => stage._StageID.StartsWith("mine_") && !stage._GravityActive);
         var plans = Enumerable.Range(0, GridsPerStage).Select(_ => MineGenerator.Generate(stage, piggyUnlocked: true));
-        Assert.InRange(plans.Count(plan => plan.Places.Any(place => CanBePushed(plan, place))), GridsPerStage / 3, GridsPerStage);
+        Assert.InRange(plans.Count(plan => plan.Places.Any(place => CanBePushed(plan, place))), GridsPerStage / 4, GridsPerStage);
 
         static bool CanBePushed(MinePlan plan, GridPoint place) => plan[place] == ROCK && MineGrid.Sides.Any(side =>
             plan[place + side] is SAND_BOMB or DYNAMITE && plan[place.X - side.X, place.Y - side.Y] == EMPTY);

@@ -108,9 +108,9 @@ public sealed class GroundRuleTests : GroundTest
     {
         Draw("g~T.O/$$$$$");
         Assert.Equal([true, true, false, true, false], Enumerable.Range(0, 5).Select(column => Grid.IsClear(new(column, 1))));
-        Assert.Equal(new GridPoint(0, 0), Grid.PlaceAt(new(-2.5f, -1)));
-        Assert.Equal(new GridPoint(2, 1), Grid.PlaceAt(new(0.5f, 0.5f)));
-        Assert.Null(Grid.PlaceAt(new(2.6f, 0)));
+        Assert.Equal(new GridPoint(0, 0), Grid.GlobalPositionToCellPosition(new(-2.5f, -1)));
+        Assert.Equal(new GridPoint(2, 1), Grid.GlobalPositionToCellPosition(new(0.5f, 0.5f)));
+        Assert.Null(Grid.GlobalPositionToCellPosition(new(2.6f, 0)));
         Assert.Equal((3, 4), (Grid.GetRandomEmptyCellForDynamite()!.Place.X, Grid.GetRandomEmptyCellForRadar()!.Place.X));
 
         Grid.DropRadar(new(3, 1), [new(1, 0), new(2, 0), new(4, 0)]);

@@ -82,7 +82,7 @@ public sealed class DrillTests : SuperminerTest
         });
         int top = Grid.NumRows - 1;
         Assert.Equal((bones, stage, new GridPoint(0, top)), (Dig.Location._ID, Dig.Stage._StageID, Drill.Place));
-        Assert.All(Enumerable.Range(0, top), row => Assert.True(Grid.IsFree(new(0, row))));
+        Assert.All(Enumerable.Range(0, top), row => Assert.True(Grid.IsEmptyCell(new(0, row))));
         Assert.All([0, Grid.NumColumns - 1], column => Assert.InRange(PointOf(column, top).X, 50, Screen.Width - 50));
     }
 }

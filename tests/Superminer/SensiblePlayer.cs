@@ -20,7 +20,8 @@ sealed class SensiblePlayer(SuperminerDigManager dig, bool picky)
     {
         if (Time.Game < m_fWaitsUntil || Grid.IsDigging || !Grid.IsStill) return false;
         var lying = dig._Finds.All.Where(find => !find.IsCollected).ToList();
-        m_vSeen.UnionWith(lying.Where(find => find.Cells.Any(cell => InView(cell) && (find is HiddenPile || Grid.IsFree(cell)))));
+        m_vSeen.UnionWith(lying.Where(find =>
+            find.Cells.Any(cell => InView(cell) && (find is HiddenPile || Grid.IsEmptyCell(cell)))));
         if (lying.Find(find => find.CanBeCollected && find.Cells.Any(InView)) is { } free)
         {
             free.OnPointerDown(Input.Pointer);
@@ -57,7 +58,7 @@ sealed class SensiblePlayer(SuperminerDigManager dig, bool picky)
             foreach (var side in MineGrid.Sides.OrderBy(_ => Dice.Value))
             {
                 var next = way.Place + side;
-                if (!reached.Add(next) || !(Grid.IsFree(next) || CanBreak(next))) continue;
+                if (!reached.Add(next) || !(Grid.IsEmptyCell(next) || CanBreak(next))) continue;
                 if (isGoal(next)) return way.First ?? side;
                 ways.Enqueue((next, way.First ?? side, way.Steps + 1));
             }
@@ -70,12 +71,12 @@ sealed class SensiblePlayer(SuperminerDigManager dig, bool picky)
     GridPoint? Drill(HashSet<GridPoint> bone)
     {
         var at = Avatar.Place;
-        m_bSawBottom |= InView(at with { Y = 0 }) || !Grid.IsFree(at + MineGrid.Down);
+        m_bSawBottom |= InView(at with { Y = 0 }) || !Grid.IsEmptyCell(at + MineGrid.Down);
         if (bone.Count == 0 && !m_bSawBottom) return MineGrid.Down;
 
         var rows = Grid.Cells.Select(cell => cell.Place).Where(place => !picky && place.Y % 2 == 0);
         return (bone.Count > 0 ? bone : rows).Where(CanShoot).OrderBy(place => Math.Abs(place.Y - at.Y))
-            .Select(WayToward).FirstOrDefault(way => way!.Value.X != 0 || Grid.IsFree(at + way.Value));
+            .Select(WayToward).FirstOrDefault(way => way!.Value.X != 0 || Grid.IsEmptyCell(at + way.Value));
 
         GridPoint? WayToward(GridPoint place) =>
             place.Y == at.Y ? new(Math.Sign(place.X - at.X), 0) : new(0, Math.Sign(place.Y - at.Y));
@@ -85,7 +86,7 @@ sealed class SensiblePlayer(SuperminerDigManager dig, bool picky)
     {
         int side = Math.Sign(place.X - Avatar.Place.X);
         for (int x = place.X; x != Avatar.Place.X; x -= side)
-            if (!Grid.IsFree(place with { X = x }) && !CanBreak(place with { X = x }))
+            if (!Grid.IsEmptyCell(place with { X = x }) && !CanBreak(place with { X = x }))
                 return false;
         return side != 0 && CanBreak(place);
     }

@@ -15,7 +15,7 @@ static class DungeonDialogs
     static void BuildPause(DialogDungeonPause dialog)
     {
         var ways = MineDialogs.AddHaul(dialog, close: dialog.EvBtnResumePressed).AddRow("Ways", spacing: 4);
-        var park = ways.AddButton("ButtonPark", Hue.Blue, "ID_DIG_EXIT_TO_PARK", dialog.EvBtnBackToParkPressed, width: 288);
+        var park = ways.AddButton("ButtonPark", Hue.Blue, "ID_DIG_EXIT_TO_PARK", dialog.EvBtnBackToSaurvalePressed, width: 288);
         var resume = ways.AddButton("ButtonResume", Hue.Green, "ID_DUNGEON_RESUME", dialog.EvBtnResumePressed, width: 288)
             .OnEnter();
         dialog._LIDHaul = dialog._LIDNothing = "ID_DUNGEON_PAUSE";

@@ -16,7 +16,7 @@ public sealed class DungeonManager : MineDig, IDigger
     public int _NumToolsFromCar = 1;
 
     public override IDigger Digger => this;
-    public bool CanPlay => _Toolbox.NumShovels > 0;
+    public bool CanPlay => _Toolbox.NumToolsShovels > 0;
 
     /// <summary>Unlike the miner, it waits for holes that are being dug and for finds that lie free.</summary>
     public bool IsOver => IsSpent && !_Finds.CanCollectItem;
@@ -59,7 +59,8 @@ public sealed class DungeonManager : MineDig, IDigger
         var vehicle = _Gameplay.GetVehicle(SaveGame.File._SelectedVehicleID);
         _DungeonCamera.Frame(Stage);
         _ParkFaderCircleScreenPos.Value = Screen.PointOf(_Car.Object);
-        _Toolbox.Fill(Stage._NumTools, vehicle?._SpecialAbility ?? default, Math.Min(_NumToolsFromCar, vehicle?.Charges ?? 0));
+        int uses = Math.Min(_NumToolsFromCar, vehicle?.Charges ?? 0);
+        _Toolbox.InitTools(Stage._NumTools, vehicle?._SpecialAbility ?? default, uses);
     }
 
     protected override void EvRockDestroyed(MineItem_Rock rock)

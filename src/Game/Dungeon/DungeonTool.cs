@@ -23,7 +23,7 @@ public class DungeonTool : Component
         if (Object.IsActiveSelf) return;
         Object.SetActive(true);
         ShowLook(State);
-        StartRoutine(Pop());
+        StartRoutine(AnimShowUpdate());
         if (State == EState.ACTIVE) _SfxShowed.Play();
     }
 
@@ -42,7 +42,7 @@ public class DungeonTool : Component
         _StateDisabled.SetActive(look == EState.DISABLED);
     }
 
-    IEnumerator<Wait> Pop()
+    IEnumerator<Wait> AnimShowUpdate()
     {
         yield return Easing.Over(PopSeconds, share => Transform.Scale = new(Easing.Elastic.EaseOut(share, 1)));
         Transform.Scale = Vector2.One;

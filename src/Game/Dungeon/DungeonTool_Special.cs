@@ -35,7 +35,7 @@ public sealed class DungeonTool_Special : DungeonTool, IPointerDown, IPointerCar
         }
     }
 
-    GridPoint? PlaceBelow => m_pDig._Grid.PlaceAt(Camera.Main!.ScreenToWorld(_Drag.Transform.Position));
+    GridPoint? PlaceBelow => m_pDig._Grid.GlobalPositionToCellPosition(Camera.Main!.ScreenToWorld(_Drag.Transform.Position));
 
     public void Init(DungeonManager dig, int uses) => (m_pDig, NumLeft) = (dig, uses);
 
@@ -43,7 +43,7 @@ public sealed class DungeonTool_Special : DungeonTool, IPointerDown, IPointerCar
     {
         var grid = m_pDig._Grid;
         return _Ability == VehicleSO.eSpecialAbility.Scanner ? grid.Holds(place, MineItem.EType.ROCK)
-            : grid.IsFree(place) || grid.Holds(place, MineItem.EType.GAS) && !grid.Holds(place, MineItem.EType.ROCK);
+            : grid.IsEmptyCell(place) || grid.Holds(place, MineItem.EType.GAS) && !grid.Holds(place, MineItem.EType.ROCK);
     }
 
     public void OnPointerDown(Pointer pointer)

@@ -23,13 +23,13 @@ public sealed class DungeonToolbox : Component
     public IReadOnlyList<DungeonTool> Shovels => m_vShovels;
     public DungeonTool_Special? Special { get; private set; }
 
-    public int NumShovels
+    public int NumToolsShovels
     {
         get;
         private set => _NumShovels.Set(field = value);
     }
 
-    public void Fill(int shovels, VehicleSO.eSpecialAbility ability, int uses)
+    public void InitTools(int shovels, VehicleSO.eSpecialAbility ability, int uses)
     {
         foreach (var tool in Object.Children) Destroy(tool);
         m_vShovels.Clear();
@@ -49,7 +49,7 @@ public sealed class DungeonToolbox : Component
 
     public void Refill()
     {
-        NumShovels = m_vShovels.Count;
+        NumToolsShovels = m_vShovels.Count;
         foreach (var shovel in m_vShovels)
         {
             shovel.Hide();
@@ -59,7 +59,7 @@ public sealed class DungeonToolbox : Component
     }
 
     /// <param name="leavesTrace">The outline of a shovel says that it may come back.</param>
-    public void SpendShovel(bool leavesTrace) => m_vShovels[--NumShovels].State = leavesTrace ? EState.USED : EState.HIDE;
+    public void SpendShovel(bool leavesTrace) => m_vShovels[--NumToolsShovels].State = leavesTrace ? EState.USED : EState.HIDE;
 
     protected override void OnCreated()
     {

@@ -29,6 +29,6 @@ public sealed class SuperdrillCellItem_Rock : MineItem_Rock
         }
         ShowWear(1 - (float)m_nHealth / _Durability);
         Show("Land");
-        Grid.Play(Grid._Bursts._HitRock, Transform.Position);
+        Grid.Play(Grid._Bursts._FxHitRock, Transform.Position);
     }
 }

@@ -13,7 +13,7 @@ public sealed class SuperdrillSteering : SuperminerSteering
         base.Tick();
         var finger = Input.Pointer;
         bool holds = IsListening && finger is { IsDown: true, IsOverUI: false } && finger.Age > _TapThreshold;
-        var held = holds ? _Drill.Grid.PlaceAt(finger.WorldPosition) : null;
+        var held = holds ? _Drill.Grid.GlobalPositionToCellPosition(finger.WorldPosition) : null;
         _Drill.HeldRow = held?.X == _Drill.Place.X ? held.Value.Y : null;
         if (holds && !_Drill.IsMoving && _Drill.Climb()) m_bConsumeInput = true;
     }

@@ -40,7 +40,7 @@ public sealed class SuperminerDigCamera : Component
 
     void Follow(SuperminerPlayer player)
     {
-        var next = Clamp(player.Destination);
+        var next = Clamp(player.DestCellPosition);
         int cells = Math.Max(Math.Abs(next.X - m_vDungeonPos.X), Math.Abs(next.Y - m_vDungeonPos.Y));
         if (cells > 0) GlideTo(next, cells * player._ChangingColumnTime, Curve.Linear);
     }

@@ -28,7 +28,7 @@ public abstract class SuperminerPlayer : MineItem_Moving, IDigger
     /// <summary>The cell that it walks to, or is to hit.</summary>
     public GridPoint TargetCellPosition { get; private set; }
 
-    protected override bool StopsAtEachCell => true;
+    protected override bool TourqueEnabled => true;
 
     public abstract void Pay(MinePiece piece);
     public abstract void Refill();
@@ -57,10 +57,10 @@ public abstract class SuperminerPlayer : MineItem_Moving, IDigger
     public virtual void MoveTowardCell(GridPoint place)
     {
         var direction = Heading(Place, place);
-        var stop = Grid.IsFree(place) ? place : place + Heading(place, Place);
+        var stop = Grid.IsEmptyCell(place) ? place : place + Heading(place, Place);
         TargetCellPosition = place;
         RotateTowards(direction);
-        Velocity = new Vector2(direction.X, direction.Y) * _Velocity;
+        CurrentVelocity = new Vector2(direction.X, direction.Y) * _Velocity;
         if (stop == Place) HitCell(place);
         else MoveToCell(stop);
     }

@@ -52,7 +52,7 @@ public sealed class SuperminerPlayerDrill : SuperminerPlayer
     public bool Climb()
     {
         var direction = Heading(Place, Place with { Y = HeldRow ?? Place.Y });
-        if (!Grid.IsFree(Place + direction)) return false;
+        if (!Grid.IsEmptyCell(Place + direction)) return false;
         m_vCachedMoveDirection.Clear();
         Move(direction);
         return true;
@@ -76,7 +76,7 @@ public sealed class SuperminerPlayerDrill : SuperminerPlayer
     {
         if (!CanPlay) return;
         var target = Place;
-        while (Grid[target + direction] is not null && (target == Place || Grid.IsFree(target))) target += direction;
+        while (Grid[target + direction] is not null && (target == Place || Grid.IsEmptyCell(target))) target += direction;
 
         LaserDurability--;
         RotateTowards(direction);

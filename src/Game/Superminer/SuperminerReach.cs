@@ -34,7 +34,7 @@ public sealed class SuperminerReach : Component
         {
             cell.FrameVisible = true;
             m_vFramed.Add(cell);
-            if (!_Grid.IsFree(place)) return;
+            if (!_Grid.IsEmptyCell(place)) return;
         }
     }
 }

@@ -64,9 +64,9 @@ public class SuperminerSteering : Component
     void EvFingerDown(Pointer finger)
     {
         m_bConsumeInput = !IsListening || finger.IsOverUI || HasTaken(finger.Pressed);
-        if (m_bConsumeInput || Player.Grid.PlaceAt(finger.WorldPosition) is not { } place) return;
+        if (m_bConsumeInput || Player.Grid.GlobalPositionToCellPosition(finger.WorldPosition) is not { } place) return;
         m_bConsumeInput = !Player.CanPlay || Player.Grid[place]!.FrameVisible;
-        if (!Player.CanPlay && !Player.Grid.IsFree(place)) _Dig.NoTools();
+        if (!Player.CanPlay && !Player.Grid.IsEmptyCell(place)) _Dig.NoTools();
         else if (m_bConsumeInput && Player is { CanPlay: true, IsMoving: false }) Player.MoveTowardCell(place);
     }
 

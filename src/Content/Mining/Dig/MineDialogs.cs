@@ -21,7 +21,7 @@ static class MineDialogs
     static void BuildSummary(DialogMineSummary dialog)
     {
         var park = AddHaul(dialog, close: null)
-            .AddButton("ButtonPark", Hue.Blue, "ID_DIG_EXIT_TO_PARK", dialog.EvBtnBackToParkPressed, width: 400).OnEnter();
+            .AddButton("ButtonPark", Hue.Blue, "ID_DIG_EXIT_TO_PARK", dialog.EvBtnBackToSaurvalePressed, width: 400).OnEnter();
         (dialog._LIDHaul, dialog._LIDNothing) = ("ID_DIG_EXIT_TITLE", "ID_MINE_SUMMARY_NOTHING");
         dialog._Buttons = [park.Object, dialog._DigAgainButton];
     }

@@ -43,7 +43,7 @@ static class MineFindLooks
         find._SpriteRenderer = look.Add("Picture").Add(new SpriteRenderer { Sprite = picture, Centered = true });
         find._Collider = root.Add<BoxCollider>();
         (find._ColorNotCollected, find._ColorCanBeCollected) = (Color.Rgb(0xff6a60), Color.Rgb(0x8dff86));
-        (find._SortingWhenNotCollected, find._NotCollectedScaleBouncing) = (MineOrder.MissedFinds, 1.14f);
+        (find._SortingOrderWhenNotCollected, find._NotCollectedScaleBouncing) = (MineOrder.MissedFinds, 1.14f);
         root.Add(find);
     }
 }

@@ -16,7 +16,8 @@ sealed record MineScene(
     public static MineScene Build(Scene scene, MineDig dig)
     {
         var (world, screen) = (dig.Object, scene.AddCanvas("MineControls", SortingLayers.Screen));
-        (dig._Gameplay, dig._AdsSettings, dig._StonesNo) = (Shared.Gameplay, Economy.One<AdsSettingsSO>(), Shared.StonesNo);
+        (dig._Gameplay, dig._AdsSettings) = (Shared.Gameplay, Economy.One<AdsSettingsSO>());
+        dig._StonesDestroyed = Shared.StonesNo;
         dig._Refill ??= Fuel;
         dig._GroundOfTheme ??= theme => MineGrounds.Of(theme);
         dig._Tiles = world.AddMineTiles(shadow: MineOrder.Shadows, ground: MineOrder.Walls);
@@ -69,7 +70,7 @@ sealed record MineScene(
         _SfxBoneCollect = "sfx/digsite/bone_place",
         _SfxItemCollect = "sfx/digsite/find_item",
         _SfxItemSlide = "sfx/mine/rock_slide",
-        _SfxRockDestroyed = "sfx/mine/rock_crush",
+        _SfxRockDestroyedHitBottom = "sfx/mine/rock_crush",
         _SfxGasCreated = "sfx/mine/gas_hiss_loop",
         _SfxMoreTools = Sounds.Source(root, "MoreTools", "sfx/ui/upgrade"),
         _SfxNoMoreTools = Sounds.Source(root, "NoMoreTools", "sfx/mine/tools_empty"),

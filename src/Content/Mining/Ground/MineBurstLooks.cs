@@ -34,16 +34,16 @@ sealed class MineBurstLooks(SceneObject root)
         var splash = new ParticleLook { Sprites = ["effects;splash"], Life = 0.4f, Size = 0.75f, SizeOverLife = Curve.Overshoot };
         return new()
         {
-            _Powder = Fire("mine;flame", light: Color.Rgb(0xffb24a), smoke: Color.Rgb(0xc4b0bc)),
+            _FxExplosion = Fire("mine;flame", light: Color.Rgb(0xffb24a), smoke: Color.Rgb(0xc4b0bc)),
             _Gas = Fire("mine;flame_gas", light: Color.Rgb(0xc8ff6a), smoke: Color.Rgb(0x9cc07a)),
             _DugOut = Burst(Dust(Clouds, 4, Disc(0.35f)), Dust(Crumbs, 9, Box(0.8f, 0.8f)), Dust(Clods, 5, Box(0.6f, 0.6f))),
             _Treasure = Burst(Spray(Particles.Stars with { Speed = (1.5f, 3.5f), Size = (0.3f, 0.55f) }, 7, order: Flying)),
-            _Cracked = Burst(Dust(Crumbs with { Speed = (1, 2.4f) }, 9, Box(0.8f, 0.3f) with { Position = new(0, 0.3f) })),
-            _HitSand = Burst(Dust(Kicked, 6, Box(0.8f, 0))),
-            _HitRock = Burst(Spray(Kicked, 3, Box(0.5f, 0)), Spray(Splinters, 4), Spray(Sparks, 6)),
-            _Crushed = [.. Enumerable.Range(1, 3).Select(Crushed)],
+            _FXHitByOneRock = Burst(Dust(Crumbs with { Speed = (1, 2.4f) }, 9, Box(0.8f, 0.3f) with { Position = new(0, 0.3f) })),
+            _FxHitSand = Burst(Dust(Kicked, 6, Box(0.8f, 0))),
+            _FxHitRock = Burst(Spray(Kicked, 3, Box(0.5f, 0)), Spray(Splinters, 4), Spray(Sparks, 6)),
+            _FxDestroyedHitBottom = [.. Enumerable.Range(1, 3).Select(Crushed)],
             _Splash = Burst(Spray(splash, 1), Spray(Particles.Drops with { Size = (0.3f, 0.55f) }, 7, Box(0.5f, 0))),
-            _ContainerOpened = Heard("sfx/digsite/stone_break", Burst(
+            _FxContainerExploded = Heard("sfx/digsite/stone_break", Burst(
                 Spray(Splinters with { Colors = [Color.Rgb(0x6fd0c4)], Speed = (2.5f, 5), Size = (0.7f, 1.1f) }, 10, Disc(0.35f)),
                 Spray(Clouds with { Colors = [Color.Rgb(0xc6e87a)] }, 5, Disc(0.3f)))),
             _Triggered = Heard("sfx/mine/trigger", Burst(
@@ -51,7 +51,7 @@ sealed class MineBurstLooks(SceneObject root)
                 Spray(Sparks with { Speed = (2, 4) }, 14),
                 Spray(Particles.Wave with { Colors = [MineThings.Signal], Size = (1.6f, 3.2f), Life = (0.3f, 0.5f) }, 2))),
             _Scorch = Burst(Spray(Sparks with { Life = (0.3f, 0.7f), Speed = (1, 3.5f) }, 9, Box(1, 0.1f), Flying)),
-            _Radar = Burst(Spray(Rings with { Size = (0.7f, 1.5f), Life = (0.6f, 1) }, 4)),
+            _FxExplosionRadar = Burst(Spray(Rings with { Size = (0.7f, 1.5f), Life = (0.6f, 1) }, 4)),
         };
     }
 

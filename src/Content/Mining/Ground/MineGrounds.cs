@@ -36,7 +36,7 @@ public static class MineGrounds
         grid._Thunder = root.Add(new MineThunder
         {
             _Blast = Sounds.Source(root, "Blast"), _Rumble = Sounds.Source(root, "Rumble", "sfx/digsite/explosion_big"),
-            _SfxDynamiteExploded = "sfx/digsite/explosion_small", _SfxGasExploded = "sfx/mine/gas_explode",
+            _SfxDynamiteExloded = "sfx/digsite/explosion_small", _SfxGasExploded = "sfx/mine/gas_explode",
         });
         MineLaserLook.Build(root.Add("Laser"), grid);
         root.AddSpares(Spares());

@@ -36,7 +36,7 @@ public abstract class DialogMineHaul : DialogHaul
         Dig?.DigAgain();
     }
 
-    public void EvBtnBackToParkPressed()
+    public void EvBtnBackToSaurvalePressed()
     {
         MarkWholeSpecies();
         HideDialog();

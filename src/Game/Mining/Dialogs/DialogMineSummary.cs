@@ -11,5 +11,5 @@ public sealed class DialogMineSummary : DialogMineHaul
         MarkWholeSpecies();
     }
 
-    public override void EvKeyBackPressed() => EvBtnBackToParkPressed();
+    public override void EvKeyBackPressed() => EvBtnBackToSaurvalePressed();
 }

@@ -40,8 +40,8 @@ public abstract partial class MineDig
         MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigExpeditions);
         SaveGame.Save();
         m_pEnding?.Stop();
-        if (wasShown || _Finds.NumMissed == 0) Reset();
-        else m_pEnding = StartRoutine(BreakOff());
+        if (wasShown || _Finds.NumMissed == 0) ResetDungeon();
+        else m_pEnding = StartRoutine(DelayResetDungeon());
     }
 
     public void Leave()
@@ -51,17 +51,17 @@ public abstract partial class MineDig
         KroxyParkFader.GoTo(Place.Park);
     }
 
-    IEnumerator<Wait> End()
+    IEnumerator<Wait> DelayDungeonCompleted()
     {
         yield return Close();
         EventDungeonCompleted.FastInvoke(this);
     }
 
-    IEnumerator<Wait> BreakOff()
+    IEnumerator<Wait> DelayResetDungeon()
     {
         BoughtTools = true;
         using (KroxyGameInput.Hold(this)) yield return Close();
-        Reset();
+        ResetDungeon();
     }
 
     /// <summary>Without a refill the dig ends here and now, whatever still moves.</summary>

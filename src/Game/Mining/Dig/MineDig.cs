@@ -28,7 +28,7 @@ public abstract partial class MineDig : Component
     public MinePlank _Plank = null!;
 
     /// <summary>The stones broken for the team's challenge.</summary>
-    public IntVariable _StonesNo = null!;
+    public IntVariable _StonesDestroyed = null!;
 
     /// <summary>How the refill is offered.</summary>
     public MineRefill _Refill = null!;
@@ -65,7 +65,7 @@ public abstract partial class MineDig : Component
     {
         m_pEnding?.Stop();
         BoughtTools = true;
-        m_pEnding = StartRoutine(End());
+        m_pEnding = StartRoutine(DelayDungeonCompleted());
     }
 
     /// <summary>Says no with a sound, and lights up what can still be taken.</summary>
@@ -83,7 +83,7 @@ public abstract partial class MineDig : Component
     /// <summary>A new ground lies ready, with its finds: the digger takes its place.</summary>
     protected abstract void SetUp();
 
-    protected virtual void EvRockDestroyed(MineItem_Rock rock) => _StonesNo.ApplyChange(1);
+    protected virtual void EvRockDestroyed(MineItem_Rock rock) => _StonesDestroyed.ApplyChange(1);
 
     protected override void OnStarted()
     {
@@ -98,17 +98,18 @@ public abstract partial class MineDig : Component
         Stage = ChooseStage();
         Location = ChooseLocation();
         EventStageChosen.FastInvoke(this);
-        Deal();
+        InitDungeon();
     }
 
     protected override void LateTick()
     {
         if (m_bCouldPlay && !Digger.CanPlay) EventOutOfTools.FastInvoke(this);
         m_bCouldPlay = Digger.CanPlay;
-        if (!IsDungeonCompleted && _Grid.IsStill && !_Finds._Crate.IsCatching && Digger.IsOver) m_pEnding = StartRoutine(End());
+        if (!IsDungeonCompleted && _Grid.IsStill && !_Finds._Crate.IsCatching && Digger.IsOver)
+            m_pEnding = StartRoutine(DelayDungeonCompleted());
     }
 
-    void Deal()
+    void InitDungeon()
     {
         _AdsSettings.UpdateNumGames();
         var plan = MineGenerator.Generate(Stage, piggyUnlocked: SaveGame.File.isDiscoveredID(_Gameplay._PiggyBankUnlockItem._ID));
@@ -123,12 +124,12 @@ public abstract partial class MineDig : Component
 
     void LayTiles(GridPoint place) => _Tiles.SetOpen(place.X, place.Y, _Grid.IsOpen(place));
 
-    void Reset()
+    void ResetDungeon()
     {
         IsDungeonCompleted = BoughtTools = WasOffered = false;
         _Finds.Clear();
         DigBonesDispenser.Cleanup(Location);
         EventResetDungeon.FastInvoke(this);
-        Deal();
+        InitDungeon();
     }
 }

@@ -9,7 +9,7 @@ public sealed class MineSfx : Component
     public MineGrid _Grid = null!;
     public MineCrate _Crate = null!;
     public AudioClip _SfxBoneGrabbed = null!, _SfxItemGrabbed = null!, _SfxBoneCollect = null!, _SfxItemCollect = null!;
-    public AudioClip _SfxItemSlide = null!, _SfxRockDestroyed = null!;
+    public AudioClip _SfxItemSlide = null!, _SfxRockDestroyedHitBottom = null!;
     public AudioClip _SfxGasCreated = null!;
     public Landing[] _Landings = [];
 
@@ -27,7 +27,7 @@ public sealed class MineSfx : Component
         _Grid.EventStartMoving.Listen(this, EvStartMoving);
         _Grid.EventEndMoving.Listen(this, EvEndMoving);
         _Grid.EventCellDestroyed.Listen(this, cell => Play(cell._SfxDestroyed));
-        _Grid.EventRockDestroyed.Listen(this, _ => Play(_SfxRockDestroyed));
+        _Grid.EventRockDestroyed.Listen(this, _ => Play(_SfxRockDestroyedHitBottom));
         _Grid._Gas.EventGasCreated.Listen(this, gas => Play(gas.NumActiveGas == 1 ? _SfxGasCreated : null));
     }
 
@@ -40,7 +40,7 @@ public sealed class MineSfx : Component
 
     void EvStartMoving(MineItem_Moving item)
     {
-        if (item is { Type: MineItem.EType.ROCK, GravityActive: true, Direction.X: not 0 }) Play(_SfxItemSlide);
+        if (item is { Type: MineItem.EType.ROCK, GravityActive: true, CurrentDirection.X: not 0 }) Play(_SfxItemSlide);
     }
 
     void EvEndMoving(MineItem_Moving item)

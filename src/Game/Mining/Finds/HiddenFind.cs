@@ -11,7 +11,7 @@ public abstract class HiddenFind : Component, IPointerDown
     /// <summary>The share of a cell that stays free around the picture.</summary>
     public float _Margin = 0.1f;
     public Color _ColorNotCollected = new(1, 0, 0), _ColorCanBeCollected = new(0, 1, 0);
-    public Sorting _SortingWhenNotCollected;
+    public Sorting _SortingOrderWhenNotCollected;
     public float _NotCollectedScaleBouncing = 1.3f, _NotCollectedBouncingDuration = 0.3f;
 
     /// <summary>Glitters while it can be taken.</summary>
@@ -39,7 +39,7 @@ public abstract class HiddenFind : Component, IPointerDown
 
     public void OnPointerDown(Pointer pointer)
     {
-        if (CanBeCollected) Collect();
+        if (CanBeCollected) EvCollected();
         else ChangeColor();
     }
 
@@ -56,7 +56,7 @@ public abstract class HiddenFind : Component, IPointerDown
     public void ShowMissed()
     {
         StopAllRoutines();
-        (Object.Sorting, _SpriteRenderer.Color, _Collider.Enabled) = (_SortingWhenNotCollected, _ColorNotCollected, false);
+        (Object.Sorting, _SpriteRenderer.Color, _Collider.Enabled) = (_SortingOrderWhenNotCollected, _ColorNotCollected, false);
         m_pBounce = StartRoutine(Bouncing(_NotCollectedBouncingDuration, delay: 0));
     }
 
@@ -70,7 +70,7 @@ public abstract class HiddenFind : Component, IPointerDown
         FitInto(size - new Vector2(2 * _Margin));
     }
 
-    protected void Collect()
+    protected void EvCollected()
     {
         IsCollected = true;
         Grant();

@@ -37,6 +37,6 @@ public sealed class HiddenPile : HiddenFind
 
     void EvCellDestroyed(MineCell cell)
     {
-        if (IsAlive && !IsCollected && cell.Place == Cells[0]) Collect();
+        if (IsAlive && !IsCollected && cell.Place == Cells[0]) EvCollected();
     }
 }

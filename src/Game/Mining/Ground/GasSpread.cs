@@ -49,7 +49,7 @@ public sealed class GasSpread : Component
     {
         m_vRoom.Clear();
         foreach (var side in MineGrid.Sides)
-            if (gas.Grid.IsFree(gas.Place + side)) m_vRoom.Add(gas.Place + side);
+            if (gas.Grid.IsEmptyCell(gas.Place + side)) m_vRoom.Add(gas.Place + side);
         return m_vRoom;
     }
 }

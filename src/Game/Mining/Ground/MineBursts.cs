@@ -6,13 +6,13 @@ namespace Kroxy.Mining;
 /// </summary>
 public sealed class MineBursts
 {
-    public Fire _Powder = null!, _Gas = null!;
-    public Burst _Radar = new(), _Scorch = new();
-    public Burst _DugOut = new(), _Treasure = new(), _Cracked = new(), _HitRock = new(), _HitSand = new();
-    public Burst _Splash = new(), _ContainerOpened = new(), _Triggered = new();
+    public Fire _FxExplosion = null!, _Gas = null!;
+    public Burst _FxExplosionRadar = new(), _Scorch = new();
+    public Burst _DugOut = new(), _Treasure = new(), _FXHitByOneRock = new(), _FxHitRock = new(), _FxHitSand = new();
+    public Burst _Splash = new(), _FxContainerExploded = new(), _Triggered = new();
 
     /// <summary>One for each look of a rock.</summary>
-    public Burst[] _Crushed = [];
+    public Burst[] _FxDestroyedHitBottom = [];
 
     /// <summary>An explosion: in the cell where it happens, and in each that it reaches.</summary>
     public sealed record Fire(Burst Heart, Burst Flame);

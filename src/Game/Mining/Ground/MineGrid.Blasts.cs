@@ -22,8 +22,8 @@ public sealed partial class MineGrid
     {
         var target = this[place]!;
         target.Hit(EMineHit.Radar, target);
-        Play(_Bursts._Radar, CalcCellPosition(place));
-        StartRoutine(Ping([.. boneCells.Where(bone => Math.Abs(bone.X - place.X) <= 1 && Math.Abs(bone.Y - place.Y) <= 1)]));
+        Play(_Bursts._FxExplosionRadar, CalcCellPosition(place));
+        StartRoutine(RadarPing([.. boneCells.Where(bone => Math.Abs(bone.X - place.X) <= 1 && Math.Abs(bone.Y - place.Y) <= 1)]));
     }
 
     internal void Explode(MinePiece explosive)
@@ -34,7 +34,7 @@ public sealed partial class MineGrid
 
     void Blast(MinePiece source)
     {
-        var fire = source is MineItem_Gas ? _Bursts._Gas : _Bursts._Powder;
+        var fire = source is MineItem_Gas ? _Bursts._Gas : _Bursts._FxExplosion;
         _Quake.Jolt();
         _Thunder.Play(source);
         Play(fire.Heart, CalcCellPosition(source.Place));
@@ -48,7 +48,7 @@ public sealed partial class MineGrid
             if (this[source.Place + near] is MineCell_Sand { IsDigging: false, IsArmed: false } sand) sand.Show("Rattle");
     }
 
-    IEnumerator<Wait> Ping(GridPoint[] places)
+    IEnumerator<Wait> RadarPing(GridPoint[] places)
     {
         yield return Wait.Seconds(FirstPing);
         foreach (var place in places)

@@ -25,7 +25,7 @@ public sealed partial class MineGrid
     public Vector2 ScreenPointOf(GridPoint place) => Camera.Main!.WorldToScreen(CalcCellPosition(place));
 
     /// <summary>The cell under a point of the world; the grid's edge still belongs to it.</summary>
-    public GridPoint? PlaceAt(Vector2 world) =>
+    public GridPoint? GlobalPositionToCellPosition(Vector2 world) =>
         NumColumns > 0 && Rect.Around(Transform.Position, new(NumColumns, NumRows)).Contains(world) ? NearestPlace(world) : null;
 
     public GridPoint NearestPlace(Vector2 world) => new(
@@ -36,7 +36,7 @@ public sealed partial class MineGrid
     public bool IsOpen(GridPoint place) => this[place] is { Type: MineCellType.EMPTY };
 
     /// <summary>Neither ground nor a thing is there.</summary>
-    public bool IsFree(GridPoint place) => this[place] is { Type: MineCellType.EMPTY, NumItems: 0 };
+    public bool IsEmptyCell(GridPoint place) => this[place] is { Type: MineCellType.EMPTY, NumItems: 0 };
 
     /// <summary>A find behind it can be reached: through gas and water, but past nothing solid.</summary>
     public bool IsClear(GridPoint place) => IsOpen(place) && !Holds(place, MineItem.EType.ROCK)
@@ -48,7 +48,7 @@ public sealed partial class MineGrid
 
     /// <summary>Where the tutorial's hand carries the dynamite.</summary>
     public MineCell? GetRandomEmptyCellForDynamite() =>
-        PickCell(cell => IsFree(cell.Place) && Sides.Any(side => IsDestructableCell(cell.Place + side)));
+        PickCell(cell => IsEmptyCell(cell.Place) && Sides.Any(side => IsDestructableCell(cell.Place + side)));
 
     /// <summary>Where the tutorial's hand carries the radar.</summary>
     public MineCell? GetRandomEmptyCellForRadar() => PickCell(cell => cell.HasItemType(MineItem.EType.ROCK));

@@ -123,7 +123,8 @@ public sealed partial class MineGrid : Component
     {
         if (Moving.Count == 0) return;
         m_vTurns.AddRange(Moving);
-        m_vTurns.Sort(static (a, b) => (a.Destination.Y, a.Destination.X).CompareTo((b.Destination.Y, b.Destination.X)));
+        m_vTurns.Sort(static (a, b) =>
+            (a.DestCellPosition.Y, a.DestCellPosition.X).CompareTo((b.DestCellPosition.Y, b.DestCellPosition.X)));
         foreach (var item in m_vTurns)
             if (item.IsMoving) item.UpdateMoving(Time.Delta);
         m_vTurns.Clear();

@@ -6,7 +6,7 @@ public sealed class MineThunder : Component
     const int LinksToRumble = 3, HighestLink = 7;
 
     public AudioSource _Blast = null!, _Rumble = null!;
-    public AudioClip _SfxDynamiteExploded = null!, _SfxGasExploded = null!;
+    public AudioClip _SfxDynamiteExloded = null!, _SfxGasExploded = null!;
 
     /// <summary>After so many seconds of quiet the next explosion begins a new chain.</summary>
     public float _Pause = 1;
@@ -20,7 +20,7 @@ public sealed class MineThunder : Component
         if (m_fQuiet == 0) return;
         (m_nLinks, m_fQuiet) = (m_fQuiet < _Pause ? m_nLinks + 1 : 1, 0);
         _Blast.Pitch = MathF.Pow(2, (Math.Min(m_nLinks, HighestLink) - 1) / 12f);
-        _Blast.PlayOneShot(explosive is MineItem_Gas ? _SfxGasExploded : _SfxDynamiteExploded);
+        _Blast.PlayOneShot(explosive is MineItem_Gas ? _SfxGasExploded : _SfxDynamiteExloded);
         if (m_nLinks == LinksToRumble) _Rumble.Play();
     }
 

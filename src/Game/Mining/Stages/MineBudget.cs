@@ -15,18 +15,18 @@ sealed class MineBudget(MineStageSettings stage, bool piggyUnlocked)
     public List<MineCellType> Lacking =>
         [.. m_vOffered.Where(cell => m_vCreated.GetValueOrDefault(cell._Type) < cell._MinNumCells).Select(cell => cell._Type)];
 
-    public void Spend(MineCellType type)
+    public void DecNumAvailableCells(MineCellType type)
     {
         int created = m_vCreated[type] = m_vCreated.GetValueOrDefault(type) + 1;
         m_vOffered.RemoveAll(cell => cell._Type == type && created >= cell._MaxNumCells);
     }
 
     /// <summary>By weight among the types that fit; any type if none does.</summary>
-    public MineCellType Draw(Func<MineCellType, bool> fits) =>
+    public MineCellType GetRandomAvailableCellType(Func<MineCellType, bool> fits) =>
         DrawAmong(fits) ?? (m_vOffered.Count > 0 ? Dice.Pick(m_vOffered)._Type : MineCellType.EMPTY);
 
     /// <summary>The ground that holds a thing in its place.</summary>
-    public MineCellType DrawSupport() =>
+    public MineCellType GetAvailableSandType() =>
         DrawAmong(type => type is MineCellType.SAND or MineCellType.SAND_COIN) ?? MineCellType.SAND;
 
     MineCellType? DrawAmong(Func<MineCellType, bool> fits)

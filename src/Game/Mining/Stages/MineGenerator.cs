@@ -35,7 +35,7 @@ public sealed class MineGenerator
     {
         foreach (var place in m_pStage._UseLegacyCreateDungeon ? m_pPlan.Places : Shuffled(m_pPlan.Places))
             if (m_pPlan[place] == EMPTY)
-                Create(m_pBudget.Draw(type => CanBePlaced(type, place)), place);
+                Create(m_pBudget.GetRandomAvailableCellType(type => CanBePlacedOnInit(type, place)), place);
     }
 
     void TopUp()
@@ -51,9 +51,9 @@ public sealed class MineGenerator
 
     // A thing must not take the place of the ground that holds another, nor hang over one.
     bool CanGiveWay(GridPoint place, MineCellType type) => m_pPlan[place] is EMPTY or SAND
-        && (type.IsGround || (CanBePlaced(type, place) && !HoldsItem(Above(place)) && !HoldsItem(Below(place))));
+        && (type.IsGround || (CanBePlacedOnInit(type, place) && !HoldsItem(Above(place)) && !HoldsItem(Below(place))));
 
-    bool CanBePlaced(MineCellType type, GridPoint place) => type switch
+    bool CanBePlacedOnInit(MineCellType type, GridPoint place) => type switch
     {
         ROCK when !m_pStage._GravityActive =>
             place.X > 0 && place.X < m_pStage._NumColumns - 1 && place.Y > 0 && place.Y < TopRow,
@@ -69,7 +69,7 @@ public sealed class MineGenerator
     void Create(MineCellType type, GridPoint place)
     {
         m_pPlan[place] = type;
-        m_pBudget.Spend(type);
+        m_pBudget.DecNumAvailableCells(type);
         switch (type)
         {
             case ROCK or DYNAMITE or CONTAINER when m_pStage._GravityActive:
@@ -87,7 +87,7 @@ public sealed class MineGenerator
 
     void Support(GridPoint place)
     {
-        if (m_pPlan.Contains(place) && m_pPlan[place] == EMPTY) Create(m_pBudget.DrawSupport(), place);
+        if (m_pPlan.Contains(place) && m_pPlan[place] == EMPTY) Create(m_pBudget.GetAvailableSandType(), place);
     }
 
     bool HoldsItem(GridPoint place) => m_pPlan.Contains(place) && m_pPlan[place].HoldsItem;

@@ -43,9 +43,9 @@ public sealed class MinePlan(int columns, int rows, bool gravity = true)
     bool IsFreeForFind(GridPoint cell) => !m_vHiding.Contains(cell) && !this[cell].HoldsPile && !EndsUnderRock(cell);
 
     // The rocks of a column heap up at its bottom. Without gravity they stay where they are.
-    bool EndsUnderRock(GridPoint cell) => cell.Y < RocksIn(cell.X) || (!gravity && this[cell] == MineCellType.ROCK);
+    bool EndsUnderRock(GridPoint cell) => cell.Y < GetNumRocksInColumn(cell.X) || (!gravity && this[cell] == MineCellType.ROCK);
 
-    int RocksIn(int column) => Enumerable.Range(0, rows).Count(row => this[column, row] == MineCellType.ROCK);
+    int GetNumRocksInColumn(int column) => Enumerable.Range(0, rows).Count(row => this[column, row] == MineCellType.ROCK);
 
     static IEnumerable<GridPoint> Block(GridPoint corner, int width, int height)
     {

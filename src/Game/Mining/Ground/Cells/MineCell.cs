@@ -46,7 +46,7 @@ public class MineCell : MinePiece
     {
         foreach (var item in m_vItems)
             if (item != except && item is MineItem_Moving { IsMoving: true } moving)
-                if (direction is null || moving.Direction == direction) return moving;
+                if (direction is null || moving.CurrentDirection == direction) return moving;
         return null;
     }
 

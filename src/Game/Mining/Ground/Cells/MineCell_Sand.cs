@@ -36,7 +36,7 @@ public class MineCell_Sand : MineCell, IPointerDown, IPointerShape
             return;
         }
         Grid.ReplaceCell(MineCellType.SAND_WEAK, Place);
-        if (byRock) Grid.Play(Grid._Bursts._Cracked, Transform.Position);
+        if (byRock) Grid.Play(Grid._Bursts._FXHitByOneRock, Transform.Position);
     }
 
     protected virtual void DestroyCell()
@@ -62,7 +62,7 @@ public sealed class MineCell_SandWeak : MineCell_Sand
     protected override void EvHitByItem(MineItem_Moving item)
     {
         if (item.Type is not (MineItem.EType.ROCK or MineItem.EType.DYNAMITE or MineItem.EType.WATER)) return;
-        item.Velocity *= _VelocityRockHitMuliplier;
+        item.CurrentVelocity *= _VelocityRockHitMuliplier;
         DestroyCell();
     }
 }

@@ -21,7 +21,7 @@ public sealed class MineCell_SandBomb : MineCell_Sand
     protected override void EvHitByItem(MineItem_Moving item)
     {
         if (item.Type != MineItem.EType.ROCK) return;
-        item.Velocity *= _VelocityRockHitMuliplier;
+        item.CurrentVelocity *= _VelocityRockHitMuliplier;
         DestroyCell();
     }
 

@@ -14,10 +14,10 @@ public sealed class MineItem_Container : MineItem_Moving, IPointerDown
 
     public override void Hit(EMineHit kind, MinePiece source)
     {
-        if (kind is EMineHit.Blast or EMineHit.Laser || kind == EMineHit.Item && source is MineItem_Rock) Open();
+        if (kind is EMineHit.Blast or EMineHit.Laser || kind == EMineHit.Item && source is MineItem_Rock) Explode();
     }
 
-    protected internal override void EvDiggingCompleted() => Open();
+    protected internal override void EvDiggingCompleted() => Explode();
 
     protected override bool CheckCanMoveToCell(GridPoint place, GridPoint direction) =>
         Grid.IsOpen(place) && !Grid.Holds(place, EType.ROCK) && !Grid.Holds(place, EType.DYNAMITE);
@@ -25,13 +25,13 @@ public sealed class MineItem_Container : MineItem_Moving, IPointerDown
     protected override void EvMovingDownCompleted()
     {
         EvEndMoving();
-        Open();
+        Explode();
     }
 
-    void Open()
+    void Explode()
     {
         DestroyItem();
         Grid.Release(_Item, Place);
-        Grid.Play(Grid._Bursts._ContainerOpened, Transform.Position);
+        Grid.Play(Grid._Bursts._FxContainerExploded, Transform.Position);
     }
 }

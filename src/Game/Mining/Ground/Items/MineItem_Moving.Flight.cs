@@ -24,18 +24,19 @@ public abstract partial class MineItem_Moving
     int m_nSteps;
     GridPoint m_pShownDirection;
 
-    Vector2 Axis => new(Direction.X, Direction.Y);
+    Vector2 Axis => new(CurrentDirection.X, CurrentDirection.Y);
 
     protected internal virtual void UpdateMoving(float seconds)
     {
-        Vector2 from = Grid.CalcCellPosition(Start), to = Grid.CalcCellPosition(Destination);
-        Transform.Position = Direction.X != 0 ? Slide(from, to, seconds) : Transform.Position + Axis * Speed(seconds) * seconds;
-        if (Direction != Up) KeepDistance(from);
+        Vector2 from = Grid.CalcCellPosition(StartCellPosition), to = Grid.CalcCellPosition(DestCellPosition);
+        bool sideways = CurrentDirection.X != 0;
+        Transform.Position = sideways ? Slide(from, to, seconds) : Transform.Position + Axis * Speed(seconds) * seconds;
+        if (CurrentDirection != Up) KeepDistance(from);
         float way = Vector2.Dot(to - from, Axis), come = Vector2.Dot(Transform.Position - from, Axis);
-        if (Place != Destination && come >= way * (Direction.X != 0 ? _MinLerpToChangeColumn : _MinLerpToChangeRow))
+        if (Place != DestCellPosition && come >= way * (sideways ? _MinLerpToChangeColumn : _MinLerpToChangeRow))
         {
-            Place = Destination;
-            Grid.RemoveItem(Start, this);
+            Place = DestCellPosition;
+            Grid.RemoveItem(StartCellPosition, this);
             if (!IsMoving) return;
         }
         if (come >= way) Arrive();
@@ -44,18 +45,19 @@ public abstract partial class MineItem_Moving
     /// <summary>How fast it falls or rises in this frame.</summary>
     protected virtual float Speed(float seconds)
     {
-        bool falls = Direction == Down && GravityActive;
-        if (falls) Velocity -= new Vector2(0, GRAVITY * seconds);
-        if (Direction == Up) Velocity = new(0, Math.Min(Velocity.Y + _VericalAcceleration * seconds, _VericalSpeedMaxValue));
-        return Math.Max(Vector2.Dot(Velocity, Axis), falls ? 0 : LeastSpeed);
+        bool falls = CurrentDirection == Down && GravityActive;
+        if (falls) CurrentVelocity -= new Vector2(0, GRAVITY * seconds);
+        if (CurrentDirection == Up)
+            CurrentVelocity = new(0, Math.Min(CurrentVelocity.Y + _VericalAcceleration * seconds, _VericalSpeedMaxValue));
+        return Math.Max(Vector2.Dot(CurrentVelocity, Axis), falls ? 0 : LeastSpeed);
     }
 
     /// <summary>It has reached the middle of a cell, and goes on from there if it can.</summary>
     protected virtual void Arrive()
     {
-        bool drops = GravityActive && Direction.X != 0;
-        var onward = drops ? Down : Direction;
-        if (onward != default && !StopsAtEachCell && CheckCanMoveToCell(Place + onward, onward))
+        bool drops = GravityActive && CurrentDirection.X != 0;
+        var onward = drops ? Down : CurrentDirection;
+        if (onward != default && !TourqueEnabled && CheckCanMoveToCell(Place + onward, onward))
         {
             MoveToCell(Place + onward);
             return;
@@ -69,7 +71,7 @@ public abstract partial class MineItem_Moving
     Vector2 Slide(Vector2 from, Vector2 to, float seconds)
     {
         if (!GravityActive)
-            return Maths.MoveTowards(Transform.Position, to, Math.Max(Math.Abs(Velocity.X), LeastSpeed) * seconds);
+            return Maths.MoveTowards(Transform.Position, to, Math.Max(Math.Abs(CurrentVelocity.X), LeastSpeed) * seconds);
         m_fTimerChangingColumn += seconds;
         float share = m_fTimerChangingColumn / _ChangingColumnTime;
         return share >= 1 ? to : Maths.Lerp(from, to, _ChangingColumnTempo.Evaluate(share));
@@ -78,12 +80,12 @@ public abstract partial class MineItem_Moving
     // Whatever catches up with a thing ahead stays a cell behind it, and the two share their speed.
     void KeepDistance(Vector2 from)
     {
-        if ((LeaderIn(Destination) ?? LeaderIn(Destination + Direction)) is not { } leader) return;
+        if ((LeaderIn(DestCellPosition) ?? LeaderIn(DestCellPosition + CurrentDirection)) is not { } leader) return;
         float gap = Vector2.Dot(leader.Transform.Position - Transform.Position, Axis);
         if (gap is <= 0 or >= 1) return;
-        Velocity = leader.Velocity = (Velocity + leader.Velocity) / 2;
+        CurrentVelocity = leader.CurrentVelocity = (CurrentVelocity + leader.CurrentVelocity) / 2;
         Transform.Position -= Axis * Math.Min(1 - gap, Vector2.Dot(Transform.Position - from, Axis));
     }
 
-    MineItem_Moving? LeaderIn(GridPoint place) => Grid[place]?.GetItemMoving(Direction, except: this);
+    MineItem_Moving? LeaderIn(GridPoint place) => Grid[place]?.GetItemMoving(CurrentDirection, except: this);
 }

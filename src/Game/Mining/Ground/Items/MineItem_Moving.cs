@@ -12,19 +12,19 @@ public abstract partial class MineItem_Moving : MineItem
     public bool IsWaiting => !IsMoving && !IsDigging && !IsDestroyed;
 
     /// <summary>Cells a second.</summary>
-    public Vector2 Velocity { get; set; }
+    public Vector2 CurrentVelocity { get; set; }
 
     /// <summary>The ends of its present or last step.</summary>
-    public GridPoint Start { get; private set; }
+    public GridPoint StartCellPosition { get; private set; }
 
-    /// <inheritdoc cref="Start"/>
-    public GridPoint Destination { get; private set; }
+    /// <inheritdoc cref="StartCellPosition"/>
+    public GridPoint DestCellPosition { get; private set; }
 
-    public GridPoint Direction => Heading(Start, Destination);
+    public GridPoint CurrentDirection => Heading(StartCellPosition, DestCellPosition);
     public virtual bool GravityActive => Grid.Rules.GravityActive;
 
     /// <summary>It does not go on by itself, however much room there is.</summary>
-    protected virtual bool StopsAtEachCell => false;
+    protected virtual bool TourqueEnabled => false;
 
     /// <summary>The way it goes when it is let.</summary>
     protected virtual GridPoint Pull => Down;
@@ -32,17 +32,17 @@ public abstract partial class MineItem_Moving : MineItem
     public override void Init(GridPoint place, MineGrid grid)
     {
         base.Init(place, grid);
-        (Start, Destination, Velocity) = (place, place, default);
+        (StartCellPosition, DestCellPosition, CurrentVelocity) = (place, place, default);
     }
 
     /// <summary>Sets out for a cell in its row or column, which feels it coming first.</summary>
     public virtual void MoveToCell(GridPoint place)
     {
         int step = ++m_nSteps;
-        (Start, Destination, m_fTimerChangingColumn) = (Place, place, 0);
+        (StartCellPosition, DestCellPosition, m_fTimerChangingColumn) = (Place, place, 0);
         Bump(place);
         if (IsDestroyed || step != m_nSteps) return;   // what it ran into has sent it on a way of its own
-        if (Type == EType.ROCK && IsRockInTheWay(place, Direction))   // or has let another rock in first
+        if (Type == EType.ROCK && IsRockInTheWay(place, CurrentDirection))   // or has let another rock in first
         {
             Transform.Position = Grid.CalcCellPosition(Place);
             if (IsMoving) EvEndMoving();
@@ -56,13 +56,13 @@ public abstract partial class MineItem_Moving : MineItem
     internal override void EvRoomAt(GridPoint room)
     {
         if (!IsWaiting || !GravityActive || room != Place + Pull || !CheckCanMoveToCell(room, Pull)) return;
-        Velocity = new(0, Pull == Up ? _VericalSpeedInitValue : 0);
+        CurrentVelocity = new(0, Pull == Up ? _VericalSpeedInitValue : 0);
         MoveToCell(room);
     }
 
     internal override void Retire()
     {
-        Grid[Destination]?.RemoveItem(this);
+        Grid[DestCellPosition]?.RemoveItem(this);
         Stop();
         base.Retire();
     }
@@ -76,7 +76,8 @@ public abstract partial class MineItem_Moving : MineItem
 
     /// <summary>A rock that is leaving in the same direction can be followed.</summary>
     protected bool IsRockInTheWay(GridPoint place, GridPoint direction) => Grid[place]?.Items.OfType<MineItem_Rock>()
-        .Any(rock => rock != this && (!rock.IsMoving || rock.Direction != direction || rock.Destination == place)) == true;
+        .Where(rock => rock != this)
+        .Any(rock => !rock.IsMoving || rock.CurrentDirection != direction || rock.DestCellPosition == place) == true;
 
     protected virtual void Bump(GridPoint place) => Grid[place]?.Hit(EMineHit.Item, this);
 
@@ -84,11 +85,11 @@ public abstract partial class MineItem_Moving : MineItem
     {
         if (!IsMoving) Grid.Moving.Add(this);
         IsMoving = true;
-        if (Direction != m_pShownDirection)
-            Show(Direction == Down ? "Fall" : Direction == Up ? "Rise" : Direction == Left ? "Left" : "Right");
-        m_pShownDirection = Direction;
+        var way = CurrentDirection;
+        if (way != m_pShownDirection) Show(way == Down ? "Fall" : way == Up ? "Rise" : way == Left ? "Left" : "Right");
+        m_pShownDirection = way;
         Grid.EventStartMoving.FastInvoke(this);
-        Grid.Loosen(Start);
+        Grid.Loosen(StartCellPosition);
     }
 
     protected virtual void EvEndMoving()
@@ -102,7 +103,7 @@ public abstract partial class MineItem_Moving : MineItem
     {
         var below = Place + Down;
         EvEndMoving();
-        ShowLanding(Grid.Holds(below, EType.ROCK) ? Grid._Bursts._HitRock : Grid._Bursts._HitSand);
+        PlayFxEndFalling(Grid.Holds(below, EType.ROCK) ? Grid._Bursts._FxHitRock : Grid._Bursts._FxHitSand);
         Bump(below);
         bool slippery = Grid.Rules.SlipperyRocks && GravityActive && Grid.Holds(below, EType.ROCK);
         if (slippery && IsWaiting && Grid[below]!.GetItemMoving() is null) SlideOff();
@@ -120,14 +121,14 @@ public abstract partial class MineItem_Moving : MineItem
     {
         bool left = CanSlide(Left), right = CanSlide(Right);
         if (!left && !right) return;
-        Velocity = default;
+        CurrentVelocity = default;
         MoveToCell(Place + (left && (!right || Dice.Value <= 0.5f) ? Left : Right));
     }
 
     protected virtual bool CanSlide(GridPoint side) => CheckCanMoveToCell(Place + side, side)
         && CheckCanMoveToCell(Place + side + Down, Down) && Grid[Place + side + Up]?.GetItemMoving(Down) is null;
 
-    protected void ShowLanding(MineBursts.Burst burst)
+    protected void PlayFxEndFalling(MineBursts.Burst burst)
     {
         if (Type == EType.PLAYER) return;
         Show("Land");
@@ -137,7 +138,7 @@ public abstract partial class MineItem_Moving : MineItem
     // Whatever it does last, it does in the cell where it is seen.
     private protected override void LeaveCells()
     {
-        var (from, to) = (Place, IsMoving ? Destination : Place);
+        var (from, to) = (Place, IsMoving ? DestCellPosition : Place);
         if (IsMoving) EvEndMoving();
         Place = Grid.NearestPlace(Transform.Position);
         Grid.RemoveItem(from, this);

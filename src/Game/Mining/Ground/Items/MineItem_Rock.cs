@@ -24,7 +24,7 @@ public class MineItem_Rock : MineItem_Moving
     public void Crush()
     {
         if (IsDestroyed) return;
-        Grid.Play(Grid._Bursts._Crushed[Variant], Transform.Position);
+        Grid.Play(Grid._Bursts._FxDestroyedHitBottom[Variant], Transform.Position);
         DestroyItem();
         Grid.EventRockDestroyed.FastInvoke(this);
     }
@@ -46,7 +46,7 @@ public class MineItem_Rock : MineItem_Moving
         if (IsOnTheCrushers && rock.Place.Y > 0) Crush();
         else if (CanBePushed(way))
         {
-            (Velocity, rock.Velocity) = (rock.Velocity, default);
+            (CurrentVelocity, rock.CurrentVelocity) = (rock.CurrentVelocity, default);
             Push(way);
         }
     }
@@ -54,7 +54,7 @@ public class MineItem_Rock : MineItem_Moving
     void EvHitByExplosion(GridPoint way)
     {
         if (!Grid.Rules.BlastPushesRocks || !CanBePushed(way)) return;
-        Velocity = new Vector2(way.X, way.Y) * _ExplosionHitSpeed;
+        CurrentVelocity = new Vector2(way.X, way.Y) * _ExplosionHitSpeed;
         Push(way);
     }
 

@@ -17,7 +17,7 @@ public sealed class MineItem_Water : MineItem_Moving
 
     protected override float Speed(float seconds)
     {
-        Velocity = Velocity with { Y = _SandSpeed };
+        CurrentVelocity = CurrentVelocity with { Y = _SandSpeed };
         return -_SandSpeed;
     }
 
@@ -34,7 +34,7 @@ public sealed class MineItem_Water : MineItem_Moving
 
     protected override void Arrive()
     {
-        if (Direction != Left) HitSelectedCell();
+        if (CurrentDirection != Left) HitSelectedCell();
         if (IsMoving) base.Arrive();
     }
 
@@ -53,7 +53,7 @@ public sealed class MineItem_Water : MineItem_Moving
     protected override void EvMovingDownCompleted()
     {
         EvEndMoving();
-        ShowLanding(Grid._Bursts._Splash);
+        PlayFxEndFalling(Grid._Bursts._Splash);
         if (Place.Y == 0) DestroyItem();
         else SlideOff();
     }
