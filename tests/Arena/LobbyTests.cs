@@ -136,6 +136,24 @@ public sealed class LobbyTests : GameTest
     }
 
     [WorldFact]
+    public void A_cure_bought_at_the_house_is_stored_and_reaches_the_cage()
+    {
+        GoToHouse(xp: 8, rank: 0, park =>
+        {
+            park.Cage(eDinoID.Dino5, 3)._Dinos[0]._ArenaRebornTime = UtilTime.SaveTime(TimeManager.Now.AddMinutes(1));
+            park.Save._BillsNo = 1;
+        });
+        var patient = DinoList.OpenCages.Single().GetAllActiveDinos().Single();
+        Assert.True(patient.IsInjured);
+        Host.Tap(Screen.PointOf(Find("DoorArena/Team")));
+        UntilDialog<DialogDinoSelector>();
+        TapAndWait("Left/ButtonHeal");
+        TapAndWait("DialogSpeedUpDino/ButtonSpeedUp");
+        Escape();
+        Assert.Equal((false, ""), (patient.IsInjured, Stored._Cages.Values.Single()._Dinos[0]._ArenaRebornTime));
+    }
+
+    [WorldFact]
     public void A_cure_that_has_come_while_the_game_was_minimised_is_not_for_sale()
     {
         GoToHouse(xp: 8, rank: 0, park =>

@@ -28,7 +28,8 @@ public sealed class WheelTests : ParkTest
 
             var under = segments.Single(segment =>
                 Maths.SignedAngle(segment.Transform.ToLocal(tip.Position), Vector2.UnitY) is >= 0 and < 30);
-            Assert.Equal((under.SelectedReward, under.SelectedReward, null), (wheel.Prize!.Reward, promised, Stored._LotteryOwedPrize));
+            var shown = under.SelectedReward;
+            Assert.Equal((shown, shown, null), (wheel.Prize!.Reward, promised, Stored._LotteryOwedPrize));
             winners.Add(under);
             wheel.StopAllRoutines();
         }

@@ -26,7 +26,7 @@ public sealed class DinoHomeMenuSelector_DecorationBtn : Component
         _NumItems.Value = $"{Math.Max(0, NumAvailableItems)}";
         _NumItemsRoot.SetActive(NumAvailableItems > 0);
         _RootNoItems.Sprite = piece._ExpeditonReward ? _SpriteExpedition : piece._PriceCoins > 0 ? _SpriteCoins : _SpriteGems;
-        _RootNoItems.Object.SetActive(IsUnlocked && NumAvailableItems < (worn ? 0 : 1));
+        _RootNoItems.Object.SetActive(IsUnlocked && NumAvailableItems < 1);
     }
 
     public void EvButtonPressed()
