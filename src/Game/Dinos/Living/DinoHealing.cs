@@ -17,6 +17,7 @@ sealed class DinoHealing(KroxyParkCageDino dino)
         if (seconds <= 0) return;
         (IsInjured, m_fHealedAt) = (true, Time.Real + seconds);
         m_pFxInjured = dino._Posture.Surround(dino._CommonSettings._HealParticlesTemplate);
+        DinoListCard.EventDinoHealingSpeedUp.Listen(dino, EvDinoHealingSpeedUp);
     }
 
     public void End()
@@ -26,5 +27,11 @@ sealed class DinoHealing(KroxyParkCageDino dino)
         dino.SaveData._ArenaRebornTime = "";
         m_pFxInjured?.Dismiss();
         m_pFxInjured = null;
+    }
+
+    // A list of dinosaurs is opened far from the cage, which sleeps meanwhile and would not look at the record.
+    void EvDinoHealingSpeedUp(ArenaManagerDinoData cured)
+    {
+        if (cured._SaveFileDino == dino.SaveData) End();
     }
 }
