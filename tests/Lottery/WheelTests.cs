@@ -90,6 +90,19 @@ public sealed class WheelTests : ParkTest
     }
 
     [WorldFact]
+    public void No_spin_is_sold_while_a_late_prize_still_flies_to_its_crate()
+    {
+        EnterWheel();
+        Travel(Place.Park);
+        LotteryPrizes.Promise(Economy.Named<LotteryRewardSO>("card_rare"));
+        Travel(Place.Lottery);
+        UntilDialog<DialogLotteryReward>();
+        Tap("DialogLotteryReward/ButtonCollect");
+        for (int i = 0; i < 200; i++) Tap("Spins/ButtonGems");
+        Assert.Equal((true, 96, false), (Wheel.Enabled, Shared.Gems.RealValue, Find("ScreenLottery/ButtonBack").IsActive));
+    }
+
+    [WorldFact]
     public void Where_nothing_can_be_drawn_coins_are_given()
     {
         EnterWheel(coins: 0);

@@ -42,6 +42,7 @@ public sealed class LotteryButtonStart : Component
     protected override void OnCreated()
     {
         LotteryRewardPanel.EventCollectedItemTransitionCompleted.Listen(this, reward => StartRoutine(OfferAgain(reward)));
+        LotteryOwedPrize.EventDelivered.Listen(this, EvOwedPrizeDelivered);
         AdsManager.EventRewardedAdLoaded.Listen(this, _ => ShowAdReadiness());
     }
 
@@ -51,6 +52,14 @@ public sealed class LotteryButtonStart : Component
     {
         _FaderFreeSpin.Offer(_LotteryFreeSpin.Value);
         OfferPaidSpins(!_LotteryFreeSpin.Value);
+    }
+
+    // Its arrival in the crate offers the spins anew, and must not find one under way.
+    void EvOwedPrizeDelivered(LotteryPrize prize)
+    {
+        if (prize.Reward.IsBlank) return;
+        _FaderFreeSpin.Offer(false);
+        OfferPaidSpins(false);
     }
 
     IEnumerator<Wait> WatchAd()
