@@ -109,6 +109,25 @@ public sealed class BattleTests : BattleTest
     }
 
     [WorldFact]
+    public void The_way_home_waits_for_the_mentors_word_on_a_bank_that_the_prize_has_filled()
+    {
+        Team(Rex, 6);
+        Sample.Save._CoinsNo = Economy.One<DinoBankSO>().CapacityAt(Sample.Save._BankLevel) - 1;
+        Sample.Save._TutorialCompleted.Remove(nameof(KroxyTutorialSO.eTutorialID.DinoBankFull));
+        EnterArena();
+        StartBattle();
+        Arena._Flow.End(winner: Player);
+        UntilDialog<DialogArenaSummary>();
+        Host.Run(3);
+        Tap("ButtonPark");
+        UntilDialog<DialogMentor>();
+        Host.Run(6);
+        Assert.Equal(Place.Arena, Places.Current);
+        DialogManager.singleton.HideDialog(nameof(DialogMentor));
+        Until(() => Places.Current == Place.Park);
+    }
+
+    [WorldFact]
     public void After_a_loss_the_same_opponents_wait_and_the_team_is_empty()
     {
         Team(Raptor, 1);

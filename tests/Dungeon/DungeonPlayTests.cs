@@ -86,6 +86,19 @@ public sealed class DungeonPlayTests : DungeonTest
     }
 
     [WorldFact]
+    public void A_dialog_that_lies_under_the_summary_is_answered_before_the_way_home()
+    {
+        EnterPlain();
+        RouteTo.Info.Open();
+        MiningRoutes.MineSummary.Open<DialogMineSummary>(it => it.InitDialog(Dig));
+        Choose(Summary, "ButtonPark");
+        Host.Run(3);
+        Assert.Equal(Place.SpecialDigSite, Places.Current);
+        Host.Press(Key.Escape);
+        Until(() => Places.Current == Place.Park);
+    }
+
+    [WorldFact]
     public void Digging_again_from_the_pause_needs_its_price_and_first_shows_what_was_missed()
     {
         EnterPlain();

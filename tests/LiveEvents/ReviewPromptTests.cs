@@ -19,6 +19,18 @@ public sealed class ReviewPromptTests : ParkTest
     }
 
     [WorldFact]
+    public void It_does_not_come_behind_the_curtain()
+    {
+        EnterPark(new SamplePark(xp: 3, coins: 0, gems: 0));
+        var settings = DialogManager.singleton.ShowDialog<DialogSettings>()!;
+        UntilDialog<DialogSettings>();
+        QelInAppGameSpecific.EventSpecialOfferPurchased.FastInvoke(new() { _ID = "starter_crate" });
+        settings.HideDialog();
+        Travel(Place.Puzzle);
+        Assert.False(DialogManager.singleton.IsDialogVisible("DialogRateUs"));
+    }
+
+    [WorldFact]
     public void It_comes_after_the_last_dialog_until_the_player_has_rated()
     {
         EnterPark(new SamplePark(xp: 3, coins: 0, gems: 0));

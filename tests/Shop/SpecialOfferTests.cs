@@ -68,6 +68,16 @@ public sealed class SpecialOfferTests : ShopTest
     }
 
     [WorldFact]
+    public void A_chest_that_comes_during_a_journey_waits_for_its_end()
+    {
+        BootIntoPark(Small(xp: 20));
+        KroxyParkFader.GoTo(Place.Arena);
+        QelInAppGameSpecific.EventSpecialOfferPurchased.FastInvoke(Economy.All<InAppSpecialOfferSO>().First(it => it.HasBones));
+        Until(() => DialogManager.singleton[nameof(DialogIAPShopDragonChest)] is not null);
+        Assert.Null(KroxyParkFader.Underway);
+    }
+
+    [WorldFact]
     public void The_golden_gate_closes_the_shop_and_is_put_up_before_the_players_eyes()
     {
         var park = Small(xp: 20);

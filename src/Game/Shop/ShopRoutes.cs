@@ -42,10 +42,11 @@ public sealed class ShopRoutes : Component
         else Currency.Open<DialogCurrency>(it => it.InitDialog(currency));
     }
 
-    /// <summary>One at a time: a chest that has been opened has nothing left to tap.</summary>
+    /// <summary>Never behind the curtain, and one at a time: a chest that has been opened has nothing left to tap.</summary>
     static IEnumerator<Wait> BringChest(InAppSpecialOfferSO offer)
     {
-        while (DialogManager.singleton.OpenedDialogs.Any(it => it is DialogIAPShopDragonChest or RewardReveal))
+        while (KroxyParkFader.Underway is not null
+            || DialogManager.singleton.OpenedDialogs.Any(it => it is DialogIAPShopDragonChest or RewardReveal))
             yield return Wait.NextFrame;
         IAPShopDragonChest.Open<DialogIAPShopDragonChest>(it => it.InitDialog(offer));
     }

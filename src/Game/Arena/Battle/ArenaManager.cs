@@ -142,6 +142,6 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
         if (afterReward)
             using (KroxyGameInput.Hold(this))
                 yield return KroxyCurrencyEmitter.Landing(this);
-        KroxyParkFader.GoTo(Place.Park);
+        yield return Wait.For(KroxyParkFader.GoAfterDialogs(this, Place.Park));
     }
 }

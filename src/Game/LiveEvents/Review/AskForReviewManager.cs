@@ -41,7 +41,8 @@ public sealed class AskForReviewManager : Component
         {
             yield return QelInAppGameSpecific.EventSpecialOfferPurchased.Next(offer =>
                 offer._ID == _OfferID && !AskForReviewActivated && IsAvailable);
-            yield return DialogManager.EventDialogEndHiding.Next((dialogs, _) => dialogs.NumOpenedDialogs == 0);
+            yield return DialogManager.EventDialogEndHiding.Next((dialogs, _) =>
+                dialogs.NumOpenedDialogs == 0 && KroxyParkFader.Underway is null);
             EventDeveloperGiftCollected.FastInvoke();
         }
     }

@@ -130,7 +130,7 @@ public sealed class CorrectDinoShadowManager : Quiz
         if (RewardCoins > 0)
             using (KroxyGameInput.Hold(this))
                 yield return KroxyCurrencyEmitter.Landing(this);
-        KroxyParkFader.GoTo(Place.Park);
+        yield return Wait.For(KroxyParkFader.GoAfterDialogs(this, Place.Park));
     }
 
     static IEnumerator<Wait> After(float seconds, Action next)

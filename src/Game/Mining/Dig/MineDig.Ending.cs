@@ -48,7 +48,7 @@ public abstract partial class MineDig
     {
         DigBonesDispenser.Cleanup(Location);
         SaveGame.Save();
-        KroxyParkFader.GoTo(Place.Park);
+        StartRoutine(KroxyParkFader.GoAfterDialogs(this, Place.Park));
     }
 
     IEnumerator<Wait> DelayDungeonCompleted()

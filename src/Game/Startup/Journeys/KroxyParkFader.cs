@@ -29,6 +29,14 @@ public sealed class KroxyParkFader : FaderEvents
         Underway?.To != place && Journeys.Between(Underway?.To ?? Places.Current, place) is { } journey
         && Go(fade is { } other ? journey with { Fade = other } : journey);
 
+    /// <summary>For a screen that leaves by itself: a dialog that has come up meanwhile is answered first.</summary>
+    public static IEnumerator<Wait> GoAfterDialogs(Component leaver, Place place)
+    {
+        using (KroxyGameInput.Hold(leaver))
+            while (DialogManager.singleton.OpenedDialogs.Any(dialog => !dialog.IsHiding)) yield return Wait.NextFrame;
+        GoTo(place);
+    }
+
     /// <summary>Sets off now, or when it is this journey's turn. Asking twice does not lead there twice.</summary>
     public static bool Go(Journey journey)
     {
