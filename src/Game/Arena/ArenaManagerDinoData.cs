@@ -48,11 +48,9 @@ public sealed class ArenaManagerDinoData
 
     /// <summary>All that the player has met, also those who are healing or training.</summary>
     public static IEnumerable<ArenaManagerDinoData> InCages(GameplaySO gameplay) =>
-        from cage in SaveGame.File._Cages
-        let species = gameplay.GetDino(cage.Key)
-        where cage.Value is { _Ready: true, _FirstTime: false } && species is not null
-        from record in cage.Value._Dinos
-        select new ArenaManagerDinoData(species, record._Level, record, species.GetDinoHealingTimeLeft(record));
+        from dino in SaveGame.File.GetResidents(gameplay)
+        select new ArenaManagerDinoData(
+            dino.Species, dino.Record._Level, dino.Record, dino.Species.GetDinoHealingTimeLeft(dino.Record));
 
     public static string GetFormattedTime(int totalSeconds) => UtilTime.FormatClock(totalSeconds);
 

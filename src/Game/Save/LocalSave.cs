@@ -77,7 +77,7 @@ public static class LocalSave
     public static DressRoomSaveFile? RecoverDress()
     {
         var dress = Json.Read<DressRoomSaveFile>(DressText);
-        dress?.ForgetUnpaid();
+        dress?.RepairStock();
         if (dress is null) SetAside(DressKey);
         return dress;
     }

@@ -17,7 +17,7 @@ public static class ArenaPrize
     {
         var save = SaveGame.File;
         var (coins, gems) = (save._ArenaPendingCoins, save._ArenaPendingGems);
-        if (coins + gems <= 0 || KroxySpectatorManager.SpectatorMode) return;
+        if ((coins, gems) == (0, 0) || KroxySpectatorManager.SpectatorMode) return;
 
         (save._ArenaPendingCoins, save._ArenaPendingGems) = (0, 0);
         Price.Purse._Coins.Add(coins, 0);

@@ -5,6 +5,8 @@ namespace Kroxy.Dinos;
 /// <summary>What lies in the player's wardrobe and what each dinosaur wears. The fields' names are the stored format.</summary>
 public sealed class DressRoomSaveFile
 {
+    const int MostPieces = 9999;
+
     /// <summary>What one dinosaur wears.</summary>
     public sealed class DecorationData
     {
@@ -71,11 +73,15 @@ public sealed class DressRoomSaveFile
         RemoveAllDinoDecorations(guid!);
     }
 
-    /// <summary>Stored while a piece was being tried on, it has a debt for something that nobody wears.</summary>
-    public void ForgetUnpaid()
+    /// <summary>
+    /// Stored while a piece was being tried on, it has a debt for something that nobody wears; damaged, it may hold more than
+    /// can be counted.
+    /// </summary>
+    public void RepairStock()
     {
-        foreach (var (id, count) in m_vAvailableDecorations)
+        foreach (var (id, count) in m_vAvailableDecorations.ToList())
             if (count < 0) m_vAvailableDecorations.Remove(id);
+            else m_vAvailableDecorations[id] = Math.Min(count, MostPieces);
     }
 
     DecorationData? Outfit(string? guid) => string.IsNullOrEmpty(guid) ? null : m_vDinoDecorations.GetValueOrDefault(guid);

@@ -5,8 +5,8 @@ public sealed class PhotoBoothMenu_MenuSelectorDino : PhotoBoothMenuSelector<Sav
 {
     public GameplaySO _Gameplay = null!;
 
-    protected override IEnumerable<SaveFile.cZooDino> Available() => SaveGame.File._Cages.Values
-        .Where(cage => cage is { _Ready: true, _FirstTime: false }).SelectMany(cage => cage._Dinos);
+    protected override IEnumerable<SaveFile.cZooDino> Available() =>
+        SaveGame.File.GetResidents(_Gameplay).Select(dino => dino.Record);
 
     protected override void Bind(StripSlot slot, SaveFile.cZooDino item) =>
         slot.ShowDino(SpeciesOf(item), item._Level - 1, item._Special);

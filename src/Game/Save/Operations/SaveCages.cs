@@ -11,6 +11,14 @@ public static class SaveCages
         public int GetTotalNumTotems() => save._Cages.Values.Sum(cage => cage._GoldsNo);
         public bool isMaxDinoInCage(DinosaurSO species) => save.isDiscoveredID(species.getFullID(species.NumLevels));
 
+        /// <summary>Those whom the player has met: their cage is built and unpacked, and their species is known.</summary>
+        public IEnumerable<(DinosaurSO Species, SaveFile.cZooDino Record)> GetResidents(GameplaySO gameplay) =>
+            from cage in save._Cages
+            let species = gameplay.GetDino(cage.Key)
+            where cage.Value is { _Ready: true, _FirstTime: false } && species is not null
+            from record in cage.Value._Dinos
+            select (species, record);
+
         public SaveFile.cZooDino? FindZooDino(string? guid) =>
             save._Cages.Values.SelectMany(cage => cage._Dinos).FirstOrDefault(dino => dino._GUID == guid);
 
