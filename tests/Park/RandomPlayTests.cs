@@ -1,11 +1,25 @@
 namespace Kroxy.Tests.Park;
 
-/// <summary>The whole game in the hands of a <see cref="RandomPlayer"/>. To hunt for faults, add seeds.</summary>
+/// <summary>
+/// The whole game in the hands of a <see cref="RandomPlayer"/>. To hunt for faults, set KROXY_OUTINGS in the environment to a
+/// range of seeds, such as 100-139.
+/// </summary>
 public sealed class RandomPlayTests : GameTest
 {
-    const int Rounds = 5, MovesInRound = 40, DaysToFriday = 4;
+    const int MovesInRound = 40, DaysToFriday = 4;
+
+    static readonly Place[][] Attractions =
+    [
+        [Place.Arena], [Place.SpecialDigSite], [Place.Superminer, Place.Superdrill], [Place.PhotoBooth, Place.DinoLair],
+        [Place.Lottery], [Place.MinigameCorrectDino, Place.MinigameCorrectDinoShadow, Place.MinigameCorrectLevel, Place.Puzzle],
+        [Place.Arena, Place.DinoLair, Place.Lottery, Place.PhotoBooth, Place.MinigameCorrectDinoShadow, Place.Fonts],
+    ];
 
     RandomPlayer m_pPlayer = null!;
+
+    public static TheoryData<int> Outings =>
+        Environment.GetEnvironmentVariable("KROXY_OUTINGS")?.Split('-').Select(int.Parse).ToArray() is [var first, var last]
+            ? [.. Enumerable.Range(first, last - first + 1)] : [.. Enumerable.Range(0, Attractions.Length)];
 
     static bool IsCalm => IsInPark && TutorialSteps.IsParkCalm && Eye is { IsFree: true, IsTransitioning: false };
 
@@ -15,20 +29,48 @@ public sealed class RandomPlayTests : GameTest
     [InlineData("festive", 3)]
     [InlineData("pupil", 4)]
     [InlineData("a new game", 5)]
-    public void Whatever_the_player_does_nothing_is_lost_and_the_park_comes_to_rest(string sample, int seed)
+    public void Whatever_the_player_does_nothing_is_lost_and_the_park_comes_to_rest(string sample, int seed) =>
+        Play(sample, seed, rounds: 5);
+
+    [WorldTheory]
+    [MemberData(nameof(Outings))]
+    public void No_attraction_keeps_the_player_or_anything_of_theirs(int seed)
+    {
+        string[] samples = ["grown", "party", "festive", "grown", "rookie"];
+        Play(samples[seed / Attractions.Length % samples.Length], seed, rounds: 3, Attractions[seed % Attractions.Length]);
+    }
+
+    [WorldFact]
+    public void Keys_do_not_reach_the_park_behind_the_title()
+    {
+        BootToTitle(SampleSaves.Grown());
+        Host.Press(Key.Right);
+        PressPlay();
+        Host.Run(2);
+        Assert.Equal((0, CountDinosaurs(SampleSaves.Grown().Save)), (Eye.ParkPosition.X, CountDinosaurs(SaveGame.File)));
+
+        static int CountDinosaurs(SaveFile save) => save._Cages.Values.Sum(cage => cage._Dinos.Count);
+    }
+
+    static void FillBank(SaveFile save) => save._CoinsNo = Economy.One<DinoBankSO>().CapacityAt(save._BankLevel) - 1;
+
+    static bool IsTraining(SaveFile.cZooDino dino) => !string.IsNullOrEmpty(dino._TrainingCompletedDate);
+
+    void Play(string sample, int seed, int rounds, params Place[] haunts)
     {
         var luck = new Random(seed);
-        (m_pPlayer, Dice.Source) = (new(Host, seed), new Random(seed));
+        (m_pPlayer, Dice.Source) = (new(Host, seed) { Haunts = haunts }, new Random(seed));
         int days = sample switch { "festive" => luck.Next(140, 205), "party" => DaysToFriday, _ => luck.Next(7) };
         Time.Device.Advance(TimeSpan.FromDays(days));
         if (luck.Next(2) == 0) ShopTrial.Switches = ShopTrial.Switch.Late | ShopTrial.Switch.Twice;
         var park = SampleSaves.Named(sample);
         if (park is not null && luck.Next(4) == 0) (park.Save._CoinsNo, park.Save._BillsNo) = (0, 1);
+        else if (park is not null && luck.Next(4) == 0) FillBank(park.Save);
         BootIntoPark(park);
         if (luck.Next(6) == 0) Server.Stop();
         var (audit, watch) = (new SaveAudit(), new StallWatch());
 
-        for (int round = 0; round < Rounds; round++)
+        for (int round = 0; round < rounds; round++)
         {
             for (int move = 0; move < MovesInRound; move++)
             {
@@ -44,20 +86,6 @@ public sealed class RandomPlayTests : GameTest
             Check(audit.UngrantedPurchases == 0);
         }
     }
-
-    [WorldFact]
-    public void Keys_do_not_reach_the_park_behind_the_title()
-    {
-        BootToTitle(SampleSaves.Grown());
-        Host.Press(Key.Right);
-        PressPlay();
-        Host.Run(2);
-        Assert.Equal((0, CountDinosaurs(SampleSaves.Grown().Save)), (Eye.ParkPosition.X, CountDinosaurs(SaveGame.File)));
-
-        static int CountDinosaurs(SaveFile save) => save._Cages.Values.Sum(cage => cage._Dinos.Count);
-    }
-
-    static bool IsTraining(SaveFile.cZooDino dino) => !string.IsNullOrEmpty(dino._TrainingCompletedDate);
 
     void Check(bool holds, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(holds))] string? what = "")
     {

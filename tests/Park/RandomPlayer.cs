@@ -30,6 +30,7 @@ sealed partial class RandomPlayer(HeadlessHost host, int seed)
         {
             _ when Dialog is DialogMentor or DialogSettings or DialogIAPShop => [TapSomething, Obey],
             _ when Dialog is not null => [TapSomething, TapSomething, TapSomething, TapSomething, TapSomething, Obey],
+            _ when Pastime is { } pastime && m_pLuck.Next(4) > 0 => [pastime],
             Place.Park => [TapSomething, TapSomething, Seek, Call, Call, Call, Walk, GoDigging, Merge, Carry, Obey],
             Place.DigSite => [DigUp, DigUp, DigUp, DigUp, Scratch, Carry, TapSomething, Obey],
             Place.Reconstruction => [Assemble, Assemble, Carry, TapSomething],
@@ -44,6 +45,8 @@ sealed partial class RandomPlayer(HeadlessHost host, int seed)
     public void HeadHome(bool desperate)
     {
         if (Dialog is DialogDigSiteExit) host.Press(Key.Enter);
+        else if (Dialog is DialogMineHaul && TapNamed("ButtonPark")) return;
+        else if (Dialog is null && Places.Current == Place.Lottery && TapNamed("ButtonStop")) return;
         else if (!desperate && Places.Current != Place.Park && Dialog is null) host.Press(Key.Escape);
         else if (!desperate) Do(Obey);
         else Do(Pick<Action>([Obey, TapSomething, TapSomething, Places.Current == Place.DigSite ? DigUp : Carry]));
@@ -95,7 +98,12 @@ sealed partial class RandomPlayer(HeadlessHost host, int seed)
     void Drag() => Stroke(Anywhere, new(Between(-600, 600), Between(-600, 600)), Between(0.1f, 1));
     void StrikeKey() => host.Press(Dialog is DialogExitGame or DialogEnterAge or DialogPickAccount ? Key.Escape : Pick(Keys));
     void Watch() => host.Run(Pick([2, 5, 20]));
-    void LetTimePass() => Time.Device.Advance(TimeSpan.FromMinutes(Pick([1, 20, 600])));
+
+    void LetTimePass()
+    {
+        if (m_pLuck.Next(3) > 0) Time.Device.Advance(TimeSpan.FromMinutes(Pick([1, 20, 600])));
+        else Time.Device.Shift(TimeSpan.FromMinutes(Pick([-20, -1500, 1500])));
+    }
 
     void TapSomething()
     {

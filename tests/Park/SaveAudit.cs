@@ -1,15 +1,16 @@
 namespace Kroxy.Tests.Park;
 
 /// <summary>
-/// Compares each stored save with the one before. The game may be killed after any of them, so in none may a dinosaur, an egg
-/// or a bone have come from nowhere or gone nowhere.
+/// Compares each stored save with the one before. The game may be killed after any of them, so in none may a dinosaur, an egg,
+/// a bone or a piece of clothing have come from nowhere or gone nowhere.
 /// </summary>
 sealed class SaveAudit
 {
     readonly HashSet<string> m_vPaid = [];
-    string m_sText = "";
+    string m_sText = "", m_sDressText = "";
     int m_nGrants;
     SaveFile? m_pBefore;
+    List<string>? m_vClothes;
 
     public SaveAudit()
     {
@@ -34,11 +35,40 @@ sealed class SaveAudit
     void Look()
     {
         m_vPaid.UnionWith(Preferences.GetString("StoreOpenPurchases").Split('\n', StringSplitOptions.RemoveEmptyEntries));
-        if (SaveGame.GetSaveData() is var text && text == m_sText || Json.Read<SaveFile>(m_sText = text) is not { } now) return;
+        var (text, dressText) = (Preferences.GetString(LocalSave.SaveKey), Preferences.GetString(LocalSave.DressKey));
+        if ((text, dressText) == (m_sText, m_sDressText) || SaveUtils.CoLocalSave is not { } now) return;
+        (m_sText, m_sDressText) = (text, dressText);
         Check(now is { _CoinsNo: >= 0, _BillsNo: >= 0, _PiggyBank: >= 0, _XMasCounter2020: >= 0 }, "the purse is in debt");
         if (m_pBefore.HasBegun())
             foreach (var species in Shared.Gameplay._Dinozaury) Compare(m_pBefore!, now, species);
+        if (m_pBefore.HasBegun()) CompareArena(m_pBefore!, now);
+        CompareClothes(now, Json.Read<DressRoomSaveFile>(SaveGame.GetDressData()) ?? new());
         m_pBefore = now;
+    }
+
+    void CompareArena(SaveFile before, SaveFile now)
+    {
+        int wins = now._ArenaPlayerRank - before._ArenaPlayerRank;
+        int promised = now._ArenaPendingCoins + now._ArenaPendingGems - before._ArenaPendingCoins - before._ArenaPendingGems;
+        Check(wins is 0 or 1 && wins > 0 == promised > 0, $"{wins} wins promised {promised}");
+        int collected = before._ArenaPendingGems - now._ArenaPendingGems;
+        Check(collected <= 0 || now._BillsNo - before._BillsNo >= collected, "an arena's gems were not paid");
+    }
+
+    /// <summary>Clothes are never lost, and in the lair they come only for money.</summary>
+    void CompareClothes(SaveFile now, DressRoomSaveFile dress)
+    {
+        List<string> clothes =
+        [
+            .. dress.m_vAvailableDecorations.SelectMany(stock => Enumerable.Repeat(stock.Key, Math.Max(stock.Value, 0))),
+            .. dress.m_vDinoDecorations.Where(worn => now.FindZooDino(worn.Key) is not null)
+                .SelectMany(worn => worn.Value._Decorations.Values),
+        ];
+        List<string> gained = [.. clothes];
+        foreach (string piece in m_vClothes ?? clothes) Check(gained.Remove(piece), $"a {piece} is gone");
+        bool paid = now._CoinsNo < m_pBefore?._CoinsNo || now._BillsNo < m_pBefore?._BillsNo;
+        Check(Places.Current != Place.DinoLair || gained.Count <= (paid ? 1 : 0), "clothes came for nothing");
+        m_vClothes = clothes;
     }
 
     void Compare(SaveFile before, SaveFile now, DinosaurSO species)
