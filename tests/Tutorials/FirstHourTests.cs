@@ -92,6 +92,29 @@ public sealed class FirstHourTests : GameTest
     }
 
     [WorldFact]
+    public void Whoever_strolls_off_to_the_mine_finds_the_arrow_at_the_jeep_again()
+    {
+        var park = new SamplePark(xp: 0, coins: 100, gems: 0);
+        park.Save._TutorialCompleted = ["Intro", "TicketBooth", "AchievementButton"];
+        park.Cage(eDinoID.Dino5, 1);
+        BootIntoPark(park);
+        WalkToArrow();
+        foreach (var place in (Place[])[Place.Superminer, Place.Park])
+        {
+            Assert.True(KroxyParkFader.GoTo(place));
+            Until(() => KroxyParkFader.Underway is null);
+        }
+        WalkToArrow();
+
+        void WalkToArrow()
+        {
+            Until(() => TutorialSteps.IsParkCalm);
+            KroxyParkManager.singleton._ParkCamera.MoveToParkCell(new(-1), 0.3f);
+            Until(() => Scenes.Find("TutorialArrow (copy)") is { IsActive: true });
+        }
+    }
+
+    [WorldFact]
     public void Whoever_has_dug_the_purse_empty_still_gets_the_new_gate()
     {
         var park = new SamplePark(xp: 0, coins: 0, gems: 0);

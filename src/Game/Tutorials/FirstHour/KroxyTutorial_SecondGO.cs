@@ -18,9 +18,14 @@ public sealed class KroxyTutorial_SecondGO : KroxyTutorialSO
         EvTutorialCompleted();
     }
 
+    // The player may stroll off to a mine or a quiz first, and then comes back to a new park without the arrow.
     IEnumerator<Wait> PointAtJeep()
     {
-        yield return CameraReaches(cell_pos);
-        EventShowcaseSecondGO.FastInvoke();
+        while (true)
+        {
+            yield return CameraReaches(cell_pos);
+            EventShowcaseSecondGO.FastInvoke();
+            yield return KroxyParkManager.EventInitCompleted.Next();
+        }
     }
 }
