@@ -3,6 +3,8 @@ namespace Kroxy.Tests.Arena;
 /// <summary>The base of tests that go straight into the first arena, with a park of the cages that they give it.</summary>
 public abstract class BattleTest : ParkTest
 {
+    protected const eDinoID Raptor = eDinoID.Dino5, Rex = eDinoID.Dino2, Horned = eDinoID.Dino1;
+
     protected SamplePark Sample => field ??= new(xp: 10, coins: 0, gems: 0) { Save = { _ArenaTutorialShowed = true } };
 
     protected static ArenaManager Arena => ArenaManager.singleton;

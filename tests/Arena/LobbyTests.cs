@@ -188,7 +188,7 @@ public sealed class LobbyTests : GameTest
         Tap("Arena/ButtonStart");
         End(won: false, [JUST_LOST, NOT_COMPLETED, NOT_COMPLETED, NOT_COMPLETED]);
         Tap("DialogArenaSummary/ButtonPark");
-        Until(() => Places.Current == Place.Park && KroxyParkFader.Underway is null);
+        UntilIn(Place.Park);
         Assert.Equal((int)ProfessorTasks.EMiniAchievementStatus.COMPLETED, SaveGame.File._MiniAchievementStatus);
     }
 
@@ -201,7 +201,7 @@ public sealed class LobbyTests : GameTest
     void Go(Place place)
     {
         KroxyParkFader.GoTo(place);
-        Until(() => KroxyParkFader.Underway is null);
+        UntilArrival();
     }
 
     void GoToHouse(int xp, int rank, Action<SamplePark>? furnish = null)
@@ -230,7 +230,7 @@ public sealed class LobbyTests : GameTest
     {
         OpenList();
         Tap("Arena1/ButtonFight");
-        Until(() => Places.Current == Place.Arena && KroxyParkFader.Underway is null);
+        UntilIn(Place.Arena);
         Host.Run(4);
     }
 

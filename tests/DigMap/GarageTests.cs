@@ -25,7 +25,7 @@ public sealed class GarageTests : ParkTest
         Host.Press(Key.Escape);
         Host.Run(1);
         Tap("ButtonGo");
-        Until(() => KroxyParkFader.Underway is null);
+        UntilArrival();
         while (SaveGame.File.UseCarAbility(Truck._ID, Shared.Gameplay._DefaultVehicle._ID)) { }
         Travel(Place.Park);
         Assert.Equal(("buildings;jeep", 450, true), (CarInPark, Truck.Price, Find("ButtonGo").IsActive));

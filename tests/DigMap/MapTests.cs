@@ -15,7 +15,7 @@ public sealed class MapTests : ParkTest
         OpenMap(new SamplePark(xp: 0, coins, gems: 0));
         Tap("Area_beach/Site");
         Tap("Area_beach/Site");
-        Until(() => KroxyParkFader.Underway is null);
+        UntilArrival();
         Assert.Equal((then, left), (Places.Current, Shared.Coins.RealValue));
     }
 
@@ -99,7 +99,7 @@ public sealed class MapTests : ParkTest
         int left = 2000 - mine.Location.GetPrice();
         Tap("Area_meadow/Mine");
         Tap("Area_meadow/Mine");
-        Until(() => KroxyParkFader.Underway is null);
+        UntilArrival();
         Assert.Equal((Place.SpecialDigSite, left), (Places.Current, Shared.Coins.RealValue));
         Assert.Equal(("mine_meadow", 3), (SaveGame.File.SelectedLocationID, mine.NumLocationVisited));
 
@@ -135,7 +135,7 @@ public sealed class MapTests : ParkTest
         park.Save._TutorialCompleted.RemoveAll(lesson => lesson is "AchievementButton" or "SecondGo");
         OpenMap(park);
         Host.Press(Key.Escape);
-        Until(() => KroxyParkFader.Underway is null);
+        UntilArrival();
         Assert.Equal(then, Places.Current);
     }
 

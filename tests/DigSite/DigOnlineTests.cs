@@ -32,7 +32,7 @@ public sealed class DigOnlineTests : GameTest
             Open("ButtonExit", "DialogDigSiteExit");
             Tap("ButtonDigAgain");
             Until(() => KroxyParkFader.Underway is not null);
-            Until(() => KroxyParkFader.Underway is null);
+            UntilArrival();
         }
         Assert.Equal(7, Server.Database.Number("SELECT sum(stones) FROM team_stones WHERE room = 'room' AND member = 'me'"));
     }
@@ -42,7 +42,7 @@ public sealed class DigOnlineTests : GameTest
         BootIntoPark(new(xp: 22, coins: 500, gems: 0));
         KroxyParkFader.GoTo(Place.DigSiteSelector);
         KroxyParkFader.GoTo(Place.DigSite);
-        Until(() => Places.Current == Place.DigSite && KroxyParkFader.Underway is null);
+        UntilIn(Place.DigSite);
     }
 
     void Open(string button, string dialog)

@@ -25,7 +25,7 @@ public sealed class DigPlayTests : DigTest
         Open("ButtonExit", "DialogDigSiteExit");
         Assert.Single(Find("DialogDigSiteExit/Haul").Children);
         Tap("DialogDigSiteExit/ButtonPark");
-        Until(() => Places.Current == Place.Park && KroxyParkFader.Underway is null);
+        UntilIn(Place.Park);
         Assert.Equal(queued.Order(), Stored.GetLocationDinoQueue("beach")._Queue.Order());
         Assert.Equal((1, 21), (Stored.GetBoneChest("Dino5").GetAllBonesNo(), Stored._GamesNoCounter));
     }

@@ -13,7 +13,7 @@ public abstract class DinoHomeTest : ParkTest
         park.DressRoom.IncDecorationItem("hat_straw");
         EnterPark(park);
         Park.GetCage(0)!.OnButtonLairPressed();
-        Until(() => Places.Current == Place.DinoLair && KroxyParkFader.Underway is null);
+        UntilIn(Place.DinoLair);
         Host.Run(1);
     }
 }

@@ -46,7 +46,7 @@ public sealed class BestiaryTests : CageTest
         Host.Run(1);
 
         Input.Strike(Key.Escape);
-        Until(() => Places.Current == Place.Park && KroxyParkFader.Underway is null);
+        UntilIn(Place.Park);
         Travel(Place.DinoBestiary);
         Host.Run(1);
         Assert.Equal(1, Page._Scroll.VerticalPosition, 0.001f);

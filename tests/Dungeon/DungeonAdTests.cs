@@ -13,7 +13,7 @@ public sealed class DungeonAdTests : GameTest
         foreach (var place in (Place[])[Place.DigSiteSelector, Place.SpecialDigSite])
         {
             Assert.True(KroxyParkFader.GoTo(place));
-            Until(() => KroxyParkFader.Underway is null);
+            UntilArrival();
         }
         Until(() => AdsManager.IsAdReady());
         var dig = Find("Dungeon").Get<DungeonManager>()!;

@@ -34,7 +34,7 @@ public sealed class DungeonPlayTests : DungeonTest
         Host.Press(Key.Escape);
         Assert.Single(UntilDialog<DialogDungeonPause>()._Slots.Children);
         Choose(Pause, "ButtonPark");
-        Until(() => Places.Current == Place.Park && KroxyParkFader.Underway is null);
+        UntilIn(Place.Park);
         Assert.Equal(queued - 1, Stored.GetLocationDinoQueue("mine_meadow")._Queue.Count);
     }
 

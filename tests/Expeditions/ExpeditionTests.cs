@@ -150,7 +150,7 @@ public sealed class ExpeditionTests : GameTest
         Park._ParkCamera.MoveToParkCellNow(new(-2));
         Host.Run(1);
         Tap("DoorExpeditions/Board");
-        Until(() => Places.Current == Place.Expeditions && KroxyParkFader.Underway is null);
+        UntilIn(Place.Expeditions);
     }
 
     void Send(string trip)

@@ -13,7 +13,7 @@ public sealed class FactoryTests : ParkTest
         Economy.Named<FactoryReasource>("COAL").ApplyChange(1);
         ComeBy();
         Host.Tap(Screen.PointOf(Find("DoorFactory/Open")) + new Vector2(0, 100));
-        Until(() => Places.Current == Place.Factory && KroxyParkFader.Underway is null);
+        UntilIn(Place.Factory);
         Assert.True(Stored._FactoryUnlocked);
 
         void ComeBy()

@@ -20,6 +20,6 @@ public abstract class ParkTest : WorldTest
     protected void Travel(Place place)
     {
         Assert.True(KroxyParkFader.GoTo(place), $"No way leads to {place}.");
-        Until(() => KroxyParkFader.Underway is null);
+        UntilArrival();
     }
 }

@@ -52,6 +52,12 @@ public abstract class WorldTest : IDisposable
         [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(condition))] string what = "") =>
         Assert.True(Host.RunUntil(condition, seconds), $"After {seconds} s still not: {what}\n{Errors()}");
 
+    /// <summary>Plays on until no journey is underway.</summary>
+    protected void UntilArrival() => Until(() => KroxyParkFader.Underway is null);
+
+    protected void UntilIn(Place place) =>
+        Until(() => Places.Current == place && KroxyParkFader.Underway is null, what: $"in {place}");
+
     /// <summary>Asserts that there are no faults, and lists those that there are.</summary>
     protected static void AssertNone(IEnumerable<string> faults) =>
         Assert.True(!faults.Any(), string.Join("\n", faults.Distinct()));

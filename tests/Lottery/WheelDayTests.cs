@@ -81,7 +81,7 @@ public sealed class WheelDayTests : GameTest
         Eye.MoveToParkCellNow(House.Cell.ParkPosition);
         Host.Run(1);
         Tap("DoorLottery/Open/Wheel/Sparkles");
-        Until(() => Places.Current == Place.Lottery && KroxyParkFader.Underway is null);
+        UntilIn(Place.Lottery);
         Host.Run(0.5f);
     }
 

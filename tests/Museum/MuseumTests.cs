@@ -18,7 +18,7 @@ public sealed class MuseumTests : ParkTest
         Host.Step();
         Assert.True(GemFloats);
         Host.Tap(Screen.PointOf(Find("DoorCollectables/Open")) + new Vector2(0, 100));
-        Until(() => Places.Current == Place.Collectables && KroxyParkFader.Underway is null);
+        UntilIn(Place.Collectables);
         Assert.Equal((4, true), (Scenes.FindAll<TrashBestiaryGroup>().Count(), Find("lamp/New").IsActive));
 
         int gems = Shared.Gems.RealValue;
@@ -40,7 +40,7 @@ public sealed class MuseumTests : ParkTest
             Host.Run(1);
         }
         Host.Press(Key.Escape);
-        Until(() => Places.Current == Place.Park && KroxyParkFader.Underway is null);
+        UntilIn(Place.Park);
         Assert.False(GemFloats);
         Travel(Place.Collectables);
         Assert.False(Find("lamp/New").IsActive);

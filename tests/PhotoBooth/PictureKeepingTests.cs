@@ -78,7 +78,7 @@ public sealed class PictureKeepingTests : BoothTest
         Picture.SaveItems();   // as a pause does, before anything is loaded
         Assert.Equal(stored, StoredPicture);
 
-        Until(() => KroxyParkFader.Underway is null);
+        UntilArrival();
         Assert.Equal(Enumerable.Repeat(new Vector2(1, 2), broken.Length), Picture.Items.Select(item => item.Position));
         Assert.True(Strip("Backgrounds").Slots[0].IsSelected);
     }

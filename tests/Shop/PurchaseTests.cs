@@ -95,7 +95,7 @@ public sealed class PurchaseTests : ShopTest
     {
         BootIntoPark(Small(xp: 5, coins: 100, gems: 7));
         Assert.True(KroxyParkFader.GoTo(Place.Lottery));
-        Until(() => KroxyParkFader.Underway is null);
+        UntilArrival();
         Assert.False(new Price(Coins: 101).TryPay());
         UntilDialog(nameof(DialogIAPShop));
         Assert.Null(Counter._SpecialOfferRegular.Offer);

@@ -62,7 +62,7 @@ public sealed class ShortOfMoneyTests : ShopTest
     {
         if (step.Split('>') is [var from, var to]) Host.Drag(Screen.PointOf(Find(from)), Screen.PointOf(Find(to)), 1);
         else Tap(step);
-        Until(() => KroxyParkFader.Underway is null);
+        UntilArrival();
         Host.Run(4);
     }
 }

@@ -19,7 +19,7 @@ public abstract class WorkshopTest : ParkTest
         Eye.MoveToParkCellNow(new(-1));
         Host.Run(0.1f);
         Tap($"Crate{species}/Head");
-        Until(() => KroxyParkFader.Underway is null);
+        UntilArrival();
         Host.Run(1.3f);
     }
 
