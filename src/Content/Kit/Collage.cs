@@ -26,14 +26,7 @@ public static class Collage
             for (int i = 0; i < columns * rows; i++) sheet.Glue(picture, x + i % columns * step, y + i / columns * step, 1.015f);
         }
 
-        /// <summary>A puppet on its feet; a negative scale makes it face right.</summary>
-        public Puppet Figure(string picture, string motion, string clip, float x, float y, float scale = 1)
-        {
-            var figure = sheet.Add(picture);
-            (figure.Transform.LocalPosition, figure.Transform.Scale) = (new(x, -y), new(scale, MathF.Abs(scale)));
-            return figure.Add(new Puppet { Figure = picture, Motion = motion, DefaultClip = clip, PixelsPerUnit = 1 });
-        }
-
+        /// <summary>A negative scale makes it face right.</summary>
         public Puppet Dino(eDinoID id, int level, float x, float y, float scale = 1, string clip = "idle")
         {
             var figure = DinoFigure.Make(Shared.Gameplay.GetDino(id)!, level, sheet)!;
@@ -43,11 +36,11 @@ public static class Collage
         }
 
         /// <summary>The park's sky and jungle, a lawn that ends at y 1090, and the path.</summary>
-        public void Outdoors(string lawn = "cage;lawn2", string sky = "")
+        public void Outdoors(string lawn = "cage;lawn2")
         {
-            sheet.Glue($"backdrop;sky{sky}", -75, -200);
-            sheet.Glue($"backdrop;halo{sky}", 600, 360);
-            sheet.Glue(sky == "-night" ? "backdrop;moon" : "backdrop;sun", 600, 360).Add(new Sway { Degrees = 7, Period = 14 });
+            sheet.Glue("backdrop;sky", -75, -200);
+            sheet.Glue("backdrop;halo", 600, 360);
+            sheet.Glue("backdrop;sun", 600, 360).Add(new Sway { Degrees = 7, Period = 14 });
             sheet.Glue("backdrop;cloud1", 150, 340).Add(new Bob { Reach = new(14, 0), Period = 9 });
             sheet.Glue("backdrop;jungle-far", -120, 470);
             sheet.Glue("backdrop;jungle-near", -60, 530);
