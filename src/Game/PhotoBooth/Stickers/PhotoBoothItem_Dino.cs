@@ -48,6 +48,9 @@ public sealed class PhotoBoothItem_Dino : PhotoBoothItem
         _Lag.EventCaughtUp.Listen(this, () => _Dino.Figure.Sharpen());
     }
 
+    // One that was stored does not spring up.
+    protected override void OnStarted() => _Dino.Figure.Sharpen();
+
     // A new clip also opens its eyes, so nobody blinks in a photo.
     protected override void Pose()
     {
