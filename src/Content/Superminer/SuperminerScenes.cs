@@ -8,7 +8,9 @@ static class SuperminerScenes
         var dig = scene.Add("Mine").Add(Economy.Fill(new SuperminerDigManagerMiner()));
         var (common, entrance) = Common(scene, dig, carAt: 0.4f);
         Scenery.Put(entrance, "mine;ladder", -0.5f, 0.35f).Sorting = MineOrder.Surface;
-        Scenery.Put(entrance, "mine;ladder", -0.5f, -0.65f).Sorting = MineOrder.Shadows;
+        var below = Scenery.Put(entrance, "mine;ladder", -0.5f, -0.65f);
+        below.Sorting = MineOrder.Shadows;
+        below.Add(new Group { Tint = Color.Rgb(0x86748c) });   // in the shade, or the miner is lost before it
 
         var miner = SuperminerAvatars.Miner(dig.Object.Add("Miner"));
         miner._Fuel = AddGauge(common.Counts, "Fuel", "fuel", "ID_SUPERMINER_FUEL", width: 232).At(-152, -12);
