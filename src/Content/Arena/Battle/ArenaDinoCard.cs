@@ -32,7 +32,7 @@ static class ArenaDinoCard
             _HerbivoresIcon = filled.AddIcon("Leaves", "icons;herbivore", 38).At(Anchor.TopLeft, 36, -36).Object,
             _CarnivoresIcon = filled.AddIcon("Meat", "icons;carnivore", 38).At(Anchor.TopLeft, 36, -36).Object,
             _NumAttacks = AddCount(filled, "battle", y: -38),
-            _NumTotems = AddCount(filled, "totem", y: -Height + 86),
+            _NumTotems = AddCount(filled, "totem", y: -Height + 48),
             _Params = [.. Values.Zip(Rows, (value, row) => AddValue(filled, value, row))],
             _BackgroundColorBoosted = Palette.Ready,
             _PanelInfoColorNoExtraValues = Palette.Ink,
