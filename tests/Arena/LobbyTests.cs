@@ -9,13 +9,8 @@ using static Kroxy.Arena.ArenaDlgSummaryProgressCrown.EState;
 namespace Kroxy.Tests.Arena;
 
 /// <summary>From the house in the park to a battle's result, and back.</summary>
-public sealed class LobbyTests : GameTest
+public sealed class LobbyTests : LobbyTest
 {
-    static readonly GridPoint Street = new(-6);
-
-    static ArenaManager Battle => ArenaManager.singleton;
-    static ArenaCarousel Row => Find("DialogSelectBattleArena/Row").Get<ArenaCarousel>()!;
-
     [WorldFact]
     public void The_last_star_earned_on_another_screen_opens_the_arena_once_the_player_comes_home_to_the_street()
     {
@@ -112,133 +107,5 @@ public sealed class LobbyTests : GameTest
         BootIntoPark(new(xp: 0, coins: 5, gems: 1) { Save = { _ArenaPendingCoins = 160, _ArenaPendingGems = 10 } });
         Until(() => Shared.Coins.CounterValue == 165 && Shared.Gems.CounterValue == 11);
         Assert.Equal((165, 11, 0, 0), (Stored._CoinsNo, Stored._BillsNo, Stored._ArenaPendingCoins, Stored._ArenaPendingGems));
-    }
-
-    [WorldFact]
-    public void The_chooser_refuses_a_trainee_sells_a_cure_and_marks_the_team()
-    {
-        GoToHouse(xp: 8, rank: 0, park =>
-        {
-            var dinos = park.Cage(eDinoID.Dino5, 3, 2)._Dinos;
-            dinos[0]._TrainingCompletedDate = dinos[1]._ArenaRebornTime = UtilTime.SaveTime(TimeManager.Now.AddMinutes(1));
-            park.Save._BillsNo = 1;
-        });
-        EnterArena();
-        Choose(place: 1);
-        Assert.True(Find("Left/Lock").IsActive && !Find("Left/ButtonPick").IsActive && !Find("Right/ButtonPick").IsActive);
-        TapAndWait("Right/ButtonHeal");
-        TapAndWait("DialogSpeedUpDino/ButtonSpeedUp");
-        TapAndWait("Right/ButtonPick");
-        Choose(place: 2);
-        TapAndWait("Right/ButtonInTeam");
-        Assert.Equal([null, null, 1], Battle.GetAllSelectedPlayerDinos().Select(dino => dino?._Level));
-        Assert.Equal(0, Stored._BillsNo);
-    }
-
-    [WorldFact]
-    public void A_cure_bought_at_the_house_is_stored_and_reaches_the_cage()
-    {
-        GoToHouse(xp: 8, rank: 0, park =>
-        {
-            park.Cage(eDinoID.Dino5, 3)._Dinos[0]._ArenaRebornTime = UtilTime.SaveTime(TimeManager.Now.AddMinutes(1));
-            park.Save._BillsNo = 1;
-        });
-        var patient = DinoList.OpenCages.Single().GetAllActiveDinos().Single();
-        Assert.True(patient.IsInjured);
-        Host.Tap(Screen.PointOf(Find("DoorArena/Team")));
-        UntilDialog<DialogDinoSelector>();
-        TapAndWait("Left/ButtonHeal");
-        TapAndWait("DialogSpeedUpDino/ButtonSpeedUp");
-        Escape();
-        Assert.Equal((false, ""), (patient.IsInjured, Stored._Cages.Values.Single()._Dinos[0]._ArenaRebornTime));
-    }
-
-    [WorldFact]
-    public void A_cure_that_has_come_while_the_game_was_minimised_is_not_for_sale()
-    {
-        GoToHouse(xp: 8, rank: 0, park =>
-            park.Cage(eDinoID.Dino5, 3)._Dinos[0]._ArenaRebornTime = UtilTime.SaveTime(TimeManager.Now.AddMinutes(1)));
-        Host.Tap(Screen.PointOf(Find("DoorArena/Team")));
-        UntilDialog<DialogDinoSelector>();
-        Assert.True(Find("Left/Healing").IsActive);
-        App.Pause(true);
-        Time.Device.Advance(TimeSpan.FromMinutes(2));
-        App.Pause(false);
-        Host.Run(0.2f);
-        Assert.True(Find("Left/Fit").IsActive && !Find("Left/Healing").IsActive);
-    }
-
-    [WorldFact]
-    public void An_empty_purse_heals_nobody_and_a_lost_fight_still_counts_for_the_professor()
-    {
-        GoToHouse(xp: 12, rank: 0, park =>
-            park.Cage(eDinoID.Dino5, 3, 2)._Dinos[1]._ArenaRebornTime = UtilTime.SaveTime(TimeManager.Now.AddMinutes(1)));
-        var tasks = Economy.One<MiniAchievementsSO>();
-        tasks.SelectActiveMiniAchievement(tasks.GetTask("fight"), tasks.GetTask("fight")!._TaskQuantity - 1);
-        EnterArena();
-        Choose(place: 1);
-        TapAndWait("Right/ButtonHeal");
-        TapAndWait("DialogSpeedUpDino/ButtonSpeedUp");
-        Assert.Contains("Shop", DialogManager.singleton.OpenedDialogs[^1].Object.Name);
-        while (DialogManager.singleton.NumOpenedDialogs > 1) Escape();
-        Assert.True(Find("Right/Healing").IsActive);
-
-        TapAndWait("Left/ButtonPick");
-        Host.Run(1);
-        Tap("Arena/ButtonStart");
-        End(won: false, [JUST_LOST, NOT_COMPLETED, NOT_COMPLETED, NOT_COMPLETED]);
-        Tap("DialogArenaSummary/ButtonPark");
-        UntilIn(Place.Park);
-        Assert.Equal((int)ProfessorTasks.EMiniAchievementStatus.COMPLETED, SaveGame.File._MiniAchievementStatus);
-    }
-
-    void Choose(int place)
-    {
-        ArenaDinosSelector.EventSlotPressed.FastInvoke(place, Battle);
-        UntilDialog<DialogDinoSelector>();
-    }
-
-    void Go(Place place)
-    {
-        KroxyParkFader.GoTo(place);
-        UntilArrival();
-    }
-
-    void GoToHouse(int xp, int rank, Action<SamplePark>? furnish = null)
-    {
-        var park = new SamplePark(xp, coins: 0, gems: 0) { Save = { _ArenaPlayerRank = rank, _ArenaTutorialShowed = true } };
-        furnish?.Invoke(park);
-        BootIntoPark(park);
-        Eye.MoveToParkCellNow(Street);
-        Host.Run(1);
-    }
-
-    void OpenList()
-    {
-        Host.Tap(Screen.PointOf(Find("DoorArena/House")) + new Vector2(0, 100));
-        UntilDialog<DialogSelectBattleArena>();
-        Host.Run(0.5f);
-    }
-
-    void Escape()
-    {
-        Host.Press(Key.Escape);
-        Host.Run(1);
-    }
-
-    void EnterArena()
-    {
-        OpenList();
-        Tap("Arena1/ButtonFight");
-        UntilIn(Place.Arena);
-        Host.Run(4);
-    }
-
-    void End(bool won, ArenaDlgSummaryProgressCrown.EState[] crowns)
-    {
-        Battle._Flow.EventBattleCompleted.FastInvoke(won ? Battle._PlayerDinosManager : Battle._EnemyAIDinosManager);
-        var summary = UntilDialog<DialogArenaSummary>();
-        Host.Run(2.5f);
-        Assert.Equal(crowns, summary._ArenaProgress._Crowns.Select(crown => crown.State).Where(state => state != HIDE));
     }
 }

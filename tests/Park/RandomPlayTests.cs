@@ -1,9 +1,6 @@
 namespace Kroxy.Tests.Park;
 
-/// <summary>
-/// The whole game in the hands of a <see cref="RandomPlayer"/>. To hunt for faults, set KROXY_OUTINGS in the environment to a
-/// range of seeds, such as 100-139.
-/// </summary>
+/// <summary>The whole game in the hands of a <see cref="RandomPlayer"/>. More <see cref="Rounds"/> hunt for faults.</summary>
 public sealed class RandomPlayTests : GameTest
 {
     const int MovesInRound = 40, DaysToFriday = 4;
@@ -17,9 +14,7 @@ public sealed class RandomPlayTests : GameTest
 
     RandomPlayer m_pPlayer = null!;
 
-    public static TheoryData<int> Outings =>
-        Environment.GetEnvironmentVariable("KROXY_OUTINGS")?.Split('-').Select(int.Parse).ToArray() is [var first, var last]
-            ? [.. Enumerable.Range(first, last - first + 1)] : [.. Enumerable.Range(0, Attractions.Length)];
+    public static TheoryData<int> Outings => [.. Enumerable.Range(0, Rounds.Usually(Attractions.Length))];
 
     static bool IsCalm => IsInPark && TutorialSteps.IsParkCalm && Eye is { IsFree: true, IsTransitioning: false };
 

@@ -31,7 +31,8 @@ static class SuperminerSettingsDialog
         view.AddPicture("Cave", "mine;earth_background");
         for (int column = -2; column <= 2; column++)
             foreach (int row in (int[])[-1, 1])
-                view.AddPicture("Sand", $"mine;earth_sand_{(column + row + 3) % 3 + 1}").Sized(Cell).At(column * Cell, row * Cell);
+                view.AddPicture("Sand", $"mine;earth_sand_{(column + row + 3) % 3 + 1}").Sized(Cell)
+                    .At(column * Cell, row * Cell);
         view.AddIcon("Coins", "mine;earth_coin", Cell).At(-2 * Cell, 0);
         view.AddIcon("Gems", "mine;earth_gem", Cell).At(2 * Cell, 0);
         view.AddIcon("Miner", "mine;miner_side", Cell + 16);
