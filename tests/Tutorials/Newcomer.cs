@@ -123,7 +123,8 @@ sealed class Newcomer(HeadlessHost host)
 
     void Merge(KroxyParkCell_Cage.MergeData twins)
     {
-        Carry(PointOn(twins._Dino1), _ => PointOn(twins._Dino2), steps: 60);
+        // The game may restart under its hand.
+        Carry(PointOn(twins._Dino1), _ => twins._Dino2.IsAlive ? PointOn(twins._Dino2) : Input.Pointer.Position, steps: 60);
 
         static Vector2 PointOn(KroxyParkCageDino dino) =>
             Park.ParkToScreenPoint(dino.Position + new Vector2(0, dino._Posture.GripHeight));
