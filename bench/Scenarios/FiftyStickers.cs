@@ -23,21 +23,25 @@ sealed class FiftyStickers : Scenario
             picture.Items[^1].Position = picture.Frame.At(new(Dice.Value, Dice.Value));
         }
         Scenes.Find("TabDinos")!.Get<CategoryButton>()!.EvButtonPressed();
-        picture.Items[^1].Position = default;
+        var sticker = picture.Items[^1];
+        sticker.Position = default;
         Play(frames: 2 * Time.StepsPerSecond);
         AwaitPictures();
 
-        var middle = Screen.PointOf(picture.Items[^1].Object);
-        Input.Press(middle);
+        // A sticker takes a press only where it has paint, and its middle may be bare.
+        var shape = sticker.Object.GetAllInChildren<Collider>()[0];
+        var points = Enumerable.Range(0, 100).Select(_ => shape.WorldBounds.At(new(Dice.Value, Dice.Value)));
+        var grip = Camera.Main!.WorldToScreen(points.First(shape.Contains));
+        Input.Press(grip);
         Report("stickers", picture.NumItems, "");
         Report("one dragged: logic and draw list", FrameCost.Of(Drag), millisecondsAtMost: 1);
-        Report("dragged away by", picture.Items[^1].Position.Length(), "units");
+        Report("stickers left lying under the hand", sticker.Position == default ? 1 : 0, "", atMost: 0);
         Frame();
         Report("draw calls", Host.DrawCalls, "", atMost: 60);
 
         void Drag()
         {
-            Input.Move(middle + Maths.Rotate(new(250, 0), Time.Frame * 3));
+            Input.Move(grip + Maths.Rotate(new(250, 0), Time.Frame * 3));
             Logic();
         }
     }
