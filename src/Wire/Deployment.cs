@@ -20,7 +20,6 @@ public sealed record Deployment(
     public const string FileName = "deployment.json";
 
     const string Alphabet = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
-    const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
     [JsonIgnore] public bool HasStoreLink => StoreLink is { Length: > 0 };
     [JsonIgnore] public bool HasSupportMail => SupportMail is { Length: > 0 };
@@ -39,7 +38,7 @@ public sealed record Deployment(
     public static Deployment Open(string folder)
     {
         string path = Path.Combine(folder, FileName);
-        if (!File.Exists(path)) Create(folder, path);
+        OwnersFile.Make(path, static file => JsonSerializer.Serialize(file, Generate(), DeploymentJson.Default.Deployment));
         return Read(path) is { BodyKey.Length: 32, Salt.Length: > 0, Token.Length: >= 32 } read
             && Ascii.IsValid(read.BodyKey + read.Token)
             ? read with
@@ -58,26 +57,6 @@ public sealed record Deployment(
     {
         try { return JsonSerializer.Deserialize(File.ReadAllBytes(path), DeploymentJson.Default.Deployment); }
         catch (JsonException) { return null; }
-    }
-
-    static void Create(string folder, string path)
-    {
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        Directory.CreateDirectory(folder);
-        if (!OperatingSystem.IsWindows())
-        {
-            File.SetUnixFileMode(folder, OwnerOnly | UnixFileMode.UserExecute);
-            options.UnixCreateMode = OwnerOnly;
-        }
-
-        string draft = $"{path}.{Guid.NewGuid():N}";
-        using (var file = new FileStream(draft, options))
-        {
-            JsonSerializer.Serialize(file, Generate(), DeploymentJson.Default.Deployment);
-            file.Flush(flushToDisk: true);
-        }
-        try { File.Move(draft, path); }
-        catch (IOException) when (File.Exists(path)) { File.Delete(draft); }   // another game was faster; its keys hold
     }
 }
 

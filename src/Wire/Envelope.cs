@@ -13,6 +13,12 @@ public static class Envelope
     /// <summary>Carries <see cref="Deployment.Token"/>; without it a request is not even read.</summary>
     public const string TokenHeader = "X-Kroxy-Token";
 
+    /// <summary>Carries the player's own key, which proves who is asking.</summary>
+    public const string PlayerHeader = "X-Kroxy-Player";
+
+    /// <summary>Carries <see cref="StaffKey"/>, for those who look after the services.</summary>
+    public const string StaffHeader = "X-Kroxy-Staff";
+
     /// <summary>The answer of a service that will not do what it was asked.</summary>
     public const string Refusal = "fail";
 

@@ -1,18 +1,22 @@
 namespace Kroxy.Wire;
 
 /// <summary>Names a player: asks for the time, an alias, a save or "sign_out_fb", and answers "create_player".</summary>
-public sealed record PlayerId(int Uid);
+public sealed record PlayerId(int Uid) : IPlayerMessage;
 
-/// <summary>The answer to "get_mark": which database gives out the players' ids.</summary>
-public sealed record DatabaseMark(string? Mark);
+/// <summary>"get_mark": is this id still mine?</summary>
+/// <param name="Mark">Of the database that gave the id; empty if it was never told.</param>
+public sealed record IdQuestion(int Uid, string? Mark);
+
+/// <summary>The answer: which database gives out the players' ids, and whether the one in question is the caller's there.</summary>
+public sealed record DatabaseMark(string? Mark, bool IsYours);
 
 /// <summary>"set_alias", and the answer to "get_alias".</summary>
-public sealed record PlayerAlias(int Uid, string? Alias, string? Region);
+public sealed record PlayerAlias(int Uid, string? Alias, string? Region) : IPlayerMessage;
 
 /// <summary>
 /// "sign_in_social" and "sign_in_fb": ties an outside account to a player. Answered with a <see cref="StoredSave"/>.
 /// </summary>
-public sealed record SignIn(int Uid, string Sid, string Type);
+public sealed record SignIn(int Uid, string Sid, string Type) : IPlayerMessage;
 
 /// <summary>"fb_to_ids" and "social_to_ids": which players own these outside accounts?</summary>
 public sealed record AccountQuery(string[] Uids, string Type);
@@ -22,4 +26,7 @@ public sealed record AccountOwner(string Fbid, int Uid, string Alias);
 public sealed record AccountOwners(AccountOwner[] Users);
 
 /// <summary>"registerToken": where push messages for a player go.</summary>
-public sealed record PushToken(string Token, int Pid, string Prov);
+public sealed record PushToken(string Token, int Pid, string Prov) : IPlayerMessage
+{
+    int IPlayerMessage.Uid => Pid;
+}

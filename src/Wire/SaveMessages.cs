@@ -4,13 +4,13 @@ namespace Kroxy.Wire;
 
 /// <summary>"send_save": the park and the dress room, each with its check value.</summary>
 public sealed record SaveUpload(
-    int Uid, string? Name, string Save, string Crc, string? Save_1, string? Crc_1, int Wgt, string? Guid);
+    int Uid, string? Name, string Save, string Crc, string? Save_1, string? Crc_1, int Wgt, string? Guid) : IPlayerMessage;
 
 /// <summary>The answer to "get_save" and to a sign-in. A player without a cloud save gets empty texts.</summary>
 public sealed record StoredSave(int Uid, string Guid, DateTime Time, string Save, string Crc, string Save_1, string Crc_1);
 
 /// <summary>"backup_save": a full copy with a few figures for whoever has to find it again.</summary>
-public sealed record SaveBackup(int Uid, string Save, string? Save_1, JsonObject? Stat, JsonObject? Data);
+public sealed record SaveBackup(int Uid, string Save, string? Save_1, JsonObject? Stat, JsonObject? Data) : IPlayerMessage;
 
 /// <summary>"set_support_file", and the answer to "get_support_file", which sends the Dino ID alone.</summary>
 public sealed record SupportParcel(string Id, string? File, string? Key);

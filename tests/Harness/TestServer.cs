@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using Kroxy.Server;
 
 namespace Kroxy.Tests;
@@ -24,8 +26,24 @@ public sealed class TestServer : IDisposable
     public Uri Address => m_pServer!.Address;
     public Database Database => m_pServer!.Database;
 
+    /// <summary>The key with which a game speaks for this player.</summary>
+    public static string KeyOf(int uid) => $"the test's key of player {uid:D20}";
+
     /// <summary>Makes a player as "create_player" would, and returns the id.</summary>
-    public int AddPlayer() => Database.Number("INSERT INTO players (time) VALUES ($1) RETURNING uid", Time.Device.GetUtcNow());
+    public int AddPlayer()
+    {
+        int uid = Database.Number("INSERT INTO players (time) VALUES ($1) RETURNING uid", Time.Device.GetUtcNow());
+        string digest = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(KeyOf(uid))));
+        Database.Run("INSERT INTO player_keys VALUES ($1, $2)", digest, uid);
+        return uid;
+    }
+
+    /// <summary>Makes a player whom this game plays.</summary>
+    public void BePlayer()
+    {
+        HerokuSessionManager.HerokuId = AddPlayer();
+        Preferences.SetString(Backend.PlayerKeyKey, KeyOf(HerokuSessionManager.HerokuId));
+    }
 
     /// <summary>Brings the services back, with all they had stored.</summary>
     public void Start()

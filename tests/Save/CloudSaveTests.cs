@@ -11,7 +11,7 @@ public sealed class CloudSaveTests : SaveTest
 
     public CloudSaveTests()
     {
-        HerokuSessionManager.HerokuId = m_pServer.AddPlayer();
+        m_pServer.BePlayer();
         _ = SystemManager.singleton;
         HerokuSessionManager.singleton.Object.Get<HerokuAccountGPGS>()!.Network = new SignedIn();
         SaveUtils.EventVersionConflict += () => m_nQuestions++;

@@ -90,7 +90,7 @@ public sealed class DamagedStartTests : GameTest
     public void A_store_that_was_cut_short_is_restored_with_the_park_and_the_player(int bytesCut)
     {
         Preferences.Open("anna");
-        HerokuSessionManager.HerokuId = Server.AddPlayer();
+        Server.BePlayer();
         Agree(SampleSaves.Grown());
         LocalSave.KeepGoodCopy();
         Preferences.Close();

@@ -183,10 +183,11 @@ public sealed class PresenceTests : OnlineTest
                 return news;
     }
 
-    ClientWebSocket Connect(string role)
+    ClientWebSocket Connect(string role, int player = 0)
     {
         var game = new ClientWebSocket { Options = { Proxy = null } };
         game.Options.SetRequestHeader(Envelope.TokenHeader, Backend.Deployment.Token);
+        game.Options.SetRequestHeader(Envelope.PlayerHeader, TestServer.KeyOf(player));
         Task.Run(() => game.ConnectAsync(new($"ws://{Server.Address.Authority}/{role}"), default)).Wait();
         return game;
     }
@@ -194,7 +195,7 @@ public sealed class PresenceTests : OnlineTest
     /// <summary>Another game, as far as the presence service can tell.</summary>
     ClientWebSocket Join(int id)
     {
-        var game = Connect(Roles.Presence);
+        var game = Connect(Roles.Presence, id);
         Say(game,
             $$"""{"cmd":"login","uid":"{{id}}","alias":"Bob","ver":1,"visible":true,"maxPow":3.4028235E+38,"fbFriends":[]}""");
         Hear(game, "evLoggedIn");

@@ -14,6 +14,7 @@ public sealed class ServerTests : IDisposable
     readonly HttpClient m_pClient = new(new SocketsHttpHandler { UseProxy = false });
     readonly DeviceClock m_pClock = DeviceClock.StoppedAt(new(2025, 6, 2, 12, 0, 0, TimeSpan.Zero));
     readonly List<string> m_vComplaints = [];
+    string m_strKey = new('1', 64), m_strStaff = "";
 
     public ServerTests()
     {
@@ -70,6 +71,29 @@ public sealed class ServerTests : IDisposable
     }
 
     [Fact]
+    public async Task Only_the_holder_of_a_players_key_speaks_for_the_player()
+    {
+        await Ask("main/create_player", "{}");
+        string save = Envelope.Write(new SaveUpload(1, "Ann", "park", Envelope.Crc("park"), "", "", 7, "g"));
+        (string Path, string Message)[] own =
+        [
+            ("main/send_save", save), ("main/get_save", """{"uid":1}"""), ("main/set_alias", """{"uid":1,"alias":"Ann"}"""),
+            ("push/registerToken", """{"token":"t","pid":1,"prov":"p"}"""),
+            ("main/sign_in_fb", """{"uid":1,"sid":"s","type":"fb"}"""), ("main/sign_out_fb", """{"uid":1}"""),
+        ];
+        foreach (var (path, message) in own) Assert.NotEqual("fail", await Ask(path, message));
+
+        m_strKey = new('2', 64);
+        foreach (string key in (string[])["", "short", m_strKey])
+        {
+            m_strKey = key;
+            foreach (var (path, message) in own) Assert.Equal("fail", await Ask(path, message));
+            Assert.False(Envelope.Read<DatabaseMark>(await Ask("main/get_mark", """{"uid":1}""")).IsYours);
+        }
+        Assert.Equal("""{"uid":2}""", await Ask("main/create_player", "{}"));
+    }
+
+    [Fact]
     public async Task An_account_keeps_its_player_and_a_second_account_gets_its_own()
     {
         await Ask("main/create_player", "{}");
@@ -82,7 +106,10 @@ public sealed class ServerTests : IDisposable
     [Fact]
     public async Task A_support_file_is_handed_over_once()
     {
-        await Ask("console/set_support_file", """{"id":"00-1","file":"f","key":"k"}""");
+        const string Parcel = """{"id":"00-1","file":"f","key":"k"}""";
+        Assert.Equal("fail", await Ask("console/set_support_file", Parcel));
+        m_strStaff = StaffKey.Open(m_pOptions.Folder).Value;
+        await Ask("console/set_support_file", Parcel);
         Assert.Equal("", await Ask("console/get_support_file", """{"id":"00-2"}"""));
         Assert.Equal("f", Envelope.Read<SupportParcel>(await Ask("console/get_support_file", """{"id":"00-1"}""")).File);
         Assert.Equal("", await Ask("console/get_support_file", """{"id":"00-1"}"""));
@@ -161,6 +188,9 @@ public sealed class ServerTests : IDisposable
 
         await using var server = await GameServer.TryStartAsync(m_pOptions);
         Assert.Equal(1, server!.Database.Number("SELECT count(*) FROM players, installation"));
+        Assert.True(Envelope.Read<DatabaseMark>(await Ask("main/get_mark", """{"uid":1}""")).IsYours);
+        m_strKey = new('2', 64);
+        Assert.False(Envelope.Read<DatabaseMark>(await Ask("main/get_mark", """{"uid":1}""")).IsYours);
     }
 
     async Task<string> Ask(string path, string message) =>
@@ -171,6 +201,8 @@ public sealed class ServerTests : IDisposable
         var body =
             new StringContent(Envelope.Encrypt(message, m_pLink.Deployment.BodyKey), Encoding.UTF8, Envelope.EncryptedType);
         body.Headers.Add(Envelope.TokenHeader, token);
+        body.Headers.Add(Envelope.PlayerHeader, m_strKey);
+        body.Headers.Add(Envelope.StaffHeader, m_strStaff);
         return await m_pClient.PostAsync(new Uri((await m_pLink.FindAsync(default))!, path), body);
     }
 }

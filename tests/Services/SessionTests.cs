@@ -48,7 +48,7 @@ public sealed class SessionTests : OnlineTest
     [WorldFact]
     public void A_failed_sign_in_keeps_the_id_and_announces_no_cloud_save()
     {
-        HerokuId = Server.AddPlayer();
+        Server.BePlayer();
         Boot();
         SaveUtils.BeginSignIn();
         Server.Trial.Fail = true;
@@ -68,7 +68,7 @@ public sealed class SessionTests : OnlineTest
         SaveGame.SaveAndUpload();
         Host.Step(3);
         LogoutGPGS();
-        HerokuId = Server.AddPlayer();
+        Server.BePlayer();
         m_vHeard.Clear();
 
         Server.Trial.WrongCrc = damaged;

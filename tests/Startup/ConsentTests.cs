@@ -90,7 +90,7 @@ public sealed class ConsentTests : GameTest
     public void A_known_player_who_is_asked_anew_stays_unannounced_until_the_answer()
     {
         SampleSaves.New().Store();
-        HerokuSessionManager.HerokuId = Server.AddPlayer();
+        Server.BePlayer();
         Preferences.SetInt("Agreement_Signed", RodoUI.AgreementVersion - 1);
         Start();
         Assert.False(HerokuSocketClient.IsCreated);

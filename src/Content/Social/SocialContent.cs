@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>Friends, gifts and rankings.</summary>
+/// <summary>Friends and their gifts.</summary>
 public sealed class SocialContent : RoomContent
 {
     public override Component Routes => new SocialRoutes();

@@ -3,7 +3,7 @@ namespace Kroxy.Server;
 /// <summary>
 /// Outside accounts and the players they belong to: one account of each kind for a player, one player for an account.
 /// </summary>
-sealed class Accounts(Database database, Players players, Saves saves) : IModule
+sealed class Accounts(Database database, PlayerKeys keys, Players players, Saves saves) : IModule
 {
     const int LongestQuery = 1000;
 
@@ -21,21 +21,40 @@ sealed class Accounts(Database database, Players players, Saves saves) : IModule
 
     public void AddRoutes(Routes routes)
     {
-        routes.Add<SignIn>(Roles.Main, "sign_in_social", SignIn);
-        routes.Add<SignIn>(Roles.Main, "sign_in_fb", SignIn);
-        routes.Add<AccountQuery>(Roles.Main, "fb_to_ids", FindOwners);
-        routes.Add<AccountQuery>(Roles.Main, "social_to_ids", FindOwners);
-        routes.Add<PlayerId>(Roles.Main, "sign_out_fb", SignOutOfFriends);
+        routes.Add<SignIn>(Access.Anyone, Roles.Main, "sign_in_social", SignIn);
+        routes.Add<SignIn>(Access.Self, Roles.Main, "sign_in_fb", SignInForFriends);
+        routes.Add<AccountQuery>(Access.Anyone, Roles.Main, "fb_to_ids", FindOwners);
+        routes.Add<AccountQuery>(Access.Anyone, Roles.Main, "social_to_ids", FindOwners);
+        routes.Add<PlayerId>(Access.Self, Roles.Main, "sign_out_fb", SignOutOfFriends);
     }
 
     /// <summary>
-    /// Answers with the account's player and cloud save, whoever asks. A new account is tied to a player first.
+    /// Whoever signs in to the account is its player from now on, and gets the cloud save. A new account is tied to a player
+    /// first: to the caller, unless that would hand it the cloud save of another account.
     /// </summary>
-    public StoredSave SignIn(SignIn message) => database.Together(() =>
+    public StoredSave SignIn(Caller caller, SignIn message) => database.Together(() =>
     {
-        Require.That(message.Type is "gpgs" or "fb" or "gc");
+        Require.That(message.Type is "gpgs" or "gc");
         int owner = OwnerOf(message.Type, Require.Text(message.Sid));
-        return saves.Get(new(owner > 0 ? owner : Tie(message)));
+        if (owner > 0) keys.Bind(caller, owner);
+        else
+        {
+            owner = keys.Claim(caller, message.Uid) && !Has(message.Type, message.Uid) ? message.Uid : players.Create(caller).Uid;
+            Tie(message, owner);
+        }
+        return saves.Get(new(owner));
+    });
+
+    /// <summary>A social account is only a name among friends: a new one takes the old one's place.</summary>
+    public StoredSave SignInForFriends(SignIn message) => database.Together(() =>
+    {
+        Require.That(message.Type == "fb");
+        if (OwnerOf(message.Type, Require.Text(message.Sid)) == 0)
+        {
+            UntieSocial(message.Uid);
+            Tie(message, message.Uid);
+        }
+        return saves.Get(new(message.Uid));
     });
 
     /// <summary>Leaves out the accounts that nobody plays with.</summary>
@@ -63,13 +82,6 @@ sealed class Accounts(Database database, Players players, Saves saves) : IModule
     bool UntieSocial(int uid) => database.Run("DELETE FROM accounts WHERE type = 'fb' AND uid = $1", uid) > 0;
     int OwnerOf(string type, string sid) => database.Number("SELECT uid FROM accounts WHERE type = $1 AND sid = $2", type, sid);
 
-    /// <summary>To the asking player, unless that would hand it the cloud save of another account.</summary>
-    int Tie(SignIn message)
-    {
-        // A social account is only a name among friends: a new one takes the old one's place.
-        if (message.Type == "fb") UntieSocial(message.Uid);
-        int uid = Has(message.Type, message.Uid) || players.Find(message.Uid) is null ? players.Create().Uid : message.Uid;
-        database.Run("INSERT INTO accounts VALUES ($1, $2, $3)", message.Type, message.Sid, uid);
-        return uid;
-    }
+    void Tie(SignIn account, int uid) =>
+        database.Run("INSERT INTO accounts VALUES ($1, $2, $3)", account.Type, account.Sid, uid);
 }

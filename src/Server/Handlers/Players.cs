@@ -1,7 +1,7 @@
 namespace Kroxy.Server;
 
 /// <summary>Who plays, under what name, and where their push messages go.</summary>
-sealed class Players(Database database, TimeProvider clock) : IModule
+sealed class Players(Database database, PlayerKeys keys, TimeProvider clock) : IModule
 {
     const int LongestPushToken = 4096;
 
@@ -21,17 +21,29 @@ sealed class Players(Database database, TimeProvider clock) : IModule
 
     public void AddRoutes(Routes routes)
     {
-        routes.Add(Roles.Main, "create_player", Create);
-        routes.Add<PlayerId>(Roles.Main, "get_alias", GetAlias);
-        routes.Add<PlayerAlias>(Roles.Main, "set_alias", SetAlias);
-        routes.Add<PushToken>(Roles.Push, "registerToken", RegisterToken);
-        routes.Add(Roles.Main, "get_mark", Mark);
+        routes.Add(Access.Anyone, Roles.Main, "create_player", Create);
+        routes.Add<PlayerId>(Access.Anyone, Roles.Main, "get_alias", GetAlias);
+        routes.Add<PlayerAlias>(Access.Self, Roles.Main, "set_alias", SetAlias);
+        routes.Add<PushToken>(Access.Self, Roles.Push, "registerToken", RegisterToken);
+        routes.Add<IdQuestion>(Access.Anyone, Roles.Main, "get_mark", Mark);
     }
 
     /// <summary>Tells this database from any other, in which the same ids name other players.</summary>
-    public DatabaseMark Mark() => new(database.Rows(row => row.GetString(0), "SELECT mark FROM installation")[0]);
+    public DatabaseMark Mark(Caller caller, IdQuestion question)
+    {
+        string mark = database.Rows(row => row.GetString(0), "SELECT mark FROM installation")[0];
+        bool isOurs = string.IsNullOrEmpty(question.Mark) || question.Mark == mark;
+        return new(mark, isOurs && keys.Claim(caller, question.Uid));
+    }
 
-    public PlayerId Create() => new(database.Number("INSERT INTO players (time) VALUES ($1) RETURNING uid", clock.GetUtcNow()));
+    /// <summary>The new player is the caller's.</summary>
+    public PlayerId Create(Caller caller)
+    {
+        Require.That(caller.Key != "");
+        int uid = database.Number("INSERT INTO players (time) VALUES ($1) RETURNING uid", clock.GetUtcNow());
+        keys.Bind(caller, uid);
+        return new(uid);
+    }
 
     public PlayerAlias? Find(int uid) => database.Rows(
         row => new PlayerAlias(uid, row.GetString(0), row.GetString(1)),

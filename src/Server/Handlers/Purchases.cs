@@ -14,12 +14,11 @@ sealed class Purchases(Database database, TimeProvider clock) : IModule
             """),
     ];
 
-    public void AddRoutes(Routes routes) => routes.Add<PurchaseRecord>(Roles.Console, "register_purchase", Register);
+    public void AddRoutes(Routes routes) => routes.Add<PurchaseRecord>(Access.Anyone, Roles.Console, "register_purchase", Register);
 
-    string Register(PurchaseRecord record) => database.Together(() =>
+    string Register(Caller caller, PurchaseRecord record) => database.Together(() =>
     {
-        Require.That(record.Uid >= 0);
-        database.Run("INSERT OR IGNORE INTO purchases VALUES (NULL, $1, $2, $3, $4, $5, $6)", clock.GetUtcNow(), record.Uid,
+        database.Run("INSERT OR IGNORE INTO purchases VALUES (NULL, $1, $2, $3, $4, $5, $6)", clock.GetUtcNow(), caller.Uid,
             Require.Text(record.Iap), Require.Optional(record.Price), Require.Text(record.Transid),
             Require.Optional(record.ReceiptData, LongestReceipt));
         database.Run("DELETE FROM purchases WHERE id <= (SELECT max(id) FROM purchases) - $1", Kept);

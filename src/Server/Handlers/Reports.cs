@@ -21,8 +21,8 @@ sealed class Reports(Database database, TimeProvider clock) : IModule
 
     public void AddRoutes(Routes routes)
     {
-        routes.Add<AnalyticsBatch>(Roles.Analytics, "events", NoteEvents);
-        routes.Add<ErrorReport>(Roles.Multiplayer, "ExceptionLog", NoteError);
+        routes.Add<AnalyticsBatch>(Access.Anyone, Roles.Analytics, "events", NoteEvents);
+        routes.Add<ErrorReport>(Access.Anyone, Roles.Multiplayer, "ExceptionLog", NoteError);
     }
 
     /// <summary>The beginning of an overlong report is better than none.</summary>
@@ -35,11 +35,11 @@ sealed class Reports(Database database, TimeProvider clock) : IModule
         return Routes.Done;
     });
 
-    public string NoteEvents(AnalyticsBatch batch) => database.Together(() =>
+    public string NoteEvents(Caller caller, AnalyticsBatch batch) => database.Together(() =>
     {
-        Require.That(batch is { Uid: >= 0, Events.Length: > 0 and <= LargestBatch });
+        Require.That(batch.Events is { Length: > 0 and <= LargestBatch });
         foreach (var happening in batch.Events)
-            database.Run("INSERT INTO events VALUES (NULL, $1, $2, $3, $4)", clock.GetUtcNow(), batch.Uid,
+            database.Run("INSERT INTO events VALUES (NULL, $1, $2, $3, $4)", clock.GetUtcNow(), caller.Uid,
                 Require.Text(happening?.Name), Require.Optional(happening?.Details, LongestReport));
         database.Run("DELETE FROM events WHERE id <= last_insert_rowid() - $1", EventsKept);
         return Routes.Done;

@@ -24,9 +24,9 @@ sealed class Saves(Database database, Players players, ServerOptions options) : 
 
     public void AddRoutes(Routes routes)
     {
-        routes.Add<PlayerId>(Roles.Main, "get_save", Get);
-        routes.Add<SaveUpload>(Roles.Main, "send_save", Store);
-        routes.Add<SaveBackup>(Roles.Main, "backup_save", BackUp);
+        routes.Add<PlayerId>(Access.Self, Roles.Main, "get_save", Get);
+        routes.Add<SaveUpload>(Access.Self, Roles.Main, "send_save", Store);
+        routes.Add<SaveBackup>(Access.Self, Roles.Main, "backup_save", BackUp);
     }
 
     /// <summary>Always the whole save, whatever check value the game says it has.</summary>

@@ -12,8 +12,8 @@ sealed class Settings(TimeProvider clock, TrialSwitches trial) : IModule
 
     public void AddRoutes(Routes routes)
     {
-        routes.Add(Roles.Main, "get_settings", Get);
-        routes.Add(Roles.Clock, "get_now", () => clock.GetUtcNow().ToString("yyyy-MM-ddTHH:mm:ss.fffZ"));
+        routes.Add(Access.Anyone, Roles.Main, "get_settings", Get);
+        routes.Add(Access.Anyone, Roles.Clock, "get_now", () => clock.GetUtcNow().ToString("yyyy-MM-ddTHH:mm:ss.fffZ"));
     }
 
     public JsonObject Get()

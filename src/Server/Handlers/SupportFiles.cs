@@ -12,8 +12,8 @@ sealed class SupportFiles(Database database) : IModule
 
     public void AddRoutes(Routes routes)
     {
-        routes.Add<SupportParcel>(Roles.Console, "set_support_file", Leave);
-        routes.Add<SupportParcel>(Roles.Console, "get_support_file", Collect);
+        routes.Add<SupportParcel>(Access.Staff, Roles.Console, "set_support_file", Leave);
+        routes.Add<SupportParcel>(Access.Anyone, Roles.Console, "get_support_file", Collect);
     }
 
     public string Leave(SupportParcel parcel)

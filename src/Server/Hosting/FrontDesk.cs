@@ -1,3 +1,4 @@
+using System.Net;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
@@ -6,7 +7,8 @@ using Microsoft.AspNetCore.Http;
 namespace Kroxy.Server;
 
 /// <summary>Checks who is asking, opens the envelope, and passes the message to its handler.</summary>
-sealed class FrontDesk(Modules modules, Deployment deployment, ServerOptions options, CancellationToken closing)
+sealed class FrontDesk(
+    Modules modules, Deployment deployment, StaffKey staff, ServerOptions options, CancellationToken closing)
 {
     readonly RoomService m_pRooms = new();
 
@@ -21,15 +23,24 @@ sealed class FrontDesk(Modules modules, Deployment deployment, ServerOptions opt
         else await Answer(visit, path, end.Token);
     }
 
-    bool HasToken(HttpRequest request) => CryptographicOperations.FixedTimeEquals(
-        Encoding.UTF8.GetBytes(request.Headers[Envelope.TokenHeader].ToString()), Encoding.UTF8.GetBytes(deployment.Token));
+    bool HasToken(HttpRequest request) => Same(request.Headers[Envelope.TokenHeader], deployment.Token);
+
+    static bool Same(string? offered, string secret) =>
+        CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(offered ?? ""), Encoding.UTF8.GetBytes(secret));
+
+    /// <summary>Staff sit at the computer on which the services run.</summary>
+    Caller CallerOf(HttpContext visit) => modules.Keys.CallerWith(visit.Request.Headers[Envelope.PlayerHeader]) with
+    {
+        IsStaff = visit.Connection.RemoteIpAddress is { } address && IPAddress.IsLoopback(address)
+            && Same(visit.Request.Headers[Envelope.StaffHeader], staff.Value),
+    };
 
     async Task Attend(HttpContext visit, string path, CancellationToken end)
     {
         var settings =
             new WebSocketAcceptContext { DangerousEnableCompression = true, KeepAliveTimeout = TimeSpan.FromSeconds(20) };
         using var socket = await visit.WebSockets.AcceptWebSocketAsync(settings);
-        await (path == Roles.Rooms ? m_pRooms.Attend(socket, end) : modules.Presence.Attend(socket, end));
+        await (path == Roles.Rooms ? m_pRooms.Attend(socket, end) : modules.Presence.Attend(socket, CallerOf(visit), end));
     }
 
     async Task Answer(HttpContext visit, string path, CancellationToken end)
@@ -43,15 +54,15 @@ sealed class FrontDesk(Modules modules, Deployment deployment, ServerOptions opt
         if (hit) await Task.Delay(trial.Silent ? Timeout.InfiniteTimeSpan : trial.Delay, end);
 
         visit.Response.ContentType = "text/plain; charset=utf-8";
-        string answer = hit && trial.Fail ? Envelope.Refusal : Handle(path, body, encrypted);
+        string answer = hit && trial.Fail ? Envelope.Refusal : Handle(path, body, encrypted, CallerOf(visit));
         await visit.Response.WriteAsync(answer, visit.RequestAborted);
     }
 
-    string Handle(string path, string body, bool encrypted)
+    string Handle(string path, string body, bool encrypted, Caller caller)
     {
         try
         {
-            return modules.Routes.Answer(path, encrypted ? Envelope.Decrypt(body, deployment.BodyKey) : body);
+            return modules.Routes.Answer(path, encrypted ? Envelope.Decrypt(body, deployment.BodyKey) : body, caller);
         }
         catch (Exception failure)
         {

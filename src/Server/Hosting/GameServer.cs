@@ -69,7 +69,7 @@ public sealed class GameServer : IAsyncDisposable
     {
         var modules = new Modules(Database, options);
         m_pWeb.UseWebSockets();
-        m_pWeb.Run(new FrontDesk(modules, deployment, options, m_pWeb.Lifetime.ApplicationStopping).Receive);
+        m_pWeb.Run(new FrontDesk(modules, deployment, StaffKey.Open(options.Folder), options, m_pWeb.Lifetime.ApplicationStopping).Receive);
         await m_pWeb.StartAsync();
         m_pSeat.Publish(Address);
     }

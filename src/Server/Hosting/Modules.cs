@@ -5,16 +5,18 @@ sealed class Modules
 {
     public Modules(Database database, ServerOptions options)
     {
-        var players = new Players(database, options.Clock);
+        Keys = new(database);
+        var players = new Players(database, Keys, options.Clock);
         var saves = new Saves(database, players, options);
-        var accounts = new Accounts(database, players, saves);
+        var accounts = new Accounts(database, Keys, players, saves);
         var friendships = new Friendships(database);
-        Presence = new(players, accounts, friendships, options);
+        Routes = new(friendships.Are);
+        Presence = new(players, Keys, accounts, friendships, options);
         accounts.LeftFriends += Presence.PartFriends;
 
         IModule[] all =
         [
-            players, saves, accounts, friendships,
+            players, Keys, saves, accounts, friendships,
             new Settings(options.Clock, options.Trial),
             new SupportFiles(database),
             new Teams(database),
@@ -25,6 +27,7 @@ sealed class Modules
         foreach (var module in all) module.AddRoutes(Routes);
     }
 
-    public Routes Routes { get; } = new();
+    public Routes Routes { get; }
+    public PlayerKeys Keys { get; }
     public PresenceService Presence { get; }
 }

@@ -1,8 +1,10 @@
 namespace Kroxy.Server;
 
 /// <summary>One game on the presence channel.</summary>
-sealed class Attendee : Line
+sealed class Attendee(Caller caller) : Line
 {
+    public Caller Caller => caller;
+
     /// <summary>How friends see the player; id 0 until the login.</summary>
     public FriendState State { get; set; } = new(0, "");
 

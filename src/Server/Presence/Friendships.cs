@@ -15,6 +15,9 @@ sealed class Friendships(Database database) : IModule
 
     public List<int> Of(int uid) => database.Rows(row => row.GetInt32(0), "SELECT friend FROM friendships WHERE uid = $1", uid);
 
+    public bool Are(int one, int other) =>
+        database.Number("SELECT count(*) FROM friendships WHERE uid = $1 AND friend = $2", one, other) > 0;
+
     public void Add(int one, int other) =>
         database.Run("INSERT OR IGNORE INTO friendships VALUES ($1, $2), ($2, $1)", one, other);
 

@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Kroxy.Server;
 
 /// <summary>Lets friends find each other and see each other come and go. One command is handled at a time.</summary>
-sealed class PresenceService(Players players, Accounts accounts, Friendships friendships, ServerOptions options)
+sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts, Friendships friendships, ServerOptions options)
 {
     const int LongestCommand = 64 << 10;
 
@@ -14,9 +14,9 @@ sealed class PresenceService(Players players, Accounts accounts, Friendships fri
     readonly List<Attendee> m_vAttendees = [];
 
     /// <summary>Serves one game until it leaves.</summary>
-    public async Task Attend(WebSocket socket, CancellationToken end)
+    public async Task Attend(WebSocket socket, Caller caller, CancellationToken end)
     {
-        var attendee = new Attendee();
+        var attendee = new Attendee(caller);
         lock (m_vAttendees) m_vAttendees.Add(attendee);
         await attendee.Run(socket, LongestCommand, text => Hear(attendee, text), end);
         lock (m_vAttendees)
@@ -63,6 +63,7 @@ sealed class PresenceService(Players players, Accounts accounts, Friendships fri
 
     void LogIn(Attendee sender, PresenceCommand login)
     {
+        Require.That(keys.Claim(sender.Caller, login.Uid));
         players.SetAlias(new(login.Uid, login.Alias, Region: null));
         sender.State = new(login.Uid, Require.Text(login.Alias), Cs: 1, login.Visible, login.Ver, login.MaxPow);
         sender.SocialFriends = login.FbFriends ?? [];

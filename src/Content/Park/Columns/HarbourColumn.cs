@@ -6,7 +6,7 @@ static class HarbourColumn
     public static void Furnish(KroxyParkCell cell)
     {
         var (back, front) = cell.TwoPlots(backOn: 1);
-        ArenaOnlineContent.Tournament(cell, back);
+        TournamentsContent.House(cell, back);
         MultidigContent.House(cell, front);
         cell.Grove(side: -1, "habitats;sand1", "habitats;sand3");
         cell.Thing("path;bench", -1.4f, -0.5f, scale: 0.85f);

@@ -24,13 +24,14 @@ sealed class SocketLine
     readonly ClientWebSocket m_pSocket = new();
     readonly Task m_pLife;
 
-    SocketLine(Func<CancellationToken, Task<Uri?>> findAddress, string? token)
+    SocketLine(Func<CancellationToken, Task<Uri?>> findAddress, string? token, string? key = null)
     {
         m_pSocket.Options.Proxy = null;
         m_pSocket.Options.KeepAliveInterval = Patience;
         m_pSocket.Options.KeepAliveTimeout = Patience;
         m_pSocket.Options.DangerousDeflateOptions = new();   // harmless here: no secret travels in a message
         if (token is not null) m_pSocket.Options.SetRequestHeader(Envelope.TokenHeader, token);
+        if (key is not null) m_pSocket.Options.SetRequestHeader(Envelope.PlayerHeader, key);
 
         var opening = Task.Run(() => Open(findAddress));
         MainThread.After(opening);
@@ -41,7 +42,9 @@ sealed class SocketLine
     public static SocketLine To(string role)
     {
         var link = Backend.Link;
-        return new(async cancel => await link.FindAsync(cancel) is { } server ? AddressAt(server) : null, link.Deployment.Token);
+        return new(
+            async cancel => await link.FindAsync(cancel) is { } server ? AddressAt(server) : null,
+            link.Deployment.Token, Backend.PlayerKey);
 
         Uri AddressAt(Uri server) =>
             new UriBuilder(new Uri(server, role)) { Scheme = server.Scheme == "https" ? "wss" : "ws" }.Uri;

@@ -4,8 +4,8 @@ using Kroxy.Wire;
 namespace Kroxy.Services;
 
 /// <summary>
-/// Makes sure that the stored id comes from the database that answers now. In another one it would name nobody, or somebody
-/// else, so it is dropped.
+/// Makes sure that the stored id comes from the database that answers now, and is this profile's there. Otherwise it would name
+/// nobody, or somebody else, so it is dropped.
 /// </summary>
 sealed class PlayerIdCheck : Component
 {
@@ -17,6 +17,8 @@ sealed class PlayerIdCheck : Component
     readonly NetTransporterContainer m_pRequests = new();
     RequestRepeater m_pAsking = null!;
 
+    int m_nAsked;
+
     public bool HasPassed => !m_pAsking.IsPending;
 
     /// <summary>Whenever the services may have changed hands.</summary>
@@ -27,26 +29,34 @@ sealed class PlayerIdCheck : Component
 
     protected override void OnCreated()
     {
-        m_pAsking = Object.Add(new RequestRepeater(() => m_pRequests.Add(NetTransporter.SendData("get_mark", "{}", EvAnswered))));
+        m_pAsking = Object.Add(new RequestRepeater(Ask));
         HerokuSocketClient.EventConnectionClosed.Listen(this, Begin);
         Begin();
     }
 
     protected override void OnDestroyed() => m_pRequests.OnDestroyed();
 
-    static string? MarkIn(string body)
+    static DatabaseMark? Read(string body)
     {
-        try { return Envelope.Read<DatabaseMark>(body).Mark; }
+        try { return Envelope.Read<DatabaseMark>(body); }
         catch (JsonException) { return null; }
+    }
+
+    void Ask()
+    {
+        m_nAsked = HerokuSessionManager.HerokuId;
+        var question = new IdQuestion(m_nAsked, Preferences.GetString(MarkKey));
+        m_pRequests.Add(NetTransporter.SendData("get_mark", Envelope.Write(question), EvAnswered));
     }
 
     void EvAnswered(TNetTransporter request, bool ok, string? body)
     {
         m_pRequests.Remove(request);
-        if (!TNetTransporter.IsAccepted(ok, body) || MarkIn(body) is not { } mark) return;
-        bool isStranger = HerokuSessionManager.HerokuId > 0 && Preferences.GetString(MarkKey, mark) != mark;
+        if (!TNetTransporter.IsAccepted(ok, body) || Read(body) is not { Mark: not null } answer) return;
+        // A sign-in may have brought another id meanwhile, of which this says nothing.
+        bool isStranger = !answer.IsYours && m_nAsked > 0 && m_nAsked == HerokuSessionManager.HerokuId;
         if (isStranger) HerokuSessionManager.HerokuId = 0;
-        Preferences.SetString(MarkKey, mark);
+        Preferences.SetString(MarkKey, answer.Mark);
         m_pAsking.Done();
         EventChecked?.Invoke(isStranger);
     }

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Http.Headers;
+using System.Security.Cryptography;
 using System.Text;
 using Kroxy.Wire;
 
@@ -8,6 +9,8 @@ namespace Kroxy.Services;
 /// <summary>The game's web services as the game sees them: the shared keys, and one HTTP client for every request.</summary>
 public static class Backend
 {
+    public const string PlayerKeyKey = "Login_Key";
+
     // Made by the first request, off the main thread. The token must reach neither a proxy nor the target of a redirect.
     static readonly Lazy<HttpClient> m_pHttpClient =
         new(() => new HttpClient(new SocketsHttpHandler { UseProxy = false, AllowAutoRedirect = false }));
@@ -17,13 +20,25 @@ public static class Backend
 
     public static Deployment Deployment => Link.Deployment;
 
+    /// <summary>The profile's own secret, made at its first use. It proves to the services who is playing.</summary>
+    internal static string PlayerKey
+    {
+        get
+        {
+            if (Preferences.GetString(PlayerKeyKey) is { Length: > 0 } known) return known;
+            string made = RandomNumberGenerator.GetHexString(64, lowercase: true);
+            Preferences.SetString(PlayerKeyKey, made);
+            return made;
+        }
+    }
+
     /// <summary>What came back; status 0 if nothing did, and then the text says why.</summary>
     public readonly record struct Answer(HttpStatusCode Status, string Text);
 
     /// <summary>Posts on another thread. The task never fails.</summary>
     internal static Task<Answer> Post(string path, string body, MediaTypeHeaderValue type, CancellationToken cancel)
     {
-        var link = Link;
+        var (link, key) = (Link, PlayerKey);
         return Task.Run(async () =>
         {
             try
@@ -31,6 +46,7 @@ public static class Backend
                 if (await link.FindAsync(cancel) is not { } server) return new Answer(0, "No server is running.");
                 using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(server, path));
                 request.Headers.Add(Envelope.TokenHeader, link.Deployment.Token);
+                request.Headers.Add(Envelope.PlayerHeader, key);
                 request.Content = new StringContent(body, Encoding.UTF8, type);
                 using var response = await m_pHttpClient.Value.SendAsync(request, cancel);
                 return new Answer(response.StatusCode, await response.Content.ReadAsStringAsync(cancel));

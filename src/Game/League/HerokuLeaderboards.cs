@@ -1,6 +1,6 @@
 using Kroxy.Wire;
 
-namespace Kroxy.Social;
+namespace Kroxy.League;
 
 /// <summary>The scores of the league.</summary>
 public static class HerokuLeaderboards

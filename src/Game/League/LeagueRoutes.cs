@@ -1,0 +1,10 @@
+namespace Kroxy.League;
+
+/// <summary>The dialogs of the rankings and the seasons, and the events that open them.</summary>
+public sealed class LeagueRoutes : Component
+{
+    public static readonly Route ArenaRankings = new("DialogArenaRankings");
+    public static readonly Route ArenaRankingsAgain = ArenaRankings with { AfterNextHide = true };
+    public static readonly Route MultiplayerLeague = new("DialogMultiplayerLeague");
+    public static readonly Route SeasonChanged = new("DialogSeasonChanged");
+}
