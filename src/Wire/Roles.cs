@@ -14,6 +14,9 @@ public static class Roles
     /// <summary>The WebSocket over which friends see each other.</summary>
     public const string Presence = "presence";
 
+    /// <summary>The WebSocket of the rooms in which two players fight.</summary>
+    public const string Battles = "battles";
+
     /// <summary>The WebSocket of the makers' socket bench.</summary>
     public const string Rooms = "rooms";
 }

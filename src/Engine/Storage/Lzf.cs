@@ -43,8 +43,8 @@ public static class Lzf
         return [.. output];
     }
 
-    /// <exception cref="InvalidDataException">The stream is cut off or points outside itself.</exception>
-    public static byte[] Decompress(ReadOnlySpan<byte> input)
+    /// <exception cref="InvalidDataException">The stream is cut off, points outside itself, or holds too much.</exception>
+    public static byte[] Decompress(ReadOnlySpan<byte> input, int largestOutput = LargestOutput)
     {
         var output = new List<byte>(input.Length * 4);
         while (!input.IsEmpty)
@@ -57,7 +57,7 @@ public static class Lzf
             }
             int length = (control >> 5) + 2 + (control >> 5 == 7 ? Take(ref input, 1)[0] : 0);
             int from = output.Count - ((control & 31) << 8 | Take(ref input, 1)[0]) - 1;
-            if (from < 0 || output.Count > LargestOutput) throw new InvalidDataException("The packed data is damaged.");
+            if (from < 0 || output.Count > largestOutput) throw new InvalidDataException("The packed data is damaged.");
             CollectionsMarshal.SetCount(output, output.Count + length);
             var bytes = CollectionsMarshal.AsSpan(output);
             // A match may overlap itself.

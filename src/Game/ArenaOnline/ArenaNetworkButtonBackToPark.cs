@@ -1,0 +1,7 @@
+namespace Kroxy.ArenaOnline;
+
+/// <summary>Leaves the online arena.</summary>
+public sealed class ArenaNetworkButtonBackToPark : Component
+{
+    public static QelEvent EventButtonPressed;
+}
