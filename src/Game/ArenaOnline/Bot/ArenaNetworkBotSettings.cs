@@ -23,7 +23,9 @@ public sealed class ArenaNetworkBotSettings : Asset
     public float _MissCriticalChance = 0.25f;
 
     public DinoData[] _BotDinos = [];
-    public string _EmoticonsBotActions = "", _EmoticonsPlayerActions = "";
+
+    /// <summary>For its own moments, and for a player who has beaten it.</summary>
+    public BotEmoticonSettings _EmoticonsBotActions = null!, _EmoticonsPlayerActions = null!;
 }
 
 /// <summary>The computer's tiers, weakest first.</summary>

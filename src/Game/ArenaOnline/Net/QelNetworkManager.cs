@@ -28,6 +28,9 @@ public sealed class QelNetworkManager : Component
     /// <summary>The line is gone, and why.</summary>
     public static QelEvent<QelNetworkManager, string> EventDisconnected;
 
+    /// <summary>How far the battle value of a room may be from the player's own, attempt by attempt.</summary>
+    public int[] _JoinAttemptDeltaRating = [];
+
     public static EBattleType BattleType { get; set; }
     public static bool IsMultiplayerBattle => BattleType == EBattleType.MULTIPLAYER;
     public static bool IsFriendlyBattle => BattleType == EBattleType.FRIENDLY;
