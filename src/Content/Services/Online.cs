@@ -19,6 +19,7 @@ public static class Online
         ageGate._SocialManager = ageGate.Object.Add(nameof(PushNotifications), active: false);
         ageGate._SocialManager.Add(new PushNotifications { _Provider = new PushNotifications_Standalone() });
         ShopContent.AddManagers(scene, ageGate);
+        LeagueContent.AddManagers(scene);
     }
 
     static RemoteSettingsLoader SettingsLoader() => new()
