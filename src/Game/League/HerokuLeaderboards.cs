@@ -35,6 +35,8 @@ public sealed partial class HerokuLeaderboards : TSingleton<HerokuLeaderboards>
     static HerokuLeaderboards? Live => IsSingletonCreated ? singleton : null;
     static int HerokuId => HerokuSessionManager.HerokuId;
 
+    public static void GetCrowns() { }
+
     /// <summary>Tells the services the name under which others see the player.</summary>
     public static void SetAlias(string? alias) => Live?.SetAliasFunc(alias);
 

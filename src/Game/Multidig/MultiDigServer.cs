@@ -1,23 +1,33 @@
 namespace Kroxy.Multidig;
 
 /// <summary>When the digging race and the sky tournament begin and end, as the services last said.</summary>
-public static class MultiDigServer
+public static partial class MultiDigServer
 {
-    /// <summary>An event's seconds until its start and its end, counted from the moment this was made.</summary>
+    /// <summary>Seconds until the end of an event's wait, of play and of the results, as of when this was made.</summary>
     public sealed class EventTimer
     {
-        public int _WaitingTime;
-        public int _ActiveTime;
+        public int _WaitingTime, _ActiveTime, _AliveTime;
+
+        /// <summary>How long the whole wait is.</summary>
+        public int _TotalWaitingTime;
+
+        public int _TournamentId;
 
         readonly DateTime m_pUpdated = TimeManager.Now;
 
         public int SecondsSinceUpdate => (int)(TimeManager.Now - m_pUpdated).TotalSeconds;
         public int SecondsToStart => _WaitingTime - SecondsSinceUpdate;
         public int SecondsToEnd => _ActiveTime - SecondsSinceUpdate;
+
+        public bool IsWaiting => SecondsToStart > 0;
+
+        /// <summary>Also during the wait: whoever wants to know whether it can be played asks both.</summary>
+        public bool IsActive => SecondsToEnd > 0;
+
+        public bool IsAlive => _AliveTime - SecondsSinceUpdate > 0;
     }
 
     public static EventTimer? RaceTimer { get; set; }
-    public static EventTimer? TournametTimer { get; set; }
 
     /// <summary>Seconds until the race starts.</summary>
     public static int m_WaitingTime => RaceTimer?.SecondsToStart ?? 0;

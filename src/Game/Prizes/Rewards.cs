@@ -17,14 +17,17 @@ public sealed class Rewards : Asset
     IEnumerable<LocationSO> OpenLocations => _Gameplay._Lokacje.Where(location => Save.isLocationAvailable(location._ID));
 
     /// <summary>Draws one row and grants it. The counters of coins and gems wait for the reveal to let them fly.</summary>
-    public List<Reward> Grant(ExpeditionSO table)
+    /// <param name="filling">Epic bones are those that the first dinosaur of their nest still lacks.</param>
+    public List<Reward> Grant(ExpeditionSO table, bool filling = false)
     {
         var row = table.DrawReward();
         bool playsCards = _XPNo.IsAvailable(_CardsContainerAll._XPToSlots[0]);
         List<Reward> granted =
         [
             .. Bones(OpenSites(LocationSO.EType.NORMAL), row._NumBones, epic: false),
-            .. Bones(row._LocationForEpicBones is { } nest ? [nest] : [], row._NumEpicBones, epic: true),
+            .. row._LocationForEpicBones is not { } nest ? []
+                : filling ? MissingBones(nest, row._NumEpicBones)
+                : Bones([nest], row._NumEpicBones, epic: true),
             .. Items(row._NumItems),
             .. Currency(_CoinsNo, new(table.CalcLikesToCoins(row._NumCoins), _CoinsSprite, Reward.EType.COINS)),
             .. Currency(_GemsNo, new(row._NumBills, _BillsSprite, Reward.EType.BILLS)),
@@ -53,6 +56,21 @@ public sealed class Rewards : Asset
 
             Save.AddBone(dealt._Bone);
             yield return new(1, dealt._Bone.Sprite, Reward.EType.BONE) { _EpicReward = epic, _Color = dealt._Color };
+        }
+    }
+
+    /// <summary>Once the dinosaur lacks none, they come from its whole skeleton.</summary>
+    static IEnumerable<Reward> MissingBones(LocationSO nest, int count)
+    {
+        if (nest.DinoList is not [var dino, ..]) yield break;
+        var pool = Save.FindMissingBones(dino);
+        while (count-- > 0)
+        {
+            if (pool.Count == 0) pool = dino.GetAllBones();
+            var bone = Dice.Pick(pool);
+            pool.Remove(bone);
+            Save.AddBone(bone);
+            yield return new(1, bone.Sprite, Reward.EType.BONE) { _EpicReward = true, _Color = nest._BonesColor };
         }
     }
 

@@ -191,6 +191,7 @@ public sealed partial class SaveFile
     public int _IncomeMax;
     public int _NumTournamentWins;
     public int _TournamentID;
+    public int _TournamentOwedRewards;   // of completed runs, not collected yet
     public int _NumGoldenPickaxe;
     public int _AnniversaryCollected;
 

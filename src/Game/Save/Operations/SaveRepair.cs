@@ -4,7 +4,7 @@ namespace Kroxy.Save;
 static class SaveRepair
 {
     // More than anybody collects, and few enough to be summed up and listed one by one.
-    const int MostBones = 9999, MostDinos = 999_999;
+    const int MostBones = 9999, MostDinos = 999_999, MostRewards = 99;
 
     public static void Repair(SaveFile save, GameplaySO gameplay)
     {
@@ -14,6 +14,7 @@ static class SaveRepair
         save._RaveSettingsIndex = Math.Max(save._RaveSettingsIndex, 0);
         save._ArenaPendingCoins = Math.Max(save._ArenaPendingCoins, 0);
         save._ArenaPendingGems = Math.Max(save._ArenaPendingGems, 0);
+        save._TournamentOwedRewards = Math.Clamp(save._TournamentOwedRewards, 0, MostRewards);
     }
 
     static void Repair(SaveFile.cDinoCage cage, string id, DinosaurSO? species)
