@@ -35,8 +35,6 @@ public sealed partial class HerokuLeaderboards : TSingleton<HerokuLeaderboards>
     static HerokuLeaderboards? Live => IsSingletonCreated ? singleton : null;
     static int HerokuId => HerokuSessionManager.HerokuId;
 
-    public static void GetCrowns() { }
-
     /// <summary>Tells the services the name under which others see the player.</summary>
     public static void SetAlias(string? alias) => Live?.SetAliasFunc(alias);
 

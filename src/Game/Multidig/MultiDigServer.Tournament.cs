@@ -27,7 +27,7 @@ public static partial class MultiDigServer
             return;
         }
         (m_PrevUpdateTimeTimer, m_UpdatedTimer) = ((float)Time.Game, false);
-        string question = Envelope.Write(new EventTimerQuestion(HerokuSessionManager.HerokuId, eventId));
+        string question = Envelope.Write(new TimerQuery(HerokuSessionManager.HerokuId, eventId));
         NetTransporter.SendDataLeague("getEventTimers", question, EvTournamentTimes);
     }
 
