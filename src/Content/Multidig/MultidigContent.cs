@@ -3,7 +3,18 @@ namespace Kroxy.Content;
 /// <summary>The islands and the digging race.</summary>
 public sealed class MultidigContent : RoomContent
 {
+    public static IslandFee Fee => Economy.One<IslandFee>();
+
+    /// <summary>The pickaxes left on the island.</summary>
+    public static IntVariable IslandPickaxes => Named<IntVariable>();
+
     public override Component Routes => new MultidigRoutes();
+
+    public override void Register()
+    {
+        Economy.Finish<IslandFee>(fee => fee._LikesNo = Shared.Likes);
+        Economy.Finish<MultiDigSkinSO>(IslandSkins.Finish);
+    }
 
     public static void House(KroxyParkCell cell, Vector2 plot) =>
         cell.Door(Place.Multidig, "buildings;multidig", plot, scale: 0.64f);

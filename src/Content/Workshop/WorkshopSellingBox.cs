@@ -18,9 +18,7 @@ static class WorkshopSellingBox
         {
             _Prices = new()
             {
-                _Gameplay = Shared.Gameplay, _LikesNo = Shared.Likes, _MultidigLocal = Economy.Named<LocationSO>("portal"),
-                _MultiDigPriceScale =
-                    new() { Value = Tables.Root.GetProperty("MultiDigPage").GetProperty("_MultiDigPriceScale").GetSingle() },
+                _Gameplay = Shared.Gameplay, _MultidigLocal = Economy.Named<LocationSO>("portal"), _IslandFee = MultidigContent.Fee,
             },
             _Range = 150,
             _CalculatingTime = 0.9f,

@@ -11,9 +11,8 @@ public sealed class BonePrices
     /// <summary>In percent: a bone's luck never reaches its upper bound, the day's may.</summary>
     public (int Min, int Max) _BoneValueExtraPercentPerBone = (0, 6), _ExtraPercentValuePerDay = (0, 20);
 
-    /// <summary>Species that lie in no field are priced by the park's likes.</summary>
-    public FloatVariable _MultiDigPriceScale = null!;
-    public CurrencyVariable _LikesNo = null!;
+    /// <summary>What species are priced by that lie in no field.</summary>
+    public IslandFee _IslandFee = null!;
     public LocationSO _MultidigLocal = null!;
 
     int m_nLocationPrice = 1;
@@ -31,9 +30,7 @@ public sealed class BonePrices
         }
         var home = Array.Find(_Gameplay._Lokacje,
             site => site._Type == LocationSO.EType.NORMAL && site._Name != "Mine" && site.DinoList.Contains(species));
-        m_nLocationPrice = home is null || home == _MultidigLocal
-            ? Maths.Round(_MultiDigPriceScale.Value * _LikesNo.RealValue)
-            : home.GetPrice();
+        m_nLocationPrice = home is null || home == _MultidigLocal ? _IslandFee.Now.Coins : home.GetPrice();
     }
 
     public int Draw() => Value(_BoneValuePercentExpedition * m_nLocationPrice,

@@ -7,7 +7,7 @@ public sealed class MultiDigIslandSO : Asset
     public string _Name = "";
     public int _Width, _Height;
     public int _DeconNo, _CoinsNo, _PiggysNo;
-    public string _Skin = "";
+    public MultiDigSkinSO _Skin = null!;
     public DinosaurSO? _Dinosaur;
     public (int Min, int Max) _MinMaxExtraBones;
 }

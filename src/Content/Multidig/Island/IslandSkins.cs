@@ -1,0 +1,16 @@
+namespace Kroxy.Content;
+
+/// <summary>The tiles of an island in each of its looks.</summary>
+static class IslandSkins
+{
+    /// <summary>The frame row by row, then the inner corners.</summary>
+    static readonly string[] Cases = ["nw", "n", "ne", "w", "full", "e", "sw", "s", "se", "in_se", "in_sw", "in_ne", "in_nw"];
+
+    public static void Finish(MultiDigSkinSO skin)
+    {
+        (skin._Grass, skin._Dug, skin._Fog) = (Tiles("grass"), Tiles("dug"), Tiles("fog"));
+        skin._GrassVariants = [$"island;{skin.AssetName}_grass_full2", $"island;{skin.AssetName}_grass_full3"];
+
+        Sprite[] Tiles(string ground) => [.. Cases.Select(edge => Pictures.Get($"island;{skin.AssetName}_{ground}_{edge}"))];
+    }
+}

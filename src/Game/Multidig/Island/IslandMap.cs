@@ -1,0 +1,81 @@
+namespace Kroxy.Multidig;
+
+/// <summary>What is known of an island's land. A cell is numbered x + y * width, from the lower left.</summary>
+public sealed class IslandMap(MultiDigIslandSO island, bool bigBones)
+{
+    public int Width => island._Width;
+    public int Height => island._Height;
+    public int Size => Width * Height;
+
+    /// <summary>The cells that have been dug, and the slots of those who dug them.</summary>
+    public Dictionary<int, int> Dug { get; } = [];
+
+    /// <summary>The cells that something stands on, and the lot that picks its look.</summary>
+    public Dictionary<int, int> Decorations { get; } = [];
+
+    public List<BuriedBone> Bones { get; } = [];
+
+    /// <summary>The middle of a cell, with the middle of the first at the origin.</summary>
+    public GridPoint PlaceOf(int cell) => new(cell % Width, cell / Width);
+
+    /// <summary>None beside the island.</summary>
+    public int? CellAt(GridPoint place) =>
+        place is { X: >= 0, Y: >= 0 } && place.X < Width && place.Y < Height ? place.X + place.Y * Width : null;
+
+    /// <summary>Begins anew with these bones. Those that do not belong here are left out.</summary>
+    public void Bury(IEnumerable<MultiDigView.cServerBone> bones)
+    {
+        Bones.Clear();
+        foreach (var record in bones)
+            if (island._Dinosaur?.GetBone(record.id ?? "") is { } bone && CellsUnder(record, bone) is { } cells)
+                Bones.Add(new(record, bone, cells));
+    }
+
+    /// <summary>Begins anew with these pairs of a cell and a lot.</summary>
+    public void Decorate(IReadOnlyList<int> pairs)
+    {
+        Decorations.Clear();
+        for (int i = 0; i + 1 < pairs.Count; i += 2)
+            if (pairs[i] >= 0 && pairs[i] < Size) Decorations[pairs[i]] = Math.Abs(pairs[i + 1]);
+    }
+
+    /// <summary>Where nothing lies, stands or has been dug.</summary>
+    public List<int> FreeCells()
+    {
+        var bones = Bones.SelectMany(bone => bone.Cells).ToHashSet();
+        return [.. Enumerable.Range(0, Size)
+            .Where(cell => !bones.Contains(cell) && !Dug.ContainsKey(cell) && !Decorations.ContainsKey(cell))];
+    }
+
+    /// <summary>How many whole cells the nearest buried bone is away; none if there is none.</summary>
+    public int? DistanceToBone(int from)
+    {
+        float? nearest = null;
+        foreach (var bone in Bones)
+        {
+            if (bone.State != BuriedBone.EState.Buried) continue;
+            foreach (int cell in bone.Cells) nearest = MathF.Min(nearest ?? float.MaxValue, Distance(from, cell));
+        }
+        return (int?)nearest;
+    }
+
+    float Distance(int one, int other)
+    {
+        var (a, b) = (PlaceOf(one), PlaceOf(other));
+        return Vector2.Distance(new(a.X, a.Y), new(b.X, b.Y));
+    }
+
+    int[]? CellsUnder(MultiDigView.cServerBone record, BoneSO bone)
+    {
+        var anchor = PlaceOf(record.pi);
+        var cells = Array.ConvertAll(Footprint(bone, bigBones, record.r), step => CellAt(new(anchor.X + step.x, anchor.Y + step.y)));
+        return record.pi >= 0 && Array.TrueForAll(cells, cell => cell is not null) ? Array.ConvertAll(cells, cell => cell!.Value) : null;
+    }
+
+    /// <summary>The steps from a bone's anchor to each of its cells.</summary>
+    internal static XYOffset[] Footprint(BoneSO bone, bool big, bool turned)
+    {
+        var steps = big ? bone.GetOffsetsBig() : bone.GetOffsets();
+        return turned ? Array.ConvertAll(steps, step => new XYOffset(step.y, step.x)) : steps;
+    }
+}

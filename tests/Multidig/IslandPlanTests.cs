@@ -1,0 +1,47 @@
+namespace Kroxy.Tests.Multidig;
+
+/// <summary>How islands are thrown, and what their maps make of it.</summary>
+public sealed class IslandPlanTests : WorldTest
+{
+    [WorldFact]
+    public void Every_island_hides_all_its_bones_and_their_map_can_be_read_back()
+    {
+        foreach (var island in Economy.All<MultiDigIslandSO>())
+        {
+            bool isLocal = island._ID.StartsWith("local");
+            var plan = new IslandPlan(island, isLocal);
+            var map = new IslandMap(island, isLocal);
+            map.Bury(plan.ServerBones);
+            map.Decorate(plan.DecoMap);
+
+            int fewest = island._Dinosaur!._AllBones.Length + island._MinMaxExtraBones.Min;
+            Assert.InRange(map.Bones.Count, fewest, fewest + island._MinMaxExtraBones.Max - island._MinMaxExtraBones.Min);
+            Assert.Equal(plan.BoneMap, map.Bones.SelectMany(bone => bone.Cells.SelectMany(cell => new[] { cell, bone.Index })));
+            Assert.Equal(plan.BonesCount, map.Bones.SelectMany(bone => new[] { bone.Index, bone.Cells.Count }));
+            Assert.Equal(island._DeconNo, map.Decorations.Count);
+            Assert.All(map.Decorations.Values, lot => Assert.InRange(lot, 1, 99));
+            Assert.Equal(map.Size, map.FreeCells().Count + plan.BoneMap.Count / 2 + island._DeconNo);   // nothing lies on another
+        }
+    }
+
+    [WorldFact]
+    public void A_bone_that_fits_nowhere_is_left_out_and_keeps_its_number()
+    {
+        BoneSO plank = new() { _ID = "plank", _Width = 2, _Height = 2 }, chip = new() { _ID = "chip", _Width = 1, _Height = 1 };
+        var island = new MultiDigIslandSO { _Width = 1, _Height = 1, _DeconNo = 5, _Dinosaur = new() { _AllBones = [plank, chip] } };
+        var plan = new IslandPlan(island, bigBones: false);
+        ExpectError("Bad Guard");
+        Assert.Equal([0, 2, 2, 1], [.. plan.BoneMap, .. plan.BonesCount, .. plan.DecoMap]);
+    }
+
+    [WorldFact]
+    public void Bones_that_do_not_belong_on_the_island_are_refused()
+    {
+        var island = Economy.All<MultiDigIslandSO>()[0];
+        var map = new IslandMap(island, bigBones: false);
+        string id = island._Dinosaur!._AllBones[0]._ID;
+        map.Bury([new() { id = id, pi = map.Size - 1 + map.Width }, new() { id = id, pi = -1 }, new() { id = "nonsense" }, new()]);
+        map.Decorate([-1, 5, map.Size, 5, 0]);
+        Assert.Equal((0, 0), (map.Bones.Count, map.Decorations.Count));
+    }
+}
