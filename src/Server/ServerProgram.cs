@@ -1,3 +1,4 @@
+using System.Net;
 using System.Runtime.InteropServices;
 
 namespace Kroxy.Server;
@@ -5,9 +6,15 @@ namespace Kroxy.Server;
 /// <summary>The services without a game around them, for a household whose games come and go.</summary>
 static class ServerProgram
 {
+    const string Door = "listen=";
+
     const string Usage = $"""
         Runs Kroxy Park's services for every game on this computer, until Ctrl+C.
-        Usage: dotnet run --project src/Server -- [SWITCH...]
+        Usage: dotnet run --project src/Server -- [listen=ADDRESS:PORT] [SWITCH...]
+
+          listen=ADDRESS:PORT   let other computers in at this address of yours, such as 192.168.1.5:7777
+
+        The switches make it misbehave:
 
         {TrialSwitches.Help}
         """;
@@ -16,10 +23,12 @@ static class ServerProgram
     {
         try
         {
-            var options = new ServerOptions(DefaultFolder()) { Trial = TrialSwitches.Parse(arguments) };
+            var options = Read(arguments);
             await using var server = await GameServer.TryStartAsync(options);
             if (server is null) throw new IOException("A game or another server is already running the services. End it first.");
             Console.WriteLine($"Serving {options.Folder} at {server.Address}");
+            if (options.Listen is { } door)
+                Console.WriteLine($"Other computers come in at {door}, with {OpenDoor.InvitationName} from that folder.");
             await UntilAskedToEnd();
             return 0;
         }
@@ -29,6 +38,20 @@ static class ServerProgram
             return 1;
         }
     }
+
+    static ServerOptions Read(string[] arguments)
+    {
+        var doors = arguments.Where(IsDoor).ToList();
+        return new(DefaultFolder())
+        {
+            Trial = TrialSwitches.Parse(arguments.Except(doors)),
+            Listen = doors.Count == 0 ? null : IPEndPoint.TryParse(doors[^1][Door.Length..], out var address) && address.Port > 0
+                ? address
+                : throw new FormatException($"\"{doors[^1]}\" is no address with a port."),
+        };
+    }
+
+    static bool IsDoor(string word) => word.StartsWith(Door, StringComparison.Ordinal);
 
     /// <summary>The same folder in which a game looks for its services.</summary>
     static string DefaultFolder()

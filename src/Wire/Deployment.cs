@@ -1,4 +1,6 @@
+using System.Net.Security;
 using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -12,10 +14,12 @@ namespace Kroxy.Wire;
 /// <param name="Salt">40 characters that go in front of whatever a digest guards.</param>
 /// <param name="Token">Proves that a request comes from this installation.</param>
 /// <param name="ServerAddress">A server to use instead of the installation's own; empty for none.</param>
+/// <param name="ServerFingerprint">Of that server's certificate, which it has made for itself; empty for a public one.</param>
 /// <param name="StoreLink">Where the game is to be had; empty until whoever hands it out fills it in.</param>
 /// <param name="SupportMail">Who reads the players' mail; empty likewise.</param>
 public sealed record Deployment(
-    string BodyKey, string Salt, int DinoIdMask, string Token, string ServerAddress, string StoreLink, string SupportMail)
+    string BodyKey, string Salt, int DinoIdMask, string Token, string ServerAddress, string StoreLink, string SupportMail,
+    string ServerFingerprint = "")
 {
     public const string FileName = "deployment.json";
 
@@ -46,8 +50,21 @@ public sealed record Deployment(
                 ServerAddress = read.ServerAddress ?? "",
                 StoreLink = read.StoreLink ?? "",
                 SupportMail = read.SupportMail ?? "",
+                ServerFingerprint = read.ServerFingerprint ?? "",
             }
             : throw new InvalidDataException($"{path} is damaged. Mend it, or delete it to get new keys and new Dino IDs.");
+    }
+
+    /// <summary>Whether the server that shows this certificate is the one that is meant.</summary>
+    public bool Trusts(X509Certificate? certificate, SslPolicyErrors errors) => ServerFingerprint == ""
+        ? errors == SslPolicyErrors.None
+        : certificate?.GetCertHashString(HashAlgorithmName.SHA256) == ServerFingerprint;
+
+    /// <summary>Writes what another computer needs to play here; there it becomes the <see cref="FileName"/>.</summary>
+    public void SaveAs(string path)
+    {
+        File.Delete(path);
+        OwnersFile.Make(path, file => JsonSerializer.Serialize(file, this, DeploymentJson.Default.Deployment));
     }
 
     /// <summary>Keeps the keys out of logs.</summary>

@@ -1,7 +1,7 @@
 namespace Kroxy.Wire;
 
 /// <summary>A file with secrets, which only the user who runs the game can read.</summary>
-static class OwnersFile
+public static class OwnersFile
 {
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 

@@ -7,7 +7,7 @@ public sealed record PlayerId(int Uid) : IPlayerMessage;
 /// <param name="Mark">Of the database that gave the id; empty if it was never told.</param>
 public sealed record IdQuestion(int Uid, string? Mark);
 
-/// <summary>The answer: which database gives out the players' ids, and whether the one in question is the caller's there.</summary>
+/// <summary>The answer: which database gives out the ids, and whether the one in question is the caller's there.</summary>
 public sealed record DatabaseMark(string? Mark, bool IsYours);
 
 /// <summary>"set_alias", and the answer to "get_alias".</summary>

@@ -20,7 +20,7 @@ public sealed class StaffKey
     public static StaffKey Open(string folder)
     {
         string path = Path.Combine(folder, FileName);
-        OwnersFile.Make(path, file => file.Write(Encoding.ASCII.GetBytes(RandomNumberGenerator.GetHexString(64, lowercase: true))));
+        OwnersFile.Make(path, static file => file.Write(Encoding.ASCII.GetBytes(RandomNumberGenerator.GetHexString(64))));
         string value = File.ReadAllText(path).Trim();
         return value.Length >= 32 && Ascii.IsValid(value)
             ? new(value)

@@ -42,7 +42,7 @@ public sealed class TestServer : IDisposable
     public void BePlayer()
     {
         HerokuSessionManager.HerokuId = AddPlayer();
-        Preferences.SetString(Backend.PlayerKeyKey, KeyOf(HerokuSessionManager.HerokuId));
+        Backend.PlayerKey = KeyOf(HerokuSessionManager.HerokuId);
     }
 
     /// <summary>Brings the services back, with all they had stored.</summary>

@@ -142,6 +142,15 @@ public sealed class ServerTests : IDisposable
     }
 
     [Fact]
+    public async Task Players_are_not_made_without_end()
+    {
+        for (int made = 0; made < 100; made++) Assert.NotEqual("fail", await Ask("main/create_player", "{}"));
+        Assert.Equal("fail", await Ask("main/create_player", "{}"));
+        m_pClock.Advance(TimeSpan.FromHours(1));
+        Assert.Equal("""{"uid":101}""", await Ask("main/create_player", "{}"));
+    }
+
+    [Fact]
     public async Task An_address_left_behind_by_a_killed_host_is_not_trusted()
     {
         await File.WriteAllTextAsync(Path.Combine(m_pOptions.Folder, "address.txt"), "http://127.0.0.1:9/");

@@ -4,6 +4,7 @@ namespace Kroxy.Server;
 sealed class Players(Database database, PlayerKeys keys, TimeProvider clock) : IModule
 {
     const int LongestPushToken = 4096;
+    const int NewPlayersAnHour = 100;
 
     public SchemaStep[] Tables =>
     [
@@ -39,8 +40,10 @@ sealed class Players(Database database, PlayerKeys keys, TimeProvider clock) : I
     /// <summary>The new player is the caller's.</summary>
     public PlayerId Create(Caller caller)
     {
+        var now = clock.GetUtcNow();
         Require.That(caller.Key != "");
-        int uid = database.Number("INSERT INTO players (time) VALUES ($1) RETURNING uid", clock.GetUtcNow());
+        Require.That(database.Number("SELECT count(*) FROM players WHERE time > $1", now.AddHours(-1)) < NewPlayersAnHour);
+        int uid = database.Number("INSERT INTO players (time) VALUES ($1) RETURNING uid", now);
         keys.Bind(caller, uid);
         return new(uid);
     }

@@ -14,7 +14,8 @@ sealed class Purchases(Database database, TimeProvider clock) : IModule
             """),
     ];
 
-    public void AddRoutes(Routes routes) => routes.Add<PurchaseRecord>(Access.Anyone, Roles.Console, "register_purchase", Register);
+    public void AddRoutes(Routes routes) =>
+        routes.Add<PurchaseRecord>(Access.Anyone, Roles.Console, "register_purchase", Register);
 
     string Register(Caller caller, PurchaseRecord record) => database.Together(() =>
     {

@@ -14,7 +14,8 @@ sealed class Teams(Database database) : IModule
             """),
     ];
 
-    public void AddRoutes(Routes routes) => routes.Add<CoopStones>(Access.Player, Roles.Multiplayer, "Coop_UpdateUserRoomData", NoteStones);
+    public void AddRoutes(Routes routes) =>
+        routes.Add<CoopStones>(Access.Player, Roles.Multiplayer, "Coop_UpdateUserRoomData", NoteStones);
 
     string NoteStones(CoopStones report) => database.Together(() =>
     {

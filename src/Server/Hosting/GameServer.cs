@@ -18,7 +18,8 @@ public sealed class GameServer : IAsyncDisposable
 
     GameServer(HostSeat seat, Database database, WebApplication web) => (m_pSeat, Database, m_pWeb) = (seat, database, web);
 
-    public Uri Address => new(m_pWeb.Urls.Single());
+    /// <summary>Where the games of this computer find it.</summary>
+    public Uri Address => new(m_pWeb.Urls.First(url => url.StartsWith("http:", StringComparison.Ordinal)));
     public Database Database { get; }
 
     /// <summary>Starts the services and publishes their address; none if somebody else runs them.</summary>
@@ -30,7 +31,7 @@ public sealed class GameServer : IAsyncDisposable
         try
         {
             database = Database.Open(Path.Combine(options.Folder, "services.db"), options.Complain);
-            var server = new GameServer(seat, database, BuildWeb());
+            var server = new GameServer(seat, database, BuildWeb(options, deployment));
             await server.Serve(options, deployment);
             return server;
         }
@@ -53,13 +54,15 @@ public sealed class GameServer : IAsyncDisposable
     }
 
     /// <summary>The bare web server: no configuration files or environment variables can make it listen elsewhere.</summary>
-    static WebApplication BuildWeb()
+    static WebApplication BuildWeb(ServerOptions options, Deployment deployment)
     {
         var builder = WebApplication.CreateEmptyBuilder(new() { ContentRootPath = AppContext.BaseDirectory });
         builder.Services.AddSingleton<IHostLifetime, BorrowedLifetime>();
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
+        var door = options.Listen is null ? null : new OpenDoor(options.Listen, options.Folder, deployment);
+        builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().ConfigureKestrel(kestrel =>
         {
             kestrel.Listen(IPAddress.Loopback, port: 0);
+            if (door is not null) kestrel.Listen(door.Address, way => way.UseHttps(door.Certificate));
             kestrel.Limits.MaxRequestBodySize = LargestRequest;
         });
         return builder.Build();
@@ -67,9 +70,9 @@ public sealed class GameServer : IAsyncDisposable
 
     async Task Serve(ServerOptions options, Deployment deployment)
     {
-        var modules = new Modules(Database, options);
+        var (modules, staff) = (new Modules(Database, options), StaffKey.Open(options.Folder));
         m_pWeb.UseWebSockets();
-        m_pWeb.Run(new FrontDesk(modules, deployment, StaffKey.Open(options.Folder), options, m_pWeb.Lifetime.ApplicationStopping).Receive);
+        m_pWeb.Run(new FrontDesk(modules, deployment, staff, options, m_pWeb.Lifetime.ApplicationStopping).Receive);
         await m_pWeb.StartAsync();
         m_pSeat.Publish(Address);
     }

@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Kroxy.Server;
 
 /// <summary>What a server is started with.</summary>
@@ -9,6 +11,9 @@ public sealed record ServerOptions(string Folder)
 
     public TimeProvider Clock { get; init; } = TimeProvider.System;
     public TrialSwitches Trial { get; init; } = new();
+
+    /// <summary>Where other computers may come in; none for the games of this computer only.</summary>
+    public IPEndPoint? Listen { get; init; }
 
     /// <summary>Hears, on any thread, of what went wrong inside the server.</summary>
     public Action<string> Complain { get; init; } = Console.Error.WriteLine;

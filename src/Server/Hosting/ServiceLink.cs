@@ -4,26 +4,30 @@ namespace Kroxy.Server;
 /// Finds the installation's services for a game. Whenever nobody runs them, the game does: so the first game hosts, later
 /// games are its guests, and a guest takes over when its host has gone.
 /// </summary>
-/// <param name="mayHost">False for a game that is only ever a guest, and offline without a server.</param>
-public sealed class ServiceLink(ServerOptions options, bool mayHost = true) : IServiceLink, IDisposable
+public sealed class ServiceLink : IServiceLink, IDisposable
 {
     static readonly TimeSpan LookAgainAfter = TimeSpan.FromMilliseconds(20);
 
     readonly SemaphoreSlim m_pOneAtATime = new(1);
-    volatile bool m_bMayHost = mayHost;
+    readonly ServerOptions m_pOptions;
+    readonly NamedServer? m_pElsewhere;
+    volatile bool m_bMayHost;
     GameServer? m_pServer;
 
-    public Deployment Deployment { get; } = Deployment.Open(options.Folder);
+    /// <param name="mayHost">False for a game that is only ever a guest, and offline without a server.</param>
+    public ServiceLink(ServerOptions options, bool mayHost = true)
+    {
+        (m_pOptions, m_bMayHost) = (options, mayHost);
+        Deployment = Deployment.Open(options.Folder);
+        m_pElsewhere = NamedServer.Of(Deployment);
+    }
 
-    public bool IsReachable => NamedServer is not null || m_bMayHost || HostSeat.IsTaken(options.Folder);
+    public Deployment Deployment { get; }
+
+    public bool IsReachable => m_pElsewhere?.Answers ?? (m_bMayHost || HostSeat.IsTaken(m_pOptions.Folder));
 
     /// <summary>The services run inside this game.</summary>
     public bool IsHosting => m_pServer is not null;
-
-    /// <summary>The server that the deployment names, if the token is safe on the way there.</summary>
-    Uri? NamedServer =>
-        Uri.TryCreate(Deployment.ServerAddress.TrimEnd('/') + "/", UriKind.Absolute, out var address)
-        && address is { Scheme: "https" } or { Scheme: "http", IsLoopback: true } ? address : null;
 
     /// <summary>Gets the services going in the background, so that they are ready by the first request.</summary>
     public void WarmUp()
@@ -35,10 +39,10 @@ public sealed class ServiceLink(ServerOptions options, bool mayHost = true) : IS
 
     public async Task<Uri?> FindAsync(CancellationToken cancel)
     {
-        if (NamedServer is { } named) return named;
+        if (m_pElsewhere is not null) return m_pElsewhere.Address;
         while (IsReachable)
         {
-            if ((await Host(cancel) ?? HostSeat.PublishedAddress(options.Folder)) is { } address) return address;
+            if ((await Host(cancel) ?? HostSeat.PublishedAddress(m_pOptions.Folder)) is { } address) return address;
             await Task.Delay(LookAgainAfter, cancel);   // another host is just starting, or just leaving
         }
         return null;
@@ -59,13 +63,13 @@ public sealed class ServiceLink(ServerOptions options, bool mayHost = true) : IS
         await m_pOneAtATime.WaitAsync(cancel);
         try
         {
-            if (m_bMayHost) m_pServer ??= await GameServer.TryStartAsync(options);
+            if (m_bMayHost) m_pServer ??= await GameServer.TryStartAsync(m_pOptions);
             return m_pServer?.Address;
         }
         catch (Exception failure)
         {
             m_bMayHost = false;
-            options.Complain($"ServiceLink -> The services cannot start: {failure.Message}");
+            m_pOptions.Complain($"ServiceLink -> The services cannot start: {failure.Message}");
             return null;
         }
         finally

@@ -24,14 +24,18 @@ sealed class SocketLine
     readonly ClientWebSocket m_pSocket = new();
     readonly Task m_pLife;
 
-    SocketLine(Func<CancellationToken, Task<Uri?>> findAddress, string? token, string? key = null)
+    SocketLine(Func<CancellationToken, Task<Uri?>> findAddress, Deployment? services)
     {
         m_pSocket.Options.Proxy = null;
         m_pSocket.Options.KeepAliveInterval = Patience;
         m_pSocket.Options.KeepAliveTimeout = Patience;
         m_pSocket.Options.DangerousDeflateOptions = new();   // harmless here: no secret travels in a message
-        if (token is not null) m_pSocket.Options.SetRequestHeader(Envelope.TokenHeader, token);
-        if (key is not null) m_pSocket.Options.SetRequestHeader(Envelope.PlayerHeader, key);
+        if (services is not null)
+        {
+            m_pSocket.Options.SetRequestHeader(Envelope.TokenHeader, services.Token);
+            m_pSocket.Options.SetRequestHeader(Envelope.PlayerHeader, Backend.PlayerKey);
+            m_pSocket.Options.RemoteCertificateValidationCallback = (_, shown, _, errors) => services.Trusts(shown, errors);
+        }
 
         var opening = Task.Run(() => Open(findAddress));
         MainThread.After(opening);
@@ -42,16 +46,14 @@ sealed class SocketLine
     public static SocketLine To(string role)
     {
         var link = Backend.Link;
-        return new(
-            async cancel => await link.FindAsync(cancel) is { } server ? AddressAt(server) : null,
-            link.Deployment.Token, Backend.PlayerKey);
+        return new(async cancel => await link.FindAsync(cancel) is { } server ? AddressAt(server) : null, link.Deployment);
 
         Uri AddressAt(Uri server) =>
             new UriBuilder(new Uri(server, role)) { Scheme = server.Scheme == "https" ? "wss" : "ws" }.Uri;
     }
 
-    /// <summary>Starts to connect to anybody else, who never sees the token.</summary>
-    public static SocketLine To(Uri address) => new(_ => Task.FromResult<Uri?>(address), token: null);
+    /// <summary>Starts to connect to anybody else, who never sees the keys.</summary>
+    public static SocketLine To(Uri address) => new(_ => Task.FromResult<Uri?>(address), services: null);
 
     /// <summary>Leaves "open" by itself when a keep-alive goes unanswered.</summary>
     public WebSocketState State => m_pSocket.State;

@@ -42,8 +42,8 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
     /// <summary>The player's id on the server; below 1 while there is none.</summary>
     public static int HerokuId
     {
-        get => Preferences.GetInt(IdKey);
-        set => Preferences.SetInt(IdKey, value);
+        get => Preferences.GetInt(Backend.KeyHere(IdKey));
+        set => Preferences.SetInt(Backend.KeyHere(IdKey), value);
     }
 
     /// <summary>The code by which friends find the player; "Local" without an id.</summary>

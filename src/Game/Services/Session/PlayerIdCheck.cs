@@ -45,7 +45,7 @@ sealed class PlayerIdCheck : Component
     void Ask()
     {
         m_nAsked = HerokuSessionManager.HerokuId;
-        var question = new IdQuestion(m_nAsked, Preferences.GetString(MarkKey));
+        var question = new IdQuestion(m_nAsked, Preferences.GetString(Backend.KeyHere(MarkKey)));
         m_pRequests.Add(NetTransporter.SendData("get_mark", Envelope.Write(question), EvAnswered));
     }
 
@@ -56,7 +56,7 @@ sealed class PlayerIdCheck : Component
         // A sign-in may have brought another id meanwhile, of which this says nothing.
         bool isStranger = !answer.IsYours && m_nAsked > 0 && m_nAsked == HerokuSessionManager.HerokuId;
         if (isStranger) HerokuSessionManager.HerokuId = 0;
-        Preferences.SetString(MarkKey, answer.Mark);
+        Preferences.SetString(Backend.KeyHere(MarkKey), answer.Mark);
         m_pAsking.Done();
         EventChecked?.Invoke(isStranger);
     }

@@ -9,11 +9,15 @@ namespace Kroxy.Services;
 /// <summary>The game's web services as the game sees them: the shared keys, and one HTTP client for every request.</summary>
 public static class Backend
 {
-    public const string PlayerKeyKey = "Login_Key";
+    const string PlayerKeyKey = "Login_Key";
 
     // Made by the first request, off the main thread. The token must reach neither a proxy nor the target of a redirect.
-    static readonly Lazy<HttpClient> m_pHttpClient =
-        new(() => new HttpClient(new SocketsHttpHandler { UseProxy = false, AllowAutoRedirect = false }));
+    static readonly Lazy<HttpClient> m_pHttpClient = new(() => new HttpClient(new SocketsHttpHandler
+    {
+        UseProxy = false,
+        AllowAutoRedirect = false,
+        SslOptions = { RemoteCertificateValidationCallback = (_, shown, _, errors) => Deployment.Trusts(shown, errors) },
+    }));
 
     /// <summary>Set by the program before the first scene. Without one the game plays offline.</summary>
     public static IServiceLink Link { get => field ??= new NoLink(); set; }
@@ -21,16 +25,18 @@ public static class Backend
     public static Deployment Deployment => Link.Deployment;
 
     /// <summary>The profile's own secret, made at its first use. It proves to the services who is playing.</summary>
-    internal static string PlayerKey
+    public static string PlayerKey
     {
         get
         {
-            if (Preferences.GetString(PlayerKeyKey) is { Length: > 0 } known) return known;
-            string made = RandomNumberGenerator.GetHexString(64, lowercase: true);
-            Preferences.SetString(PlayerKeyKey, made);
-            return made;
+            if (Preferences.GetString(KeyHere(PlayerKeyKey)) is { Length: > 0 } known) return known;
+            return PlayerKey = RandomNumberGenerator.GetHexString(64);
         }
+        set => Preferences.SetString(KeyHere(PlayerKeyKey), value);
     }
+
+    /// <summary>Where the store keeps something that holds on this server only, such as the player's id.</summary>
+    internal static string KeyHere(string key) => Deployment.ServerAddress == "" ? key : $"{key} {Deployment.ServerAddress}";
 
     /// <summary>What came back; status 0 if nothing did, and then the text says why.</summary>
     public readonly record struct Answer(HttpStatusCode Status, string Text);
