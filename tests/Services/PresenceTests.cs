@@ -1,5 +1,3 @@
-using System.Net.WebSockets;
-using System.Text;
 using Kroxy.Wire;
 
 namespace Kroxy.Tests.Services;
@@ -24,12 +22,12 @@ public sealed class PresenceTests : OnlineTest
         Assert.Equal("Bob", HerokuFriends.GetFriend(bob)?._Alias);
 
         App.Pause(true);
-        Assert.Equal("""{"conStatus":0}""", Hear(other, "evConStatus").Data);
+        Assert.Equal("""{"conStatus":0}""", other.Hear("evConStatus"));
         App.Pause(false);
         UntilHeard(() => HerokuSocketClient.IsConnected);
-        Assert.Equal("""{"conStatus":1}""", Hear(other, "evConStatus").Data);
+        Assert.Equal("""{"conStatus":1}""", other.Hear("evConStatus"));
 
-        other.Abort();
+        other.Dispose();
         UntilHeard(() => !HerokuFriends.IsFriendOnline(bob));
     }
 
@@ -69,7 +67,7 @@ public sealed class PresenceTests : OnlineTest
             HerokuSessionManager.LogoutFB();
             UntilHeard(() => !HerokuFriends.IsFriend(bob));
         }
-        var met = Assert.Single(Envelope.Read<FriendStates>(Hear(other, "evGetFriends").Data!).Ids);
+        var met = Assert.Single(Envelope.Read<FriendStates>(other.Hear("evGetFriends")).Ids);
         Assert.Equal((HerokuSessionManager.HerokuId, 1), (met.Id, met.Cs));
     }
 
@@ -95,7 +93,7 @@ public sealed class PresenceTests : OnlineTest
         Until(() => Server.Database.Number("SELECT count(*) FROM accounts WHERE uid = $1", ann) == 0);
         Assert.Empty(FriendsOf(other));
 
-        Say(other, $$"""{"cmd":"getFriends","uid":{{bob}},"fbids":[{{ann}}]}""");
+        other.Say($$"""{"cmd":"getFriends","uid":{{bob}},"fbids":[{{ann}}]}""");
         Assert.Empty(FriendsOf(other));
         UntilHeard(() => !HerokuFriends.IsFriend(bob));
     }
@@ -114,10 +112,9 @@ public sealed class PresenceTests : OnlineTest
     [WorldFact]
     public void A_message_with_a_doubled_key_is_refused_and_the_rooms_go_on()
     {
-        using var bench = Connect(Roles.Rooms);
-        Say(bench, """{"type":"Command","cmd":"JoinRoom","data":{"a":1,"a":2}}""");
-        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(30));
-        Assert.Equal(Envelope.Refusal, Task.Run(() => bench.ReceiveTextAsync(4096, patience.Token)).Result);
+        using var bench = new OtherGame(Server, player: 0, Roles.Rooms);
+        bench.Say("""{"type":"Command","cmd":"JoinRoom","data":{"a":1,"a":2}}""");
+        Assert.Equal(Envelope.Refusal, bench.Hear());
     }
 
     [WorldFact]
@@ -148,10 +145,10 @@ public sealed class PresenceTests : OnlineTest
     public void Nobody_speaks_for_another()
     {
         using var other = Join(Server.AddPlayer());
-        Say(other, $$"""{"cmd":"addFriend","uid":{{HerokuSessionManager.HerokuId}},"fuid":{{Server.AddPlayer()}}}""");
-        Say(other, "not JSON");
-        Say(other, """{"cmd":"getFriends","uid":2}""");
-        Hear(other, "evGetFriends");
+        other.Say($$"""{"cmd":"addFriend","uid":{{HerokuSessionManager.HerokuId}},"fuid":{{Server.AddPlayer()}}}""");
+        other.Say("not JSON");
+        other.Say("""{"cmd":"getFriends","uid":2}""");
+        other.Hear("evGetFriends");
         Assert.Equal(0, Server.Database.Number("SELECT count(*) FROM friendships"));
     }
 
@@ -168,37 +165,7 @@ public sealed class PresenceTests : OnlineTest
         UntilHeard(() => HerokuFriends.Friends.Any(friend => friend._IsOnline));
     }
 
-    static FriendState[] FriendsOf(WebSocket game) => Envelope.Read<FriendStates>(Hear(game, "evGetFriends").Data!).Ids;
+    static FriendState[] FriendsOf(OtherGame game) => Envelope.Read<FriendStates>(game.Hear("evGetFriends")).Ids;
 
-    static void Say(WebSocket game, string text) =>
-        Task.Run(() => game.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, CancellationToken.None))
-            .Wait();
-
-    static SocketResponse Hear(WebSocket game, string command)
-    {
-        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(60));
-        while (true)
-            if (Envelope.Read<SocketResponse>(Task.Run(() => game.ReceiveTextAsync(4096, patience.Token)).Result!) is var news
-                && news.Cmd == command)
-                return news;
-    }
-
-    ClientWebSocket Connect(string role, int player = 0)
-    {
-        var game = new ClientWebSocket { Options = { Proxy = null } };
-        game.Options.SetRequestHeader(Envelope.TokenHeader, Backend.Deployment.Token);
-        game.Options.SetRequestHeader(Envelope.PlayerHeader, TestServer.KeyOf(player));
-        Task.Run(() => game.ConnectAsync(new($"ws://{Server.Address.Authority}/{role}"), default)).Wait();
-        return game;
-    }
-
-    /// <summary>Another game, as far as the presence service can tell.</summary>
-    ClientWebSocket Join(int id)
-    {
-        var game = Connect(Roles.Presence, id);
-        Say(game,
-            $$"""{"cmd":"login","uid":"{{id}}","alias":"Bob","ver":1,"visible":true,"maxPow":3.4028235E+38,"fbFriends":[]}""");
-        Hear(game, "evLoggedIn");
-        return game;
-    }
+    OtherGame Join(int id) => OtherGame.Online(Server, id, "Bob");
 }

@@ -1,53 +1,53 @@
+using System.Text.Json;
 using Kroxy.Wire;
 
 namespace Kroxy.Social;
 
-/// <summary>The player's friends and who of them is online, as the presence channel reports it.</summary>
-public sealed class HerokuFriends : Component
+/// <summary>
+/// The player's friends, who of them is online and what they do, as the presence channel reports it; and the battle that the
+/// player is arranging with one of them.
+/// </summary>
+public sealed partial class HerokuFriends : Component
 {
-    public sealed class Friend(FriendState listed)
-    {
-        public string _Alias = listed.Al;
-        public int _Uid = listed.Id;
-        public bool _IsOnline = listed is { Cs: 1, Visible: true };
-    }
-
     public enum VisitParkState { Unknown, Started, Finished, Gift }
 
     public static QelEvent EventOnlineFriendsListUpdated;
+    public static QelEvent<List<Friend>> EventGetFriendsSuccess;
+    public static QelEvent EventGetFriendsFailed;
+    public static QelEvent EventFriendAdded, EventFriendRemoved;
     public static QelEvent<int> EventFriendLoggedIn, EventFriendSignedOut;
     public static QelEvent<int, VisitParkState> EventFriendVisitedPark;
-    public static QelEvent<HerokuLeaderboards.HerokuScore> EventChallengeReceived;
-
-    /// <summary>Tells the id of a battle that the player has turned down.</summary>
-    public static QelEvent<string> EventBattleIgnored;
-
-    /// <summary>The friend with whom a battle is being arranged; 0 if there is none.</summary>
-    public static int m_nChallengedFriendId;
 
     static Dictionary<int, Friend> m_vFriendsDict = [];
+
+    List<Friend>? m_vFriendsList;
 
     public static IReadOnlyCollection<Friend> Friends => m_vFriendsDict.Values;
 
     /// <summary>The presence service has accepted the player's login, and the channel still stands.</summary>
     public static bool IsOnline { get; private set; }
 
-    /// <summary>The other side of the battle that is being arranged, and the player's own best battle value.</summary>
-    public (HerokuLeaderboards.HerokuScore Friend, float MaxPower)? Challenge { get; private set; }
-
     public static Friend? GetFriend(int id) => m_vFriendsDict.GetValueOrDefault(id);
+    public static string GetFriendAlias(int id) => GetFriend(id)?._Alias ?? "";
+    public static ArenaState GetFriendState(int id) => GetFriend(id)?._State ?? ArenaState.Disconnected;
     public static bool IsFriend(int id) => m_vFriendsDict.ContainsKey(id);
     public static bool IsFriendOnline(int id) => GetFriend(id) is { _IsOnline: true };
+    public static bool IsFriendFighting(int id) => IsFriendOnline(id) && GetFriendState(id) != ArenaState.Disconnected;
 
-    public void GetFriends() =>
+    /// <summary>Tells a friend that the player looks at their park, or has left it.</summary>
+    public static void VisitPark(int friend, VisitParkState state) => EmitAbout(friend, "visitPark", state);
+
+    /// <summary>Hands out the list that is known, and asks for a new one.</summary>
+    public void GetFriends()
+    {
+        if (m_vFriendsList is not null) EventGetFriendsSuccess.FastInvoke(m_vFriendsList);
+        if (!HerokuSocketClient.IsConnected) EventGetFriendsFailed.FastInvoke();   // nobody would answer
         HerokuSocketClient.Emit(
             "getFriends", HerokuAccountFacebook.FriendsList is { Count: > 0 } ids ? new() { ["fbids"] = ids } : []);
+    }
 
     public void AddFriend(int id) => EmitAbout(id, "addFriend");
     public void RemoveFriend(int id) => EmitAbout(id, "removeFriend");
-
-    public void ChallengeFriend(int id, HerokuLeaderboards.HerokuScore friend, float maxPower) =>
-        (m_nChallengedFriendId, Challenge) = (id, (friend, maxPower));
 
     protected override void OnCreated()
     {
@@ -57,36 +57,37 @@ public sealed class HerokuFriends : Component
     }
 
     /// <summary>Nobody has left, so nobody is announced; the next login brings the list anew.</summary>
-    static void EvChannelLost()
+    void EvChannelLost()
     {
         if (!IsOnline) return;
         IsOnline = false;
         foreach (var friend in m_vFriendsDict.Values) friend._IsOnline = false;
+        HearCalls();
         EventOnlineFriendsListUpdated.FastInvoke();
     }
 
-    static void EmitAbout(int friend, string command)
+    static void EmitAbout(int friend, string command, VisitParkState? visit = null)
     {
-        if (friend > 0) HerokuSocketClient.Emit(command, new() { ["fuid"] = friend });
-    }
-
-    static void TakeList(FriendStates list)
-    {
-        m_vFriendsDict = list.Ids.ToDictionary(listed => listed.Id, listed => new Friend(listed));
-        EventOnlineFriendsListUpdated.FastInvoke();
-    }
-
-    static void TakeStatus(int id, bool online)
-    {
-        var friend = GetFriend(id);
-        bool changed = friend?._IsOnline != online;
-        friend?._IsOnline = online;
-        if (changed && online) EventFriendLoggedIn.FastInvoke(id);
-        if (changed && !online) EventFriendSignedOut.FastInvoke(id);
-        EventOnlineFriendsListUpdated.FastInvoke();
+        if (friend < 1) return;
+        Dictionary<string, object> data = new() { ["fuid"] = friend };
+        if (visit is { } state) data["state"] = (int)state;
+        HerokuSocketClient.Emit(command, data);
     }
 
     void EvSocketDataReceived(int id, string command, string data)
+    {
+        try
+        {
+            Take(id, command, data);
+        }
+        catch (Exception failure) when (failure is JsonException or ArgumentException)
+        {
+            Log.Warning($"Socket response error: {failure.Message}");
+            if (command == "evGetFriends") EventGetFriendsFailed.FastInvoke();
+        }
+    }
+
+    void Take(int id, string command, string data)
     {
         switch (command)
         {
@@ -94,12 +95,81 @@ public sealed class HerokuFriends : Component
                 IsOnline = true;
                 GetFriends();
                 break;
-            case "evGetFriends" when data != "":
-                TakeList(Envelope.Read<FriendStates>(data));
+            case "evGetFriends":
+                TakeList(data == "" ? [] : Envelope.Read<FriendStates>(data).Ids);
                 break;
             case "evConStatus" when data != "":
                 TakeStatus(id, Envelope.Read<ConnectionState>(data).ConStatus == 1);
                 break;
+            case "evArenaState" when data != "":
+                TakeArenaState(Envelope.Read<FriendState>(data));
+                break;
+            case "evParkVisited" when data != "" && id != HerokuSessionManager.HerokuId:
+                EventFriendVisitedPark.FastInvoke(id, (VisitParkState)Envelope.Read<ParkVisit>(data).State);
+                break;
+            case "evFriendAdded" when data != "":
+                EventFriendAdded.FastInvoke();
+                break;
+            case "evFriendRemoved" when data != "":
+                EventFriendRemoved.FastInvoke();
+                break;
+        }
+    }
+
+    void TakeList(FriendState[] listed)
+    {
+        List<Friend> friends = [.. listed.Select(friend => new Friend(friend))];
+        m_vFriendsDict = friends.ToDictionary(friend => friend._Uid);
+        m_vFriendsList = friends;
+        EventGetFriendsSuccess.FastInvoke(friends);
+        EventOnlineFriendsListUpdated.FastInvoke();
+    }
+
+    void TakeStatus(int id, bool online)
+    {
+        var friend = GetFriend(id);
+        bool changed = friend?._IsOnline != online;
+        friend?._IsOnline = online;
+        if (changed && online) EventFriendLoggedIn.FastInvoke(id);
+        if (changed && !online) EventFriendSignedOut.FastInvoke(id);
+        HearCalls();
+        EventOnlineFriendsListUpdated.FastInvoke();
+    }
+
+    void TakeArenaState(FriendState state)
+    {
+        if (state.Id < 1) return;
+        if (GetFriend(state.Id) is { } known) known.Set(state);
+        else m_vFriendsDict.Add(state.Id, new(state));
+        HearCalls();
+        EventOnlineFriendsListUpdated.FastInvoke();
+    }
+
+    /// <summary>A friend, as the presence service last described them.</summary>
+    public sealed class Friend
+    {
+        public readonly string _Alias;
+        public readonly int _Uid;
+
+        /// <summary>Whom the friend has challenged, and the id of that battle.</summary>
+        public int _BattleId;
+        public string _BattleGuid = "";
+
+        public float _MaxPower, _Version;
+        public bool _IsOnline, _Visible;
+        public ArenaState _State;
+
+        internal Friend(FriendState state)
+        {
+            (_Alias, _Uid) = (state.Al ?? "", state.Id);
+            Set(state);
+        }
+
+        internal void Set(FriendState state)
+        {
+            (_BattleId, _BattleGuid, _State) = (state.Bi, state.Bu ?? "", (ArenaState)state.St);
+            (_MaxPower, _Version, _Visible) = (state.MaxPow, state.Ver, state.Visible);
+            _IsOnline = state is { Cs: 1, Visible: true };
         }
     }
 }

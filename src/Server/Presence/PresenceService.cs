@@ -58,6 +58,8 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
             case "getFriend": sender.Tell("evGetFriend", sender.Uid, CardOf(command.Fuid)); break;
             case "addFriend": AddFriend(sender, command.Fuid); break;
             case "removeFriend": RemoveFriend(sender, command.Fuid); break;
+            case "visitPark": TellOfVisit(sender, command.Fuid, command.State); break;
+            case "arenaUpdate": UpdateArena(sender, command); break;
         }
     }
 
@@ -109,6 +111,29 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
     {
         friendships.Remove(sender.Uid, friend);
         TellBoth("evFriendRemoved", sender, friend);
+    }
+
+    void TellOfVisit(Attendee visitor, int host, int state)
+    {
+        if (!friendships.Are(visitor.Uid, host)) return;
+        foreach (var side in m_vAttendees.Where(side => side.Uid == host))
+            side.Tell("evParkVisited", visitor.Uid, new ParkVisit(state));
+    }
+
+    /// <summary>Friends see what the player does in the online arena, and one of them may be called to a battle.</summary>
+    void UpdateArena(Attendee sender, PresenceCommand news)
+    {
+        Require.That(news.FriendId == 0 || friendships.Are(sender.Uid, news.FriendId));
+        sender.State = sender.State with
+        {
+            St = news.ArenaState,
+            Bi = news.FriendId,
+            Bu = Require.Optional(news.BattleGuid),
+            MaxPow = news.MaxPow,
+            Visible = news.Visible,
+        };
+        foreach (var friend in m_vAttendees.Where(other => friendships.Are(sender.Uid, other.Uid)))
+            friend.Tell("evArenaState", sender.Uid, StateOf(sender.Uid));
     }
 
     void TellBoth(string news, Attendee sender, int friend)

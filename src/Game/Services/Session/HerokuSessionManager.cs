@@ -158,12 +158,26 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
         Live?.m_coCloudSavePlatform.UploadSave(HerokuId, playerName, new(HerokuId, saveData, dressData, weight, playerGuid));
     }
 
+    /// <summary>Calls a friend to a battle, if the online arena lets the player in.</summary>
     public static void ChallengeFriend(int id, HerokuLeaderboards.HerokuScore friend, float maxPower)
     {
         if (Live is not { } session) return;
+        QelNetworkManager.BattleType = QelNetworkManager.EBattleType.MULTIPLAYER;   // until the arena's building takes up the call
         EventChallengeFriend.FastInvoke(id);
-        session.m_coFriends.ChallengeFriend(id, friend, maxPower);
+        if (QelNetworkManager.IsFriendlyBattle) session.m_coFriends.ChallengeFriend(id, friend, maxPower);
     }
+
+    /// <summary>Turns down a friend's call to a battle.</summary>
+    public static void IgnoreBattle() => Live?.m_coFriends.IgnoreBattle();
+
+    /// <summary>The player is ready: friends see the battle begin.</summary>
+    public static void StartArenaBattle() => Live?.m_coFriends.SetState(HerokuFriends.ArenaState.Battle);
+
+    /// <summary>Friends see the player prepare for a battle, or for the next.</summary>
+    public static void FreezeArenaBattle() => Live?.m_coFriends.SetState(HerokuFriends.ArenaState.Preparing);
+
+    /// <summary>Ends the friendly battle, or what was to become one.</summary>
+    public static void DisconnectArena() => Live?.m_coFriends.Disconnect();
 
     public static void StartSocket() => Live?.m_coSocket.Init();
     public static void GetHerokuFriends() => Live?.m_coFriends.GetFriends();

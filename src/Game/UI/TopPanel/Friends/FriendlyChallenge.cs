@@ -5,7 +5,7 @@ sealed class FriendlyChallenge(HerokuLeaderboards.HerokuScore challenger)
 {
     /// <summary>Whether a battle against this player can be arranged at all.</summary>
     public static bool IsPossible(int friendId) =>
-        friendId > 0 && friendId != HerokuSessionManager.HerokuId
+        friendId > 0 && friendId != HerokuSessionManager.HerokuId && !KroxySpectatorManager.SpectatorMode
         && AppInfo.IsAppVersionUpToDate() && !AppInfo.IsServerUnderMaintnance();
 
     /// <summary>False if the battle cannot take place.</summary>

@@ -1,0 +1,91 @@
+using Kroxy.Wire;
+using static Kroxy.Services.HerokuSessionManager;
+
+namespace Kroxy.Tests.Social;
+
+/// <summary>Friends who call each other to battles.</summary>
+public sealed class FriendlyCallTests : OnlineTest
+{
+    readonly List<string> m_vCalls = [];
+    readonly OtherGame m_pBob, m_pCy;
+    readonly int m_nBob;
+
+    public FriendlyCallTests()
+    {
+        Boot();
+        Init();
+        UntilHeard(() => HerokuFriends.IsOnline);
+        (m_pBob, m_nBob) = Befriend("Bob");
+        (m_pCy, _) = Befriend("Cy");
+        HerokuFriends.EventChallengeReceived += caller => m_vCalls.Add(caller._HerokuAlias);
+    }
+
+    [WorldFact]
+    public void Calls_come_one_at_a_time_and_each_is_answered_once()
+    {
+        Call(m_pBob, "b1");
+        Call(m_pCy, "c1");
+        Assert.Equal(["Bob"], m_vCalls);
+
+        Call(m_pBob, "", withdraws: true);
+        Assert.Equal(["Bob", "Cy"], m_vCalls);
+
+        IgnoreBattle();
+        Call(m_pCy, "c1");
+        Assert.Equal((2, 0), (m_vCalls.Count, HerokuFriends.ChallengedFriendId));
+
+        Call(m_pBob, "b2");
+        EventChallengeFriend += _ => QelNetworkManager.BattleType = QelNetworkManager.EBattleType.FRIENDLY;
+        ChallengeFriend(m_nBob, HerokuFriends.ChallengedFriendInfo!, maxPower: 50);
+        var answer = Envelope.Read<FriendState>(m_pBob.Hear("evArenaState"));
+        Assert.Equal((m_nBob, 50, 2), (answer.Bi, answer.MaxPow, answer.St));
+        DisconnectArena();
+        Call(m_pBob, "b2");
+        Assert.Equal(["Bob", "Cy", "Bob"], m_vCalls);
+
+        m_pBob.Dispose();
+        UntilHeard(() => !HerokuFriends.IsFriendOnline(m_nBob));
+    }
+
+    [WorldFact]
+    public void A_call_that_the_arena_refuses_reaches_nobody()
+    {
+        ChallengeFriend(m_nBob, new() { _HerokuID = m_nBob }, maxPower: 50);
+        Assert.Equal((0, HerokuFriends.ArenaState.Disconnected), (HerokuFriends.ChallengedFriendId, HerokuFriends.State));
+    }
+
+    [WorldFact]
+    public void Strangers_neither_call_nor_visit()
+    {
+        using var stranger = OtherGame.Online(Server, Server.AddPlayer(), "Eve");
+        HerokuFriends.EventFriendVisitedPark += (id, state) => m_vCalls.Add($"{HerokuFriends.GetFriendAlias(id)} {state}");
+        stranger.Say("visitPark", $$"""
+            "fuid":{{HerokuId}},"state":1
+            """);
+        Call(stranger, "e1", heard: false);
+        m_pBob.Say("visitPark", $$"""
+            "fuid":{{HerokuId}},"state":1
+            """);
+        UntilHeard(() => m_vCalls.Count > 0);
+        Assert.Equal(["Bob Started"], m_vCalls);
+    }
+
+    (OtherGame Game, int Id) Befriend(string name)
+    {
+        int id = Server.AddPlayer();
+        var game = OtherGame.Online(Server, id, name);
+        AddHerokuFriend(id);
+        UntilHeard(() => HerokuFriends.IsFriendOnline(id));
+        return (game, id);
+    }
+
+    void Call(OtherGame caller, string battle, bool withdraws = false, bool heard = true)
+    {
+        bool arrived = false;
+        HerokuSocketClient.EventDataReceived += (_, news, _) => arrived |= news == "evArenaState";
+        caller.Say("arenaUpdate", $$"""
+            "arenaState":2,"friendId":{{(withdraws ? 0 : HerokuId)}},"battleGuid":"{{battle}}","maxPow":9,"visible":true
+            """);
+        if (heard) UntilHeard(() => arrived);
+    }
+}
