@@ -8,3 +8,10 @@ public sealed record AnalyticsEvent(string Name, string Details);
 
 /// <summary>"events": what has happened since the last batch.</summary>
 public sealed record AnalyticsBatch(int Uid, AnalyticsEvent[] Events);
+
+/// <summary>"ev_battleStarted" and "ev_battleEscaped": an online battle began, or ended before it was over.</summary>
+/// <param name="DisconnectType">0 without a connection, 1 the opponent left, 2 after a pause, 3 by a fault of the services.</param>
+public sealed record BattleReport(string PlayerId, bool IsBot, int? DisconnectType = null, bool? IsInternet = null)
+{
+    public string ProjId { get; } = "kroxy.park";
+}

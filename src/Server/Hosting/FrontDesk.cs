@@ -17,7 +17,7 @@ sealed class FrontDesk(
         using var end = CancellationTokenSource.CreateLinkedTokenSource(visit.RequestAborted, closing);
         string path = visit.Request.Path.Value?.TrimStart('/') ?? "";
         if (!HasToken(visit.Request)) visit.Response.StatusCode = StatusCodes.Status401Unauthorized;
-        else if (path is Roles.Presence or Roles.Rooms && visit.WebSockets.IsWebSocketRequest)
+        else if (path is Roles.Presence or Roles.Battles or Roles.Rooms && visit.WebSockets.IsWebSocketRequest)
             await Attend(visit, path, end.Token);
         else if (!HttpMethods.IsPost(visit.Request.Method)) visit.Response.StatusCode = StatusCodes.Status405MethodNotAllowed;
         else await Answer(visit, path, end.Token);
@@ -37,10 +37,15 @@ sealed class FrontDesk(
 
     async Task Attend(HttpContext visit, string path, CancellationToken end)
     {
-        var settings =
-            new WebSocketAcceptContext { DangerousEnableCompression = true, KeepAliveTimeout = TimeSpan.FromSeconds(20) };
+        var settings = path == Roles.Battles ? Battles.LineSettings
+            : new WebSocketAcceptContext { DangerousEnableCompression = true, KeepAliveTimeout = TimeSpan.FromSeconds(20) };
         using var socket = await visit.WebSockets.AcceptWebSocketAsync(settings);
-        await (path == Roles.Rooms ? m_pRooms.Attend(socket, end) : modules.Presence.Attend(socket, CallerOf(visit), end));
+        await (path switch
+        {
+            Roles.Battles => modules.Battles.Attend(socket, CallerOf(visit), end),
+            Roles.Rooms => m_pRooms.Attend(socket, end),
+            _ => modules.Presence.Attend(socket, CallerOf(visit), end),
+        });
     }
 
     async Task Answer(HttpContext visit, string path, CancellationToken end)

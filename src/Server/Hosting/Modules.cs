@@ -12,6 +12,7 @@ sealed class Modules
         var friendships = new Friendships(database);
         Routes = new(friendships.Are);
         Presence = new(players, Keys, accounts, friendships, options);
+        Battles = new(friendships.Are, options);
         accounts.LeftFriends += Presence.PartFriends;
 
         IModule[] all =
@@ -30,4 +31,5 @@ sealed class Modules
     public Routes Routes { get; }
     public PlayerKeys Keys { get; }
     public PresenceService Presence { get; }
+    public Battles Battles { get; }
 }

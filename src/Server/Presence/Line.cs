@@ -4,22 +4,30 @@ using System.Threading.Channels;
 
 namespace Kroxy.Server;
 
-/// <summary>The server's end of one WebSocket. Sending never waits.</summary>
-class Line
+/// <summary>The server's end of one WebSocket. Sending never waits, and a game that stops reading holds nobody up.</summary>
+/// <param name="mayLose">It loses its oldest news then. Where every text counts it loses the line instead.</param>
+class Line(bool mayLose = true)
 {
     const int LongestBacklog = 256;
 
-    // A game that stops reading loses its oldest news instead of holding up the others.
-    readonly Channel<string> m_vOutgoing =
-        Channel.CreateBounded<string>(new BoundedChannelOptions(LongestBacklog) { FullMode = BoundedChannelFullMode.DropOldest });
+    readonly CancellationTokenSource m_pCut = new();
 
-    public void Send(string text) => m_vOutgoing.Writer.TryWrite(text);
+    readonly Channel<string> m_vOutgoing = Channel.CreateBounded<string>(new BoundedChannelOptions(LongestBacklog)
+    {
+        FullMode = mayLose ? BoundedChannelFullMode.DropOldest : BoundedChannelFullMode.Wait,
+    });
+
+    public void Send(string text)
+    {
+        if (!m_vOutgoing.Writer.TryWrite(text)) m_pCut.CancelAsync();
+    }
 
     /// <summary>Hands on each text until the other side leaves. A broken line is a leave too.</summary>
     public async Task Run(WebSocket socket, int longestText, Action<string> hear, CancellationToken end)
     {
-        var sending = SendAll(socket, end);
-        await ReceiveAll(socket, longestText, hear, end).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        using var either = CancellationTokenSource.CreateLinkedTokenSource(end, m_pCut.Token);
+        var sending = SendAll(socket, either.Token);
+        await ReceiveAll(socket, longestText, hear, either.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         m_vOutgoing.Writer.TryComplete();
         await sending.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
     }

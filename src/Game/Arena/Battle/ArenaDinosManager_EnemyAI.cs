@@ -1,7 +1,7 @@
 namespace Kroxy.Arena;
 
 /// <summary>The computer's side: it thinks for a while, as a person would, and then rolls its round.</summary>
-public sealed class ArenaDinosManager_EnemyAI : BattleSide
+public class ArenaDinosManager_EnemyAI : BattleSide
 {
     double m_fRollAt = double.PositiveInfinity;
 
@@ -15,9 +15,12 @@ public sealed class ArenaDinosManager_EnemyAI : BattleSide
 
     protected override void Collect(ArenaDino dino)
     {
-        m_fRollAt = Time.Real + Tier._DelayToAttack + Tier._ExtraDelayPerAttack * dino.NumAttacksPerRound;
+        m_fRollAt = Time.Real + GetDelayToAttack(dino.NumAttacksPerRound);
         Marks.IconWaitingVisible = true;
     }
+
+    protected virtual float GetDelayToAttack(int numAttacksPerRound) =>
+        Tier._DelayToAttack + Tier._ExtraDelayPerAttack * numAttacksPerRound;
 
     protected override void Tick()
     {

@@ -39,6 +39,20 @@ public sealed class ArenaDinosManager_Player : BattleSide
         EventAttackUIPressed.FastInvoke(range);
     }
 
+    /// <summary>The team counts as beaten until it has won.</summary>
+    public void SaveAsKilled()
+    {
+        foreach (var dino in _Dinos.Where(dino => dino.CanFight)) dino.SaveAsKilled();
+    }
+
+    /// <summary>Only those who still stand after a win are fit, and stay in the team.</summary>
+    public void SaveResult(bool won)
+    {
+        foreach (var (place, dino) in _Dinos.Index())
+            if (won && dino.CanFight) dino.SaveAsAlive();
+            else TeamBook.Forget(place);
+    }
+
     public override void FlyValues() =>
         _AttackUI.FlyValues(Round.Lines, Marks._RootCollectedPower.Object, Marks._RootCollectedDefense.Object);
 

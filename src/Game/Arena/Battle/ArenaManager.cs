@@ -59,8 +59,8 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
         _PlayerDinosManager.EventDinoKilled.Listen(this, _ => SaveGame.Save());
         _Flow.EventBattleCompleted.Listen(this, EvBattleCompleted);
         DialogArenaSummary.EventBtnFightAgainPressed.Listen(this, EvBtnFightAgainPressed);
-        DialogArenaSummary.EventBtnBackToSaurvalePressed.Listen(this, won => StartRoutine(ReturnToPark(afterReward: won)));
-        ArenaButtonBackToPark.EventButtonPressed.Listen(this, () => StartRoutine(ReturnToPark(afterReward: false)));
+        DialogArenaSummary.EventBtnBackToSaurvalePressed.Listen(this, won => ReturnToPark(afterReward: won));
+        ArenaButtonBackToPark.EventButtonPressed.Listen(this, () => ReturnToPark(afterReward: false));
     }
 
     protected override void SingletonStart()
@@ -82,17 +82,7 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
         _Flow.Prepare(Book.Team, SelectedBattleSettings.DrawRow(Preferences.GetInt(SeedKey), _EnemyAIDinosManager._Dinos.Length));
     }
 
-    void EvPlayerDinoSelected(int place, ArenaManagerDinoData dino)
-    {
-        if (Book.Team.IndexOf(dino) is >= 0 and var former && former != place) Put(former, null);
-        Put(place, dino);
-    }
-
-    void Put(int place, ArenaManagerDinoData? dino)
-    {
-        Book.Put(place, dino);
-        _PlayerDinosManager.SwitchDino(place, dino);
-    }
+    void EvPlayerDinoSelected(int place, ArenaManagerDinoData dino) => Book.Choose(place, dino, _PlayerDinosManager);
 
     /// <summary>The team counts as beaten until it has won, so nothing is gained by running away.</summary>
     void EvButtonStartBattlePressed()
@@ -100,7 +90,7 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
         MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.WinFight);
         _PlayerDinosManager.StartBattle();
         _EnemyAIDinosManager.StartBattle();
-        foreach (var dino in _PlayerDinosManager._Dinos.Where(dino => dino.CanFight)) dino.SaveAsKilled();
+        _PlayerDinosManager.SaveAsKilled();
         EventStartBattle.FastInvoke(this);
         SaveGame.Save();
     }
@@ -108,9 +98,7 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
     void EvBattleCompleted(BattleSide winner)
     {
         bool won = winner == _PlayerDinosManager;
-        foreach (var (place, dino) in _PlayerDinosManager._Dinos.Index())
-            if (won && dino.CanFight) dino.SaveAsAlive();
-            else TeamBook.Forget(place);
+        _PlayerDinosManager.SaveResult(won);
         if (won) Win();
         else Lose();
         SaveGame.Save();
@@ -136,12 +124,9 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
         _Flow.EnterArena();
     }
 
-    IEnumerator<Wait> ReturnToPark(bool afterReward)
+    void ReturnToPark(bool afterReward)
     {
         SaveGame.Save();
-        if (afterReward)
-            using (KroxyGameInput.Hold(this))
-                yield return KroxyCurrencyEmitter.Landing(this);
-        yield return Wait.For(KroxyParkFader.GoAfterDialogs(this, Place.Park));
+        StartRoutine(afterReward ? KroxyParkFader.GoAfterReward(this, Place.Park) : KroxyParkFader.GoAfterDialogs(this, Place.Park));
     }
 }

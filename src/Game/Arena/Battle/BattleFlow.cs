@@ -38,6 +38,13 @@ public sealed class BattleFlow : Component
         StartRoutine(Entrance());
     }
 
+    /// <summary>For an opponent who is found only when the player's team already stands.</summary>
+    public void Meet(IReadOnlyList<ArenaManagerDinoData?> enemyRow)
+    {
+        _Enemy.Init(enemyRow);
+        StartRoutine(Arrival());
+    }
+
     /// <summary>The teams are settled: the panels come, and the countdown runs.</summary>
     public void StartBattle() => EventStartBattle.FastInvoke();
 
@@ -59,6 +66,12 @@ public sealed class BattleFlow : Component
     {
         yield return Wait.For(_Player.EnterArena());
         yield return Wait.For(_Enemy.EnterArena());
+    }
+
+    IEnumerator<Wait> Arrival()
+    {
+        yield return Wait.For(_Enemy.EnterArena());
+        _Enemy.StartBattle();
     }
 
     IEnumerator<Wait> Battle()

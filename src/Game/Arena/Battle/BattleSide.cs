@@ -45,7 +45,7 @@ public abstract class BattleSide : Component
         EventAnimEnterStart.FastInvoke(this);
         foreach (var dino in _Dinos.Where(dino => dino.CanFight)) dino._Body.Enter();
         yield return Wait.Until(() => !_Dinos.Any(dino => dino.IsMoving));
-        foreach (var dino in _Dinos) dino.StopBattle();
+        StopBattle();
         EventAnimEnterCompleted.FastInvoke(this);
     }
 
@@ -58,6 +58,12 @@ public abstract class BattleSide : Component
     public void StartBattle()
     {
         foreach (var dino in _Dinos) dino.StartBattle();
+    }
+
+    /// <summary>The team may be changed, for the first time or again.</summary>
+    public void StopBattle()
+    {
+        foreach (var dino in _Dinos) dino.StopBattle();
     }
 
     /// <summary>Sends the next one who can fight to the front line.</summary>

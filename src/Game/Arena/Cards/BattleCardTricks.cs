@@ -15,7 +15,7 @@ public sealed class BattleCardDefensePercentOneTimeSO : BattleCardSO
     public override void EvDinoTookDamagePre(
         ArenaDino defender, ArenaDino attacker, ref int damage, ref int criticalHits, ref int furyHits)
     {
-        if (!IsEnabled || m_bJustUsed || damage < 1 || Dice.Value > _Probability) return;
+        if (!IsEnabled || m_bJustUsed || damage < 1 || defender._LocalPlayerCardsContainer!.Luck > _Probability) return;
         defender.DefensePercentPersistent += _DefensePercent;
         m_bJustUsed = true;
         BattleActivate(defender._SpriteRoot);

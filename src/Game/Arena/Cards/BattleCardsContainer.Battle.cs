@@ -8,14 +8,21 @@ public sealed partial class BattleCardsContainer
     public QelEvent<BattleCardsContainer, BattleCardSO> EventCardConsumed, EventCardBattleActivated;
 
     readonly List<BattleCardSO> m_vActiveCards = [];
+    Random? m_pLuck;
 
     // Both sides may have played the same card. What it reports is meant for the side that is asking it.
     bool m_bAsking;
+
+    /// <summary>From 0 to 1, for cards that need luck.</summary>
+    public float Luck => m_pLuck?.NextSingle() ?? Dice.Value;
 
     public int NumActiveCards => m_vActiveCards.Count;
 
     public BattleCardSO[] GetActiveCards() => [.. m_vActiveCards];
     public bool IsActive(BattleCardSO? card) => m_vActiveCards.Contains(card!);
+
+    /// <summary>Lets the cards have the same luck in the games of both players.</summary>
+    public void SeedLuck(int seed) => m_pLuck = new(seed);
 
     /// <summary>A card that is played twice acts twice.</summary>
     public void ActivateCard(BattleCardSO? card)

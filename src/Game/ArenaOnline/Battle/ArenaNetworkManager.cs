@@ -1,7 +1,9 @@
+using static Kroxy.ArenaOnline.QelNetworkManager;
+
 namespace Kroxy.ArenaOnline;
 
 /// <summary>Battles against other players, from the choice of the team to the result.</summary>
-public sealed class ArenaNetworkManager : TSingleton<ArenaNetworkManager>
+public sealed partial class ArenaNetworkManager : TSingleton<ArenaNetworkManager>
 {
     /// <summary>The screen is set up, once.</summary>
     public static QelEvent<ArenaNetworkManager> EventInitOnStartCompleted;
@@ -34,7 +36,9 @@ public sealed class ArenaNetworkManager : TSingleton<ArenaNetworkManager>
 
     public GameplaySO _Gameplay = null!;
     public TrainingCampManagerSharedData _TrainingnSharedData = null!;
+    public ArenaNetworkFlagsManager _Flags = null!;
     public CurrencyVariable _XpSO = null!;
+    public QelNetworkManager _Network = null!;
 
     /// <summary>Tells of the entrance, the start and the end. What happens to a side's dinosaurs, the side itself tells.</summary>
     public BattleFlow _Flow = null!;
@@ -48,7 +52,6 @@ public sealed class ArenaNetworkManager : TSingleton<ArenaNetworkManager>
 
     public TotemPerkContainer _PerksContainer = null!, _EnemyPerks = null!;
     public BoolVariable _PurchasedLastChanse = null!;
-    public int _NumTournamentBattles = 5;
 
     public TeamBook Book => field ??= new(_Gameplay, _TrainingnSharedData);
 
@@ -58,24 +61,151 @@ public sealed class ArenaNetworkManager : TSingleton<ArenaNetworkManager>
     /// <summary>From the moment both teams stand until one has won.</summary>
     public bool IsBattleActive { get; private set; }
 
-    /// <summary>For the result: why the battle ended before it was over. Empty if it was.</summary>
-    public string SummaryExtraMessage { get; private set; } = "";
-
-    public int CurrentEloRating => SaveGame.File.ArenaMultiplayerRating;
-
-    /// <summary>The rating before the battle.</summary>
-    public int PrevEloRating { get; private set; }
-
-    public int PlayerBattleValueCurrent => SaveGame.File._ArenaMultiplayerCurrentBattleValue;
-    public int PlayerBattleValueMax { get; private set; }
-    public int PlayerBattleValueLeague { get; private set; }
-
-    /// <summary>Battles won in a row in this tournament, and how many they were before the last battle.</summary>
-    public int NumTournamentsBattlesWon { get; set; }
-
-    public int PrevNumTournamentsBattlesWon { get; set; }
-    public bool IsTournamentCompleted => NumTournamentsBattlesWon >= _NumTournamentBattles;
-
     public List<ArenaManagerDinoData> GetAllPlayerDinos() => Book.All;
     public List<ArenaManagerDinoData?> GetAllSelectedPlayerDinos() => Book.Team;
+
+    /// <summary>Whether the player has ever had such a dinosaur.</summary>
+    public static bool IsDinoUnlocked(ArenaManagerDinoData dino) =>
+        SaveGame.File.isDiscoveredID(dino._DinoSO.getFullID(dino._Level + 1));
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (!IsSingleton) return;
+        DialogDinoSelector.EventDinoSelected.Listen(this, EvPlayerDinoSelected);
+        ArenaNetworkButtonStartBattle.EventButtonPressed.Listen(this, EvButtonStartBattlePressed);
+        DialogMultiplayerMatchMaker.EventButtonClosePressed.Listen(this, _PlayerDinosManager.StopBattle);
+        EventStartMultiplayerBattle.Listen(this, _ => _Network.Players?.Local.InitForBattle(Introduction()));
+        ArenaNetworkPlayer.EventReadyForBattle.Listen(this, _ => CheckIfCanStartBattle());
+        ArenaNetworkBot.EventStarted.Listen(this, EvBotStarted);
+        ArenaNetworkButtonStartBattle.EventStartBattle.Listen(this, _Flow.StartBattle);
+        ArenaStartBattleCounter.EventCountingCompleted.Listen(this, _Flow.Fight);
+        _PlayerDinosManager.EventReadyToExecuteAttack.Listen(this, EvPlayerReadyToExecuteAttack);
+        _PlayerDinosManager.EventDinoKilled.Listen(this, _ => SaveGame.Save());
+        BattleCardsContainer.EventCardActivated.Listen(this, (played, _) => EvCardsChanged(played));
+        BattleCardsContainer.EventCardDeactivated.Listen(this, (played, _) => EvCardsChanged(played));
+        ListenForTheEnd();
+    }
+
+    protected override void SingletonStart()
+    {
+        _PurchasedLastChanse.Value = false;
+        EventInitOnStartCompleted.FastInvoke(this);
+        InitArena();
+        if (KroxyParkFader.Underway is null) _Flow.EnterArena();
+        else KroxyParkFader.EventFadeOutFromParkToMultiplayerCompleted.Listen(this, _ => _Flow.EnterArena());
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (IsSingleton) (BattleType, RemoteFriendID) = (default, "");
+        base.OnDestroyed();
+    }
+
+    void InitArena()
+    {
+        _CardsContainerPlayer.RemoveAllActiveCards();
+        _CardsContainerEnemy.RemoveAllActiveCards();
+        Book.Read(_PlayerDinosManager._Dinos.Length);
+        if (IsFriendlyBattle) Book.DismissTeam();   // it is chosen anew for each friend
+        InitBattleValue();
+        _Flow.Prepare(Book.Team, enemyRow: []);
+        EventInitCompleted.FastInvoke(this);
+    }
+
+    void EvPlayerDinoSelected(int place, ArenaManagerDinoData dino) => Book.Choose(place, dino, _PlayerDinosManager);
+
+    /// <summary>From here on the team's values stay, and are what the opponent will hear of.</summary>
+    void EvButtonStartBattlePressed()
+    {
+        SummaryExtraMessage = "";
+        _PlayerDinosManager.StartBattle();
+    }
+
+    /// <summary>Each game waits until the other has taken on its team, so that neither begins alone.</summary>
+    void CheckIfCanStartBattle()
+    {
+        if (IsBattleActive || _Network.Players is not ({ IsReadyForBattle: true } local, { IsReadyForBattle: true } remote)) return;
+        var (own, other) = (local.Settings, remote.Settings);
+        _EnemyPerks.SetBattlePerks(other._TotemPerkExtraHealth, other._TotemPerkExtraPower, other._TotemPerkExtraDefense);
+        _CardsContainerPlayer.SeedLuck(own._RandomSeed);
+        _CardsContainerEnemy.SeedLuck(other._RandomSeed);
+        PlayEnemyCards(other._SelectedCards.Select(_CardsContainerAll.GetCard));
+
+        _Flow.PlayerWinsTies = _Network.IsMasterClient;
+        _Flow.Meet([.. other._SelectedDinos.Select(dino => dino?.ToFighter(_Gameplay))]);
+        EventInitRemotePlayerDinosCompleted.FastInvoke(this, remote);
+        BeginBattle("Arena.Start.Player");
+        Report("ev_battleStarted", new(LocalPlayerID, IsBotActive));
+    }
+
+    void EvBotStarted(ArenaNetworkBot bot)
+    {
+        (_Flow.PlayerWinsTies, _EnemyAIDinosManager.Tier) = (true, bot.Settings);
+        PlayEnemyCards([bot.DrawCard(_CardsContainerAll)]);
+        _Flow.Meet(bot.DrawTeam(_EnemyAIDinosManager._Dinos.Length));
+        EventBotInitCompleted.FastInvoke(this, bot);
+        BeginBattle("Arena.Start.Bot");
+    }
+
+    void PlayEnemyCards(IEnumerable<BattleCardSO?> cards)
+    {
+        foreach (var card in cards) _CardsContainerEnemy.ActivateCard(card);
+        if (_CardsContainerEnemy.NumActiveCards > 0) RefreshDinos();   // some change what both sides can do
+    }
+
+    /// <summary>The stakes are paid and the team counts as beaten, so nothing is gained by running away.</summary>
+    void BeginBattle(string news)
+    {
+        _Network.EndSearch();
+        IsBattleActive = true;
+        ChargeRating();
+        _CardsContainerAll.Save();
+        _PlayerDinosManager.SaveAsKilled();
+        MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.WinFight);
+        SaveGame.Save();
+        QelAnalytics.Custom(news);
+        EventAllNetworkPlayersReadyForBattle.FastInvoke(this);
+    }
+
+    void EvPlayerReadyToExecuteAttack(BattleSide player)
+    {
+        if (!IsBotActive) _Network.Players?.Local.Attack(player.Collected ?? default);
+        if (_EnemyAIDinosManager.Collected is null) _EnemyAIDinosManager.SelectedDino._Marks.IconWaitingVisible = true;
+    }
+
+    void EvCardsChanged(BattleCardsContainer played)
+    {
+        if (played == _CardsContainerPlayer && !IsBattleActive) RefreshDinos();
+    }
+
+    void RefreshDinos()
+    {
+        foreach (var dino in _PlayerDinosManager._Dinos) dino.RefreshDinoData();
+    }
+
+    /// <summary>How the player and the team present themselves. Strangers do not learn the name and region of a child.</summary>
+    ArenaNetworkDataBattleSettings Introduction()
+    {
+        var save = SaveGame.File;
+        var mask = ParentalControl.IsUnderage && !IsFriendlyBattle ? _Flags.GetRandomFlagForBot() : null;
+        return new()
+        {
+            _SelectedDinos = [.. Book.Team.Select(dino => dino is null ? null : ArenaNetworkDataDino.Of(dino))],
+            _PlayerName = mask is null ? HerokuSessionManager.UserName : Dice.Pick(mask._BotNames),
+            _SystemRegion = mask is null ? Device.Region : "",
+            _PlayerRating = CurrentEloRating,
+            _RandomSeed = Dice.Range(10, 1000),
+            _PlayerXP = _XpSO.RealValue,
+            _PlayerCurrentBattleValue = PlayerBattleValueCurrent,
+            _PlayerMaxBattleValue = PlayerBattleValueMax,
+            _PlayerNumCrowns = save.NumTournamentWins,
+            _PlayerNumGoldenPickaxe = save.NumGoldenPickaxe,
+            _PlayerTotalNumTotems = save.GetTotalNumTotems(),
+            _SelectedCards = [.. _CardsContainerPlayer.GetActiveCards().Select(card => card._ID)],
+            _TotemPerkExtraHealth = _PerksContainer._HP.IsActive,
+            _TotemPerkExtraPower = _PerksContainer._Power.IsActive,
+            _TotemPerkExtraDefense = _PerksContainer._Defense.IsActive,
+        };
+    }
 }

@@ -1,12 +1,20 @@
 namespace Kroxy.ArenaOnline;
 
-/// <summary>The computer, which stands in when no person can be found.</summary>
+/// <summary>
+/// The computer, which stands in when no person can be found. It brings a dressed team that suits the player's
+/// XP; its best tier mirrors the player's own dinosaurs.
+/// </summary>
 public sealed class ArenaNetworkBot : Component
 {
     /// <summary>It has taken the opponent's place.</summary>
     public static QelEvent<ArenaNetworkBot> EventStarted;
 
+    /// <summary>It shows this emoticon.</summary>
     public static QelEvent<int> EventPlayEmoticon;
+
+    public ArenaNetworkManager _Arena = null!;
+    public ArenaNetworkBotSettingsContainer _BotSettings = null!;
+    public DinosaurDecorationsDatabaseSO _DecorationsDatabase = null!;
 
     /// <summary>How far above the player's XP its own may be, and the highest that it shows.</summary>
     public (int Min, int Max) _ExtraXP = (0, 5);
@@ -21,14 +29,100 @@ public sealed class ArenaNetworkBot : Component
 
     public DinosaurSO _FirstTotemDino = null!, _SecondTotemDino = null!;
 
+    /// <summary>The XP that the player needs to dress dinosaurs. The computer wears nothing before.</summary>
+    public int _DressRoomXP;
+
     /// <summary>That a dinosaur of its wears something there, and that it plays a card.</summary>
     public float _ProbDecorationHead = 0.5f, _ProbDecorationEyes = 0.5f, _ProbDecorationTorso = 0.5f, _ProbForOneCard = 0.5f;
 
     public bool IsActive { get; private set; }
+    public ArenaNetworkBotSettings Settings { get; private set; } = null!;
 
     /// <summary>The XP and the battle value that it shows.</summary>
     public int BotXP { get; private set; }
 
     public int BotBattleValue { get; private set; }
     public int TotemsTotalNum { get; private set; }
+
+    int TotemsByXP => BotXP >= _MinXPSecondTotem ? 2 : BotXP >= _MinXPFirstTotem ? 1 : 0;
+
+    /// <summary>The team for so many places, the first of which stays empty.</summary>
+    public List<ArenaManagerDinoData?> DrawTeam(int places)
+    {
+        var team = _BotSettings.IsMirror(Settings) ? MirrorPlayer() : Recruit(Settings._BotDinos);
+        while (team.Count >= places) team.RemoveAt(Dice.Range(0, team.Count));
+        foreach (var dino in team) Dress(dino);
+        BotBattleValue = Maths.Round(team.Max(dino => dino.GetBattleValue()));
+        return [null, .. team];
+    }
+
+    /// <summary>None if it has no slot for one yet, or no luck.</summary>
+    public BattleCardSO? DrawCard(BattleCardsContainer cards) =>
+        cards.GetNumSlots(BotXP) > 0 && Dice.Value <= _ProbForOneCard ? Dice.Pick(cards._Cards) : null;
+
+    /// <summary>The battle is over.</summary>
+    public void EvStopNetworkBot() => IsActive = false;
+
+    protected override void OnCreated() =>
+        QelNetworkManager.EventTimeOutSearchingForPlayers.Listen(this, EvTimeOutSearchingForPlayers);
+
+    /// <summary>It is about as far as the player, and a step behind one who has lost again and again.</summary>
+    void EvTimeOutSearchingForPlayers(QelNetworkManager network)
+    {
+        bool hasBadLuck = SaveGame.File._ArenaMultiplayerLostStrike >= network._NumLostStrikeToEnableBot;
+        int xp = _Arena._XpSO.RealValue;
+        if (!hasBadLuck) xp = Math.Min(xp + Dice.Range(_ExtraXP.Min, _ExtraXP.Max), _MaxXP);
+        int tier = _BotSettings.GetIndexForRating(xp);
+        if (hasBadLuck && !QelNetworkManager.IsTournamentBattle) tier = Math.Max(0, tier - 1);
+
+        Settings = _BotSettings._BotSettings[tier];
+        BotXP = _BotSettings.IsMirror(Settings) ? xp : _BotSettings.DrawXP(tier);
+        (IsActive, TotemsTotalNum) = (true, 0);
+        _Arena._EnemyPerks.SetBattlePerks(false, false, false);
+        EventStarted.FastInvoke(this);
+    }
+
+    List<ArenaManagerDinoData> Recruit(ArenaNetworkBotSettings.DinoData[] dinos)
+    {
+        TotemsTotalNum = dinos[0]._TotalTotems;
+        return [.. dinos.Select(dino => new ArenaManagerDinoData(dino._Dino, dino._Level, record: null, pauseTime: 0)
+        {
+            _CageTotems = dino._CageTotems, _TotalNumTotems = dino._TotalTotems,
+        })];
+    }
+
+    /// <summary>Two of the player's best, with about as many totems.</summary>
+    List<ArenaManagerDinoData> MirrorPlayer()
+    {
+        var best = _Arena.GetAllPlayerDinos().Take(_BotSettings._MirrorDinosRange).ToList();
+        int totems = best[0]._TotalNumTotems + Dice.Range(_ExtraTotems.Min, _ExtraTotems.Max);
+        while (best.Count > 2) best.RemoveAt(Dice.Range(0, best.Count));
+        var cages = best.ConvertAll(dino => Math.Max(dino._CageTotems, HasTotem(dino._DinoSO) ? 1 : 0));
+
+        TotemsTotalNum = Math.Max(cages.Sum(), Math.Max(totems, TotemsByXP));
+        var perks = _Arena._PerksContainer;
+        _Arena._EnemyPerks.SetBattlePerks(perks._HP.IsActive, perks._Power.IsActive, perks._Defense.IsActive);
+        return [.. best.Zip(cages, (dino, cage) => new ArenaManagerDinoData(dino._DinoSO, dino._Level + 1, null, 0)
+        {
+            _CageTotems = cage, _TotalNumTotems = TotemsTotalNum,
+        })];
+    }
+
+    bool HasTotem(DinosaurSO species) =>
+        (BotXP >= _MinXPFirstTotem && species == _FirstTotemDino) || (BotXP >= _MinXPSecondTotem && species == _SecondTotemDino);
+
+    void Dress(ArenaManagerDinoData dino)
+    {
+        dino._Decorations = [];
+        if (BotXP <= _DressRoomXP) return;
+        PutOn(DinosaurDecorationSO.EType.HEAD, _ProbDecorationHead);
+        PutOn(DinosaurDecorationSO.EType.EYES, _ProbDecorationEyes);
+        PutOn(DinosaurDecorationSO.EType.TORSO, _ProbDecorationTorso);
+
+        void PutOn(DinosaurDecorationSO.EType place, float probability)
+        {
+            if (Dice.Value <= probability && _DecorationsDatabase.GetRandomDecoration(place) is { } piece)
+                dino._Decorations[$"{(int)place}"] = piece._ID;
+        }
+    }
 }

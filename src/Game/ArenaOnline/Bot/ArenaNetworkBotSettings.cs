@@ -34,6 +34,18 @@ public sealed class ArenaNetworkBotSettingsContainer : Asset
     public int _MirrorDinosRange = 8;
     public ArenaNetworkBotSettings[] _BotSettings = [];
 
-    public ArenaNetworkBotSettings GetSettingsForRating(int rating) =>
-        Array.Find(_BotSettings, tier => tier._Rating >= rating) ?? _BotSettings[^1];
+    public ArenaNetworkBotSettings GetSettingsForRating(int rating) => _BotSettings[GetIndexForRating(rating)];
+
+    public int GetIndexForRating(int rating) =>
+        Array.FindIndex(_BotSettings, tier => tier._Rating >= rating) is >= 0 and var index ? index : _BotSettings.Length - 1;
+
+    /// <summary>The last one has no dinosaurs of its own online.</summary>
+    public bool IsMirror(ArenaNetworkBotSettings tier) => tier == _BotSettings[^1];
+
+    /// <summary>An XP for which a tier is made; the first has that of the second.</summary>
+    public int DrawXP(int tier)
+    {
+        int next = Math.Max(tier, 1);
+        return Dice.Range(_BotSettings[next - 1]._Rating, _BotSettings[next]._Rating);
+    }
 }

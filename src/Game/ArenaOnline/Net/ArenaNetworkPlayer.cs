@@ -4,10 +4,16 @@ namespace Kroxy.ArenaOnline;
 /// One of the two players of an online battle. Each game has both: its own player, whose doings it tells the other game, and a
 /// copy of the opponent, to whom the other game's messages go.
 /// </summary>
-public sealed class ArenaNetworkPlayer(bool isLocal, Action<PlayerMessage> tell)
+public sealed class ArenaNetworkPlayer(bool isLocal, GameplaySO gameplay, Action<PlayerMessage> tell)
 {
-    /// <summary>Raised for both: the player's settings are known, and the opponent's have been accepted.</summary>
-    public static QelEvent<ArenaNetworkPlayer> EventInitForBattleCompleted, EventReadyForBattle;
+    internal const string Accept = "RpcAcceptBattle";
+    const string Init = "RpcInitForBattle", Emoticon = "RpcPlayEmoticon";
+
+    /// <summary>The player's settings are known.</summary>
+    public static QelEvent<ArenaNetworkPlayer> EventInitForBattleCompleted;
+
+    /// <summary>The other side has seen the player's team, and takes the battle on.</summary>
+    public static QelEvent<ArenaNetworkPlayer> EventReadyForBattle;
 
     /// <summary>What has come as the opponent's team is none.</summary>
     public static QelEvent<ArenaNetworkPlayer> EventInitForBattleFailed;
@@ -19,16 +25,61 @@ public sealed class ArenaNetworkPlayer(bool isLocal, Action<PlayerMessage> tell)
     public static QelEvent<ArenaNetworkPlayer, int> EventPlayEmoticon;
 
     public bool isLocalPlayer => isLocal;
-
-    /// <summary>The other side has seen this player's team, and takes the battle on.</summary>
     public bool IsReadyForBattle { get; private set; }
 
-    /// <summary>Name, XP, region, crowns and team.</summary>
+    /// <summary>Name, XP, region, crowns, team and cards.</summary>
     public ArenaNetworkDataBattleSettings Settings { get; private set; } = new();
 
     /// <summary>The latest attack.</summary>
     public AttackValues AttackData { get; private set; }
 
-    /// <summary>Shows the opponent an emoticon.</summary>
-    public void EvPlayEmoticon(int id) => tell(new("RpcPlayEmoticon", Id: id));
+    /// <summary>Shows the opponent who comes with whom.</summary>
+    public void InitForBattle(ArenaNetworkDataBattleSettings settings)
+    {
+        Settings = settings;
+        tell(new(Init, settings.Pack()));
+        EventInitForBattleCompleted.FastInvoke(this);
+    }
+
+    public void Attack(AttackValues values)
+    {
+        tell(new(Attack: [values.Damage, values.Defense, values.CriticalHits, values.FuryHits]));
+        EvAttack(values);
+    }
+
+    public void PlayEmoticon(int id) => tell(new(Emoticon, Id: id));
+
+    internal void EvAccepted()
+    {
+        IsReadyForBattle = true;
+        EventReadyForBattle.FastInvoke(this);
+    }
+
+    /// <summary>What the other game tells of this player.</summary>
+    internal void Hear(PlayerMessage message)
+    {
+        if (message is { Rpc: null, Attack: [var damage, var defense, var criticalHits, var furyHits] })
+            EvAttack(new(damage, defense, criticalHits, furyHits));
+        else if (message.Rpc == Init && !IsReadyForBattle) EvInitForBattle(message.Data);
+        else if (message.Rpc == Emoticon && SaveGame.File._EmoticonsEnabled) EventPlayEmoticon.FastInvoke(this, message.Id);
+    }
+
+    void EvInitForBattle(byte[]? packed)
+    {
+        if (ArenaNetworkDataBattleSettings.Unpack(packed) is not { } settings || !settings.IsPossible(gameplay))
+        {
+            EventInitForBattleFailed.FastInvoke(this);
+            return;
+        }
+        Settings = settings;
+        EventInitForBattleCompleted.FastInvoke(this);
+        tell(new(Accept));
+        EvAccepted();
+    }
+
+    void EvAttack(AttackValues values)
+    {
+        AttackData = values;
+        EventDinoAttack.FastInvoke(this);
+    }
 }

@@ -1,15 +1,14 @@
+using System.Text.Json;
+using Kroxy.Wire;
+
 namespace Kroxy.ArenaOnline;
 
-/// <summary>Finds an opponent: a person of like strength, the challenged friend, or the computer in their place.</summary>
-public sealed class QelNetworkManager : Component
+/// <summary>
+/// Finds an opponent: a person of like strength, the challenged friend, or the computer in their place. One deadline runs
+/// whatever is being waited for, and every failure of a search ends in a battle with the computer.
+/// </summary>
+public sealed partial class QelNetworkManager : Component
 {
-    public enum EBattleType { MULTIPLAYER, FRIENDLY, TOURNAMENT }
-
-    public enum EBattleDisconnectType
-    {
-        NO_INTERNET, ENEMY_PLAYER_LEFT, DISCONNECTED_ON_APP_PAUSE, DISCONNECTED_SERVER_PROBLEM,
-    }
-
     /// <summary>A person has been found, and the teams are being exchanged. Should that fail, the search goes on.</summary>
     public static QelEvent<QelNetworkManager> EventStartMultiplayerBattle;
 
@@ -28,23 +27,249 @@ public sealed class QelNetworkManager : Component
     /// <summary>The line is gone, and why.</summary>
     public static QelEvent<QelNetworkManager, string> EventDisconnected;
 
+    public GameplaySO _Gameplay = null!;
+
+    /// <summary>After so many losses in a row, and below this rating, only the computer is a fair opponent.</summary>
+    public int _NumLostStrikeToEnableBot = 3, _MinRankToPlayWithPlayers = 100;
+
     /// <summary>How far the battle value of a room may be from the player's own, attempt by attempt.</summary>
     public int[] _JoinAttemptDeltaRating = [];
 
-    public static EBattleType BattleType { get; set; }
-    public static bool IsMultiplayerBattle => BattleType == EBattleType.MULTIPLAYER;
-    public static bool IsFriendlyBattle => BattleType == EBattleType.FRIENDLY;
-    public static bool IsTournamentBattle => BattleType == EBattleType.TOURNAMENT;
+    /// <summary>Seconds, like all that follow.</summary>
+    public float _DelayToStartPlayingWithBot = 6;
 
-    /// <summary>The opponent of a friendly battle.</summary>
-    public static string RemoteFriendID { get; set; } = "";
+    public float _TimeOutWaitingToStartBattle = 30, _TimeOutWaitingPlayerToJoinRoom = 4, _TimeOutToJoinFriendlyBattleRoom = 30;
+    public float _TimeOutToExchangeTeams = 10, _TimeOutWaitingEnemyToAttack = 30;
 
-    /// <summary>The battle value of the friend's best dinosaur, above which none may be chosen.</summary>
-    public static float RemoteFriendMaxPower { get; set; } = 100_000;
+    SocketLine? m_pLine;
+    bool m_bIsOpen, m_bAwaitsAnswer;
+    int m_nAttacksAhead;
+    double m_fDeadline = double.PositiveInfinity;
 
-    /// <summary>Where the friend's battle would be held; there is only one place.</summary>
-    public static string RemoteFriendRegion { get; set; } = "";
+    /// <summary>From the press of the button until both teams stand.</summary>
+    public bool IsSearching { get; private set; }
 
-    public static string LocalPlayerID => $"{HerokuSessionManager.HerokuId}";
-    public static bool IsInternetConnection => SystemManager.IsConnected && HerokuSocketClient.Ping();
+    /// <summary>The room is this player's, which breaks the ties of the battle.</summary>
+    public bool IsMasterClient { get; private set; }
+
+    /// <summary>The two in the room; none while it does not hold two.</summary>
+    public (ArenaNetworkPlayer Local, ArenaNetworkPlayer Remote)? Players { get; private set; }
+
+    /// <summary>Newcomers, and those who have lost again and again, meet only the computer.</summary>
+    public bool CanPlayWithPlayers => !IsMultiplayerBattle
+        || (!IsOnlyWithBots && SaveGame.File._ArenaMultiplayerLostStrike < _NumLostStrikeToEnableBot
+            && SaveGame.File.ArenaMultiplayerRating >= _MinRankToPlayWithPlayers);
+
+    static bool IsOnlyWithBots => RemoteSettings.GetInt("1PlayWithBots_Android") > 0;
+
+    /// <summary>Both friends come to the same one.</summary>
+    static string FriendRoom => string.CompareOrdinal(LocalPlayerID, RemoteFriendID) > 0
+        ? $"{LocalPlayerID}_{RemoteFriendID}" : $"{RemoteFriendID}_{LocalPlayerID}";
+
+    /// <summary>Ends the connection, and with it whatever is going on.</summary>
+    public void Disconnect(string cause)
+    {
+        HangUp();
+        EvDisconnected(cause);
+    }
+
+    /// <summary>The teams stand, so from here on the battle's own rules say what a loss of connection means.</summary>
+    public void EndSearch()
+    {
+        StopAllRoutines();
+        (IsSearching, m_fDeadline) = (false, double.PositiveInfinity);
+    }
+
+    public void LeaveRoom()
+    {
+        if (m_bIsOpen) Send(new("leave"));
+        Players = null;
+    }
+
+    /// <summary>Takes a person back who has turned out to be none to fight with.</summary>
+    public void GiveUp(string why)
+    {
+        if (!IsSearching) return;
+        EndSearch();
+        LeaveRoom();
+        if (!IsFriendlyBattle) EventTimeOutSearchingForPlayers.FastInvoke(this);
+        else
+        {
+            HangUp();
+            EventStartFriendlyBattleFailed.FastInvoke(this, 0, why);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        ArenaNetworkButtonStartBattle.EventButtonEndHiding.Listen(this, EvBtnMultiplayerPressed);
+        DialogMultiplayerMatchMaker.EventButtonClosePressed.Listen(this, EvCancelMultiplayer);
+        ArenaNetworkManager.EventBtnFightAgainPressed.Listen(this, LeaveRoom);
+        ArenaNetworkPlayer.EventDinoAttack.Listen(this, EvNetworkPlayerAttack);
+    }
+
+    protected override void Tick()
+    {
+        while (m_pLine is { } line && line.TryTake(out var news)) Handle(news.Kind, news.Text);
+        if (Time.Real >= m_fDeadline) EvTimeOut();
+    }
+
+    protected override void OnDestroyed() => HangUp();
+
+    void EvBtnMultiplayerPressed()
+    {
+        QelAnalytics.Custom("Arena.Start");
+        IsSearching = true;
+        if (IsFriendlyBattle && IsOnlyWithBots) GiveUp("Force Play With Bot");
+        else if (!CanPlayWithPlayers) Allow(_DelayToStartPlayingWithBot);
+        else
+        {
+            Allow(_TimeOutWaitingToStartBattle);
+            StartRoutine(Search());
+        }
+    }
+
+    IEnumerator<Wait> Search()
+    {
+        while (!IsInternetConnection) yield return Wait.RealSeconds(1);
+        m_pLine ??= SocketLine.To(Roles.Battles);
+        while (!m_bIsOpen) yield return Wait.NextFrame;
+
+        if (IsFriendlyBattle)
+        {
+            Ask(new("enter", Room: FriendRoom));
+            Allow(_TimeOutToJoinFriendlyBattleRoom);
+            yield break;
+        }
+
+        int value = SaveGame.File._ArenaMultiplayerCurrentBattleValue;
+        var wish = new BattleCommand("join", value);
+        foreach (int delta in _JoinAttemptDeltaRating)
+        {
+            yield return Wait.RealSeconds(Dice.Range(100, 150) / 100f);   // two who search at once must not keep step
+            Ask(wish = wish with { Min = Math.Max(0, value - delta), Max = Math.Max(0, value + delta) });
+            while (m_bAwaitsAnswer) yield return Wait.NextFrame;
+        }
+        Ask(wish with { Cmd = "create" });
+        Allow(_TimeOutWaitingPlayerToJoinRoom);
+    }
+
+    void Allow(float seconds) => m_fDeadline = Time.Real + seconds;
+
+    void Ask(BattleCommand command)
+    {
+        m_bAwaitsAnswer = true;
+        Send(command);
+    }
+
+    void Send(BattleCommand command) => m_pLine?.Send(Envelope.Write(command));
+
+    void HangUp()
+    {
+        m_pLine?.Close();
+        (m_pLine, m_bIsOpen, Players) = (null, false, null);
+    }
+
+    void Handle(SocketLine.EKind kind, string text)
+    {
+        switch (kind)
+        {
+            case SocketLine.EKind.Opened: m_bIsOpen = true; break;
+            case SocketLine.EKind.Text: EvNews(Envelope.Read<BattleNews>(text)); break;
+            case SocketLine.EKind.Closed: Disconnect("ConnectionLost"); break;
+        }
+    }
+
+    void EvNews(BattleNews news)
+    {
+        switch (news.News)
+        {
+            case "joined" or "entered":
+                (m_bAwaitsAnswer, IsMasterClient) = (false, news.IsMaster);
+                if (news.Players > 1 && IsSearching) EvStartedMultiplayer();
+                break;
+            case "failed":
+                m_bAwaitsAnswer = false;
+                if (IsFriendlyBattle) GiveUp("Refused");
+                break;
+            case "left" when Players is not null: EvPlayerLeft(); break;
+            case "told" when Players is var (local, remote): EvTold(local, remote, Read(news.Data)); break;
+        }
+    }
+
+    void EvStartedMultiplayer()
+    {
+        StopAllRoutines();
+        Allow(_TimeOutToExchangeTeams);
+        m_nAttacksAhead = 0;
+        Players = (new(isLocal: true, _Gameplay, Tell), new(isLocal: false, _Gameplay, Tell));
+        EventStartMultiplayerBattle.FastInvoke(this);
+
+        void Tell(PlayerMessage message) => Send(new("tell", Data: Envelope.Write(message)));
+    }
+
+    /// <summary>None for a message that an honest game would not send.</summary>
+    static PlayerMessage? Read(string? text)
+    {
+        try { return Envelope.Read<PlayerMessage>(text ?? ""); }
+        catch (JsonException) { return null; }
+    }
+
+    static void EvTold(ArenaNetworkPlayer local, ArenaNetworkPlayer remote, PlayerMessage? message)
+    {
+        if (message?.Rpc == ArenaNetworkPlayer.Accept) local.EvAccepted();
+        else if (message is not null) remote.Hear(message);
+    }
+
+    /// <summary>Before the battle it is only a failed search.</summary>
+    void EvPlayerLeft()
+    {
+        if (IsSearching)
+        {
+            GiveUp("Left");
+            return;
+        }
+        EventPlayerLeftRoom.FastInvoke(this);
+        LeaveRoom();
+    }
+
+    void EvDisconnected(string cause)
+    {
+        EventDisconnected.FastInvoke(this, cause);
+        GiveUp(cause);
+    }
+
+    void EvTimeOut()
+    {
+        m_fDeadline = double.PositiveInfinity;
+        if (!IsSearching) EvSilence();
+        else if (IsFriendlyBattle || m_bIsOpen || !CanPlayWithPlayers || IsInternetConnection) GiveUp("Time Out");
+        else
+        {
+            EvCancelMultiplayer();
+            EventTimeOutStartBattle.FastInvoke(this);
+            DialogManager.ShowNoInternetConnection();
+        }
+    }
+
+    /// <summary>An opponent whose answer to an attack does not come has gone, unless it is the player who is cut off.</summary>
+    void EvSilence()
+    {
+        if (SystemManager.IsConnected) EvPlayerLeft();
+        else Disconnect("ConnectionLost");
+    }
+
+    void EvNetworkPlayerAttack(ArenaNetworkPlayer player)
+    {
+        m_nAttacksAhead += player.isLocalPlayer ? 1 : -1;
+        m_fDeadline = double.PositiveInfinity;
+        if (m_nAttacksAhead > 0) Allow(_TimeOutWaitingEnemyToAttack);
+        else if (m_nAttacksAhead < -1) EvPlayerLeft();   // nobody can be two rounds ahead
+    }
+
+    void EvCancelMultiplayer()
+    {
+        EndSearch();
+        HangUp();
+    }
 }

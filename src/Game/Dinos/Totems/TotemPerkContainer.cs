@@ -19,6 +19,10 @@ public sealed class TotemPerkContainer : Asset
     /// <summary>None outside the list.</summary>
     public TotemPerk? this[int index] => _Totems.ElementAtOrDefault(index);
 
+    /// <summary>Makes those active that help the other park's dinosaurs in a battle.</summary>
+    public void SetBattlePerks(bool health, bool power, bool defense) =>
+        (_HP.IsActive, _Power.IsActive, _Defense.IsActive) = (health, power, defense);
+
     /// <summary>Shares out the park's totems. The first count of a run is no news, and raises nothing.</summary>
     public void Init(int totalTotems)
     {

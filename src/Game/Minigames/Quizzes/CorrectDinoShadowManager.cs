@@ -127,10 +127,8 @@ public sealed class CorrectDinoShadowManager : Quiz
     IEnumerator<Wait> LeaveWithCoins()
     {
         _ButtonBack.SetActive(false);
-        if (RewardCoins > 0)
-            using (KroxyGameInput.Hold(this))
-                yield return KroxyCurrencyEmitter.Landing(this);
-        yield return Wait.For(KroxyParkFader.GoAfterDialogs(this, Place.Park));
+        return RewardCoins > 0
+            ? KroxyParkFader.GoAfterReward(this, Place.Park) : KroxyParkFader.GoAfterDialogs(this, Place.Park);
     }
 
     static IEnumerator<Wait> After(float seconds, Action next)

@@ -37,6 +37,13 @@ public sealed class KroxyParkFader : FaderEvents
         GoTo(place);
     }
 
+    /// <summary>The same, once the coins that have just been paid are in the purse.</summary>
+    public static IEnumerator<Wait> GoAfterReward(Component leaver, Place place)
+    {
+        using (KroxyGameInput.Hold(leaver)) yield return KroxyCurrencyEmitter.Landing(leaver);
+        yield return Wait.For(GoAfterDialogs(leaver, place));
+    }
+
     /// <summary>Sets off now, or when it is this journey's turn. Asking twice does not lead there twice.</summary>
     public static bool Go(Journey journey)
     {

@@ -30,15 +30,29 @@ public sealed class TeamBook(GameplaySO gameplay, TrainingCampManagerSharedData 
             Team.Add(All.Find(dino => IsOfKind(dino, entry) && IsFit(dino) && !Team.Contains(dino)));
     }
 
-    public void Put(int place, ArenaManagerDinoData? dino)
+    /// <summary>Nobody is chosen yet. The save keeps the team for another time.</summary>
+    public void DismissTeam()
     {
-        Team[place] = dino;
-        if (dino is null) Forget(place);
-        else Saved[place].Set((int)dino._DinoSO._ID, dino._Level, dino.IsSpecial);
+        for (int place = 0; place < Team.Count; place++) Team[place] = null;
+    }
+
+    /// <summary>Puts a dinosaur on a place of the side's row, and takes it off the one that it had.</summary>
+    public void Choose(int place, ArenaManagerDinoData dino, BattleSide side)
+    {
+        if (Team.IndexOf(dino) is >= 0 and var former && former != place) Put(former, null, side);
+        Put(place, dino, side);
     }
 
     /// <summary>Empties a place for the next battle.</summary>
     public static void Forget(int place) => Saved[place].Set(Nobody, 0, false);
+
+    void Put(int place, ArenaManagerDinoData? dino, BattleSide side)
+    {
+        Team[place] = dino;
+        if (dino is null) Forget(place);
+        else Saved[place].Set((int)dino._DinoSO._ID, dino._Level, dino.IsSpecial);
+        side.SwitchDino(place, dino);
+    }
 
     bool IsFit(ArenaManagerDinoData dino) => dino._PauseTime <= 0 && dino._SaveFileDino != training.TrainingDinoSaveData;
 

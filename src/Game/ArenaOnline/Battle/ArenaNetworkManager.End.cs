@@ -1,0 +1,138 @@
+using Kroxy.Wire;
+using static Kroxy.ArenaOnline.QelNetworkManager;
+
+namespace Kroxy.ArenaOnline;
+
+// How a battle ends: fought out, or because somebody has gone. The first of these to happen settles it.
+public sealed partial class ArenaNetworkManager
+{
+    const int LongestPause = 10, FramesToFindTheNetwork = 5;
+
+    [LocalizationID] public string _LIDOpponentLeftBattle = "", _LIDInternetProblem = "";
+    [LocalizationID] public string _LIDDisconnectedFromServer = "", _LIDServerNotResponding = "", _LIDTeamRefused = "";
+
+    DateTime m_pExitTime;
+
+    /// <summary>The player has left the window during this battle, and has not come back in time.</summary>
+    public bool WasOnApplicationPause { get; private set; }
+
+    /// <summary>For the result: why the battle ended before it was over. Empty if it was.</summary>
+    public string SummaryExtraMessage { get; private set; } = "";
+
+    /// <summary>For the makers: the result of a loss, without a fight.</summary>
+    public void ForceLost() => _Flow.End(winner: _EnemyAIDinosManager);
+
+    protected override void OnAppPaused(bool paused)
+    {
+        if (!IsBattleActive) return;
+        if (paused)
+        {
+            (WasOnApplicationPause, m_pExitTime) = (true, Time.Device.Now);
+            return;
+        }
+        if (IsBotActive) StartRoutine(CheckInternetConnectioForBot());
+        if (Math.Abs((Time.Device.Now - m_pExitTime).TotalSeconds) < LongestPause) WasOnApplicationPause = false;
+        else if (!IsBotActive) _Network.Disconnect("AppPause");
+        else EndEarly(won: false, _LIDDisconnectedFromServer, "AppPause.Bot.Disconnected", EBattleDisconnectType.DISCONNECTED_ON_APP_PAUSE);
+    }
+
+    protected override void OnAppFocused(bool focused)
+    {
+        if (focused && IsBattleActive && IsBotActive) StartRoutine(CheckInternetConnectioForBot());
+    }
+
+    void ListenForTheEnd()
+    {
+        _Flow.EventBattleCompleted.Listen(this, EvBattleCompleted);
+        ArenaNetworkPlayer.EventInitForBattleFailed.Listen(this, _ => EvTeamRefused());
+        EventPlayerLeftRoom.Listen(this, _ => EvPlayerLeftRoom());
+        EventDisconnected.Listen(this, (_, cause) => EvLocalPlayerDisconnetced(cause));
+        ArenaNetworkButtonBackToPark.EventButtonPressed.Listen(this, () => ReturnToPark(afterResult: false));
+        DialogMultiplayerSummary.EventBtnBackToSaurvalePressed.Listen(this, () => ReturnToPark(afterResult: true));
+        DialogTournamentSummary.EventBtnBackToSaurvalePressed.Listen(this, () => ReturnToPark(afterResult: true));
+        DialogMultiplayerSummary.EventBtnFightAgainPressed.Listen(this, EvBtnFightAgainPressed);
+        DialogTournamentSummary.EventBtnFightAgainPressed.Listen(this, EvBtnFightAgainPressed);
+    }
+
+    /// <summary>The computer steps in, and the result says why.</summary>
+    void EvTeamRefused()
+    {
+        SummaryExtraMessage = LocalizationManager.singleton[_LIDTeamRefused];
+        _Network.GiveUp("Team refused");
+    }
+
+    void EvBattleCompleted(BattleSide winner)
+    {
+        bool won = winner == _PlayerDinosManager;
+        IsBattleActive = false;
+        _Network.EndSearch();
+        SettleRating(won);
+        _PlayerDinosManager.SaveResult(won);
+        if (won && !IsFriendlyBattle) SaveGame.File._ArenaMultiplayerLostStrike = 0;
+        if (!won && IsMultiplayerBattle) SaveGame.File._ArenaMultiplayerLostStrike++;
+        if (IsTournamentBattle) SettleTournament(won);
+        if (won) MoveBattleValue(_WinDeltaBattleValue);
+        SaveGame.Save();
+        QelAnalytics.Custom(won ? "Arena.Win" : "Arena.Lost");
+        (won ? EventPlayerWon : EventPlayerLost).FastInvoke(this);
+        _EnenyAIBot.EvStopNetworkBot();
+        WasOnApplicationPause = false;
+    }
+
+    void EvPlayerLeftRoom() =>
+        EndEarly(won: true, _LIDOpponentLeftBattle, "EnemyLeft", EBattleDisconnectType.ENEMY_PLAYER_LEFT);
+
+    /// <summary>
+    /// Who is cut off loses, but nobody loses by a fault of the services. These also carry the presence channel, whose silence
+    /// therefore says nothing of the player's own connection.
+    /// </summary>
+    void EvLocalPlayerDisconnetced(string cause)
+    {
+        if (!IsBattleActive || IsBotActive) return;
+        QelAnalytics.Custom($"Arena.Disconnected.Cause.{cause}");
+        if (WasOnApplicationPause)
+            EndEarly(won: false, _LIDDisconnectedFromServer, "Disconnected.AppPause", EBattleDisconnectType.DISCONNECTED_ON_APP_PAUSE);
+        else if (!SystemManager.IsConnected)
+            EndEarly(won: false, _LIDInternetProblem, "Disconnected.NoInternet", EBattleDisconnectType.NO_INTERNET);
+        else
+            EndEarly(won: true, _LIDServerNotResponding, "Disconnected.ConnectionLost", EBattleDisconnectType.DISCONNECTED_SERVER_PROBLEM);
+    }
+
+    /// <summary>The network may take a moment to come back with the player.</summary>
+    IEnumerator<Wait> CheckInternetConnectioForBot()
+    {
+        yield return Wait.Frames(FramesToFindTheNetwork);
+        if (IsBotActive && !SystemManager.IsConnected)
+            EndEarly(won: false, _LIDInternetProblem, "AppPause.Bot.NoInternet", EBattleDisconnectType.NO_INTERNET);
+    }
+
+    void EndEarly(bool won, string textId, string news, EBattleDisconnectType type)
+    {
+        if (!IsBattleActive) return;
+        SummaryExtraMessage = LocalizationManager.singleton[textId];
+        var report = new BattleReport(LocalPlayerID, IsBotActive, (int)type, SystemManager.IsConnected);
+        _Flow.End(winner: won ? _PlayerDinosManager : _EnemyAIDinosManager);
+        QelAnalytics.Custom($"Arena.{(won ? "Win" : "Lost")}.{news}");
+        Report("ev_battleEscaped", report);
+    }
+
+    static void Report(string destination, BattleReport report) =>
+        NetTransporter.SendDataAnalytics(destination, Envelope.Write(report), callback: null);
+
+    void EvBtnFightAgainPressed()
+    {
+        bool hasMoved = _LeagueSettings.GetDivision(PrevEloRating) != _LeagueSettings.GetDivision(CurrentEloRating);
+        InitArena();
+        _Flow.EnterArena();
+        if (hasMoved) EventLeagueChanged.FastInvoke(this);
+        EventBtnFightAgainPressed.FastInvoke();
+    }
+
+    void ReturnToPark(bool afterResult)
+    {
+        EventReturnToParkPressed.FastInvoke(afterResult);
+        SaveGame.Save();
+        bool hasCoins = afterResult && IsMultiplayerBattle;
+        StartRoutine(hasCoins ? KroxyParkFader.GoAfterReward(this, Place.Park) : KroxyParkFader.GoAfterDialogs(this, Place.Park));
+    }
+}
