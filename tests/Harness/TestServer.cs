@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using Kroxy.Server;
+using Kroxy.Wire;
 
 namespace Kroxy.Tests;
 
@@ -10,6 +11,7 @@ namespace Kroxy.Tests;
 /// </summary>
 public sealed class TestServer : IDisposable
 {
+    readonly HttpClient m_pClient = new(new SocketsHttpHandler { UseProxy = false });
     GameServer? m_pServer;
 
     public TestServer()
@@ -45,6 +47,20 @@ public sealed class TestServer : IDisposable
         Backend.PlayerKey = KeyOf(HerokuSessionManager.HerokuId);
     }
 
+    /// <summary>What the services answer to one of their players, who need not be the one that this game plays.</summary>
+    public string Ask(int player, string path, object message)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(Address, path));
+        request.Headers.Add(Envelope.TokenHeader, Backend.Deployment.Token);
+        request.Headers.Add(Envelope.PlayerHeader, KeyOf(player));
+        request.Content = new StringContent(Envelope.Write(message), Encoding.UTF8, Envelope.PlainType);
+        using var answer = m_pClient.Send(request);
+        using var text = new StreamReader(answer.EnsureSuccessStatusCode().Content.ReadAsStream());
+        return text.ReadToEnd();
+    }
+
+    public T Ask<T>(int player, string path, object message) => Envelope.Read<T>(Ask(player, path, message));
+
     /// <summary>Brings the services back, with all they had stored.</summary>
     public void Start()
     {
@@ -63,6 +79,7 @@ public sealed class TestServer : IDisposable
     public void Dispose()
     {
         App.Ended -= Dispose;
+        m_pClient.Dispose();
         Stop();
         Directory.Delete(Options.Folder, recursive: true);
     }

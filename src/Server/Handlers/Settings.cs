@@ -8,7 +8,7 @@ namespace Kroxy.Server;
 sealed class Settings(TimeProvider clock, TrialSwitches trial) : IModule
 {
     readonly Lazy<string> m_strBalanced =
-        new(() => JsonNode.Parse(File.ReadAllBytes(FindBalanceFile()))!["RemoteSettings"]!.ToJsonString());
+        new(() => ReadBalance("RemoteSettings").ToJsonString());
 
     public void AddRoutes(Routes routes)
     {
@@ -28,6 +28,8 @@ sealed class Settings(TimeProvider clock, TrialSwitches trial) : IModule
         settings.TryAdd("1MinVersion_Android", Release.Version);
         return settings;
     }
+
+    internal static JsonNode ReadBalance(string section) => JsonNode.Parse(File.ReadAllBytes(FindBalanceFile()))![section]!;
 
     /// <summary>Beside a published program, or above the build output in a checkout.</summary>
     static string FindBalanceFile()

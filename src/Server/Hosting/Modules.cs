@@ -23,6 +23,7 @@ sealed class Modules
             new Teams(database),
             new Reports(database, options.Clock),
             new Purchases(database, options.Clock),
+            new Races(database, options),
         ];
         Schema.Upgrade(database, all.SelectMany(module => module.Tables));
         foreach (var module in all) module.AddRoutes(Routes);

@@ -16,6 +16,7 @@ public sealed class TrialSwitches
           empty-save      hand out no cloud save
           other-guid      hand out cloud saves as if written elsewhere
           second-player   give everybody a friend who is always online
+          crowd           fill the races with invented players
           winter          announce Santa's season, whatever the calendar says
           halloween       the same for the pumpkins
         """;
@@ -28,6 +29,7 @@ public sealed class TrialSwitches
     public bool EmptySave { get; set; }
     public bool OtherGuid { get; set; }
     public bool SecondPlayer { get; set; }
+    public bool Crowd { get; set; }
     public bool Winter { get; set; }
     public bool Halloween { get; set; }
 
@@ -63,6 +65,7 @@ public sealed class TrialSwitches
             case ["empty-save"]: EmptySave = true; break;
             case ["other-guid"]: OtherGuid = true; break;
             case ["second-player"]: SecondPlayer = true; break;
+            case ["crowd"]: Crowd = true; break;
             case ["winter"]: Winter = true; break;
             case ["halloween"]: Halloween = true; break;
             default: throw new FormatException($"\"{word}\" is no switch of the services.");

@@ -1,0 +1,141 @@
+using System.Text.Json.Nodes;
+using Kroxy.Wire;
+
+namespace Kroxy.Tests.Multidig;
+
+/// <summary>The digging race as the services referee it.</summary>
+public sealed class RaceServerTests : OnlineTest
+{
+    const string Arena = "arena10";
+
+    // Six cells by two: a bone of two cells, one of three, one of one, and a rock in the last cell.
+    static readonly RaceJoin m_pJoin = new(Arena, "Ann", 12, "[0,1,1,1,2,2,3,2,4,2,6,3]", "[11,57]", "[1,2,2,3,3,1]",
+        """[{"index":1,"id":"skull","pi":0,"ox":128,"oy":0},{"index":2,"id":"rib","pi":2,"ox":256},{"index":3,"id":"toe","pi":6}]""");
+
+    public RaceServerTests()
+    {
+        for (int player = 1; player <= 12; player++) Server.AddPlayer();
+    }
+
+    [WorldFact]
+    public void Ten_who_dig_the_same_cells_at_once_get_each_cell_and_each_bone_once()
+    {
+        var seats = AtOnce(Enumerable.Range(1, 10), Join);
+        Assert.Equal(Enumerable.Range(0, 10), seats.Select(seat => seat.RoomIndex).Order());
+        Assert.Single(seats.DistinctBy(seat => seat.RoomID));
+
+        var tries =
+            from cell in Enumerable.Range(0, 12)
+            from player in Enumerable.Range(1, 10)
+            select (Player: player, Cell: cell);
+        var digs = AtOnce(tries, it => (it.Player, Answer: Dig(it.Player, it.Cell))).Where(dig => dig.Answer.Status != MoveResult.Failed).ToList();
+        Assert.Equal(Enumerable.Range(0, 11), digs.Select(dig => dig.Answer.Index).Order());
+        var won = digs.Where(dig => dig.Answer.Status == MoveResult.Bone).ToList();
+        Assert.Equal([1, 2, 3], won.Select(dig => dig.Answer.BoneIndex).Order());
+
+        Server.Stop();
+        Server.Start();
+        var setup = Server.Ask<JsonObject>(1, "multiplayer/GetRoomSetup", new RoomQuestion(Arena, 1));
+        foreach (int player in Enumerable.Range(1, 10))
+            Assert.Equal(won.Where(dig => dig.Player == player).Select(dig => dig.Answer.BoneIndex).Order(),
+                setup[$"player:{seats[player - 1].RoomIndex}:won"]!.AsArray().Select(bone => (int)bone!).Order());
+        var state = Server.Ask<RoomDigs>(1, "multiplayer/GetRoom", new RoomQuestion(Arena, 1));
+        Assert.Equal((11, 0), (state.Map.Count, state.BoneCounter.Values.Sum()));
+        Assert.Equal(11, Times(1).Moves_no);
+    }
+
+    [WorldFact]
+    public void A_seat_is_kept_for_the_day_and_is_worth_nothing_to_others()
+    {
+        var first = Join(1);
+        Assert.Equal(first, Join(1));
+        foreach (int player in Enumerable.Range(2, 9)) Join(player);
+        var eleventh = Join(11);
+        Assert.Equal((true, 0), (eleventh.RoomID != first.RoomID, eleventh.RoomIndex));
+
+        (string Path, object Message)[] intrusions =
+        [
+            ("GetRoomSetup", new RoomQuestion(Arena, first.RoomID)), ("GetRoom", new RoomQuestion(Arena, first.RoomID)),
+            ("GetBoneMap", new RoomQuestion(Arena, first.RoomID)), ("GetRoom", new RoomQuestion("arena9", eleventh.RoomID)),
+            ("GetKey", new KeyQuestion($"{Arena}:room:{first.RoomID}:hash")), ("GetKey", new KeyQuestion("arena10:room:x:hash")),
+            ("GetKey", new KeyQuestion($"{Arena}:room:{eleventh.RoomID}:map")), ("GetKey", new KeyQuestion("staff.key")),
+            ("TryMove", new RaceMove(Arena, first.RoomID, 0, 0)),
+        ];
+        foreach (var (path, message) in intrusions)
+            Assert.Equal("fail", Server.Ask(11, $"multiplayer/{path}", message));
+
+        // Whatever seat the message claims, the dig is the caller's.
+        Server.Ask(2, "multiplayer/TryMove", new RaceMove(Arena, first.RoomID, 6, Player: 0));
+        var state = Server.Ask<RoomDigs>(1, "multiplayer/GetRoom", new RoomQuestion(Arena, first.RoomID));
+        Assert.Equal(1, state.Map[6]);
+
+        string guid = Times(1).GUID;
+        Time.Device.Advance(TimeSpan.FromDays(1));
+        Assert.NotEqual(guid, Times(1).GUID);
+        Assert.Equal("fail", Server.Ask(1, "multiplayer/GetRoom", new RoomQuestion(Arena, first.RoomID)));
+        Assert.Equal(0, (Join(2)).RoomIndex);
+    }
+
+    [WorldFact]
+    public void The_mark_of_a_room_changes_with_every_player_and_every_dig()
+    {
+        List<string> marks = [];
+        foreach (int player in (int[])[1, 2])
+        {
+            Join(player);
+            Look();
+        }
+        Dig(1, 0);
+        Look();
+        Dig(2, 0);   // too late
+        Look();
+        Assert.Equal((4, 3), (marks.Count, marks.Distinct().Count()));
+        Assert.Equal("[11,57]", Server.Ask(1, "multiplayer/GetKey", new KeyQuestion($"{Arena}:room:1:decomap")));
+
+        void Look() => marks.Add(Server.Ask(1, "multiplayer/GetKey", new KeyQuestion($"{Arena}:room:1:hash")));
+    }
+
+    [WorldFact]
+    public void Islands_that_make_no_sense_are_refused()
+    {
+        RaceJoin[] bad =
+        [
+            m_pJoin with { IslandSize = 1_000_000 }, m_pJoin with { IslandSize = 6 }, m_pJoin with { Alias = "" },
+            m_pJoin with { BoneMap = "[0,1,0,1]" }, m_pJoin with { BoneMap = "[0,1,1]" }, m_pJoin with { BoneMap = "{" },
+            m_pJoin with { DecoMap = "[0,5]" }, m_pJoin with { DecoMap = "[11]" }, m_pJoin with { DecoMap = null },
+            m_pJoin with { BonesCount = "[1,2,2,3,3,2]" }, m_pJoin with { BonesCount = "[1,2,2,3]" },
+            m_pJoin with { ServerBones = "[]" }, m_pJoin with { ServerBones = "[null,null,null]" },
+            m_pJoin with { ServerBones = m_pJoin.ServerBones!.Replace("\"pi\":6", "\"pi\":7") },
+            m_pJoin with { ServerBones = m_pJoin.ServerBones!.Replace("\"ox\":128", "\"ox\":99999") },
+        ];
+        foreach (var join in bad) Assert.Equal("fail", Server.Ask(1, "multiplayer/PlayerJoin", join));
+        Join(1);
+    }
+
+    [WorldFact]
+    public void Only_while_the_race_runs_can_one_join_and_dig()
+    {
+        Join(1);
+        Time.Device.Advance(TimeSpan.FromSeconds(Times(1).ActiveTime));
+        Assert.Equal(MoveResult.Failed, (Dig(1, 0)).Status);
+        Assert.Equal("fail", Server.Ask(2, "multiplayer/PlayerJoin", m_pJoin));
+        var results = Server.Ask<JsonObject>(1, "multiplayer/GetRoomSetup", new RoomQuestion(Arena, 1));
+        Assert.Equal("Ann", (string?)results["player:0:alias"]);
+
+        Time.Device.Advance(TimeSpan.FromSeconds(Times(1).AliveTime));
+        var next = Times(1);
+        Assert.True(next is { WaitTime: > 0, Moves_no: 0 } && next.WaitTime < next.ActiveTime && next.ActiveTime < next.AliveTime);
+        Assert.Equal("fail", Server.Ask(1, "multiplayer/PlayerJoin", m_pJoin));
+    }
+
+    static TAnswer[] AtOnce<T, TAnswer>(IEnumerable<T> those, Func<T, TAnswer> ask) =>
+        Task.WhenAll(those.Select(one => Task.Run(() => ask(one)))).Result;
+
+    RaceTimes Times(int player) =>
+        Server.Ask<RaceTimes>(player, "main/GetArenaAciveTime2", new RaceQuestion(player, Arena, -1));
+
+    RaceSeat Join(int player) => Server.Ask<RaceSeat>(player, "multiplayer/PlayerJoin", m_pJoin);
+
+    MoveResult Dig(int player, int cell) =>
+        Server.Ask<MoveResult>(player, "multiplayer/TryMove", new RaceMove(Arena, 1, cell, Player: 0));
+}
