@@ -8,12 +8,16 @@ public sealed class MultidigContent : RoomContent
     /// <summary>The pickaxes left on the island.</summary>
     public static IntVariable IslandPickaxes => Named<IntVariable>();
 
+    /// <summary>The names in the digging race.</summary>
+    public static RaceNames RaceNames => Economy.One<RaceNames>();
+
     public override Component Routes => new MultidigRoutes();
 
     public override void Register()
     {
         Economy.Finish<IslandFee>(fee => fee._LikesNo = Shared.Likes);
         Economy.Finish<MultiDigSkinSO>(IslandSkins.Finish);
+        RaceDialog.Register();
     }
 
     public static void House(KroxyParkCell cell, Vector2 plot) =>

@@ -26,12 +26,4 @@ public static partial class MultiDigServer
 
         public bool IsAlive => _AliveTime - SecondsSinceUpdate > 0;
     }
-
-    public static EventTimer? RaceTimer { get; set; }
-
-    /// <summary>Seconds until the race starts.</summary>
-    public static int m_WaitingTime => RaceTimer?.SecondsToStart ?? 0;
-
-    /// <summary>Seconds until the race ends.</summary>
-    public static int m_ActiveTime => RaceTimer?.SecondsToEnd ?? 0;
 }

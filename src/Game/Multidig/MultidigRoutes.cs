@@ -8,4 +8,10 @@ public sealed class MultidigRoutes : Component
     public static readonly Route MultidigLocked = new("DialogMultidigLocked");
     public static readonly Route MultidigExit = new("DialogMultidigExit");
     public static readonly Route SpeedUpMultidigLocal = new("DialogSpeedUpMultidigLocal");
+
+    protected override void OnCreated()
+    {
+        KroxyParkCellObject_Multidig.EventPressed.Listen(this, MultiDig.Open);
+        DialogMultiDig.EventStartMultidig.Listen(this, () => KroxyParkFader.GoTo(Place.Multidig));
+    }
 }

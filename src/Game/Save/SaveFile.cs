@@ -148,6 +148,7 @@ public sealed partial class SaveFile
     public string? _MultiDigGUID;
     public int _MultiDigRoomID;
     public int _MultiDigRoomIndex;
+    public List<int> _MultiDigBonesWon = [];   // in that room, by their numbers; they lie in their chests
     public cMultiDigLocal _MultidigLocal = new();
     public cMultiDigLocal _MultidigTobbel = new();
     public string? _MultidigZeroTimer;

@@ -1,0 +1,171 @@
+namespace Kroxy.Multidig;
+
+/// <summary>
+/// The door to the digging race: it waits for the race with the player, sells the way in and the way back, and has the results.
+/// </summary>
+public sealed class DialogMultiDig : TDialog
+{
+    /// <summary>What the player finds there; the last three pass by themselves.</summary>
+    public enum eStatus { none, no_helicopter, not_connected, in_game, game_over, asking, joining, failed }
+
+    /// <summary>The player has a seat, and the dialog is gone.</summary>
+    public static QelEvent EventStartMultidig;
+
+    const float SecondsBeforeJoin = 0.5f, SecondsOfFailure = 2;
+
+    public GameplaySO _Gameplay = null!;
+    public RaceNames _Names = null!;
+    public IslandFee _Fee = null!;
+
+    /// <summary>One for each status.</summary>
+    public SceneObject[] _Roots = [];
+
+    public Text _RaceName = null!;
+
+    /// <summary>Shows whose bones can be won.</summary>
+    public SceneObject _PrizeRoot = null!;
+    public Action<DinosaurSO> _ShowPrize = null!;
+
+    /// <summary>Holds the time that is left to dig.</summary>
+    public SceneObject _TimeRoot = null!;
+
+    /// <summary>How long it is until the digging begins, and until it ends.</summary>
+    public Text _WaitTimeText = null!, _TimeText = null!;
+    public Image _WaitingProgressBar = null!;
+
+    public PriceTag _JoinPrice = null!, _ResumePrice = null!;
+    public MultiDigPlayerUI _PlayerEntryFactory = null!;
+
+    /// <summary>Shown until the results are there.</summary>
+    public SceneObject _NetBlocker = null!;
+
+    RaceLine m_pLine = null!;
+    MultiDigIslandSO? m_pSelectedIsland;
+    eStatus m_Status;
+    int m_nSecondsShown;
+    bool m_bRunMultiDig;
+
+    public override void ShowDialog()
+    {
+        if (!MultiDigServer.m_Updated) MultiDigServer.UpdateMultidigData(bForce: true);
+        _JoinPrice.Show(_Fee.Now);
+        _ResumePrice.Show(_Fee.Now);
+        Enter(StatusNow());
+        base.ShowDialog();
+    }
+
+    public override void CloseDialog() => HideDialog();
+
+    public void OnJoinMulti()
+    {
+        if (m_pSelectedIsland is not { _Dinosaur: not null } island || MultiDigServer.m_ActiveTime <= 0) return;
+        if (_JoinPrice.Price.IsAffordable) StartRoutine(Join(island));
+        else _JoinPrice.TryPay();   // which shows where coins are to be had
+    }
+
+    public void OnResumeMulti()
+    {
+        if (StatusNow() == eStatus.in_game && _ResumePrice.TryPay()) SetOff();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_pLine = new(Object);
+        MultiDigServer.EventUpdateMultidigDataFailed.Listen(this, () => Enter(eStatus.failed));
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        m_pLine.HangUp();
+    }
+
+    protected override void Tick()
+    {
+        if (m_Status <= eStatus.asking && StatusNow() is var now && now != m_Status) Enter(now);
+        ShowTime();
+    }
+
+    protected override void EvEndHiding(ObjectInOutGroup? group)
+    {
+        base.EvEndHiding(group);
+        if (m_bRunMultiDig) EventStartMultidig.FastInvoke();
+    }
+
+    eStatus StatusNow()
+    {
+        if (!MultiDigServer.m_Updated) return eStatus.asking;
+        if (MultiDigServer.m_AliveTime <= 0) return eStatus.none;
+        bool isSigned = MultiDigServer.IsSignedToEvent;
+        bool isDugUp = m_pSelectedIsland is { } island && MultiDigServer.m_MovesNo >= island._Width * island._Height - island._DeconNo;
+        if (MultiDigServer.m_ActiveTime <= 0 || isDugUp) return isSigned ? eStatus.game_over : eStatus.none;
+        if (MultiDigServer.m_WaitingTime > 0) return eStatus.no_helicopter;
+        return isSigned ? eStatus.in_game : eStatus.not_connected;
+    }
+
+    void Enter(eStatus status)
+    {
+        (m_Status, m_nSecondsShown) = (status, -1);
+        foreach (var (index, root) in _Roots.Index()) root.SetActive(index == (int)status);
+        _TimeRoot.SetActive(status is eStatus.not_connected or eStatus.in_game);
+        m_pSelectedIsland = _Gameplay.GetMultiDigIsland(MultiDigServer._IslandID);
+        if (m_pSelectedIsland is { } island) _RaceName.Value = LocalizationManager.singleton.GetText(island._Name);
+        _PrizeRoot.SetActive(status is eStatus.no_helicopter or eStatus.not_connected or eStatus.in_game);
+        if (m_pSelectedIsland?._Dinosaur is { } species) _ShowPrize(species);
+
+        var save = SaveGame.File;
+        if (status == eStatus.not_connected) save._MultiDigRoomID = save._MultiDigRoomIndex = -1;
+        if (status == eStatus.game_over) StartRoutine(ShowResults());
+    }
+
+    void ShowTime()
+    {
+        int seconds = Math.Max(0, m_Status == eStatus.no_helicopter ? MultiDigServer.m_WaitingTime : MultiDigServer.m_ActiveTime);
+        if (m_nSecondsShown == seconds) return;
+        m_nSecondsShown = seconds;
+        _WaitTimeText.Value = _TimeText.Value = UtilTime.FormatClock(seconds);
+        _WaitingProgressBar.Fill = 1 - Maths.Clamp01((float)seconds / MultiDigServer._TotalWaitingTime);
+    }
+
+    IEnumerator<Wait> Join(MultiDigIslandSO island)
+    {
+        var ticket = new RaceTicket(island);
+        Enter(eStatus.joining);
+        yield return Wait.UnscaledSeconds(SecondsBeforeJoin);
+        var answer = m_pLine.Ask("PlayerJoin", ticket.Request(_Names.Mine));
+        yield return answer;
+        if (ticket.TryTake(answer.Text, _JoinPrice.Price))
+        {
+            SetOff();
+            yield break;
+        }
+        Enter(eStatus.failed);
+        yield return Wait.UnscaledSeconds(SecondsOfFailure);
+        HideDialog();
+    }
+
+    /// <summary>Saves before anything else can happen: the seat and its price belong together.</summary>
+    void SetOff()
+    {
+        SaveGame.Save();
+        m_bRunMultiDig = true;
+        HideDialog();
+    }
+
+    IEnumerator<Wait> ShowResults()
+    {
+        var answer = m_pLine.Ask("GetRoomSetup");
+        yield return answer;
+        _NetBlocker.SetActive(false);
+        if (RaceSetup.Read(answer.Text) is not { } setup)
+        {
+            Enter(eStatus.failed);
+            yield break;
+        }
+        if (m_pSelectedIsland is { } island) RacePrizes.Collect(island, setup);
+        foreach (var player in setup.Players)
+            Copier.Copy(_PlayerEntryFactory, _PlayerEntryFactory.Object.Parent, name: $"Player{player.Slot}")
+                .Show(player, _Names.Shown(player.Alias, player.IsMe), player.BonesNo);
+    }
+}

@@ -1,0 +1,135 @@
+using Kroxy.Wire;
+
+namespace Kroxy.Multidig;
+
+/// <summary>
+/// The dig of a race. The server referees it: it decides on every blow, and is asked every two seconds whether anything is new.
+/// </summary>
+public sealed class RaceDig : Component, IIslandDig
+{
+    const int PickaxesInSet = 10;
+    const float SecondsBetweenPolls = 2;
+
+    /// <summary>The first time, and whenever something is new in the room.</summary>
+    public QelEvent<RaceDig> EventRoomChanged;
+
+    public GameplaySO _Gameplay = null!;
+    public IslandView _View = null!;
+
+    readonly Dictionary<int, int> m_vLastDigs = [];
+    RaceLine m_pLine = null!;
+    bool m_bDecorated;
+    int m_nDigsUnderWay;
+    double m_fNextPoll;
+
+    public MultiDigIslandSO Island { get; private set; } = null!;
+    public IslandMap Map { get; private set; } = null!;
+    public bool IsMapKnown => Players.Count > 0;
+    public bool IsHazy => true;
+
+    /// <summary>None before the room has told of itself.</summary>
+    public List<RacePlayer> Players { get; private set; } = [];
+
+    public int Slot => SaveGame.File._MultiDigRoomIndex;
+    public int SecondsLeft => Math.Max(0, MultiDigServer.m_ActiveTime);
+    public (int Found, int All) Bones => (Players.Sum(NumBones), Map.Bones.Count);
+    public int CoinsLeft { get => SaveGame.File._MultiDigCoinsNo; set => SaveGame.File._MultiDigCoinsNo = value; }
+    public int PiggysLeft { get => SaveGame.File._MultiDigPiggysNo; set => SaveGame.File._MultiDigPiggysNo = value; }
+
+    public int AddPickaxes(int left) => PickaxesInSet;
+
+    public void TryDig(int cell, Action<bool> answer) => StartRoutine(Dig(cell, answer));
+
+    /// <summary>The player's own count without those that still wait to be picked up.</summary>
+    public int NumBones(RacePlayer player) => !player.IsMe ? player.BonesNo
+        : SaveGame.File._MultiDigBonesWon.Count - Map.Bones.Count(bone => bone.State == BuriedBone.EState.Won);
+
+    protected override void OnCreated()
+    {
+        m_pLine = new(Object);
+        // A maker who opens the scene by itself gets some island to look at.
+        Island = _Gameplay.GetMultiDigIsland(MultiDigServer._IslandID ?? _Gameplay._MultiDigIslandsData[0]._ID)!;
+        Map = new(Island, bigBones: false);
+    }
+
+    protected override void OnStarted() => StartRoutine(FollowRoom());
+    protected override void OnDestroyed() => m_pLine.HangUp();
+
+    IEnumerator<Wait> Dig(int cell, Action<bool> answer)
+    {
+        m_nDigsUnderWay++;
+        var reply = m_pLine.TryMove(cell);
+        yield return reply;
+        m_nDigsUnderWay--;
+        m_fNextPoll = 0;   // a refusal means that somebody was faster
+        answer(TakeResult(NamedTexts.Read(reply.Text), cell));
+    }
+
+    bool TakeResult(NamedTexts? result, int cell)
+    {
+        if (result?["status"] is null or MoveResult.Failed || result.Number("index") != cell) return false;
+        Map.Dug[cell] = Slot;
+        if (result["status"] == MoveResult.Bone) RacePrizes.Collect(Map, [result.Number("boneindex") ?? 0]);
+        return true;
+    }
+
+    IEnumerator<Wait> FollowRoom()
+    {
+        string? seen = null;
+        while (true)
+        {
+            m_fNextPoll = Time.Real + SecondsBetweenPolls;
+            var mark = m_pLine.AskKey("hash");
+            yield return mark;
+            if (mark.Text is { } news && news != seen && m_nDigsUnderWay == 0)
+            {
+                var (setup, digs) = (m_pLine.Ask("GetRoomSetup"), m_pLine.Ask("GetRoom"));
+                if (!m_bDecorated) yield return Wait.For(Decorate());
+                yield return setup;
+                yield return digs;
+                if (m_bDecorated && Show(RaceSetup.Read(setup.Text), NamedTexts.Read(digs.Text))) seen = news;
+            }
+            yield return Wait.Until(() => Time.Real >= m_fNextPoll);
+        }
+    }
+
+    IEnumerator<Wait> Decorate()
+    {
+        var stones = m_pLine.AskKey("decomap");
+        yield return stones;
+        if (Json.Read<List<int>>(stones.Text) is not { } pairs) yield break;
+        Map.Decorate(pairs);
+        m_bDecorated = true;
+    }
+
+    /// <summary>False if something is missing, which is then asked for again.</summary>
+    bool Show(RaceSetup? setup, NamedTexts? digs)
+    {
+        if (setup is null || digs?.Get<Dictionary<int, int>>("Map") is not { } dug) return false;
+        if (Map.Bones.Count == 0) Map.Bury(setup.Bones);
+        foreach (var (cell, slot) in dug)
+            if (cell >= 0 && cell < Map.Size) Map.Dug[cell] = slot;
+
+        RacePrizes.Collect(Map, setup.BonesOfMine);
+        var cellsLeft = digs.Get<Dictionary<int, int>>("BoneCounter") ?? [];
+        foreach (var bone in Map.Bones.Where(bone => bone.State == BuriedBone.EState.Buried))
+            if (cellsLeft.GetValueOrDefault(bone.Index, 1) < 1) bone.State = BuriedBone.EState.Gone;
+
+        bool isFirst = !IsMapKnown;
+        Players = setup.Players;
+        _View.Refresh();
+        ShowDiggers(areNews: !isFirst);
+        EventRoomChanged.FastInvoke(this);
+        return true;
+    }
+
+    void ShowDiggers(bool areNews)
+    {
+        foreach (var player in Players)
+        {
+            if (player.LastDig is not { } cell || m_vLastDigs.GetValueOrDefault(player.Slot, -1) == cell) continue;
+            m_vLastDigs[player.Slot] = cell;
+            _View.ShowDigger(player.Slot, cell, isNews: areNews && !player.IsMe);
+        }
+    }
+}
