@@ -27,6 +27,7 @@ sealed class CommandLine
           --play FILE       play a visit, then quit; exit code 1 if it fails
           --shot FILE       write a PNG picture after the visit, or after a moment, then quit
           --headless        play and take pictures without a window, as fast as it goes
+          --lifelike        with --headless: no faster than in a window, for a game that is played with another
           --seed N          throw the same dice as last time
           --date DATE       begin at this date, such as 2026-06-01T12:00, whatever the computer says
           --guest           never run the services in this game: play offline unless another runs them
@@ -63,6 +64,7 @@ sealed class CommandLine
     public int? Seed { get; private set; }
     public DateTimeOffset? Date { get; private set; }
     public bool Headless { get; private set; }
+    public bool Lifelike { get; private set; }
     public bool Guest { get; private set; }
     public TrialSwitches Trial { get; private set; } = new();
     public ShopTrial.Switch Shop { get; private set; }
@@ -81,6 +83,7 @@ sealed class CommandLine
         {
             case "--help" or "-h": WantsHelp = true; break;
             case "--headless": Headless = true; break;
+            case "--lifelike": Lifelike = true; break;
             case "--guest": Guest = true; break;
             case "--seed": Seed = Parse<int>(Value("a whole number"), "a whole number"); break;
             case "--date": Date = Parse<DateTimeOffset>(Value("a date"), "a date"); break;

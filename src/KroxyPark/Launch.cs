@@ -42,7 +42,7 @@ sealed class Launch(CommandLine wishes)
 
     Visit RunHeadless()
     {
-        var host = new HeadlessHost(wishes.Date ?? DateTimeOffset.UtcNow);
+        var host = new HeadlessHost(wishes.Date ?? DateTimeOffset.UtcNow) { IsLifelike = wishes.Lifelike };
         var visit = ReadVisit(Snapshot.Save)!;
         Open();
         visit.PlayOn(host);

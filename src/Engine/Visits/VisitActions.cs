@@ -5,7 +5,7 @@ namespace Kroxy.Engine;
 /// <summary>What the lines of a visit do. An action hands the game one step for everything it yields.</summary>
 sealed class VisitActions(Action<string> saveShot)
 {
-    const float UsualPatience = 30, TapPatience = 5;
+    const float UsualPatience = 30, TapPatience = 5, PatienceWithOthers = 120;
 
     /// <summary>Reads a line now; what it does happens as the result is walked through.</summary>
     public IEnumerable<Wait> Read(VisitLine line) => line.Word("a command") switch
@@ -26,6 +26,8 @@ sealed class VisitActions(Action<string> saveShot)
         "shot" => Do(saveShot, line.Word("a file name")),
         "expect" => Await(ReadQuestion(line), 0),
         "until" => Await(ReadQuestion(line), line.HasMore ? line.Number("a number of seconds") : UsualPatience),
+        "tell" => Do(Notes.Leave, line.Word("a name")),
+        "hear" => Hear(line.Word("a name")),
         "kill" => Do(Kill),
         "quit" => Do(App.Quit),
         var unknown => throw line.Mistake($"there is no command \"{unknown}\""),
@@ -70,6 +72,9 @@ sealed class VisitActions(Action<string> saveShot)
         Input.Release(to);
         yield return Wait.NextFrame;
     }
+
+    static IEnumerable<Wait> Hear(string name) =>
+        Await(() => Notes.Take(name) ? null : $"nobody has told \"{name}\"", PatienceWithOthers);
 
     static IEnumerable<Wait> Idle(float seconds) => Enumerable.Repeat(Wait.NextFrame, Steps(seconds));
 
