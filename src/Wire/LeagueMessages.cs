@@ -35,6 +35,9 @@ public sealed record ClosedSeasons(int Uid, ClosedSeason[]? Seasons);
 /// <summary>The rating with which the player ended a season, and that with which the next one began.</summary>
 public sealed record ClosedSeason(int Id, int Sc, int Nc);
 
+/// <summary>"seasonsConsumed": the player has seen the results up to this season.</summary>
+public sealed record SeasonsSeen(int Uid, int Last) : IPlayerMessage;
+
 /// <summary>"getEventTimers".</summary>
 public sealed record TimerQuery(int Uid, string TimerID) : IPlayerMessage;
 

@@ -10,8 +10,17 @@ public sealed record IdQuestion(int Uid, string? Mark);
 /// <summary>The answer: which database gives out the ids, and whether the one in question is the caller's there.</summary>
 public sealed record DatabaseMark(string? Mark, bool IsYours);
 
-/// <summary>"set_alias", and the answer to "get_alias".</summary>
-public sealed record PlayerAlias(int Uid, string? Alias, string? Region) : IPlayerMessage;
+/// <summary>The answer to "get_alias".</summary>
+public sealed record PlayerAlias(int Uid, string? Alias, string? Region);
+
+/// <summary>"set_alias": how others see the player, and where the player plays.</summary>
+/// <param name="DevId">Tells this profile from the player's others.</param>
+/// <param name="Protect">The player is a child, whose name is for friends only.</param>
+/// <param name="Ps">The version of the shading language.</param>
+/// <param name="DevType">What draws the pictures.</param>
+public sealed record PlayerIntroduction(
+    int Uid, string? Alias, string? Region, string? DevId, string? Dev, string? Plat, float Sys, string? Ver, bool Protect,
+    int Ps, string? DevType) : IPlayerMessage;
 
 /// <summary>
 /// "sign_in_social" and "sign_in_fb": ties an outside account to a player. Answered with a <see cref="StoredSave"/>.

@@ -61,7 +61,7 @@ public sealed class ServerTests : IDisposable
             ("main/sign_in_social", """{"uid":1,"sid":"a","type":"other"}"""),
             ("main/fb_to_ids", """{"type":"fb"}"""),
             ("analytics/events", """{"uid":1,"events":[null]}"""),
-            ("league/getSeasonId", """{"uid":1}"""),
+            ("league/getSeasonId", """{"uid":2}"""),
         ];
         foreach (var (path, message) in bad) Assert.Equal("fail", await Ask(path, message));
 

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Kroxy.Wire;
 
 namespace Kroxy.League;
@@ -24,10 +23,10 @@ public sealed partial class HerokuLeaderboards : TSingleton<HerokuLeaderboards>
 
     public MultiplayerLeagueSettingsContainer _LeagueSettingsContainer = null!;
 
-    readonly NetTransporterContainer m_pTransporterContainer = new();
-    readonly FriendsBoard m_pFriends = new();
+    readonly LeagueRequests m_pRequests = new();
+    FriendsBoard m_pFriends = null!;
     ScoreLedger m_pLedger = null!;
-    TNetTransporter? m_pReport;
+    bool m_bReporting;
 
     /// <summary>The friends' board as last put together.</summary>
     public static IReadOnlyList<HerokuScore> FriendsScores => Live?.m_pFriends.Scores ?? [];
@@ -38,7 +37,7 @@ public sealed partial class HerokuLeaderboards : TSingleton<HerokuLeaderboards>
     /// <summary>Tells the services the name under which others see the player.</summary>
     public static void SetAlias(string? alias) => Live?.SetAliasFunc(alias);
 
-    /// <summary>Adds changes of the rating, of the tournaments won and of the golden pickaxes, and reports what is pending.</summary>
+    /// <summary>Adds changes of rating, tournaments won and golden pickaxes, and reports all that is pending.</summary>
     public static void ReportScoreChange(int trophies, int tournamentWins, int goldenPickaxes)
     {
         if (Live is not { } boards) return;
@@ -50,11 +49,7 @@ public sealed partial class HerokuLeaderboards : TSingleton<HerokuLeaderboards>
     public static void GetScore(int id) => Live?.GetScoreFunc();
 
     /// <summary>Asks how many of the current tournament's crowns the player has; the answer goes into the save.</summary>
-    public static void GetCrowns() => Live?.Ask("getCrowns", new PlayerId(HerokuId), static (boards, answer) =>
-    {
-        if (answer is not null && Read<PlayerCrowns>(answer) is { Crowns: >= 0 } told && SaveGame.IsSaveExists)
-            SaveGame.File.SetArenaTournametWins(told.Crowns + boards.m_pLedger.New.Crowns);
-    });
+    public static void GetCrowns() => Live?.GetCrownsFunc();
 
     /// <summary>Asks for the players of the player's own division, from everywhere.</summary>
     public static void GetLeaderboard() => Live?.GetBoard(region: null);
@@ -63,7 +58,7 @@ public sealed partial class HerokuLeaderboards : TSingleton<HerokuLeaderboards>
     public static void GetLocalLeaderboard() => Live?.GetBoard(Device.Region);
 
     /// <summary>Asks for the player's friends, and then for their scores.</summary>
-    public static void GetFriendsLeaderboard() => HerokuSessionManager.GetHerokuFriends();
+    public static void GetFriendsLeaderboard() => Live?.m_pFriends.Ask();
 
     public static HerokuScore? GetFriendScore(int id) => FriendsScores.FirstOrDefault(score => score._HerokuID == id);
 
@@ -85,6 +80,7 @@ public sealed partial class HerokuLeaderboards : TSingleton<HerokuLeaderboards>
         base.OnCreated();
         if (!IsSingleton) return;
         m_pLedger = new();
+        m_pFriends = Object.Add(new FriendsBoard(m_pRequests));
         HerokuSessionManager.EventOnApplicationPause.Listen(this, paused =>
         {
             if (!paused) Report();
@@ -93,53 +89,35 @@ public sealed partial class HerokuLeaderboards : TSingleton<HerokuLeaderboards>
 
     protected override void OnDestroyed()
     {
-        m_pTransporterContainer.OnDestroyed();
+        m_pRequests.OnDestroyed();
         base.OnDestroyed();
-    }
-
-    /// <summary>None, with a line in the log, for an answer that is no such record.</summary>
-    static T? Read<T>(string answer) where T : class
-    {
-        try { return Envelope.Read<T>(answer); }
-        catch (JsonException failure)
-        {
-            Log.Warning($"HerokuLeaderboards -> {failure.Message}");
-            return null;
-        }
-    }
-
-    /// <summary>Asks the league; without an answer, or after a refusal, the handler gets none.</summary>
-    TNetTransporter Ask<T>(string destination, T message, Action<HerokuLeaderboards, string?> handler)
-    {
-        var request = NetTransporter.SendDataLeague(destination, Envelope.Write(message), (transporter, ok, body) =>
-        {
-            m_pTransporterContainer.Remove(transporter);
-            handler(this, TNetTransporter.IsAccepted(ok, body) ? body : null);
-        });
-        m_pTransporterContainer.Add(request);
-        return request;
     }
 
     void SetAliasFunc(string? alias)
     {
         if (HerokuId < 1 || KroxySpectatorManager.SpectatorMode) return;
         if (!string.IsNullOrEmpty(alias))
-            NetTransporter.SendData("set_alias", Envelope.Write(new PlayerAlias(HerokuId, alias, Device.Region)), callback: null);
+            NetTransporter.SendData("set_alias", Envelope.Write(Introduction(alias)), callback: null);
         Report();
     }
+
+    static PlayerIntroduction Introduction(string alias) => new(
+        HerokuId, alias, Device.Region, HerokuSessionManager.PlayerGUID, Device.Model, SystemPlatformManager.SystemName,
+        SystemPlatformManager.SystemVersion, AppInfo.VersionText, ParentalControl.IsUnderage, Ps: 330, DevType: "OpenGL");
 
     /// <summary>One report is under way at a time. True if there is one now.</summary>
     bool Report()
     {
-        if (m_pReport is not null) return true;
+        if (m_bReporting) return true;
         if (HerokuId < 1 || m_pLedger.NextReport(HerokuId, Device.Region) is not { } report) return false;
-        m_pReport = Ask("incScore", report, static (boards, answer) => boards.EvReportAnswered(answer));
+        m_bReporting = true;
+        m_pRequests.Ask<PlayerScore>("incScore", report, EvReportAnswered);
         return true;
     }
 
-    void EvReportAnswered(string? answer)
+    void EvReportAnswered(PlayerScore? answer)
     {
-        m_pReport = null;
+        m_bReporting = false;
         if (answer is not null) m_pLedger.Confirm();
         TakeScore(answer);
         if (answer is not null) Report();   // what has come up meanwhile
@@ -149,21 +127,31 @@ public sealed partial class HerokuLeaderboards : TSingleton<HerokuLeaderboards>
     void GetScoreFunc()
     {
         if (HerokuId < 1 || Report()) return;
-        Ask("getScore", new PlayerId(HerokuId), static (boards, answer) =>
+        m_pRequests.Ask<PlayerScore>("getScore", new PlayerId(HerokuId), answer =>
         {
-            if (boards.m_pReport is null) boards.TakeScore(answer);
+            if (!m_bReporting) TakeScore(answer);
         });
     }
 
-    void TakeScore(string? answer)
+    void TakeScore(PlayerScore? answer)
     {
-        if (answer is null || Read<PlayerScore>(answer) is not { Uid: > 0, Score: >= 0, Crowns: >= 0 } told)
+        if (answer is not { Uid: > 0, Score: >= 0, Crowns: >= 0 } told)
         {
             EventLoadScoreFailed.FastInvoke();
             return;
         }
         int score = Math.Max(0, told.Score + m_pLedger.New.Trophies);
         EventLoadScoreSuccess.FastInvoke(told.Uid, score, GetRange(score), told.Crowns + m_pLedger.New.Crowns);
+    }
+
+    void GetCrownsFunc()
+    {
+        if (HerokuId < 1 || Report()) return;
+        m_pRequests.Ask<PlayerCrowns>("getCrowns", new PlayerId(HerokuId), answer =>
+        {
+            if (!m_bReporting && answer is { Crowns: >= 0 } && SaveGame.IsSaveExists)
+                SaveGame.File.SetArenaTournametWins(answer.Crowns);
+        });
     }
 
     void GetBoard(string? region)
@@ -175,17 +163,18 @@ public sealed partial class HerokuLeaderboards : TSingleton<HerokuLeaderboards>
         }
         int score = SaveGame.File._ArenaMultiplayerRating;
         var (lowest, highest) = GetRange(score);
-        Ask("getScores", new BoardQuery(HerokuId, region, score, lowest, highest), static (_, answer) => TakeBoard(answer));
+        m_pRequests.Ask<Board>("getScores", new BoardQuery(HerokuId, region, score, lowest, highest), TakeBoard);
     }
 
-    static void TakeBoard(string? answer)
+    static void TakeBoard(Board? board)
     {
-        if (answer is null || Read<Board>(answer) is not { Leaderboard: { } entries, Region: { } region })
+        if (board is not { Leaderboard: { } entries, Region: { } region })
         {
             EventLoadLeaderboardFailed.FastInvoke();
             return;
         }
-        List<HerokuScore> scores = [.. entries.OfType<BoardEntry>().OrderBy(entry => entry.Pos).Select(entry => new HerokuScore(entry))];
+        List<HerokuScore> scores =
+            [.. entries.OfType<BoardEntry>().OrderBy(entry => entry.Pos).Select(entry => new HerokuScore(entry))];
         if (region != "global") scores.ForEach(score => score._Region = region);
         EventLoadLeaderboardSuccess.FastInvoke(region, scores);
     }

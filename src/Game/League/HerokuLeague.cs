@@ -1,3 +1,5 @@
+using Kroxy.Wire;
+
 namespace Kroxy.League;
 
 /// <summary>
@@ -7,24 +9,23 @@ public sealed class HerokuLeague : TSingleton<HerokuLeague>
 {
     /// <summary>What the closed seasons come to.</summary>
     /// <param name="_InitialSeason">The last of them was the very first season.</param>
-    public sealed record SeasonSummary(bool _InitialSeason, int _GemsReward, int _StartScore, int _FinalScore);
+    /// <param name="_LastSeason">The id of that last one.</param>
+    public sealed record SeasonSummary(
+        bool _InitialSeason, int _GemsReward, int _StartScore, int _FinalScore, int _LastSeason);
 
     const string SeasonKey = "League_Season", ExpireKey = "Expire_Season";
 
-    /// <summary>A season has closed that the player has not seen the end of.</summary>
+    /// <summary>A season has closed, and the player has yet to see how it ended.</summary>
     public static QelEvent EventNewSeasonReceived;
 
     public MultiplayerLeagueSettingsContainer _LeagueSettingsContainer = null!;
 
-    /// <summary>The result of the closed seasons; none if there are none, or the player has had it.</summary>
-    public SeasonSummary? m_pSeasonSummary;
-
-    readonly NetTransporterContainer m_pTransporterContainer = new();
+    readonly LeagueRequests m_pRequests = new();
 
     /// <summary>The season that is open now; 0 until the league has told.</summary>
     public int SeasonOpened { get; private set; }
 
-    /// <summary>The last season that the player has seen the start of.</summary>
+    /// <summary>The season in which the player last learned how the one before had ended; 0 before the first.</summary>
     public int SeasonId
     {
         get => Preferences.GetInt(SeasonKey);
@@ -38,9 +39,88 @@ public sealed class HerokuLeague : TSingleton<HerokuLeague>
         private set => Preferences.SetString(ExpireKey, DateText.Invariant(value));
     }
 
-    public SeasonSummary? Summary => m_pSeasonSummary;
-    public bool IsNewSeason => SeasonOpened != SeasonId && Summary is not null;
+    /// <summary>The result that waits for the player; none if there is none.</summary>
+    public SeasonSummary? Summary { get; private set; }
+
+    public bool IsNewSeason => Summary is not null;
+
+    static HerokuLeague? Live => IsSingletonCreated ? singleton : null;
 
     /// <summary>Asks which season is open, and then for those that have closed.</summary>
-    public static void GetCurrentSeason() { }
+    public static void GetCurrentSeason()
+    {
+        if (HerokuSessionManager.HerokuId > 0) Live?.Ask<SeasonInfo>("getSeasonId", Live.TakeOpen);
+    }
+
+    /// <summary>
+    /// The player has seen the summary and has its gems. From now on the save knows that, whenever the league hears of it.
+    /// </summary>
+    public static void SeasonConsumed()
+    {
+        if (Live is not { Summary: { } summary } league) return;
+        league.Summary = null;
+        var save = SaveGame.File;
+        save._SeasonClosed = summary._LastSeason + 1;
+        var settings = league._LeagueSettingsContainer.GetSettings(summary._FinalScore);
+        save.SetArenaMultiplayerRating(summary._FinalScore, settings._RankRange);
+        league.Confirm(summary._LastSeason);
+    }
+
+    /// <summary>The gems for one season that ended with this score.</summary>
+    public int GetReward(int score, int seasonId) => seasonId == 0
+        ? _LeagueSettingsContainer.GetSettingsHistorical(score)._InitialReward
+        : _LeagueSettingsContainer.GetSettings(score)._BaseReward + (_LeagueSettingsContainer.GetDivision(score)?._Reward ?? 0);
+
+    public string GetLeagueHistoricName(int score) => _LeagueSettingsContainer.GetSettingsHistorical(score).LeagueName;
+
+    /// <summary>The league and the division, such as "Silver II".</summary>
+    public string GetLeagueFullName(int score) => _LeagueSettingsContainer.GetFullName(score);
+
+    protected override void SingletonStart() => GetCurrentSeason();
+
+    protected override void OnAppPaused(bool paused)
+    {
+        if (!paused) GetCurrentSeason();
+    }
+
+    protected override void OnDestroyed()
+    {
+        m_pRequests.OnDestroyed();
+        base.OnDestroyed();
+    }
+
+    void Ask<TAnswer>(string destination, Action<TAnswer> handler) where TAnswer : class =>
+        m_pRequests.Ask<TAnswer>(destination, new PlayerId(HerokuSessionManager.HerokuId), answer =>
+        {
+            if (answer is not null) handler(answer);
+        });
+
+    void TakeOpen(SeasonInfo open)
+    {
+        (SeasonOpened, SeasonExpireDate) = (open.Id, open.Exp.ToUniversalTime());
+        Ask<ClosedSeasons>("getSeasonData", TakeClosed);
+    }
+
+    /// <summary>A season that the save knows as paid is only confirmed again: the league has not heard of it yet.</summary>
+    void TakeClosed(ClosedSeasons answer)
+    {
+        if (!SaveGame.IsSaveExists || KroxySpectatorManager.SpectatorMode) return;
+        ClosedSeason[] closed = [.. (answer.Seasons ?? []).OfType<ClosedSeason>()];
+        Summary = Summarize(Array.FindAll(closed, season => season.Id >= SaveGame.File._SeasonClosed));
+        if (Summary is not null) EventNewSeasonReceived.FastInvoke();
+        else if (closed is [.., var last]) Confirm(last.Id);
+        else SeasonId = SeasonOpened;
+    }
+
+    SeasonSummary? Summarize(ClosedSeason[] seasons) => seasons is [] ? null : new(
+        seasons[^1].Id == 0, seasons.Sum(season => GetReward(season.Sc, season.Id)),
+        seasons[0].Sc, seasons[^1].Nc, seasons[^1].Id);
+
+    void Confirm(int lastSeason) =>
+        m_pRequests.Ask<ClosedSeasons>("seasonsConsumed", new SeasonsSeen(HerokuSessionManager.HerokuId, lastSeason), answer =>
+        {
+            if (answer is null) return;   // the next list of closed seasons leads here again
+            SeasonId = SeasonOpened;
+            HerokuLeaderboards.GetScore(HerokuSessionManager.HerokuId);
+        });
 }

@@ -70,4 +70,7 @@ public sealed class MultiplayerLeagueSettingsContainer : Asset
 
     public MultiplayerLeagueSettings.Division? GetDivision(int rating) =>
         Array.Find(GetSettings(rating)._Divisions, division => division.Contains(rating));
+
+    /// <summary>The league and the division, such as "Silver II".</summary>
+    public string GetFullName(int rating) => $"{GetSettings(rating).LeagueName} {GetDivision(rating)?._DivisionId}".TrimEnd();
 }

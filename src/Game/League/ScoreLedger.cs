@@ -8,7 +8,7 @@ namespace Kroxy.League;
 /// </summary>
 sealed class ScoreLedger
 {
-    const string PagesKey = "HLB_Temp", CheckKey = "HLB_SM";
+    static readonly string PagesKey = Backend.KeyHere("HLB_Temp"), CheckKey = Backend.KeyHere("HLB_SM");
 
     Pages m_pPages;
 

@@ -12,6 +12,7 @@ sealed class SaveOccasions : Component
     {
         CallEvery(FirstTimedSave, BetweenTimedSaves, SaveGame.SaveAndUpload);
         HerokuLeaderboards.EventLoadScoreSuccess.Listen(this, EvLoadScoreSuccess);
+        HerokuLeaderboards.GetScore(HerokuSessionManager.HerokuId);
         HerokuSessionManager.EventPostOnApplicationPause.Listen(this, EvPostOnApplicationPause);
         KroxyParkFader.EventFadeInFromParkToSpectatorParkCompleted.Listen(this, EvVisitBegins);
         KroxyParkFader.EventFadeInFromSpectatorParkToParkCompleted.Listen(this, EvVisitEnds);

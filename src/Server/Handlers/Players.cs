@@ -18,13 +18,14 @@ sealed class Players(Database database, PlayerKeys keys, TimeProvider clock) : I
         new(7, """
             CREATE TABLE installation AS SELECT lower(hex(randomblob(16))) AS mark;
             """),
+        new(14, "CREATE TABLE children (uid INTEGER PRIMARY KEY REFERENCES players ON DELETE CASCADE);"),
     ];
 
     public void AddRoutes(Routes routes)
     {
         routes.Add(Access.Anyone, Roles.Main, "create_player", Create);
         routes.Add<PlayerId>(Access.Anyone, Roles.Main, "get_alias", GetAlias);
-        routes.Add<PlayerAlias>(Access.Self, Roles.Main, "set_alias", SetAlias);
+        routes.Add<PlayerIntroduction>(Access.Self, Roles.Main, "set_alias", Introduce);
         routes.Add<PushToken>(Access.Self, Roles.Push, "registerToken", RegisterToken);
         routes.Add<IdQuestion>(Access.Anyone, Roles.Main, "get_mark", Mark);
     }
@@ -57,11 +58,17 @@ sealed class Players(Database database, PlayerKeys keys, TimeProvider clock) : I
 
     public PlayerAlias GetAlias(PlayerId player) => Find(player.Uid) ?? throw new RefusalException();
 
+    public void SetAlias(int uid, string? alias) =>
+        database.Run("UPDATE players SET alias = $2 WHERE uid = $1", Known(uid), Require.Text(alias));
+
     /// <summary>A message without a region leaves the known one.</summary>
-    public string SetAlias(PlayerAlias message)
+    string Introduce(PlayerIntroduction message)
     {
-        database.Run("UPDATE players SET alias = $2, region = iif($3 = '', region, $3) WHERE uid = $1",
-            Known(message.Uid), Require.Text(message.Alias), Require.Optional(message.Region));
+        SetAlias(message.Uid, message.Alias);
+        database.Run("UPDATE players SET region = iif($2 = '', region, $2) WHERE uid = $1",
+            message.Uid, Require.Optional(message.Region));
+        database.Run(
+            message.Protect ? "REPLACE INTO children VALUES ($1)" : "DELETE FROM children WHERE uid = $1", message.Uid);
         return Routes.Done;
     }
 

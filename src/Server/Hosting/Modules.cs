@@ -15,9 +15,13 @@ sealed class Modules
         Battles = new(friendships.Are, options);
         accounts.LeftFriends += Presence.PartFriends;
 
+        var seasons = new Seasons(database, options.Clock);
+        var scores = new Scores(database, seasons, options.Clock);
+
         IModule[] all =
         [
             players, Keys, saves, accounts, friendships,
+            seasons, scores, new Boards(database, scores, options.Trial),
             new Settings(options.Clock, options.Trial),
             new SupportFiles(database),
             new Teams(database),

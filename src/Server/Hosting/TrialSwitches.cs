@@ -16,7 +16,7 @@ public sealed class TrialSwitches
           empty-save      hand out no cloud save
           other-guid      hand out cloud saves as if written elsewhere
           second-player   give everybody a friend who is always online
-          crowd           fill the races with invented players
+          crowd           fill the boards and the races with invented people
           winter          announce Santa's season, whatever the calendar says
           halloween       the same for the pumpkins
         """;

@@ -66,7 +66,7 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
     void LogIn(Attendee sender, PresenceCommand login)
     {
         Require.That(keys.Claim(sender.Caller, login.Uid));
-        players.SetAlias(new(login.Uid, login.Alias, Region: null));
+        players.SetAlias(login.Uid, login.Alias);
         sender.State = new(login.Uid, Require.Text(login.Alias), Cs: 1, login.Visible, login.Ver, login.MaxPow);
         sender.SocialFriends = login.FbFriends ?? [];
         sender.Tell("evLoggedIn", sender.Uid);

@@ -9,6 +9,7 @@ public sealed class Database : IDisposable
 
     readonly SqliteConnection m_pConnection;
     readonly Lock m_pTurn = new();
+    bool m_bTogether;
 
     Database(string file) =>
         m_pConnection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
@@ -38,15 +39,21 @@ public sealed class Database : IDisposable
     /// <summary>The first column of the first row; 0 without one.</summary>
     public int Number(string sql, params object[] values) => Rows(row => row.GetInt32(0), sql, values).FirstOrDefault();
 
-    /// <summary>Several statements that happen whole or not at all, with nobody in between.</summary>
+    /// <summary>Statements that happen whole or not at all, with nobody in between; also as part of other such work.</summary>
     public T Together<T>(Func<T> work)
     {
         lock (m_pTurn)
         {
+            if (m_bTogether) return work();
             using var transaction = m_pConnection.BeginTransaction();
-            var result = work();
-            transaction.Commit();
-            return result;
+            m_bTogether = true;
+            try
+            {
+                var result = work();
+                transaction.Commit();
+                return result;
+            }
+            finally { m_bTogether = false; }
         }
     }
 

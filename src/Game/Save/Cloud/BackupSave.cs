@@ -45,6 +45,7 @@ public static class BackupSave
     {
         ["xp"] = save._XPNum,
         ["like"] = save._LikesNo,
+        ["totem"] = save.GetTotalNumTotems(),
         ["gems"] = save._BillsNo,
         ["mp"] = save._ArenaMultiplayerRating,
         ["wgt"] = save.GetFileMetric(),

@@ -43,7 +43,11 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
     public static int HerokuId
     {
         get => Preferences.GetInt(Backend.KeyHere(IdKey));
-        set => Preferences.SetInt(Backend.KeyHere(IdKey), value);
+        set
+        {
+            Preferences.SetInt(Backend.KeyHere(IdKey), value);
+            HerokuLeague.GetCurrentSeason();
+        }
     }
 
     /// <summary>The code by which friends find the player; "Local" without an id.</summary>

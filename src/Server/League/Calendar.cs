@@ -13,7 +13,7 @@ public static class Calendar
     public static Round Race(DateTimeOffset now) => At(now, waiting: 2, open: 20, results: 2);
     public static Round Coop(DateTimeOffset now) => At(now, waiting: 0, open: 7 * 24, results: 0);
 
-    /// <summary>The round of a moment, for phases of so many hours. A clock from before the first day sees that one coming.</summary>
+    /// <summary>The round with phases of so many hours. Before the first day, the first one is yet to come.</summary>
     static Round At(DateTimeOffset now, int waiting, int open, int results)
     {
         var (wait, active, alive) = (Hours(waiting), Hours(waiting + open), Hours(waiting + open + results));
@@ -44,6 +44,7 @@ public static class Calendar
         /// <summary>The length of the whole wait in seconds.</summary>
         public int TotalWaitTime => (int)Waiting.TotalSeconds;
 
-        int Until(DateTimeOffset moment) => (int)Math.Clamp(Math.Ceiling((moment - Now).TotalSeconds), int.MinValue, int.MaxValue);
+        int Until(DateTimeOffset moment) =>
+            (int)Math.Clamp(Math.Ceiling((moment - Now).TotalSeconds), int.MinValue, int.MaxValue);
     }
 }

@@ -1,0 +1,86 @@
+namespace Kroxy.Server;
+
+/// <summary>Each player's rating, the crowns of the current tournament, and the golden pickaxes.</summary>
+sealed class Scores(Database database, Seasons seasons, TimeProvider clock) : IModule
+{
+    const int ReportsKept = 10_000;
+
+    public SchemaStep[] Tables =>
+    [
+        new(12, """
+            CREATE TABLE scores (
+                uid INTEGER PRIMARY KEY REFERENCES players ON DELETE CASCADE, region TEXT NOT NULL,
+                score INTEGER NOT NULL DEFAULT 0, pickaxes INTEGER NOT NULL DEFAULT 0,
+                crowns INTEGER NOT NULL DEFAULT 0, tournament INTEGER NOT NULL DEFAULT 0,
+                season INTEGER NOT NULL DEFAULT 0, paced INTEGER NOT NULL DEFAULT 0);
+            CREATE INDEX scores_of_the_world ON scores (score DESC, uid);
+            CREATE INDEX scores_of_regions ON scores (region, score DESC, uid);
+            CREATE TABLE score_reports (report TEXT PRIMARY KEY);
+            """),
+    ];
+
+    public void AddRoutes(Routes routes)
+    {
+        routes.Add<ScoreReport>(Access.Self, Roles.League, "incScore", Count);
+        routes.Add<PlayerId>(Access.Self, Roles.League, "getScore", player => Of(player.Uid));
+        routes.Add<PlayerId>(Access.Self, Roles.League, "getCrowns", player => new PlayerCrowns(Of(player.Uid).Crowns));
+        routes.Add<TimerQuery>(Access.Anyone, Roles.League, "getEventTimers", TellTimers);
+    }
+
+    /// <summary>The tournament whose crowns count now.</summary>
+    public int Tournament => Calendar.Tournament(clock.GetUtcNow()).Number;
+
+    /// <summary>A player who has never fought stands at 0. A message without a region leaves the known one.</summary>
+    public PlayerScore Of(int uid, string? region = null) => database.Together(() =>
+    {
+        seasons.Turn();
+        database.Run("INSERT OR IGNORE INTO scores (uid, region, paced) SELECT uid, region, $2 FROM players WHERE uid = $1",
+            uid, clock.GetUtcNow().ToUnixTimeSeconds());
+        if (Require.Optional(region) is { Length: > 0 } here)
+            database.Run("UPDATE scores SET region = $2 WHERE uid = $1 AND region <> $2", uid, here);
+        return database.Rows(row => new PlayerScore(uid, row.GetInt32(0), row.GetInt32(1)),
+            "SELECT score, iif(tournament = $2, crowns, 0) FROM scores WHERE uid = $1", uid, Tournament)
+            is [var known] ? known : throw new RefusalException();
+    });
+
+    /// <summary>A report that was counted before is only answered again.</summary>
+    PlayerScore Count(ScoreReport report) => database.Together(() =>
+    {
+        Require.That(report is { Cro: >= 0, Paxe: >= 0 });
+        var before = Of(report.Uid, report.Region);
+        if (database.Run("INSERT OR IGNORE INTO score_reports VALUES ($1)", Require.Text(report.Report)) == 0) return before;
+        database.Run("DELETE FROM score_reports WHERE rowid <= last_insert_rowid() - $1", ReportsKept);
+        database.Run("""
+            UPDATE scores SET
+                score = min(max(score + $2, 0), 1000000), pickaxes = pickaxes + $3,
+                crowns = iif(tournament = $5, crowns, 0) + $4, tournament = $5, season = $6, paced = $7
+            WHERE uid = $1
+            """,
+            report.Uid, report.Pts, report.Paxe, report.Cro, Tournament, seasons.Open, Pace(report));
+        return Of(report.Uid);
+    });
+
+    /// <summary>
+    /// Refuses what no battles can have given: a win brings 16 points at most and takes a while, and a crown takes five wins.
+    /// Returns until when the player's time is used up, in Unix seconds.
+    /// </summary>
+    long Pace(ScoreReport report)
+    {
+        const int SecondsPerWin = 10, PointsPerWin = 16, SecondsPerCrown = 5 * SecondsPerWin, LongestAway = 4 * 3600;
+        long now = clock.GetUtcNow().ToUnixTimeSeconds();
+        long latest = now + SecondsPerCrown;
+        long used = database.Rows(row => row.GetInt64(0), "SELECT paced FROM scores WHERE uid = $1", report.Uid)[0];
+        if (used > latest) used = now;   // the clock was wrong then
+        used = Math.Max(used, now - LongestAway) + (long)report.Cro * SecondsPerCrown + (long)report.Paxe * SecondsPerCrown
+            + (Math.Max(0L, report.Pts) + PointsPerWin - 1) / PointsPerWin * SecondsPerWin;
+        Require.That(used <= latest);
+        return used;
+    }
+
+    EventTimers TellTimers(TimerQuery query)
+    {
+        Require.That(query.TimerID == "Tournament3");
+        var round = Calendar.Tournament(clock.GetUtcNow());
+        return new(new(query.TimerID, round.TotalWaitTime, round.Number), round.WaitTime, round.ActiveTime, round.AliveTime);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Kroxy.Server;
+
+/// <summary>
+/// The seasons of the league. The first message after the end of one closes it: whoever has fought in it gets a result to look
+/// at, once, and all ratings move closer together.
+/// </summary>
+sealed class Seasons(Database database, TimeProvider clock) : IModule
+{
+    /// <summary>Ratings above 100 lose a fifth of the rest.</summary>
+    const string NextScore = "iif(score > 100, 100 + (score - 100) * 4 / 5, score)";
+
+    public SchemaStep[] Tables =>
+    [
+        new(13, """
+            CREATE TABLE season_results (
+                uid INTEGER NOT NULL REFERENCES players ON DELETE CASCADE, season INTEGER NOT NULL,
+                score INTEGER NOT NULL, next_score INTEGER NOT NULL, seen INTEGER NOT NULL DEFAULT 0,
+                PRIMARY KEY (uid, season)) WITHOUT ROWID;
+            CREATE TABLE open_season AS SELECT 0 AS season;
+            """),
+    ];
+
+    public void AddRoutes(Routes routes)
+    {
+        routes.Add<PlayerId>(Access.Self, Roles.League, "getSeasonId", _ => TellOpen());
+        routes.Add<PlayerId>(Access.Self, Roles.League, "getSeasonData", TellClosed);
+        routes.Add<SeasonsSeen>(Access.Self, Roles.League, "seasonsConsumed", NoteSeen);
+    }
+
+    public int Open => Now.Number;
+
+    Calendar.Round Now => Calendar.Season(clock.GetUtcNow());
+
+    /// <summary>Closes the last season if it is over. A clock that goes back and forth gives nobody a second result.</summary>
+    public void Turn()
+    {
+        int last = database.Number("SELECT season FROM open_season");
+        if (last == Open) return;
+        database.Together(() =>
+        {
+            if (last < Open)
+            {
+                database.Run($"""
+                    INSERT OR IGNORE INTO season_results (uid, season, score, next_score)
+                    SELECT uid, season, score, {NextScore} FROM scores WHERE season = $1
+                    """, last);
+                database.Run($"UPDATE scores SET score = {NextScore}");
+            }
+            return database.Run("UPDATE open_season SET season = $1", Open);
+        });
+    }
+
+    SeasonInfo TellOpen() => new(Open, Now.Ends.UtcDateTime);
+
+    ClosedSeasons TellClosed(PlayerId player)
+    {
+        Turn();
+        return new(player.Uid, [.. database.Rows(
+            row => new ClosedSeason(row.GetInt32(0), row.GetInt32(1), row.GetInt32(2)),
+            "SELECT season, score, next_score FROM season_results WHERE uid = $1 AND NOT seen ORDER BY season", player.Uid)]);
+    }
+
+    /// <summary>Tells what is left.</summary>
+    ClosedSeasons NoteSeen(SeasonsSeen message)
+    {
+        database.Run("UPDATE season_results SET seen = 1 WHERE uid = $1 AND season <= $2", message.Uid, message.Last);
+        return TellClosed(new(message.Uid));
+    }
+}

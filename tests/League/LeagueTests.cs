@@ -1,0 +1,112 @@
+using Kroxy.Wire;
+
+namespace Kroxy.Tests.League;
+
+/// <summary>Scores and seasons, between the game and its real services.</summary>
+public sealed class LeagueTests : OnlineTest
+{
+    [WorldFact]
+    public void A_score_counts_once_whatever_was_refused_late_or_repeated()
+    {
+        Begin();
+        Time.Device.Advance(TimeSpan.FromHours(1));
+        Server.Trial.Fail = true;
+        HerokuLeaderboards.ReportScoreChange(-6, 0, 0);
+        HerokuLeaderboards.ReportScoreChange(16, 1, 0);
+        Host.Run(1);
+        Server.Trial.Fail = false;
+        Restart();
+        Until(() => SaveGame.File._ArenaMultiplayerRating == 16);
+        Assert.Equal(1, SaveGame.File._NumTournamentWins);
+
+        var report = new ScoreReport(HerokuSessionManager.HerokuId, 16, 0, 1, "DE", "r");
+        for (int i = 0; i < 3; i++) Assert.Equal(32, Envelope.Read<PlayerScore>(Ask("incScore", report)).Score);
+        Assert.Equal(0, Envelope.Read<PlayerScore>(Ask("incScore", report with { Pts = -90, Paxe = 0, Report = "s" })).Score);
+    }
+
+    [WorldFact]
+    public void Nobody_reports_more_than_battles_can_give()
+    {
+        Begin();
+        var report = new ScoreReport(HerokuSessionManager.HerokuId, 5000, 0, 0, "DE", "r");
+        Assert.Equal("fail", Ask("incScore", report with { Pts = 500_000 }));
+        Assert.Equal("fail", Ask("incScore", report with { Cro = -1 }));
+        Assert.Equal("fail", Ask("incScore", report with { Uid = Server.AddPlayer() }));
+        Assert.Equal("fail", Ask("getScores", new BoardQuery(report.Uid, null, 0, 9, 8)));
+        Assert.Equal("fail", Ask("getFriendScores", new FriendBoardQuery(null!)));
+        Assert.Equal("fail", Ask("incScore", report));
+        Time.Device.Advance(TimeSpan.FromHours(1));
+        Assert.NotEqual("fail", Ask("incScore", report));
+        Assert.Equal("fail", Ask("incScore", report with { Report = "s" }));
+        Assert.NotEqual("fail", Ask("incScore", report with { Pts = 16, Report = "s" }));
+    }
+
+    [WorldFact]
+    public void A_board_shows_the_best_and_the_players_own_surroundings()
+    {
+        Begin();
+        for (int i = 0; i < 40; i++)
+            Server.Database.Run("INSERT INTO scores (uid, region, score) VALUES ($1, $2, $3)",
+                Server.AddPlayer(), i % 2 == 0 ? "DE" : "FR", 90 - i);
+        Server.Database.Run("UPDATE players SET alias = 'Tim'; INSERT INTO children VALUES (2)");
+
+        var world = Board(new(HerokuSessionManager.HerokuId, null, 0, 0, 99));
+        Assert.Equal([.. Enumerable.Range(1, 10), .. Enumerable.Range(36, 6)], world.Leaderboard!.Select(entry => entry.Pos));
+        Assert.Equal((HerokuSessionManager.HerokuId, 0), (world.Leaderboard![^1].Id, world.Leaderboard[^1].Sc));
+        Assert.Equal(["", "Tim"], world.Leaderboard.Take(2).Select(entry => entry.Al));
+
+        var region = Board(new(HerokuSessionManager.HerokuId, "FR", 0, 80, 99));
+        Assert.Equal([89, 87, 85, 83, 81], region.Leaderboard!.Select(entry => entry.Sc).Take(5));
+        Assert.Contains(region.Leaderboard!, entry => entry.Id == HerokuSessionManager.HerokuId);
+
+        Board Board(BoardQuery query) => Envelope.Read<Board>(Ask("getScores", query));
+    }
+
+    [WorldFact]
+    public void A_season_ends_once_and_its_gems_are_paid_once()
+    {
+        Begin();
+        Time.Device.Advance(TimeSpan.FromHours(1));
+        HerokuLeaderboards.ReportScoreChange(320, 0, 0);
+        Until(() => SaveGame.File._ArenaMultiplayerRating == 320);
+        Time.Device.Advance(TimeSpan.FromDays(14));
+        HerokuLeague.GetCurrentSeason();
+        Until(() => HerokuLeague.singleton.IsNewSeason);
+        var summary = HerokuLeague.singleton.Summary!;
+        Assert.Equal((20, 320, 276), (summary._GemsReward, summary._StartScore, summary._FinalScore));
+
+        // The league does not hear that they are paid, and another season passes.
+        Server.Trial.Fail = true;
+        HerokuLeague.SeasonConsumed();
+        SaveGame.Save();
+        Host.Run(1);
+        Server.Trial.Fail = false;
+        HerokuLeaderboards.ReportScoreChange(24, 0, 0);
+        Until(() => SaveGame.File._ArenaMultiplayerRating == 300);
+        Time.Device.Advance(TimeSpan.FromDays(14));
+        Restart();
+        Until(() => HerokuLeague.singleton.IsNewSeason);
+        Assert.Equal((20, 300), (HerokuLeague.singleton.Summary!._GemsReward, HerokuLeague.singleton.Summary._StartScore));
+
+        HerokuLeague.SeasonConsumed();
+        Until(() => HerokuLeague.singleton.SeasonId == HerokuLeague.singleton.SeasonOpened);
+        HerokuLeague.GetCurrentSeason();
+        Host.Run(1);
+        Assert.False(HerokuLeague.singleton.IsNewSeason);
+    }
+
+    void Begin()
+    {
+        Server.BePlayer();
+        Agree(new SamplePark(xp: 40, coins: 100, gems: 10));
+        Boot();
+    }
+
+    string Ask(string destination, object message)
+    {
+        string? answer = null;
+        NetTransporter.SendDataLeague(destination, Envelope.Write(message), (_, _, body) => answer = body ?? "");
+        Until(() => answer is not null);
+        return answer!;
+    }
+}
