@@ -12,5 +12,10 @@ public sealed record StoredSave(int Uid, string Guid, DateTime Time, string Save
 /// <summary>"backup_save": a full copy with a few figures for whoever has to find it again.</summary>
 public sealed record SaveBackup(int Uid, string Save, string? Save_1, JsonObject? Stat, JsonObject? Data) : IPlayerMessage;
 
-/// <summary>"set_support_file", and the answer to "get_support_file", which sends the Dino ID alone.</summary>
-public sealed record SupportParcel(string Id, string? File, string? Key);
+/// <summary>
+/// "set_support_file", and the answer to "get_support_file". That one sends the Dino ID, and the key of the last file that the
+/// game has received.
+/// </summary>
+/// <param name="Key">The salted digest of the file.</param>
+/// <param name="RestoreId">The player whom the file turns its receiver into; 0 for none.</param>
+public sealed record SupportParcel(string Id, string? File, string? Key, int RestoreId = 0);

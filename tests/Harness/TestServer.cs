@@ -47,12 +47,15 @@ public sealed class TestServer : IDisposable
         Backend.PlayerKey = KeyOf(HerokuSessionManager.HerokuId);
     }
 
-    /// <summary>What the services answer to one of their players, who need not be the one that this game plays.</summary>
+    /// <summary>
+    /// What the services answer to one of their players, who need not be the one that this game plays; for player 0, to staff.
+    /// </summary>
     public string Ask(int player, string path, object message)
     {
         using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(Address, path));
         request.Headers.Add(Envelope.TokenHeader, Backend.Deployment.Token);
-        request.Headers.Add(Envelope.PlayerHeader, KeyOf(player));
+        if (player > 0) request.Headers.Add(Envelope.PlayerHeader, KeyOf(player));
+        else request.Headers.Add(Envelope.StaffHeader, StaffKey.Open(Options.Folder).Value);
         request.Content = new StringContent(Envelope.Write(message), Encoding.UTF8, Envelope.PlainType);
         using var answer = m_pClient.Send(request);
         using var text = new StreamReader(answer.EnsureSuccessStatusCode().Content.ReadAsStream());

@@ -2,18 +2,21 @@ using Kroxy.Wire;
 
 namespace Kroxy.Coop;
 
-/// <summary>Tells the player's team how many stones they have broken. Nobody waits for the answer.</summary>
+/// <summary>What the game tells and asks the services about the player's team.</summary>
 public static class CoopReport
 {
     public const string ChallengeID = "coop4";
 
-    /// <summary>Only from a room whose time is not up.</summary>
+    /// <summary>Says how many stones the player has broken, if the team's time is not up. Nobody waits for the answer.</summary>
     public static void SendStones(int stones, SceneObject caller, NetTransporterContainer underway)
     {
         var save = SaveGame.File;
-        if (string.IsNullOrEmpty(save._ChallengeRoomID) || !DateText.TryRead(save._ChallengeDueTime, out var due)) return;
-        if (due <= TimeManager.Now) return;
-        var report = new CoopStones(ChallengeID, save._ChallengeRoomID, save._ChallengeUserID ?? "", stones);
+        if (!save.HasTeam() || !DateText.TryRead(save._ChallengeDueTime, out var due) || due <= TimeManager.Now) return;
+        var report = new CoopStones(ChallengeID, save._ChallengeRoomID!, save._ChallengeUserID ?? "", stones);
         underway.Add(NetTransporterNew.Post("Coop_UpdateUserRoomData", Envelope.Write(report), caller, null));
     }
+
+    /// <summary>Asks for the team, of which <see cref="TeamReport"/> reads the answer.</summary>
+    public static NetTransporterNew AskForTeam(SceneObject caller, TransportCallback answered) => NetTransporterNew.Post(
+        "Coop_GetRoom", Envelope.Write(new CoopTeam(ChallengeID, SaveGame.File._ChallengeRoomID ?? "")), caller, answered);
 }

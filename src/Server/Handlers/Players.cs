@@ -41,10 +41,11 @@ sealed class Players(Database database, PlayerKeys keys, TimeProvider clock) : I
     /// <summary>The new player is the caller's.</summary>
     public PlayerId Create(Caller caller)
     {
-        var now = clock.GetUtcNow();
         Require.That(caller.Key != "");
-        Require.That(database.Number("SELECT count(*) FROM players WHERE time > $1", now.AddHours(-1)) < NewPlayersAnHour);
-        int uid = database.Number("INSERT INTO players (time) VALUES ($1) RETURNING uid", now);
+        var anHourAgo = clock.GetUtcNow().AddHours(-1);
+        Require.That(database.Number("SELECT count(*) FROM players WHERE time > $1", anHourAgo) < NewPlayersAnHour);
+        int uid = Add();
+        for (; IsMadeUp(uid); uid = Add()) Remove(new(uid));   // no id is given twice
         keys.Bind(caller, uid);
         return new(uid);
     }
@@ -56,19 +57,41 @@ sealed class Players(Database database, PlayerKeys keys, TimeProvider clock) : I
     /// <summary>The id, if it is a player's; otherwise the message is refused.</summary>
     public int Known(int uid) => GetAlias(new(uid)).Uid;
 
+    /// <summary>
+    /// The same for what staff write. Players whom they only make up for trials come into being with it; one who was there before
+    /// those ids were set aside is left in peace.
+    /// </summary>
+    public int Writable(int uid)
+    {
+        if (!IsMadeUp(uid)) return Known(uid);
+        Require.That(!keys.IsPlayed(uid));
+        database.Run("INSERT OR IGNORE INTO players (uid, time) VALUES ($1, $2)", uid, clock.GetUtcNow());
+        return uid;
+    }
+
+    /// <summary>With all that the services keep of the player. The game plays on, and gets a new id.</summary>
+    public string Remove(PlayerId player)
+    {
+        keys.Unlist(player.Uid);
+        Require.That(database.Run("DELETE FROM players WHERE uid = $1", player.Uid) > 0);
+        return Routes.Done;
+    }
+
     public PlayerAlias GetAlias(PlayerId player) => Find(player.Uid) ?? throw new RefusalException();
 
     public void SetAlias(int uid, string? alias) =>
         database.Run("UPDATE players SET alias = $2 WHERE uid = $1", Known(uid), Require.Text(alias));
 
     /// <summary>A message without a region leaves the known one.</summary>
-    string Introduce(PlayerIntroduction message)
+    string Introduce(Caller caller, PlayerIntroduction message)
     {
+        if (caller.IsStaff) Writable(message.Uid);
         SetAlias(message.Uid, message.Alias);
         database.Run("UPDATE players SET region = iif($2 = '', region, $2) WHERE uid = $1",
             message.Uid, Require.Optional(message.Region));
-        database.Run(
-            message.Protect ? "REPLACE INTO children VALUES ($1)" : "DELETE FROM children WHERE uid = $1", message.Uid);
+        if (!caller.IsStaff)   // who cannot know whether it is a child
+            database.Run(
+                message.Protect ? "REPLACE INTO children VALUES ($1)" : "DELETE FROM children WHERE uid = $1", message.Uid);
         return Routes.Done;
     }
 
@@ -79,4 +102,9 @@ sealed class Players(Database database, PlayerKeys keys, TimeProvider clock) : I
             Require.Text(message.Token, LongestPushToken), Require.Text(message.Prov), Known(message.Pid));
         return Routes.Done;
     }
+
+    /// <summary>The ids under which the save editor keeps its trial data. Nobody gets one of them.</summary>
+    static bool IsMadeUp(int uid) => uid is (>= 500 and <= 509) or 1000;
+
+    int Add() => database.Number("INSERT INTO players (time) VALUES ($1) RETURNING uid", clock.GetUtcNow());
 }

@@ -7,9 +7,6 @@ namespace Kroxy.Server;
 /// </summary>
 sealed class Settings(TimeProvider clock, TrialSwitches trial) : IModule
 {
-    readonly Lazy<string> m_strBalanced =
-        new(() => ReadBalance("RemoteSettings").ToJsonString());
-
     public void AddRoutes(Routes routes)
     {
         routes.Add(Access.Anyone, Roles.Main, "get_settings", Get);
@@ -18,7 +15,7 @@ sealed class Settings(TimeProvider clock, TrialSwitches trial) : IModule
 
     public JsonObject Get()
     {
-        var settings = JsonNode.Parse(m_strBalanced.Value)!.AsObject();
+        var settings = JsonObject.Create(Balance.Table("RemoteSettings"))!;
         var today = clock.GetLocalNow();
         if (today is { Month: 10, Day: >= 20 } or { Month: 11, Day: <= 2 }) settings["Halloween2020"] = true;
         if (today is { Month: 12, Day: >= 6 } or { Month: 1, Day: <= 6 }) settings["Winter2020"] = true;
@@ -27,16 +24,5 @@ sealed class Settings(TimeProvider clock, TrialSwitches trial) : IModule
         settings.TryAdd("1CurrentVersion_Android", Release.Version);
         settings.TryAdd("1MinVersion_Android", Release.Version);
         return settings;
-    }
-
-    internal static JsonNode ReadBalance(string section) => JsonNode.Parse(File.ReadAllBytes(FindBalanceFile()))![section]!;
-
-    /// <summary>Beside a published program, or above the build output in a checkout.</summary>
-    static string FindBalanceFile()
-    {
-        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
-            if (Path.Combine(folder.FullName, "content", "balance", "economy.json") is var file && File.Exists(file))
-                return file;
-        throw new FileNotFoundException($"There is no content/balance/economy.json in or above {AppContext.BaseDirectory}.");
     }
 }

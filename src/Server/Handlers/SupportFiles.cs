@@ -1,30 +1,52 @@
 namespace Kroxy.Server;
 
-/// <summary>What support has left for a player: one file for each Dino ID.</summary>
-sealed class SupportFiles(Database database) : IModule
+/// <summary>What support has left for players. They fetch their files one by one; each stays until its player has it.</summary>
+sealed class SupportFiles(Database database, PlayerKeys keys, Players players, Deployment deployment) : IModule
 {
     public SchemaStep[] Tables =>
     [
         new(5, """
             CREATE TABLE IF NOT EXISTS support_files (dino_id TEXT PRIMARY KEY, file TEXT NOT NULL, key TEXT NOT NULL);
             """),
+        new(14, """
+            CREATE TABLE parcels (
+                id INTEGER PRIMARY KEY, dino_id TEXT NOT NULL, file TEXT NOT NULL, key TEXT NOT NULL, restores INTEGER NOT NULL);
+            INSERT INTO parcels SELECT NULL, dino_id, file, key, 0 FROM support_files;
+            DROP TABLE support_files;
+            """),
     ];
 
     public void AddRoutes(Routes routes)
     {
         routes.Add<SupportParcel>(Access.Staff, Roles.Console, "set_support_file", Leave);
-        routes.Add<SupportParcel>(Access.Anyone, Roles.Console, "get_support_file", Collect);
+        routes.Add<SupportParcel>(Access.Player, Roles.Console, "get_support_file", Collect);
     }
 
     public string Leave(SupportParcel parcel)
     {
-        database.Run("REPLACE INTO support_files VALUES ($1, $2, $3)",
-            Require.Text(parcel.Id), Require.Text(parcel.File, Saves.LongestSave), Require.Text(parcel.Key));
+        string dinoId = DinoIdOf(players.Writable(PlayerOf(parcel)));
+        database.Run("INSERT INTO parcels VALUES (NULL, $1, $2, $3, $4)",
+            dinoId, Require.Text(parcel.File, Saves.LongestSave), Require.Text(parcel.Key),
+            parcel.RestoreId > 0 ? players.Known(parcel.RestoreId) : 0);
         return Routes.Done;
     }
 
-    /// <summary>Hands the file over once. Without one the answer is empty: the game would keep even "fail" as a file.</summary>
-    public object Collect(SupportParcel request) => database.Rows<object>(
-        row => new SupportParcel(request.Id, row.GetString(0), row.GetString(1)),
-        "DELETE FROM support_files WHERE dino_id = $1 RETURNING file, key", Require.Text(request.Id)).FirstOrDefault("");
+    /// <summary>
+    /// The oldest file that the player does not have yet. Without one the answer is empty: the game would keep even "fail".
+    /// </summary>
+    public object Collect(Caller caller, SupportParcel request) => database.Together<object>(() =>
+    {
+        Require.That(PlayerOf(request) == caller.Uid);
+        string dinoId = DinoIdOf(caller.Uid);
+        database.Run("DELETE FROM parcels WHERE dino_id = $1 AND key = $2", dinoId, Require.Optional(request.Key));
+        var waiting = database.Rows(
+            row => new SupportParcel(dinoId, row.GetString(0), row.GetString(1), row.GetInt32(2)),
+            "SELECT file, key, restores FROM parcels WHERE dino_id = $1 ORDER BY id LIMIT 1", dinoId);
+        if (waiting is not [var parcel]) return "";
+        if (parcel.RestoreId > 0) keys.Promise(caller, parcel.RestoreId);
+        return parcel;
+    });
+
+    int PlayerOf(SupportParcel parcel) => DinoIds.Decode(parcel.Id, deployment.DinoIdMask);
+    string DinoIdOf(int uid) => DinoIds.Encode(uid, deployment.DinoIdMask);
 }

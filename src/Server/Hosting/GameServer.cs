@@ -70,7 +70,7 @@ public sealed class GameServer : IAsyncDisposable
 
     async Task Serve(ServerOptions options, Deployment deployment)
     {
-        var (modules, staff) = (new Modules(Database, options), StaffKey.Open(options.Folder));
+        var (modules, staff) = (new Modules(Database, deployment, options), StaffKey.Open(options.Folder));
         m_pWeb.UseWebSockets();
         m_pWeb.Run(new FrontDesk(modules, deployment, staff, options, m_pWeb.Lifetime.ApplicationStopping).Receive);
         await m_pWeb.StartAsync();

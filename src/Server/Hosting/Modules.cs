@@ -3,7 +3,7 @@ namespace Kroxy.Server;
 /// <summary>All the services, on a database that is brought up to date for them.</summary>
 sealed class Modules
 {
-    public Modules(Database database, ServerOptions options)
+    public Modules(Database database, Deployment deployment, ServerOptions options)
     {
         Keys = new(database);
         var players = new Players(database, Keys, options.Clock);
@@ -23,8 +23,8 @@ sealed class Modules
             players, Keys, saves, accounts, friendships,
             seasons, scores, new Boards(database, scores, options.Trial),
             new Settings(options.Clock, options.Trial),
-            new SupportFiles(database),
-            new Teams(database),
+            new SupportFiles(database, Keys, players, deployment),
+            new Coops(database, deployment, options.Clock),
             new Reports(database, options.Clock),
             new Purchases(database, options.Clock),
             new Races(database, options),

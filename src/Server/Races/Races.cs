@@ -8,8 +8,9 @@ sealed class Races(Database database, ServerOptions options) : IModule
 {
     const string Arena = "arena10";
 
-    static readonly Lazy<string[]> m_vIslands =
-        new(() => [.. Settings.ReadBalance("GameplaySO")["_MultiDigIslandsData"]!.AsArray().Select(island => $"{island!["_ID"]}")]);
+    static readonly Lazy<string[]> m_vIslands = new(() =>
+        [.. Balance.Table("GameplaySO").GetProperty("_MultiDigIslandsData").EnumerateArray()
+            .Select(island => island.GetProperty("_ID").GetString()!)]);
 
     readonly RaceRooms m_pRooms = new(database);
 

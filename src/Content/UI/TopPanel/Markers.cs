@@ -41,6 +41,13 @@ static class Markers
         panel._PowerUpDigDiscount = PowerUp(column, panel, digging, Hue.Green, "icons;pickaxe");
     }
 
+    /// <summary>Adds a room's own button below the others. Gives out its exclamation mark.</summary>
+    public static SceneObject AddButton(Scene common, string name, KroxyTopPanelButtonPark button, Hue hue, Sprite icon)
+    {
+        var panel = common.Roots.Select(root => root.Get<KroxyTopPanelPark>()).OfType<KroxyTopPanelPark>().Single();
+        return Button(panel._RightPanelRoot.Object.Find("Markers")!.Add(name), panel, button, hue, icon);
+    }
+
     /// <summary>What a power-up does, in short: "×2", or "-50%" for a discount.</summary>
     public static Words GainOf(PowerUpSO powerUp) =>
         Words.Plain(powerUp._Value >= 1 ? $"×{powerUp._Value}" : $"-{(1 - powerUp._Value) * 100:0}%");
@@ -53,12 +60,18 @@ static class Markers
 
     static void AddCageBox(SceneObject column, KroxyTopPanel panel)
     {
-        var slot = column.Add("MarkerCageBox").Sized(Pitch);
-        var box = slot.AddElement(panel, new KroxyTopPanelCageBox());
+        var box = new KroxyTopPanelCageBox();
+        box._Marker = Button(column.Add("MarkerCageBox"), panel, box, Hue.Green, "cage;crate");
+    }
+
+    /// <summary>Pops up whenever it is switched on.</summary>
+    static SceneObject Button(SceneObject slot, KroxyTopPanel panel, KroxyTopPanelButtonPark button, Hue hue, Sprite icon)
+    {
+        slot.Sized(Pitch).AddElement(panel, button);
         var look = slot.Add("Look");
-        box._Marker = Rosette(look, box, Hue.Green, "cage;crate");
         var entrance = new Clip("Enter").Scale(look, (0, 0), (0.3f, 1)).Eased(Curve.Overshoot);
         slot.Plays(entrance, unscaledTime: true);
+        return Rosette(look, button, hue, icon);
     }
 
     static ObjectInOutGroup Marker(SceneObject column, string name, KroxyTopPanel panel, KroxyTopPanelButton marker,

@@ -1,3 +1,5 @@
+using Kroxy.Wire;
+
 namespace Kroxy.Services;
 
 /// <summary>
@@ -106,7 +108,12 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
     public static string EncodeDinoID(int id) => DinoIds.Encode(id, Backend.Deployment.DinoIdMask);
 
     /// <summary>-1 for a text that is no Dino ID.</summary>
-    public static int DecodeDinoID(string? dinoId) => DinoIds.Decode(dinoId, Backend.Deployment.DinoIdMask);
+    public static int DecodeDinoID(string? dinoId)
+    {
+        int id = DinoIds.Decode(dinoId, Backend.Deployment.DinoIdMask);
+        if (id < 1) Log.Warning($"HerokuSessionManager -> \"{dinoId}\" is not a Dino ID.");
+        return id;
+    }
 
     /// <summary>Starts the session; the loader calls this when the player presses Play.</summary>
     public static void Init()

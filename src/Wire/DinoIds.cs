@@ -1,11 +1,11 @@
 using System.Globalization;
 
-namespace Kroxy.Services;
+namespace Kroxy.Wire;
 
 /// <summary>
 /// Turns a server id into the code that players tell each other, "15-3fa2-09bc", and back. It notices typing slips.
 /// </summary>
-static class DinoIds
+public static class DinoIds
 {
     const int EveryByte = 0x01010101;
 
@@ -20,11 +20,7 @@ static class DinoIds
     public static int Decode(string? text, int mask)
     {
         string digits = text?.Replace("-", "") ?? "";
-        if (digits.Length < 3 || Hexadecimal(digits[..2]) is not { } check || Hexadecimal(digits[2..]) is not { } value)
-        {
-            Log.Warning($"HerokuSessionManager -> \"{text}\" is not a Dino ID.");
-            return -1;
-        }
+        if (digits.Length < 3 || Hexadecimal(digits[..2]) is not { } check || Hexadecimal(digits[2..]) is not { } value) return -1;
         int id = value ^ (check * EveryByte) ^ mask;
         return CheckByte(id) == check ? id : -1;
     }

@@ -1,0 +1,81 @@
+namespace Kroxy.Content;
+
+/// <summary>The new challenge on its banner, what it offers, and below it the name of the team.</summary>
+static class ChallengeSignInLook
+{
+    const float BannerHeight = 244, WordsHeight = 132, FactsHeight = 92, NameHeight = 128;
+
+    public static void Register()
+    {
+        Dialogs.Register<DialogChallengeSignIn>(Build);
+        Dialogs.Sample<DialogChallengeSignIn>(_ => Shared.CurrentChallenge.Value ??= Shared.Gameplay._Challenge[1]);
+    }
+
+    static void Build(DialogChallengeSignIn dialog)
+    {
+        (dialog._StonesNo, dialog._CurrentChallenge) = (Shared.StonesNo, Shared.CurrentChallenge);
+        float height = BannerHeight + WordsHeight + FactsHeight + NameHeight + Dialogs.FootRoom;
+        var body = dialog.AddFrame(Words.None, height + 174, dialog.Close);
+        dialog._ContractNameText = dialog.Title;
+
+        body.AddCard("Banner", Cards.Width(), BannerHeight + 12).At(Anchor.Top, 0, -BannerHeight / 2)
+            .AddScenery("View", "events;banner_coop_stones");
+        body.AddParagraph("Message", "ID_COOP_INTRO", Styles.Prose).Across(BannerHeight, WordsHeight, margin: 12);
+        Facts(dialog, body.AddRow("Facts", Cards.Spacing).At(Anchor.Top, 0, -BannerHeight - WordsHeight - FactsHeight / 2));
+        dialog._InputField = body.AddInput("TeamName", "ID_COOP_TEAM_HINT", limit: 16, width: 560)
+            .At(Anchor.Bottom, 0, Dialogs.FootRoom + NameHeight / 2 - 8);
+        dialog._InputField._Submitted.Add(_ => dialog.OnTestRoomButton());
+        body.AddFootButton("ButtonTeam", Hue.Orange, "ID_COOP_NEXT", dialog.OnTestRoomButton).OnEnter();
+
+        Question(dialog, body);
+        Notices(dialog, body);
+    }
+
+    static void Facts(DialogChallengeSignIn dialog, SceneObject row)
+    {
+        Fact("Time", "icons;clock", out dialog._TimeToCompleteText);
+        Fact("Members", "icons;friends", out dialog._MaxCoopText);
+        Fact("Prize", "icons;gems", out dialog._ChallengeFullPrize);
+
+        void Fact(string name, Sprite icon, out Text value) =>
+            row.AddCard(name, Cards.Width(3), FactsHeight).AddAmount("Amount", icon, out value, size: 36).At(0, 2);
+    }
+
+    /// <summary>Lies over the name and its button.</summary>
+    static void Question(DialogChallengeSignIn dialog, SceneObject body)
+    {
+        float height = FactsHeight + NameHeight + Dialogs.FootRoom + WordsHeight - 24;
+        var card = dialog._JCRoomRoot = body.AddPanel("Question", "ui;card").Sized(Cards.Width() + 24, height).Pin(Anchor.Bottom, 0, -12);
+        dialog._JoinRoot = Answer("Join", "ID_COOP_JOIN");
+        dialog._CreateRoot = Answer("Create", "ID_COOP_CREATE");
+        dialog._TeamName = [Label(dialog._JoinRoot), Label(dialog._CreateRoot)];
+        dialog._LIDTeamName = ["ID_COOP_JOIN_TEXT", "ID_COOP_CREATE_TEXT"];
+
+        SceneObject Answer(string name, string word)
+        {
+            var answer = card.Add(name).Fill(24);
+            answer.AddParagraph("Text", Words.None).Fill(16, 10, 16, 150).Verbatim();
+            var buttons = answer.AddButtonRow();
+            buttons.AddButton("ButtonBack", Hue.Blue, "ID_COOP_BACK", dialog.OnJCBack, width: 240);
+            buttons.AddButton($"Button{name}", Hue.Green, word, dialog.OnTakeChallengeButton, width: 300).OnEnter();
+            return answer;
+        }
+
+        static Text Label(SceneObject answer) => answer.Find("Text")!.Get<Text>()!;
+    }
+
+    static void Notices(DialogChallengeSignIn dialog, SceneObject body)
+    {
+        var block = dialog._Block2 = body.AddSheet("Block", Palette.Night.WithAlpha(0)).Solid().Object;
+        dialog._Spinner = block.AddSpinner().At(Anchor.Bottom, 0, 260);
+        dialog._RoomFull = Notice("Full", "ID_COOP_FULL");
+        dialog._TimeOut = Notice("TimeOut", "ID_COOP_TIME_OUT");
+
+        SceneObject Notice(string name, Words words)
+        {
+            var notice = block.AddPanel(name, "ui;tooltip").Sized(540, 190).At(Anchor.Bottom, 0, 260);
+            notice.AddParagraph("Text", words, Styles.Light with { Size = 30 }).Fill(36);
+            return notice;
+        }
+    }
+}

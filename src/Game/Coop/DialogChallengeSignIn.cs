@@ -1,0 +1,142 @@
+using System.Text.Json;
+using Kroxy.Wire;
+
+namespace Kroxy.Coop;
+
+/// <summary>Tells of a new challenge, and takes the name of a team: one that is there is joined, any other is founded.</summary>
+public sealed class DialogChallengeSignIn : TDialog
+{
+    const int LongestName = 16;
+    const float NoticeSeconds = 1;
+
+    public static QelEvent EventButtonTakeChallengePressed;
+
+    public IntVariable _StonesNo = null!;
+    public ChallengeVariable _CurrentChallenge = null!;
+    public Text _ContractNameText = null!, _TimeToCompleteText = null!, _MaxCoopText = null!, _ChallengeFullPrize = null!;
+    public InputField _InputField = null!;
+
+    /// <summary>Keeps taps away while the services are asked or a notice stands.</summary>
+    public SceneObject _Block2 = null!;
+
+    public SceneObject _Spinner = null!, _RoomFull = null!, _TimeOut = null!;
+
+    /// <summary>Asks whether to join the team, or to found it.</summary>
+    public SceneObject _JCRoomRoot = null!;
+
+    public SceneObject _JoinRoot = null!, _CreateRoot = null!;
+    public Text[] _TeamName = [];
+    [LocalizationID] public string[] _LIDTeamName = [];
+
+    readonly NetTransporterContainer m_pTransporterContainer = new();
+
+    string TypedName => _InputField.Value.Trim();
+
+    public override void ShowDialog()
+    {
+        base.ShowDialog();
+        if (_CurrentChallenge.Value is { } contract) Init(contract);
+        else HideDialog();
+    }
+
+    public void OnTestRoomButton()
+    {
+        if (TypedName == "") _InputField.Focus();
+        else Ask("Coop_TestRoom", new CoopTeam(CoopReport.ChallengeID, TypedName), ShowTeam);
+    }
+
+    public void OnJCBack() => _JCRoomRoot.SetActive(false);
+
+    public void OnTakeChallengeButton()
+    {
+        var contract = _CurrentChallenge.Value!;
+        string due = UtilTime.SaveTime(TimeManager.Now.AddMinutes(contract._MinutesToComplete));
+        Ask("Coop_JoinCreateRoom", new CoopJoin(CoopReport.ChallengeID, TypedName, HerokuSessionManager.DinoId,
+            HerokuSessionManager.UserName, due, contract._MaxCoop, StonesNo: 0, SaveGame.File._ChallengeNextHash), EvJoined);
+    }
+
+    public void Close() => HideDialog();
+    public override void CloseDialog() => Close();
+
+    protected override void OnDestroyed()
+    {
+        m_pTransporterContainer.OnDestroyed();
+        base.OnDestroyed();
+    }
+
+    /// <summary>"2h" for 90 minutes, "45m" for 45.</summary>
+    static string TimeToComplete(int minutes) => minutes > 60 ? $"{(minutes + 59) / 60}h" : $"{minutes}m";
+
+    void Init(ContractSO contract)
+    {
+        foreach (var piece in (SceneObject[])[_Block2, _RoomFull, _TimeOut, _JCRoomRoot]) piece.SetActive(false);
+        _ContractNameText.Value = LocalizationManager.singleton[contract._Name];
+        _TimeToCompleteText.Value = TimeToComplete(contract._MinutesToComplete);
+        _MaxCoopText.Value = $"{contract._MaxCoop}";
+        _ChallengeFullPrize.Value = $"{contract._Rewards.Sum(reward => reward._Reward)}";
+        _InputField.CharacterLimit = LongestName;
+        _InputField.Value = "";
+    }
+
+    /// <summary>Taps wait for the answer, and always come back.</summary>
+    void Ask<T>(string destination, T message, Action<string> answered)
+    {
+        _Block2.SetActive(true);
+        _Spinner.SetActive(true);
+        m_pTransporterContainer.Add(NetTransporterNew.Post(destination, Envelope.Write(message), Object, (request, ok, body) =>
+        {
+            m_pTransporterContainer.Remove(request);
+            _Block2.SetActive(false);
+            _Spinner.SetActive(false);
+            if (TNetTransporter.IsAccepted(ok, body)) answered(body);
+            else DialogManager.ShowNoInternetConnection();
+        }));
+    }
+
+    void ShowTeam(string answer)
+    {
+        foreach (var (label, id) in _TeamName.Zip(_LIDTeamName))
+            label.Value = LocalizationManager.singleton.Format(id, TypedName);
+        _JCRoomRoot.SetActive(answer is "0" or "1");
+        _JoinRoot.SetActive(answer == "1");
+        _CreateRoot.SetActive(answer == "0");
+    }
+
+    /// <summary>Only a team that has taken the player in is remembered.</summary>
+    void EvJoined(string answer)
+    {
+        var joined = Read(answer);
+        if (joined?.Status == "FULL") StartRoutine(ShowNotice(_RoomFull));
+        if (joined?.Status != "OK") return;
+        if (UtilTime.LoadTime(joined.Due_time) <= TimeManager.Now)
+        {
+            StartRoutine(ShowNotice(_TimeOut));
+            return;
+        }
+        SaveGame.File.JoinTeam(TypedName, joined.Due_time!, _CurrentChallenge.Value!);
+        _StonesNo.SetValue(0);
+        SaveGame.Save();
+        EventButtonTakeChallengePressed.FastInvoke();
+        HideDialog();
+    }
+
+    CoopJoined? Read(string answer)
+    {
+        try { return Envelope.Read<CoopJoined>(answer); }
+        catch (JsonException failure)
+        {
+            Log.Exception(failure, this);
+            return null;
+        }
+    }
+
+    IEnumerator<Wait> ShowNotice(SceneObject notice)
+    {
+        _Block2.SetActive(true);
+        notice.SetActive(true);
+        yield return Wait.UnscaledSeconds(NoticeSeconds);
+        notice.SetActive(false);
+        _Block2.SetActive(false);
+        OnJCBack();
+    }
+}

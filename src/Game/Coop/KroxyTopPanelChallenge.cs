@@ -1,0 +1,161 @@
+using System.Text.Json;
+using Kroxy.Wire;
+
+namespace Kroxy.Coop;
+
+/// <summary>
+/// The challenge in the top panel. Whenever the player comes to the park, it asks the services for news of the team, or for a new
+/// challenge if there is no team.
+/// </summary>
+public sealed class KroxyTopPanelChallenge : KroxyTopPanelButtonPark
+{
+    const float SecondsBetweenRequests = 30;
+
+    public static QelEvent EventButtonPressed;
+
+    public GameplaySO _GamePlay = null!;
+    public CurrencyVariable _XpNo = null!;
+    public ChallengeVariable _CurrentChallenge = null!;
+
+    /// <summary>The exclamation mark.</summary>
+    public SceneObject _MarkerRoot = null!;
+
+    readonly NetTransporterContainer m_pTransporterContainer = new();
+    int m_TotalStones;
+    double m_SyncTime = -1000;
+    bool m_bAwaitsId;
+
+    static SaveFile Save => SaveGame.File;
+
+    /// <summary>The player has not taken the newest challenge.</summary>
+    static bool IsSomethingNew => Save._ChallengeNextHash != Save._ChallengeAcceptedHash;
+
+    bool IsUnlocked => RemoteSettingsLoader.IsChallengeEnabled && _XpNo.RealValue >= _GamePlay._ChallengesUnlockLevel;
+
+    public static bool CanStartChallenge(DateTime start, DateTime end) => start < TimeManager.Now && TimeManager.Now < end;
+
+    public override void OnPointerDown()
+    {
+        if (!Save.HasTeam())
+        {
+            Save._ChallengeVisitedHash = Save._ChallengeNextHash;
+            UpdateMarker(news: false);
+        }
+        EventButtonPressed.FastInvoke();
+    }
+
+    public void SyncWithServer()
+    {
+        _MarkerRoot.SetActive(false);
+        if (!IsUnlocked) Offer(false);
+        m_bAwaitsId = HerokuSessionManager.HerokuId < 1;
+        if (!IsUnlocked || m_bAwaitsId || Time.Game - m_SyncTime < SecondsBetweenRequests) return;
+        m_SyncTime = Time.Game;
+        m_TotalStones = 0;
+        Offer(false);
+        if (Save.HasTeam()) AskForTeam();
+        else AskForChallenge();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _MarkerRoot.SetActive(false);
+        Offer(false);
+        KroxyParkManager.EventInitCompleted.Listen(this, EvParkInitCompleted);
+        KroxyParkManager.EventParkEnabled.Listen(this, _ => SyncWithServer());
+        DialogChallengeInfo.EventButtonCollectRewardPressed.Listen(this, _ => UpdateMarker(news: false));
+        DialogChallengeInfo.EventChallengeFinished.Listen(this, EvChallengeFinished);
+        HerokuSocketClient.EventSocketStateChanged += EvSocketStateChanged;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        HerokuSocketClient.EventSocketStateChanged -= EvSocketStateChanged;
+        m_pTransporterContainer.OnDestroyed();
+    }
+
+    static CoopConfig? ReadConfig(bool ok, string? body)
+    {
+        try { return TNetTransporter.IsAccepted(ok, body) ? Envelope.Read<CoopConfig>(body) : null; }
+        catch (JsonException failure)
+        {
+            Log.Warning($"KroxyTopPanelChallenge -> {failure.Message}");
+            return null;
+        }
+    }
+
+    void Offer(bool active)
+    {
+        IsActive = active;
+        Visible = active && m_bParkIsLoaded && Scenes.Active.Name == KroxyParkManager.SceneName;
+    }
+
+    void EvParkInitCompleted(KroxyParkManager park)
+    {
+        m_bParkIsLoaded = true;
+        Offer(IsActive);   // whoever is back within the half minute finds the button where it was
+        SyncWithServer();
+    }
+
+    /// <summary>The first park of a new player can be open before the services know who is playing.</summary>
+    void EvSocketStateChanged(bool opened)
+    {
+        if (opened && m_bAwaitsId) SyncWithServer();
+    }
+
+    void EvChallengeFinished()
+    {
+        if (!IsSomethingNew) Offer(false);
+    }
+
+    void AskForChallenge()
+    {
+        var question = new CoopQuestion(HerokuSessionManager.HerokuId, CoopReport.ChallengeID);
+        m_pTransporterContainer.Add(
+            NetTransporterNew.PostCloud("Coop_GetCoopConfig", Envelope.Write(question), Object, EvChallengeAnnounced));
+    }
+
+    void AskForTeam() => m_pTransporterContainer.Add(CoopReport.AskForTeam(Object, EvTeamReported));
+
+    void EvChallengeAnnounced(TNetTransporter request, bool ok, string? body)
+    {
+        m_pTransporterContainer.Remove(request);
+        if (ReadConfig(ok, body) is not { } config) return;
+        Save._ChallengeNextHash = config.Id ?? Save._ChallengeNextHash;
+        Save._ChallengeContractID = config.ContractID ?? Save._ChallengeContractID;
+        if (!CanStartChallenge(UtilTime.LoadTime(config.Start), UtilTime.LoadTime(config.End)) || !IsSomethingNew) return;
+        _CurrentChallenge.SetValue(_GamePlay.GetChallenge(Save._ChallengeContractID));
+        Offer(true);
+        UpdateMarker(news: Save._ChallengeNextHash != Save._ChallengeVisitedHash);
+    }
+
+    void EvTeamReported(TNetTransporter request, bool ok, string? body)
+    {
+        m_pTransporterContainer.Remove(request);
+        if (TeamReport.Read(ok, body) is { } team)
+        {
+            if (team.ChallengeId is { } id && id != Save._ChallengeAcceptedHash)
+            {
+                Save.LeaveTeam();
+                Save._ChallengeAcceptedHash = "";
+                SyncWithServer();
+                return;
+            }
+            m_TotalStones = team.Stones;
+            Offer(true);
+        }
+        UpdateMarker(news: false);
+    }
+
+    /// <summary>The mark calls to a new challenge, to a reward, and to a team whose time is up.</summary>
+    void UpdateMarker(bool news)
+    {
+        _MarkerRoot.SetActive(false);
+        if (!RemoteSettingsLoader.IsChallengeEnabled) Offer(false);
+        if (!RemoteSettingsLoader.IsChallengeEnabled || _CurrentChallenge.Value is not { } contract) return;
+        _MarkerRoot.SetActive(news || Save.HasRewardWaiting(contract, m_TotalStones) || UtilTime.HasCome(Save._ChallengeDueTime));
+        if (IsSomethingNew) Offer(true);
+    }
+}

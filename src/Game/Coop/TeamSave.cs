@@ -1,0 +1,37 @@
+using static Kroxy.Framework.ContractSO.cReward;
+
+namespace Kroxy.Coop;
+
+/// <summary>What a save knows of the player's team, and of the rewards of its challenge.</summary>
+public static class TeamSave
+{
+    extension(SaveFile save)
+    {
+        public bool HasTeam() => !string.IsNullOrEmpty(save._ChallengeRoomID);
+
+        /// <summary>A reward is paid once in a challenge, also to those who change to another team.</summary>
+        public void JoinTeam(string name, string dueTime, ContractSO contract)
+        {
+            if (save._ChallengeAcceptedHash != save._ChallengeNextHash) save._ChallengeTaskStatus.Clear();
+            for (int tier = 0; tier < contract._Rewards.Length; tier++)
+                save._ChallengeTaskStatus.TryAdd($"{tier}", (int)eStatus.not_completed);
+            save._ChallengeRoomID = name;
+            save._ChallengeUserID = HerokuSessionManager.DinoId;
+            save._ChallengeDueTime = dueTime;
+            save._ChallengeAcceptedHash = save._ChallengeNextHash;
+        }
+
+        public void LeaveTeam() => save._ChallengeRoomID = save._ChallengeDueTime = save._ChallengeContractID = "";
+
+        /// <summary>None for a tier that the team's contract did not have when the player joined.</summary>
+        public eStatus? StatusOfTier(int tier) =>
+            save._ChallengeTaskStatus.TryGetValue($"{tier}", out int status) ? (eStatus)status : null;
+
+        public void SetStatusOfTier(int tier, eStatus status) => save._ChallengeTaskStatus[$"{tier}"] = (int)status;
+
+        /// <summary>Some tier can be collected, or could if the player looked.</summary>
+        public bool HasRewardWaiting(ContractSO contract, int stones) => contract._Rewards.Index().Any(tier =>
+            save.StatusOfTier(tier.Index) is eStatus.completed
+            || (save.StatusOfTier(tier.Index) is eStatus.not_completed && stones >= tier.Item._Goal));
+    }
+}

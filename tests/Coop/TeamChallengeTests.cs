@@ -1,0 +1,124 @@
+using Kroxy.Wire;
+
+[assembly: Kroxy.Tests.ChangingLabel("DialogChallenge(SignIn|Info)/Window/Title", "ID_CONTRACT_.*")]
+[assembly: Kroxy.Tests.ChangingLabel("DialogChallengeSignIn/.*/Join/Text", "ID_COOP_JOIN_TEXT", "Wolfgang Mammoth")]
+[assembly: Kroxy.Tests.ChangingLabel("DialogChallengeSignIn/.*/Create/Text", "ID_COOP_CREATE_TEXT", "Wolfgang Mammoth")]
+[assembly: Kroxy.Tests.ChangingLabel(@"DialogChallengeInfo/.*/Task\d/Goal", "ID_COOP_TASK", "1000")]
+
+namespace Kroxy.Tests.Coop;
+
+/// <summary>The team challenge as a player takes it on.</summary>
+public sealed class TeamChallengeTests : GameTest
+{
+    const string Button = "Markers/MarkerChallenge/Look/Button";
+
+    static SaveFile Save => SaveGame.File;
+    static bool IsOffered => Scenes.FindAll<KroxyTopPanelChallenge>(includeInactive: true).Single().Object.IsActive;
+
+    [WorldFact]
+    public void A_player_founds_a_team_and_collects_what_it_reaches_once()
+    {
+        BootIntoPark(SampleSaves.Huge());
+        FoundTeam("Rex");
+        Assert.Equal(0, Shared.StonesNo.Value);
+
+        var contract = Shared.CurrentChallenge.Value!;
+        HelpOut(stones: contract._Rewards[0]._Goal);
+        Close("DialogChallengeInfo");
+        LookAtTeam();
+        int gems = Shared.Gems.RealValue;
+        Tap("Task1/Reached/ButtonCollect");
+        Assert.Equal(gems + contract._Rewards[0]._Reward, Stored._BillsNo);
+        Assert.False(Find("Task1/Reached").IsActive || Find("Task2/Reached").IsActive);
+        Close("DialogChallengeInfo");
+        Assert.Equal("Rex", Stored._ChallengeRoomID);
+
+        // The same goals pay nothing in another team.
+        Tap(Button);
+        UntilDialog("DialogChallengeInfo");
+        TapAndWait("ButtonLeave");
+        FoundTeam("Kroxy");
+        Assert.Equal((2, 0), (Save._ChallengeTaskStatus["0"], Save._ChallengeTaskStatus["1"]));
+    }
+
+    [WorldFact]
+    public void When_the_time_is_up_nothing_is_lost_to_a_silent_server_and_the_next_challenge_comes_after_the_last_reward()
+    {
+        BootIntoPark(SampleSaves.Huge());
+        FoundTeam("Rex");
+        HelpOut(stones: Shared.CurrentChallenge.Value!._Rewards[0]._Goal);
+        Close("DialogChallengeInfo");
+        SaveGame.SaveAndUpload();
+        Time.Device.Advance(TimeSpan.FromDays(8));
+        HerokuSessionManager.RestartGame();
+        PressPlay();
+        HearOutMentor();
+        Until(() => IsOffered);
+        Assert.True(Only<KroxyTopPanelChallenge>()._MarkerRoot.IsActive);
+
+        Server.Trial.Fail = true;
+        Tap(Button);
+        UntilDialog("DialogNoInternetConnection");
+        Assert.Equal("Rex", Save._ChallengeRoomID);
+        Close("DialogNoInternetConnection");
+        Server.Trial.Fail = false;
+
+        LookAtTeam();
+        Close("DialogChallengeInfo");
+        Assert.Equal("Rex", Save._ChallengeRoomID);
+        LookAtTeam();
+        Tap("Task1/Reached/ButtonCollect");
+        Close("DialogChallengeInfo");
+        Assert.Equal("", Stored._ChallengeRoomID);
+        Assert.False(IsOffered);
+    }
+
+    void FoundTeam(string name)
+    {
+        Until(() => IsOffered);
+        Tap(Button);
+        UntilDialog("DialogChallengeSignIn");
+        Tap("DialogChallengeSignIn/TeamName");
+        Input.Type(name);
+        Host.Press(Key.Enter);
+        Until(() => Scenes.Find("Create/ButtonCreate") is { IsActive: true });
+        Tap("Create/ButtonCreate");
+        UntilDialog("DialogChallengeInfo");
+        Assert.Equal(name, Stored._ChallengeRoomID);
+    }
+
+    void LookAtTeam()
+    {
+        Tap(Button);
+        UntilDialog("DialogChallengeInfo");
+        Until(() => Scenes.Find("Task1/Reached/ButtonCollect") is { IsActive: true });
+    }
+
+    /// <summary>Another player joins the team and breaks so many stones.</summary>
+    void HelpOut(int stones)
+    {
+        int bob = Server.AddPlayer();
+        Server.Ask(bob, "multiplayer/Coop_JoinCreateRoom",
+            new CoopJoin(CoopReport.ChallengeID, Save._ChallengeRoomID!, "", "Bob", "", 0, 0, Save._ChallengeAcceptedHash));
+        Server.Ask(bob, "multiplayer/Coop_UpdateUserRoomData",
+            new CoopStones(CoopReport.ChallengeID, Save._ChallengeRoomID!, "", stones));
+    }
+
+    /// <summary>She says good morning.</summary>
+    void HearOutMentor()
+    {
+        UntilDialog("DialogMentor");
+        for (int press = 0; press < 4 && IsOpen("DialogMentor"); press++)
+        {
+            Host.Press(Key.Enter);
+            Host.Run(1);
+        }
+    }
+
+    void Close(string dialog)
+    {
+        UntilDialog(dialog);
+        Host.Press(Key.Escape);
+        Until(() => !DialogManager.singleton.IsDialogVisible(dialog));
+    }
+}
