@@ -18,4 +18,5 @@ public sealed record SaveBackup(int Uid, string Save, string? Save_1, JsonObject
 /// </summary>
 /// <param name="Key">The salted digest of the file.</param>
 /// <param name="RestoreId">The player whom the file turns its receiver into; 0 for none.</param>
-public sealed record SupportParcel(string Id, string? File, string? Key, int RestoreId = 0);
+/// <param name="HasPark">The file brings a whole park in place of the receiver's.</param>
+public sealed record SupportParcel(string Id, string? File, string? Key, int RestoreId = 0, bool HasPark = false);

@@ -14,7 +14,7 @@ public sealed class ServerTests : IDisposable
     readonly HttpClient m_pClient = new(new SocketsHttpHandler { UseProxy = false });
     readonly DeviceClock m_pClock = DeviceClock.StoppedAt(new(2025, 6, 2, 12, 0, 0, TimeSpan.Zero));
     readonly List<string> m_vComplaints = [];
-    string m_strKey = new('1', 64), m_strStaff = "";
+    string m_strKey = new('1', 64);
 
     public ServerTests()
     {
@@ -101,18 +101,6 @@ public sealed class ServerTests : IDisposable
 
         async Task<int> SignIn(int uid, string account) =>
             Envelope.Read<StoredSave>(await Ask("main/sign_in_social", Envelope.Write(new SignIn(uid, account, "gpgs")))).Uid;
-    }
-
-    [Fact]
-    public async Task A_support_file_is_handed_over_once()
-    {
-        const string Parcel = """{"id":"00-1","file":"f","key":"k"}""";
-        Assert.Equal("fail", await Ask("console/set_support_file", Parcel));
-        m_strStaff = StaffKey.Open(m_pOptions.Folder).Value;
-        await Ask("console/set_support_file", Parcel);
-        Assert.Equal("", await Ask("console/get_support_file", """{"id":"00-2"}"""));
-        Assert.Equal("f", Envelope.Read<SupportParcel>(await Ask("console/get_support_file", """{"id":"00-1"}""")).File);
-        Assert.Equal("", await Ask("console/get_support_file", """{"id":"00-1"}"""));
     }
 
     [Theory]
@@ -211,7 +199,6 @@ public sealed class ServerTests : IDisposable
             new StringContent(Envelope.Encrypt(message, m_pLink.Deployment.BodyKey), Encoding.UTF8, Envelope.EncryptedType);
         body.Headers.Add(Envelope.TokenHeader, token);
         body.Headers.Add(Envelope.PlayerHeader, m_strKey);
-        body.Headers.Add(Envelope.StaffHeader, m_strStaff);
         return await m_pClient.PostAsync(new Uri((await m_pLink.FindAsync(default))!, path), body);
     }
 }

@@ -8,8 +8,9 @@ public sealed class TransportTests : OnlineTest
     [WorldFact]
     public void Refusals_and_empty_answers_arrive_once_and_leave_no_object()
     {
+        Server.BePlayer();
         NetTransporter.SendDataLeague("getSeasonId", "{}", Note);
-        var last = NetTransporter.SendDataConsole("get_support_file", """{"id":"Local"}""", Note);
+        var last = NetTransporter.SendDataConsole("get_support_file", $$"""{"id":"{{HerokuSessionManager.DinoId}}"}""", Note);
         Assert.Empty(m_vOutcomes);
         Host.Step(5);
         Assert.Equal([(true, "fail"), (true, "")], m_vOutcomes);

@@ -1,3 +1,5 @@
+using Kroxy.Wire;
+
 namespace Kroxy.Tests.UI;
 
 /// <summary>The settings and their companions, played by taps and keys in the running game.</summary>
@@ -106,7 +108,7 @@ public sealed class CommonDialogTests : GameTest
     {
         BootIntoPark(SampleSaves.Grown());
         string file = CloudText.Pack(Json.Write(new cSupportFile { _Modificators = { ["GemsChange"] = "7" } }));
-        Server.Database.Run("INSERT INTO support_files VALUES ($1, $2, $3)", HerokuSessionManager.DinoId, file, SHA1.Hash(file));
+        Server.Ask(0, "console/set_support_file", new SupportParcel(HerokuSessionManager.DinoId, file, SHA1.Hash(file)));
         HerokuSessionManager.RestartGame();
         PressPlay();
         Until(() => SupportDelivery.IsWaiting);

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Kroxy.Wire;
 
 namespace Kroxy.Coop;
@@ -105,7 +104,7 @@ public sealed class DialogChallengeSignIn : TDialog
     /// <summary>Only a team that has taken the player in is remembered.</summary>
     void EvJoined(string answer)
     {
-        var joined = Read(answer);
+        var joined = TNetTransporter.Read<CoopJoined>(true, answer);
         if (joined?.Status == "FULL") StartRoutine(ShowNotice(_RoomFull));
         if (joined?.Status != "OK") return;
         if (UtilTime.LoadTime(joined.Due_time) <= TimeManager.Now)
@@ -118,16 +117,6 @@ public sealed class DialogChallengeSignIn : TDialog
         SaveGame.Save();
         EventButtonTakeChallengePressed.FastInvoke();
         HideDialog();
-    }
-
-    CoopJoined? Read(string answer)
-    {
-        try { return Envelope.Read<CoopJoined>(answer); }
-        catch (JsonException failure)
-        {
-            Log.Exception(failure, this);
-            return null;
-        }
     }
 
     IEnumerator<Wait> ShowNotice(SceneObject notice)

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Kroxy.Wire;
 
 namespace Kroxy.Coop;
@@ -76,16 +75,6 @@ public sealed class KroxyTopPanelChallenge : KroxyTopPanelButtonPark
         m_pTransporterContainer.OnDestroyed();
     }
 
-    static CoopConfig? ReadConfig(bool ok, string? body)
-    {
-        try { return TNetTransporter.IsAccepted(ok, body) ? Envelope.Read<CoopConfig>(body) : null; }
-        catch (JsonException failure)
-        {
-            Log.Warning($"KroxyTopPanelChallenge -> {failure.Message}");
-            return null;
-        }
-    }
-
     void Offer(bool active)
     {
         IsActive = active;
@@ -122,7 +111,7 @@ public sealed class KroxyTopPanelChallenge : KroxyTopPanelButtonPark
     void EvChallengeAnnounced(TNetTransporter request, bool ok, string? body)
     {
         m_pTransporterContainer.Remove(request);
-        if (ReadConfig(ok, body) is not { } config) return;
+        if (TNetTransporter.Read<CoopConfig>(ok, body) is not { } config) return;
         Save._ChallengeNextHash = config.Id ?? Save._ChallengeNextHash;
         Save._ChallengeContractID = config.ContractID ?? Save._ChallengeContractID;
         if (!CanStartChallenge(UtilTime.LoadTime(config.Start), UtilTime.LoadTime(config.End)) || !IsSomethingNew) return;

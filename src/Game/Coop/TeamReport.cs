@@ -15,10 +15,9 @@ public sealed record TeamReport(string? ChallengeId, IReadOnlyList<TeamReport.Me
     /// <summary>None for an answer that cannot be read. A member without stones has not broken any yet.</summary>
     public static TeamReport? Read(bool ok, string? body)
     {
-        if (!TNetTransporter.IsAccepted(ok, body)) return null;
+        if (TNetTransporter.Read<CoopRoom>(ok, body) is not { } room) return null;
         try
         {
-            var room = Envelope.Read<CoopRoom>(body);
             var stones = Table<int>(room.Stones);
             var members = Table<string>(room.Aliases)
                 .Select(name => new Member(name.Key, name.Value, stones.GetValueOrDefault(name.Key)));

@@ -5,7 +5,24 @@ public static class SupportDelivery
 {
     public const string Key = "support_file";
 
+    const string LastKeyKey = "support_last";
+
+    /// <summary>A file has arrived.</summary>
+    public static QelEvent EventArrived;
+
     public static bool IsWaiting => Preferences.GetString(Key).Length > 0;
+
+    /// <summary>The key of the file that came last, by which the services know that it has arrived.</summary>
+    public static string LastKey => Preferences.GetString(LastKeyKey);
+
+    /// <summary>Keeps a file that the services have sent, unless it is the last one once more.</summary>
+    public static void Receive(string? file, string? key)
+    {
+        if (string.IsNullOrEmpty(file) || string.IsNullOrEmpty(key) || key == LastKey) return;
+        Preferences.SetString(Key, Json.Write(new Dictionary<string, string> { ["file"] = file, ["key"] = key }));
+        Preferences.SetString(LastKeyKey, key);
+        EventArrived.FastInvoke();
+    }
 
     /// <summary>
     /// Applies the waiting file if it is genuine, and discards it in any case. Its changes are saved in the same frame,
@@ -45,7 +62,7 @@ public static class SupportDelivery
 
     static void ChangePlayer(cSupportFile file, SaveFile save)
     {
-        if (file.getIntValue("RestoreID") is > 0 and var id) HerokuSessionManager.HerokuId = id;
+        if (file.getIntValue("RestoreID") is > 0 and var id) HerokuSessionManager.BecomePlayer(id);
         if (file.getStringValue("ChangeAlias") is { Length: > 0 } alias) HerokuLeaderboards.SetAlias(save._PlayerName = alias);
         if (file.getStringValue("DinoHome") is { Length: > 0 } decoration)
             SaveGame.DressRoomFile.SupportDecorationGive(decoration);

@@ -10,8 +10,9 @@ sealed class SupportFiles(Database database, PlayerKeys keys, Players players, D
             """),
         new(14, """
             CREATE TABLE parcels (
-                id INTEGER PRIMARY KEY, dino_id TEXT NOT NULL, file TEXT NOT NULL, key TEXT NOT NULL, restores INTEGER NOT NULL);
-            INSERT INTO parcels SELECT NULL, dino_id, file, key, 0 FROM support_files;
+                id INTEGER PRIMARY KEY, dino_id TEXT NOT NULL, file TEXT NOT NULL, key TEXT NOT NULL,
+                restores INTEGER NOT NULL DEFAULT 0, has_park INTEGER NOT NULL DEFAULT 0);
+            INSERT INTO parcels (dino_id, file, key) SELECT dino_id, file, key FROM support_files;
             DROP TABLE support_files;
             """),
     ];
@@ -25,14 +26,15 @@ sealed class SupportFiles(Database database, PlayerKeys keys, Players players, D
     public string Leave(SupportParcel parcel)
     {
         string dinoId = DinoIdOf(players.Writable(PlayerOf(parcel)));
-        database.Run("INSERT INTO parcels VALUES (NULL, $1, $2, $3, $4)",
+        database.Run("INSERT INTO parcels VALUES (NULL, $1, $2, $3, $4, $5)",
             dinoId, Require.Text(parcel.File, Saves.LongestSave), Require.Text(parcel.Key),
-            parcel.RestoreId > 0 ? players.Known(parcel.RestoreId) : 0);
+            parcel.RestoreId > 0 ? players.Known(parcel.RestoreId) : 0, parcel.HasPark);
         return Routes.Done;
     }
 
     /// <summary>
-    /// The oldest file that the player does not have yet. Without one the answer is empty: the game would keep even "fail".
+    /// The oldest file that the player does not have yet; parks first, or they would take back what others have given. Without
+    /// a file the answer is empty.
     /// </summary>
     public object Collect(Caller caller, SupportParcel request) => database.Together<object>(() =>
     {
@@ -41,7 +43,7 @@ sealed class SupportFiles(Database database, PlayerKeys keys, Players players, D
         database.Run("DELETE FROM parcels WHERE dino_id = $1 AND key = $2", dinoId, Require.Optional(request.Key));
         var waiting = database.Rows(
             row => new SupportParcel(dinoId, row.GetString(0), row.GetString(1), row.GetInt32(2)),
-            "SELECT file, key, restores FROM parcels WHERE dino_id = $1 ORDER BY id LIMIT 1", dinoId);
+            "SELECT file, key, restores FROM parcels WHERE dino_id = $1 ORDER BY has_park DESC, id LIMIT 1", dinoId);
         if (waiting is not [var parcel]) return "";
         if (parcel.RestoreId > 0) keys.Promise(caller, parcel.RestoreId);
         return parcel;

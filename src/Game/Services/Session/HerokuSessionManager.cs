@@ -190,6 +190,13 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
     /// <summary>Ends the friendly battle, or what was to become one.</summary>
     public static void DisconnectArena() => Live?.m_coFriends.Disconnect();
 
+    /// <summary>Support has given the game another player's id, and told the services so.</summary>
+    public static void BecomePlayer(int id)
+    {
+        HerokuId = id;
+        Live?.m_coIdCheck.Begin();
+    }
+
     public static void StartSocket() => Live?.m_coSocket.Init();
     public static void GetHerokuFriends() => Live?.m_coFriends.GetFriends();
     public static void AddHerokuFriend(int id) => Live?.m_coFriends.AddFriend(id);

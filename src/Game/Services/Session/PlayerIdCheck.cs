@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Kroxy.Wire;
 
 namespace Kroxy.Services;
@@ -36,12 +35,6 @@ sealed class PlayerIdCheck : Component
 
     protected override void OnDestroyed() => m_pRequests.OnDestroyed();
 
-    static DatabaseMark? Read(string body)
-    {
-        try { return Envelope.Read<DatabaseMark>(body); }
-        catch (JsonException) { return null; }
-    }
-
     void Ask()
     {
         m_nAsked = HerokuSessionManager.HerokuId;
@@ -52,7 +45,7 @@ sealed class PlayerIdCheck : Component
     void EvAnswered(TNetTransporter request, bool ok, string? body)
     {
         m_pRequests.Remove(request);
-        if (!TNetTransporter.IsAccepted(ok, body) || Read(body) is not { Mark: not null } answer) return;
+        if (TNetTransporter.Read<DatabaseMark>(ok, body) is not { Mark: not null } answer) return;
         // A sign-in may have brought another id meanwhile, of which this says nothing.
         bool isStranger = !answer.IsYours && m_nAsked > 0 && m_nAsked == HerokuSessionManager.HerokuId;
         if (isStranger) HerokuSessionManager.HerokuId = 0;

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Net.Http.Headers;
+using System.Text.Json;
 using Kroxy.Wire;
 
 namespace Kroxy.Services;
@@ -29,6 +30,18 @@ public abstract class TNetTransporter : Component
     /// <summary>Whether an outcome is worth reading: it arrived, and is neither empty nor a refusal.</summary>
     public static bool IsAccepted(bool ok, [NotNullWhen(true)] string? body) =>
         ok && body is not (null or "" or Envelope.Refusal);
+
+    /// <summary>What the service has answered; none if it has not, would not, or cannot be understood.</summary>
+    public static T? Read<T>(bool ok, string? body) where T : class
+    {
+        if (!IsAccepted(ok, body)) return null;
+        try { return Envelope.Read<T>(body); }
+        catch (JsonException failure)
+        {
+            Log.Warning($"TNetTransporter -> {failure.Message}");
+            return null;
+        }
+    }
 
     public static string Encrypt(string plainText, string keyString) => Envelope.Encrypt(plainText, keyString);
 

@@ -93,6 +93,7 @@ public sealed class DialogSettings : TDialog
     {
         SupportDelivery.Apply(_Reward);
         Init();
+        Support.Console.GetSave();   // there may be another
     }
 
     protected override void OnCreated()
@@ -100,6 +101,7 @@ public sealed class DialogSettings : TDialog
         base.OnCreated();
         DialogEnterName.EventEnterNameCompleted.Listen(this, _ => ShowPlayer());
         LocalizationManager.EventNewLanguageLoaded.Listen(this, _ => ShowPlayer());
+        SupportDelivery.EventArrived.Listen(this, Init);
     }
 
     void Init()
