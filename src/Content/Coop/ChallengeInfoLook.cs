@@ -5,6 +5,8 @@ static class ChallengeInfoLook
 {
     const float BannerHeight = 226, TaskHeight = 98, PlayerHeight = 104;
 
+    static readonly TextStyle Small = Styles.Body with { Size = 26 };
+
     static readonly Template<ChallengeTaskItem> Task = new("Task", BuildTask);
     static readonly Template<ChallengePlayerItem> Player = new("Player", BuildPlayer);
     static readonly Template FreePlace = new("FreePlace", BuildFreePlace);
@@ -22,7 +24,8 @@ static class ChallengeInfoLook
         save.JoinTeam("The Bone Rangers", UtilTime.SaveTime(TimeManager.Now.AddHours(50)), contract);
         save.SetStatusOfTier(0, ContractSO.cReward.eStatus.consumed);
         dialog.InitDialog(new("", [
-            new("1", "Wolfgang Mammoth", 156), new(save._ChallengeUserID!, "Robin", 98), new("2", "Ann", 41), new("3", "Player #15-3fa2-09bc", 0),
+            new("1", "Wolfgang Mammoth", 156), new(save._ChallengeUserID!, "Robin", 98),
+            new("2", "Ann", 41), new("3", "Player #15-3fa2-09bc", 0),
         ]));
     }
 
@@ -77,13 +80,14 @@ static class ChallengeInfoLook
         item._NotCompleted = root.AddListRow("Open").Fill();
         item._Completed = root.AddPicture("Reached", "ui;row_light").Fill().Tinted(Palette.Ready).Object;
         item._Consumed = root.AddListRow("Done", dark: true).Fill();
-        item._Completed.AddSmallButton("ButtonCollect", Hue.Green, "ID_GOALS_CLAIM", item.onCollectButton, width: 220)
-            .Scaled(0.82f).At(Anchor.Right, -112, 0);
+        item._Completed.AddSmallButton("ButtonCollect", Hue.Green, "ID_GOALS_CLAIM", item.onCollectButton, width: 212)
+            .Scaled(0.8f).At(Anchor.Right, -104, 0);
         item._Consumed.AddIcon("Tick", "ui;tick", 58).At(Anchor.Right, -64, 2);
 
         root.AddIcon("Stone", "dig;stone1_0", 62).At(Anchor.Left, 62, 2);
-        item._DescriptionText = root.AddLabel("Goal", Words.None, Styles.Body with { Size = 28 }, TextAlign.Left).Fill(104, 14, 286, 16);
-        root.AddAmount("Reward", "icons;gem", out item._RewardValueText, size: 32).Pin(Anchor.Left, 322, 2);
+        item._DescriptionText =
+            root.AddLabel("Goal", Words.None, Styles.Body with { Size = 28 }, TextAlign.Left).Fill(104, 14, 286, 16);
+        root.AddAmount("Reward", "icons;gem", out item._RewardValueText, size: 32).Pin(Anchor.Left, 316, 2);
     }
 
     static void BuildPlayer(SceneObject root)
@@ -91,13 +95,13 @@ static class ChallengeInfoLook
         var item = root.Sized(Cards.Width(2), PlayerHeight).Add<ChallengePlayerItem>();
         root.AddListRow("Paper").Fill();
         item._LocalPlayerRoot = root.AddPicture("Own", "ui;row_light").Fill().Tinted(Palette.Ready).Object;
-        item._AliasText = root.AddLabel("Alias", Words.None, Styles.Body with { Size = 26 }, TextAlign.Left).Fill(34, 18, 34, 50).Verbatim();
+        item._AliasText = root.AddLabel("Alias", Words.None, Small, TextAlign.Left).Fill(34, 18, 34, 50).Verbatim();
         var bar = root.AddThinBar("Bar", Hue.Blue, out item._ProgressBar, width: 190).At(Anchor.BottomLeft, 122, 34);
         var own = item._ProgressBarLocalPlayer = bar.AddPicture("You", "ui;bar_thin_green");
         var (from, to) = (item._ProgressBar.Transform, own.Transform);
         (to.AnchorMin, to.AnchorMax, to.SizeDelta, to.AnchoredPosition) =
             (from.AnchorMin, from.AnchorMax, from.SizeDelta, from.AnchoredPosition);
-        item._ProgressBarValue = root.AddLabel("Stones", Words.None, Styles.Body with { Size = 26 }, TextAlign.Right).Fill(210, 52, 34, 16);
+        item._ProgressBarValue = root.AddLabel("Stones", Words.None, Small, TextAlign.Right).Fill(210, 52, 34, 16);
     }
 
     static void BuildFreePlace(SceneObject root)

@@ -20,15 +20,19 @@ static class ChallengeSignInLook
 
         body.AddCard("Banner", Cards.Width(), BannerHeight + 12).At(Anchor.Top, 0, -BannerHeight / 2)
             .AddScenery("View", "events;banner_coop_stones");
-        body.AddParagraph("Message", "ID_COOP_INTRO", Styles.Prose).Across(BannerHeight, WordsHeight, margin: 12);
-        Facts(dialog, body.AddRow("Facts", Cards.Spacing).At(Anchor.Top, 0, -BannerHeight - WordsHeight - FactsHeight / 2));
-        dialog._InputField = body.AddInput("TeamName", "ID_COOP_TEAM_HINT", limit: 16, width: 560)
+        Offer(dialog, dialog._OfferRoot = body.Add("Offer").Fill(0, BannerHeight, 0, 0));
+        Question(dialog, dialog._JCRoomRoot = body.Add("Question").Fill(0, BannerHeight, 0, 0));
+        Notices(dialog, body);
+    }
+
+    static void Offer(DialogChallengeSignIn dialog, SceneObject offer)
+    {
+        offer.AddParagraph("Message", "ID_COOP_INTRO", Styles.Prose).Across(0, WordsHeight, margin: 12);
+        Facts(dialog, offer.AddRow("Facts", Cards.Spacing).At(Anchor.Top, 0, -WordsHeight - FactsHeight / 2));
+        dialog._InputField = offer.AddInput("TeamName", "ID_COOP_TEAM_HINT", limit: 16, width: 560)
             .At(Anchor.Bottom, 0, Dialogs.FootRoom + NameHeight / 2 - 8);
         dialog._InputField._Submitted.Add(_ => dialog.OnTestRoomButton());
-        body.AddFootButton("ButtonTeam", Hue.Orange, "ID_COOP_NEXT", dialog.OnTestRoomButton).OnEnter();
-
-        Question(dialog, body);
-        Notices(dialog, body);
+        offer.AddFootButton("ButtonTeam", Hue.Orange, "ID_COOP_NEXT", dialog.OnTestRoomButton).OnEnter();
     }
 
     static void Facts(DialogChallengeSignIn dialog, SceneObject row)
@@ -41,11 +45,9 @@ static class ChallengeSignInLook
             row.AddCard(name, Cards.Width(3), FactsHeight).AddAmount("Amount", icon, out value, size: 36).At(0, 2);
     }
 
-    /// <summary>Lies over the name and its button.</summary>
-    static void Question(DialogChallengeSignIn dialog, SceneObject body)
+    /// <summary>Takes the offer's place.</summary>
+    static void Question(DialogChallengeSignIn dialog, SceneObject question)
     {
-        float height = FactsHeight + NameHeight + Dialogs.FootRoom + WordsHeight - 24;
-        var card = dialog._JCRoomRoot = body.AddPanel("Question", "ui;card").Sized(Cards.Width() + 24, height).Pin(Anchor.Bottom, 0, -12);
         dialog._JoinRoot = Answer("Join", "ID_COOP_JOIN");
         dialog._CreateRoot = Answer("Create", "ID_COOP_CREATE");
         dialog._TeamName = [Label(dialog._JoinRoot), Label(dialog._CreateRoot)];
@@ -53,8 +55,8 @@ static class ChallengeSignInLook
 
         SceneObject Answer(string name, string word)
         {
-            var answer = card.Add(name).Fill(24);
-            answer.AddParagraph("Text", Words.None).Fill(16, 10, 16, 150).Verbatim();
+            var answer = question.Add(name).Fill();
+            answer.AddParagraph("Text", Words.None, Styles.Body with { Size = 34 }).Fill(24, 10, 24, 150).Verbatim();
             var buttons = answer.AddButtonRow();
             buttons.AddButton("ButtonBack", Hue.Blue, "ID_COOP_BACK", dialog.OnJCBack, width: 240);
             buttons.AddButton($"Button{name}", Hue.Green, word, dialog.OnTakeChallengeButton, width: 300).OnEnter();

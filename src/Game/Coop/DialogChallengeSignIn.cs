@@ -20,8 +20,10 @@ public sealed class DialogChallengeSignIn : TDialog
 
     public SceneObject _Spinner = null!, _RoomFull = null!, _TimeOut = null!;
 
-    /// <summary>Asks whether to join the team, or to found it.</summary>
+    /// <summary>Asks whether to join the team or to found it, in place of the offer.</summary>
     public SceneObject _JCRoomRoot = null!;
+
+    public SceneObject _OfferRoot = null!;
 
     public SceneObject _JoinRoot = null!, _CreateRoot = null!;
     public Text[] _TeamName = [];
@@ -41,16 +43,16 @@ public sealed class DialogChallengeSignIn : TDialog
     public void OnTestRoomButton()
     {
         if (TypedName == "") _InputField.Focus();
-        else Ask("Coop_TestRoom", new CoopTeam(CoopReport.ChallengeID, TypedName), ShowTeam);
+        else Send("Coop_TestRoom", new CoopTeam(CoopReport.ChallengeID, TypedName), ShowTeam);
     }
 
-    public void OnJCBack() => _JCRoomRoot.SetActive(false);
+    public void OnJCBack() => ShowQuestion(false);
 
     public void OnTakeChallengeButton()
     {
         var contract = _CurrentChallenge.Value!;
         string due = UtilTime.SaveTime(TimeManager.Now.AddMinutes(contract._MinutesToComplete));
-        Ask("Coop_JoinCreateRoom", new CoopJoin(CoopReport.ChallengeID, TypedName, HerokuSessionManager.DinoId,
+        Send("Coop_JoinCreateRoom", new CoopJoin(CoopReport.ChallengeID, TypedName, HerokuSessionManager.DinoId,
             HerokuSessionManager.UserName, due, contract._MaxCoop, StonesNo: 0, SaveGame.File._ChallengeNextHash), EvJoined);
     }
 
@@ -68,7 +70,8 @@ public sealed class DialogChallengeSignIn : TDialog
 
     void Init(ContractSO contract)
     {
-        foreach (var piece in (SceneObject[])[_Block2, _RoomFull, _TimeOut, _JCRoomRoot]) piece.SetActive(false);
+        foreach (var piece in (SceneObject[])[_Block2, _RoomFull, _TimeOut]) piece.SetActive(false);
+        OnJCBack();
         _ContractNameText.Value = LocalizationManager.singleton[contract._Name];
         _TimeToCompleteText.Value = TimeToComplete(contract._MinutesToComplete);
         _MaxCoopText.Value = $"{contract._MaxCoop}";
@@ -77,8 +80,14 @@ public sealed class DialogChallengeSignIn : TDialog
         _InputField.Value = "";
     }
 
+    void ShowQuestion(bool shown)
+    {
+        _JCRoomRoot.SetActive(shown);
+        _OfferRoot.SetActive(!shown);
+    }
+
     /// <summary>Taps wait for the answer, and always come back.</summary>
-    void Ask<T>(string destination, T message, Action<string> answered)
+    void Send<T>(string destination, T message, Action<string> answered)
     {
         _Block2.SetActive(true);
         _Spinner.SetActive(true);
@@ -96,7 +105,7 @@ public sealed class DialogChallengeSignIn : TDialog
     {
         foreach (var (label, id) in _TeamName.Zip(_LIDTeamName))
             label.Value = LocalizationManager.singleton.Format(id, TypedName);
-        _JCRoomRoot.SetActive(answer is "0" or "1");
+        ShowQuestion(answer is "0" or "1");
         _JoinRoot.SetActive(answer == "1");
         _CreateRoot.SetActive(answer == "0");
     }
