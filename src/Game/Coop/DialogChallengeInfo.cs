@@ -40,7 +40,7 @@ public sealed class DialogChallengeInfo : TDialog
     ContractSO Contract => _CurrentChallenge.Value!;
 
     /// <summary>For a team that is known already. Otherwise the services are asked.</summary>
-    public void InitDialog(TeamReport team) => m_pTeam = team;
+    public void InitDialog(TeamReport team) => ShowTeam(m_pTeam = team);
 
     public override void ShowDialog()
     {
@@ -87,9 +87,9 @@ public sealed class DialogChallengeInfo : TDialog
         _TimeRoot.SetActive(!m_TimeOver);
         _RestartButton.SetActive(!m_TimeOver && _StonesNo.Value == 0);
         if (!m_TimeOver) CallEvery(0, 1, ShowTimeLeft);
+        if (m_pTeam is not null) return;
         ShowProgress(goal: Contract._Rewards[0]._Goal);
-        if (m_pTeam is not null) ShowTeam(m_pTeam);
-        else m_pTransporterContainer.Add(CoopReport.AskForTeam(Object, EvTeamReported));
+        m_pTransporterContainer.Add(CoopReport.AskForTeam(Object, EvTeamReported));
     }
 
     void ShowTimeLeft()
