@@ -19,7 +19,7 @@ sealed class Coops(Database database, Deployment deployment, TimeProvider clock)
                 challenge TEXT NOT NULL, room TEXT NOT NULL, member TEXT NOT NULL, stones INTEGER NOT NULL,
                 UNIQUE (challenge, room, member));
             """),
-        new(16, """
+        new(18, """
             DROP TABLE team_stones;
             CREATE TABLE teams (
                 id INTEGER PRIMARY KEY, challenge TEXT NOT NULL, name TEXT NOT NULL COLLATE NOCASE,

@@ -19,7 +19,7 @@ sealed class PlayerKeys(Database database) : IModule
                 key TEXT PRIMARY KEY, uid INTEGER NOT NULL REFERENCES players ON DELETE CASCADE);
             CREATE TABLE unclaimed_players AS SELECT uid FROM players;
             """),
-        new(15, """
+        new(17, """
             CREATE TABLE promised_players (
                 key TEXT NOT NULL, uid INTEGER NOT NULL REFERENCES players ON DELETE CASCADE, PRIMARY KEY (key, uid));
             """),

@@ -8,7 +8,7 @@ sealed class SupportFiles(Database database, PlayerKeys keys, Players players, D
         new(5, """
             CREATE TABLE IF NOT EXISTS support_files (dino_id TEXT PRIMARY KEY, file TEXT NOT NULL, key TEXT NOT NULL);
             """),
-        new(14, """
+        new(16, """
             CREATE TABLE parcels (
                 id INTEGER PRIMARY KEY, dino_id TEXT NOT NULL, file TEXT NOT NULL, key TEXT NOT NULL,
                 restores INTEGER NOT NULL DEFAULT 0, has_park INTEGER NOT NULL DEFAULT 0);
