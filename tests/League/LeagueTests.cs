@@ -71,7 +71,7 @@ public sealed class LeagueTests : OnlineTest
         Until(() => SaveGame.File._ArenaMultiplayerRating == 320);
         Time.Device.Advance(TimeSpan.FromDays(14));
         HerokuLeague.GetCurrentSeason();
-        Until(() => HerokuLeague.singleton.IsNewSeason);
+        Until(() => HerokuLeague.IsNewSeason);
         var summary = HerokuLeague.singleton.Summary!;
         Assert.Equal((20, 320, 276), (summary._GemsReward, summary._StartScore, summary._FinalScore));
 
@@ -85,14 +85,14 @@ public sealed class LeagueTests : OnlineTest
         Until(() => SaveGame.File._ArenaMultiplayerRating == 300);
         Time.Device.Advance(TimeSpan.FromDays(14));
         Restart();
-        Until(() => HerokuLeague.singleton.IsNewSeason);
+        Until(() => HerokuLeague.IsNewSeason);
         Assert.Equal((20, 300), (HerokuLeague.singleton.Summary!._GemsReward, HerokuLeague.singleton.Summary._StartScore));
 
         HerokuLeague.SeasonConsumed();
         Until(() => HerokuLeague.singleton.SeasonId == HerokuLeague.singleton.SeasonOpened);
         HerokuLeague.GetCurrentSeason();
         Host.Run(1);
-        Assert.False(HerokuLeague.singleton.IsNewSeason);
+        Assert.False(HerokuLeague.IsNewSeason);
     }
 
     void Begin()

@@ -1,8 +1,10 @@
 namespace Kroxy.League;
 
-/// <summary>The three boards, the player's division and those above it.</summary>
-public sealed class DialogArenaRankings : TDialog
+/// <summary>The three boards, the player's division with those above it, and the season.</summary>
+public sealed partial class DialogArenaRankings : TDialog
 {
+    const string TabKey = "MultiSelectedLeadrboard";
+
     public static QelEvent EventButtonAddFriendPressed;
 
     /// <summary>It has closed, and the end of a season waits to be shown.</summary>
@@ -10,4 +12,57 @@ public sealed class DialogArenaRankings : TDialog
 
     /// <summary>A friend asks for a battle; the flag says that the player is the one invited.</summary>
     public static QelEvent<HerokuLeaderboards.HerokuScore, bool> EventChallengeReceived;
+
+    public MultiplayerLeagueSettingsContainer _LeagueSettingsContainer = null!;
+    public DivisionSettings _CurrentDivision = null!;
+
+    /// <summary>Those above it, nearest first.</summary>
+    public DivisionSettings[] _NextDivisions = [];
+
+    /// <summary>The tabs and their boards, in the order of <see cref="ELeaderboardType"/>.</summary>
+    public Toggle[] _Tabs = [];
+
+    public LeaderboardData[] _Leaderboards = [];
+
+    bool m_bChangeSeason;
+
+    /// <summary>All three boards are fetched at once, so that each is there when its tab is pressed.</summary>
+    public override void ShowDialog()
+    {
+        InitLeague();
+        foreach (var board in _Leaderboards) board.RefreshPlayersList();
+        if (Preferences.GetInt(TabKey) is var tab && tab >= 0 && tab < _Tabs.Length) _Tabs[tab].IsOn = true;
+        HerokuFriends.EventChallengeReceived.Listen(this, friend => EventChallengeReceived.FastInvoke(friend, true));
+        HerokuLeague.EventNewSeasonReceived.Listen(this, Close);
+        HerokuSessionManager.EventChallengeFriend.Listen(this, _ => HideDialog());
+        base.ShowDialog();
+    }
+
+    public void EvTabPressed(ELeaderboardType board) => Preferences.SetInt(TabKey, (int)board);
+
+    public void Close()
+    {
+        m_bChangeSeason = true;
+        HideDialog();
+    }
+
+    public void EvButtonAddFriendPressed()
+    {
+        HideDialog();
+        EventButtonAddFriendPressed.FastInvoke();
+    }
+
+    protected override void EvEndHiding(ObjectInOutGroup? group)
+    {
+        base.EvEndHiding(group);
+        if (m_bChangeSeason && HerokuLeague.IsNewSeason) EventNewSeason.FastInvoke();
+    }
+
+    void InitLeague()
+    {
+        int? rating = SaveGame.File._ArenaMultiplayerRating;
+        _CurrentDivision.Show(_LeagueSettingsContainer, rating);
+        foreach (var next in _NextDivisions)
+            next.Show(_LeagueSettingsContainer, rating = _LeagueSettingsContainer.Above(rating));
+    }
 }

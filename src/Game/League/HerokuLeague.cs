@@ -42,7 +42,7 @@ public sealed class HerokuLeague : TSingleton<HerokuLeague>
     /// <summary>The result that waits for the player; none if there is none.</summary>
     public SeasonSummary? Summary { get; private set; }
 
-    public bool IsNewSeason => Summary is not null;
+    public static bool IsNewSeason => Live?.Summary is not null;
 
     static HerokuLeague? Live => IsSingletonCreated ? singleton : null;
 
@@ -104,7 +104,8 @@ public sealed class HerokuLeague : TSingleton<HerokuLeague>
     /// <summary>A season that the save knows as paid is only confirmed again: the league has not heard of it yet.</summary>
     void TakeClosed(ClosedSeasons answer)
     {
-        if (!SaveGame.IsSaveExists || KroxySpectatorManager.SpectatorMode) return;
+        // One result at a time: the player gets what they are being shown, and the next one after that.
+        if (Summary is not null || !SaveGame.IsSaveExists || KroxySpectatorManager.SpectatorMode) return;
         ClosedSeason[] closed = [.. (answer.Seasons ?? []).OfType<ClosedSeason>()];
         Summary = Summarize(Array.FindAll(closed, season => season.Id >= SaveGame.File._SeasonClosed));
         if (Summary is not null) EventNewSeasonReceived.FastInvoke();

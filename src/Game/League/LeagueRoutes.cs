@@ -7,4 +7,20 @@ public sealed class LeagueRoutes : Component
     public static readonly Route ArenaRankingsAgain = ArenaRankings with { AfterNextHide = true };
     public static readonly Route MultiplayerLeague = new("DialogMultiplayerLeague");
     public static readonly Route SeasonChanged = new("DialogSeasonChanged");
+
+    /// <summary>Shows how the last season ended, if the player has yet to see it.</summary>
+    public static void ShowSeason()
+    {
+        if (HerokuLeague.IsSingletonCreated && HerokuLeague.singleton.Summary is { } summary)
+            SeasonChanged.Open<DialogSeasonChanged>(it => it.InitDialog(summary));
+    }
+
+    protected override void OnCreated()
+    {
+        DialogArenaRankings.EventNewSeason.Listen(this, ShowSeason);
+        DialogArenaRankings.EventButtonAddFriendPressed.Listen(this, SocialRoutes.AddFriends.Open);
+        DialogAddFriends.EventButtonClosePressed.Listen(this, ArenaRankingsAgain.Open);
+        ArenaNetworkManager.EventLeagueChanged.Listen(this, arena => MultiplayerLeague.Open<DialogMultiplayerLeague>(
+            it => it.InitDialog(arena.PrevEloRating, arena.CurrentEloRating)));
+    }
 }

@@ -10,6 +10,10 @@ public sealed class MultiplayerLeagueSettings : Asset
         public string _DivisionId = "";
 
         public Color _DivisionColor = Color.White;
+
+        /// <summary>The sign that its players bear.</summary>
+        public Sprite _Plate = null!;
+
         public (int Lowest, int Highest) _ScoreRange;
 
         /// <summary>Gems at the end of a season, on top of the league's.</summary>
@@ -70,6 +74,11 @@ public sealed class MultiplayerLeagueSettingsContainer : Asset
 
     public MultiplayerLeagueSettings.Division? GetDivision(int rating) =>
         Array.Find(GetSettings(rating)._Divisions, division => division.Contains(rating));
+
+    /// <summary>The first rating of the next division; none above the last.</summary>
+    public int? Above(int? rating) =>
+        rating is { } known && GetDivision(known) is { } division && GetDivision(division._ScoreRange.Highest + 1) is { } next
+        && next != division ? next._ScoreRange.Lowest : null;
 
     /// <summary>The league and the division, such as "Silver II".</summary>
     public string GetFullName(int rating) => $"{GetSettings(rating).LeagueName} {GetDivision(rating)?._DivisionId}".TrimEnd();

@@ -42,6 +42,7 @@ sealed class PlayerCreation : Component
         try
         {
             HerokuSessionManager.HerokuId = Math.Max(0, Envelope.Read<PlayerId>(body).Uid);
+            if (SaveGame.IsSaveExists) HerokuLeaderboards.SetAlias(SaveGame.File._PlayerName);
             HerokuSessionManager.StartSocket();
         }
         catch (JsonException failure)
