@@ -56,18 +56,6 @@ public sealed class MapTests : ParkTest
     }
 
     [WorldFact]
-    public void The_portal_says_that_it_opens_later_and_takes_nothing()
-    {
-        var park = new SamplePark(xp: 20, coins: 2000, gems: 0) { Save = { SelectedLocationID = "portal" } };
-        park.Save._LocationVisitCounter.Set("mine_meadow", 2);
-        OpenMap(park);
-        Tap("Area_portal/Site");
-        Host.Run(1);
-        Assert.Contains("opens later", Find("DialogMentor/Text").Get<Text>()!.Value);
-        Assert.Equal((2000, Place.DigSiteSelector), (Shared.Coins.RealValue, Places.Current));
-    }
-
-    [WorldFact]
     public void A_mine_that_opens_later_than_its_area_is_announced_and_takes_the_focus()
     {
         var park = new SamplePark(xp: 10, coins: 0, gems: 0);

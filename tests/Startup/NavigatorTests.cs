@@ -56,12 +56,11 @@ public sealed class NavigatorTests : ParkTest
         Eye.MoveToParkCellNow(new(-1));
         Tap("ButtonGo");
         ExpectAt(Place.DigSiteSelector);
-        KroxyParkFader.GoTo(Place.MultidigLocal);   // the portal is not open yet
+        KroxyParkFader.GoTo(Place.MultidigLocal);
         ExpectAt(Place.MultidigLocal);
-        Host.Press(Key.Escape);
+        KroxyParkFader.GoTo(Place.Park);
         ExpectAt(Place.Park);
         Assert.Equal(new(-1), Eye.ParkPosition);
-        seen.Add(Place.MultidigLocal);
         Assert.DoesNotContain(Enum.GetValues<Place>().Except(seen),
             place => LocalizationManager.singleton.HasTextID($"ID_SCREEN_{place}_SOON".ToUpperInvariant()));
     }

@@ -22,6 +22,7 @@ static class MapAreas
         int species = area._DigSiteData._Dinos.Length;
         area._DinoSigns = [.. Enumerable.Range(0, species)
             .Select(i => Sign(root.Add($"Sign{i + 1}").At((i - (species - 1) / 2f) * SignPitch, -1.42f)))];
+        if (area._DigSite is KroxyDigSiteSelector_LocationPortal portal) PortalLights.Add(portal, area._DinoSigns);
         return area;
     }
 

@@ -24,15 +24,16 @@ static class DigDialogs
 
     static void BuildExit(DialogDigSiteExit dialog)
     {
-        var page = AddHaul(dialog, close: dialog.onAbortButton, dialog.onDigAgainButton, "ID_DIG_EXIT_NOTHING");
+        var page = AddHaul(dialog, close: dialog.onAbortButton, "ID_DIG_EXIT_NOTHING");
+        AddDigAgain(dialog, page, dialog.onDigAgainButton);
         (dialog._LIDHaul, dialog._LIDNothing) = ("ID_DIG_EXIT_TITLE", "ID_DIG_EXIT_TITLE_NOTHING");
         dialog._AbortButton = dialog.Object.Find("Window/ButtonClose")!;
         page.AddButton("ButtonPark", Hue.Blue, "ID_DIG_EXIT_TO_PARK", dialog.onReturnToParkButton, width: 400).OnEnter();
     }
 
-    /// <summary>All down to the button for digging again. Returns the column, for the ways out.</summary>
+    /// <summary>All that was found. Returns the column, for the ways out.</summary>
     public static SceneObject AddHaul(
-        DialogHaul dialog, Action? close, Action digAgain, Words nothing, string emptyPicture = "icons;sand_bucket")
+        DialogHaul dialog, Action? close, Words nothing, string emptyPicture = "icons;sand_bucket")
     {
         var body = dialog.AddFrame(Words.None, height: 900, close);
         var window = body.Parent!;
@@ -45,7 +46,6 @@ static class DigDialogs
         dialog._Slots = page.AddGrid("Haul", columns: 3);
         dialog._Nothing = page.AddEmptyNote("Nothing", emptyPicture, nothing);
         AddFullDino(dialog, page);
-        AddDigAgain(dialog, page.Add("DigAgain").Sized(Dialogs.BodyWidth, 144), digAgain);
         return page;
     }
 
@@ -72,12 +72,19 @@ static class DigDialogs
         card.AddParagraph("Note", "ID_DIG_EXIT_READY", Styles.On(Hue.Teal, 24)).At(150, -54).Sized(250, 60);
     }
 
-    static void AddDigAgain(DialogHaul dialog, SceneObject root, Action pressed)
+    public static void AddDigAgain(DialogHaulAndAgain dialog, SceneObject page, Action pressed)
     {
+        var root = page.Add("DigAgain").Sized(Dialogs.BodyWidth, 144);
         var button = root.AddBigButton("ButtonDigAgain", Hue.Orange, "ID_DIG_EXIT_AGAIN", pressed, width: 580);
         button.At(0, -4).Label.Fill(44, 16, 226, 32);
         dialog._DigAgainPrice = button.Inside.AddPrice("Price", coinsWidth: 186).Pin(Anchor.Right, -34, 8).Dims(button);
         dialog._DigAgainButton = root;
+    }
+
+    public static void DescribeSample(DialogHaulAndAgain dialog)
+    {
+        DescribeSample((DialogHaul)dialog);
+        dialog._DigAgainPrice.Show(new(50));
     }
 
     public static void DescribeSample(DialogHaul dialog)
@@ -88,7 +95,7 @@ static class DigDialogs
         haul.AddItem(species._Bones[1].Sprite, 2, first_time: false, Color.White);
         haul.AddItem("eggs;spotted", 1, first_time: true, Color.White);
         haul.AddItem("trash;teapot", 1, first_time: false, Color.White);
-        dialog.Describe(haul.Items, species, price: 50);
+        dialog.Describe(haul.Items, species);
     }
 
     static void BuildBuyTools(DialogDigSiteBuyTools dialog) =>

@@ -65,7 +65,7 @@ static class DigTools
         page._ItemBox = AddChest(screen.Add("ItemBox").At(Anchor.BottomLeft, 88, Floor));
     }
 
-    static ItemsBox AddChest(SceneObject root)
+    public static ItemsBox AddChest(SceneObject root)
     {
         var hinge = root.Add("Lid").At(-70, 28);
         hinge.AddPicture("Picture", "dig;itembox_lid").At(70, 2);

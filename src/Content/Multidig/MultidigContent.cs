@@ -17,6 +17,8 @@ public sealed class MultidigContent : RoomContent
     {
         Economy.Finish<IslandFee>(fee => fee._LikesNo = Shared.Likes);
         Economy.Finish<MultiDigSkinSO>(IslandSkins.Finish);
+        IslandExit.Register();
+        LocalIslandContent.Register();
         RaceDialog.Register();
     }
 

@@ -8,6 +8,9 @@ public sealed class TileLayer : Renderer
 
     public float TileSize { get; set; } = 1;
 
+    /// <summary>So many tiles to a side share one picture, and each shows its own part of it.</summary>
+    public int TilesPerPicture { get; set; } = 1;
+
     /// <summary>Where the lower left corner of tile (0, 0) lies.</summary>
     public Vector2 Origin { get; set; }
 
@@ -42,9 +45,18 @@ public sealed class TileLayer : Renderer
             if (!list.Shows(new(corner.X, bottom, columns * TileSize, TileSize))) continue;
             for (int x = 0; x < columns; x++)
                 if (m_tTiles[x, y] is { } tile)
-                    list.Add(tile, new Rect(corner.X + x * TileSize, bottom, TileSize, TileSize));
+                    list.Add(tile, new Rect(corner.X + x * TileSize, bottom, TileSize, TileSize), PartAt(x, y));
         }
     }
+
+    Rect PartAt(int x, int y)
+    {
+        if (TilesPerPicture == 1) return DrawList.Whole;
+        float side = 1f / TilesPerPicture;
+        return new(PlaceInPicture(x + m_pFirst.X) * side, PlaceInPicture(y + m_pFirst.Y) * side, side, side);
+    }
+
+    int PlaceInPicture(int tile) => (tile % TilesPerPicture + TilesPerPicture) % TilesPerPicture;
 
     public override void ListSprites(ICollection<Sprite> sprites)
     {

@@ -5,12 +5,9 @@ public sealed class DigMapRoutes : Component
 {
     public static readonly Route Hangar = new("DialogHangar");
 
-    static readonly Route Island = MultidigRoutes.MultiDigLocal with { Excuse = "ID_MENTOR_PORTAL_LATER" };
-
     protected override void OnCreated()
     {
         KroxyParkCellObject_Hangar.EventPressed.Listen(this, _ => Hangar.Open<DialogHangar>(it => it.InitDialog()));
-        KroxyDigSiteSelector_LocationPortal.EventPressed.Listen(this, _ => Island.Open());
         KroxyDigSiteSelector_Location.EventPressedLocked.Listen(this,
             _ => RouteTo.Info.Open<DialogInfo>(it => it.InitDialogForDigSiteSelectorLocationLocked()));
         KroxyDigSiteSelector_LockedArea.EventPressed.Listen(this,

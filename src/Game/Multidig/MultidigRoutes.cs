@@ -11,6 +11,23 @@ public sealed class MultidigRoutes : Component
 
     protected override void OnCreated()
     {
+        ConnectIslands();
+        ConnectRace();
+    }
+
+    void ConnectIslands()
+    {
+        KroxyDigSiteSelector_LocationPortal.EventPressed.Listen(this, _ => MultiDigLocal.Open());
+        DialogMultiDigLocal.EventStartMultidigLocal.Listen(this, () => KroxyParkFader.GoTo(Place.MultidigLocal));
+        DialogMultiDigLocal.EventSpeedUpPressed.Listen(this, dialog =>
+            SpeedUpMultidigLocal.Open<DialogSpeedUpMultidigLocal>(it => it.InitDialog(dialog)));
+        IslandPage.EventButtonExitPressed.Listen(this, page =>
+            MultidigExit.Open<DialogMultidigExit>(it => it.InitDialog(page)));
+        DialogMultidigExit.EventButtonReturnToParkPressed.Listen(this, () => KroxyParkFader.GoTo(Place.Park));
+    }
+
+    void ConnectRace()
+    {
         KroxyParkCellObject_Multidig.EventPressed.Listen(this, MultiDig.Open);
         DialogMultiDig.EventStartMultidig.Listen(this, () => KroxyParkFader.GoTo(Place.Multidig));
     }

@@ -15,7 +15,9 @@ static class MineDialogs
     public static SceneObject AddHaul(DialogMineHaul dialog, Action? close)
     {
         dialog._Reveal = AddReveal(dialog);
-        return DigDialogs.AddHaul(dialog, close, dialog.EvBtnDigAgainPressed, "ID_MINE_NOTHING", "mine;earth_crate_open");
+        var page = DigDialogs.AddHaul(dialog, close, "ID_MINE_NOTHING", "mine;earth_crate_open");
+        DigDialogs.AddDigAgain(dialog, page, dialog.EvBtnDigAgainPressed);
+        return page;
     }
 
     static void BuildSummary(DialogMineSummary dialog)

@@ -10,13 +10,6 @@ static class DigPictures
             sheet.Glue("island;flag", 250 + 90 * index, 640 + index % 2 * 130, 1.2f).Get<SpriteRenderer>()!.Tinted(color);
     }
 
-    public static void LonelyIsland(SceneObject sheet)
-    {
-        Island(sheet, "jade");
-        sheet.Glue("island;statue", 300, 670, 1.6f);
-        sheet.Glue("island;well", 460, 760, 1.3f);
-    }
-
     static void Island(SceneObject sheet, string skin)
     {
         const int Columns = 6, Rows = 7;

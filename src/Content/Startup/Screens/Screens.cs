@@ -6,7 +6,6 @@ public static class Screens
     static readonly (Place Place, Hue Ribbon, Action<SceneObject> Picture)[] All =
     [
         (Place.Multidig, Hue.Red, DigPictures.Race),
-        (Place.MultidigLocal, Hue.Green, DigPictures.LonelyIsland),
         (Place.SpectatorPark, Hue.Purple, HousePictures.FriendsPark),
         (Place.Multiplayer, Hue.Blue, GamePictures.OnlineArena),
     ];

@@ -1,7 +1,7 @@
 namespace Kroxy.DigSite;
 
 /// <summary>The end of a dig: what it has yielded, and the choice of the park, another dig, or digging on.</summary>
-public sealed class DialogDigSiteExit : DialogHaul
+public sealed class DialogDigSiteExit : DialogHaulAndAgain
 {
     /// <summary>Digging again has been paid for by the time it is raised.</summary>
     public static QelEvent EventButtonReturnToParkPressed, EventButtonDigAgainPressed, EventButtonCancelPressed;

@@ -1,6 +1,6 @@
 namespace Kroxy.DigSite;
 
-/// <summary>What a dig of any kind has yielded, whether that makes a dinosaur whole, and what another dig costs.</summary>
+/// <summary>What a dig of any kind has yielded, and whether that makes a dinosaur whole.</summary>
 public abstract class DialogHaul : TDialog
 {
     public Template<DigHaulSlot> _SlotFactory = null!;
@@ -14,10 +14,8 @@ public abstract class DialogHaul : TDialog
     /// <summary>Says that a whole dinosaur can be rebuilt, and shows its skeleton.</summary>
     public SceneObject _FullDinoMarker = null!;
     public Action<DinosaurSO> _ShowSkeleton = null!;
-    public SceneObject _DigAgainButton = null!;
-    public PriceTag _DigAgainPrice = null!;
 
-    public void Describe(List<cCollectedDigItem> haul, DinosaurSO? completed, int price)
+    public void Describe(List<cCollectedDigItem> haul, DinosaurSO? completed)
     {
         foreach (var item in haul)
             _SlotFactory.Instantiate(_Slots).Show(item, isNew: haul.Find(first => first._Sprite == item._Sprite)!._FirstTime);
@@ -27,7 +25,6 @@ public abstract class DialogHaul : TDialog
         _Title.Value = LocalizationManager.singleton[haul.Count > 0 ? _LIDHaul : _LIDNothing];
         _FullDinoMarker.SetActive(completed is not null);
         if (completed is not null) _ShowSkeleton(completed);
-        _DigAgainPrice.Show(new(price));
     }
 
     /// <summary>A full set of bones is announced once, until its dinosaur has been rebuilt.</summary>

@@ -1,7 +1,7 @@
 namespace Kroxy.Mining;
 
 /// <summary>A look into the crate, with the choice of another dig or the park.</summary>
-public abstract class DialogMineHaul : DialogHaul
+public abstract class DialogMineHaul : DialogHaulAndAgain
 {
     const float SecondsPerSlot = 0.1f;
 

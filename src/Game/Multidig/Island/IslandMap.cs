@@ -47,6 +47,17 @@ public sealed class IslandMap(MultiDigIslandSO island, bool bigBones)
             .Where(cell => !bones.Contains(cell) && !Dug.ContainsKey(cell) && !Decorations.ContainsKey(cell))];
     }
 
+    /// <summary>All places that are at most two steps from a cell that this player has dug, or next to it across a corner.</summary>
+    public HashSet<GridPoint> ExploredBy(int slot)
+    {
+        HashSet<GridPoint> explored = [];
+        foreach (int cell in Dug.Where(dug => dug.Value == slot).Select(dug => dug.Key))
+            for (int x = -2; x <= 2; x++)
+                for (int y = -2; y <= 2; y++)
+                    if (x * x + y * y <= 4) explored.Add(PlaceOf(cell) + new GridPoint(x, y));
+        return explored;
+    }
+
     /// <summary>How many whole cells the nearest buried bone is away; none if there is none.</summary>
     public int? DistanceToBone(int from)
     {

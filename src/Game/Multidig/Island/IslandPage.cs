@@ -3,6 +3,9 @@ namespace Kroxy.Multidig;
 /// <summary>The controls of a dig on an island: pickaxes and their refill, the time, the finds and the way out.</summary>
 public sealed class IslandPage : Component
 {
+    const int SetOfPickaxes = 10;
+    const float SecondsBetweenPickaxes = 0.1f, FlightSeconds = 0.8f, SinkDelay = 0.5f;
+
     public static QelEvent<IslandPage> EventButtonExitPressed;
 
     /// <summary>The time is over: what has been dug is the player's, but nobody digs any more.</summary>
@@ -13,6 +16,20 @@ public sealed class IslandPage : Component
 
     /// <summary>The pickaxes left.</summary>
     public IntVariable _KilofNo = null!;
+    public ObjectInOutGroup[] _Tools = [];
+    public ObjectInOutGroup _BuyMoreToolsButton = null!;
+    public PriceTag _ToolsPrice = null!;
+    public AudioClip _SfxMorePickaxe = null!;
+
+    public Text _TimerText = null!, _BonesNoText = null!;
+    public Image _ProgressBar = null!;
+
+    /// <summary>The chest for the bones that are picked up, and how many are in it.</summary>
+    public ItemsBox _ItemBox = null!;
+    public SceneObject _CollectedBonesNoRoot = null!;
+    public Text _CollectedBonesNoText = null!;
+    public Template<Image> _CollectedItemFactory = null!;
+    public CollectedDigItemsSet _CollectedItemsSet = null!;
 
     /// <summary>What a new set of pickaxes costs.</summary>
     public int ToolsCost => _Fee.Now.Coins;
@@ -20,5 +37,81 @@ public sealed class IslandPage : Component
     public bool IsTimeOut { get; private set; }
 
     /// <summary>How many bones the player has picked up on this visit.</summary>
-    public int NumBonesPickedUp { get; private set; }
+    public int NumBonesPickedUp => _CollectedItemsSet.TotalItemsNo;
+
+    public void OnBuyMoreToolsButton()
+    {
+        if (IsTimeOut || _KilofNo.Value > 0 || !_ToolsPrice.TryPay()) return;
+        _KilofNo.SetValue(_View.Dig.AddPickaxes(_KilofNo.Value));
+        SaveGame.Save();
+        KroxySfxManager.PlayOnceSfx(_SfxMorePickaxe);
+    }
+
+    public void OnExitButton() => EventButtonExitPressed.FastInvoke(this);
+
+    protected override void OnCreated()
+    {
+        _CollectedItemsSet.Clear();
+        _CollectedBonesNoRoot.SetActive(false);
+        _KilofNo.onValueChanged.Listen(this, _ => ShowPickaxes());
+        IslandView.EventRefreshed.Listen(this, _ => ShowBones());
+        IslandView.EventBonePickedUp.Listen(this, bone => StartRoutine(FlyIntoBox(bone)));
+        MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigExpeditions);
+    }
+
+    protected override void OnStarted()
+    {
+        _KilofNo.SetValue(SetOfPickaxes);
+        CallEvery(0, 1, UpdateTime);
+    }
+
+    void UpdateTime()
+    {
+        if (IsTimeOut) return;
+        IsTimeOut = _View.Dig.SecondsLeft <= 0;
+        _TimerText.Value = IsTimeOut
+            ? LocalizationManager.singleton["ID_ISLAND_TIMEOUT"]
+            : UtilTime.FormatClock(_View.Dig.SecondsLeft);
+        if (!IsTimeOut) return;
+        _BuyMoreToolsButton.StartTransitionOut();
+        EventTimeOut.FastInvoke(this);
+    }
+
+    /// <summary>A new set drops in one after the other.</summary>
+    void ShowPickaxes()
+    {
+        float delay = 0;
+        foreach (var (index, tool) in _Tools.Index())
+        {
+            if (index >= _KilofNo.Value) tool.StartTransitionOut();
+            else if (tool.IsInState(ObjectInOutGroup.EState.OUT))
+                CallAfter(delay += SecondsBetweenPickaxes, () => tool.StartTransition(index < _KilofNo.Value));
+        }
+        _ToolsPrice.Show(_Fee.Now);
+        _BuyMoreToolsButton.StartTransition(_KilofNo.Value == 0 && !IsTimeOut);
+    }
+
+    void ShowBones()
+    {
+        var (found, all) = _View.Dig.Bones;
+        _BonesNoText.Value = $"{found}/{all}";
+        _ProgressBar.Fill = all > 0 ? (float)found / all : 0;
+    }
+
+    IEnumerator<Wait> FlyIntoBox(IslandBone bone)
+    {
+        var sprite = bone.Bone.Bone.Sprite;
+        _CollectedItemsSet.AddItem(sprite, 1, first_time: false, Color.White, compact: true);
+        var icon = _CollectedItemFactory.Instantiate(Object);
+        (icon.Sprite, icon.Transform.Size) = (sprite, bone.SizeOnScreen);
+        (icon.Transform.Position, icon.Transform.Rotation) = (Screen.PointOf(bone.Object), bone.Transform.WorldRotation);
+        _ItemBox.OpenItemBoxLid();
+        StartRoutine(Easing.TweenLocalScale(
+            icon.Transform, Vector2.Zero, FlightSeconds - SinkDelay, Easing.EaseType.CubicInOut, SinkDelay));
+        yield return Wait.For(Easing.TweenPosition(
+            icon.Transform, _ItemBox.Transform.Position, FlightSeconds, Easing.EaseType.CubicInOut));
+        Destroy(icon.Object);
+        _CollectedBonesNoText.Value = $"{_CollectedItemsSet.TotalItemsNo}";
+        _CollectedBonesNoRoot.SetActive(true);
+    }
 }

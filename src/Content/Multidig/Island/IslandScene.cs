@@ -1,0 +1,112 @@
+namespace Kroxy.Content;
+
+/// <summary>An island from the sea up, and the controls of a dig on it, whoever decides on the digs.</summary>
+public static class IslandScene
+{
+    const float SeaTile = 4, SeaMargin = 16;
+    const float Floor = 104;
+
+    /// <summary>The dig lives in the same scene. Returns the page; what only one kind of dig has goes onto its object.</summary>
+    public static IslandPage Build(Scene scene, Place place, IIslandDig dig)
+    {
+        var view = AddIsland(scene.Add("Island").Scaled(IslandView.CellSize));
+        var eye = scene.Add("Camera");
+        view._Camera = eye.Add(new IslandCamera { _Camera = eye.Add(new Camera { HalfHeight = IslandCamera.Lowest }) });
+        view.Dig = dig;
+
+        var page = AddPage(scene.AddScreen(place), view);
+        page.Object.AddSpares(IslandThings.Pictures);
+        return page;
+    }
+
+    static IslandView AddIsland(SceneObject land)
+    {
+        var view = land.Add(new IslandView
+        {
+            _Reach = land.Add<BoxCollider>(),
+            _Ground = AddGround(land, IslandThings.Grass, IslandThings.Holes, IslandThings.Haze),
+            _Finds = land.Add("Finds"),
+            _Things = land.Add("Things"),
+            _Colors = Shared.Colors,
+            _KilofNo = MultidigContent.IslandPickaxes,
+            _SfxBone = "sfx/digsite/reveal_1",
+            _SfxCollect = "sfx/digsite/bone_pick",
+        });
+        IslandThings.Furnish(view);
+        AddSea(land.Add("Sea"));
+        return view;
+    }
+
+    /// <summary>The land's layers, whose unit is a cell. On a canvas they need no sorting.</summary>
+    public static IslandGround AddGround(SceneObject land, Sorting? grass = null, Sorting? holes = null, Sorting? haze = null)
+    {
+        var ground = land.Add(new IslandGround
+        {
+            _Grass = Layer("Grass", grass), _Chequers = Layer("Chequers", grass), _Holes = Layer("Holes", holes),
+            _Fog = Layer("Haze", haze),
+        });
+        (ground._Chequers.TileSize, ground._Chequers.TilesPerPicture, ground._Chequers.Alpha) = (1, 1, 0.13f);
+        ground._Fog.Alpha = 0.7f;
+        return ground;
+
+        TileLayer Layer(string name, Sorting? sorting)
+        {
+            var layer = land.Add(name).Add(new TileLayer { TileSize = 0.5f, Origin = new(-0.5f), TilesPerPicture = 2 });
+            layer.Object.Sorting = sorting;
+            return layer;
+        }
+    }
+
+    static void AddSea(SceneObject sea)
+    {
+        sea.Sorting = IslandThings.Sea;
+        int tiles = (int)((SeaMargin * 2 + SeaMargin) / SeaTile);
+        sea.Add(new TileLayer { TileSize = SeaTile, Origin = new(-SeaMargin) })
+            .Cover(default, new(tiles, tiles), "island;water");
+        sea.Add(new Bob { Reach = new(0.12f, 0.05f), Period = 7 });
+    }
+
+    static IslandPage AddPage(SceneObject screen, IslandView view)
+    {
+        var page = screen.Add(new IslandPage
+        {
+            _View = view,
+            _Fee = MultidigContent.Fee,
+            _KilofNo = MultidigContent.IslandPickaxes,
+            _CollectedItemsSet = DigSiteContent.Haul,
+            _CollectedItemFactory = IslandThings.Flying,
+            _SfxMorePickaxe = "sfx/ui/purchase",
+        });
+        screen.AddTimer("Timer", out page._TimerText, width: 260).At(Anchor.TopLeft, 152, -150);
+        var bones = screen.AddBar("Bones", Hue.Green, out page._ProgressBar, width: 330).At(Anchor.TopRight, -190, -150);
+        bones.AddIcon("Icon", "icons;bone", 70).At(Anchor.Left, 10, 2);
+        page._BonesNoText = bones.AddLabel("Value", Words.None, Styles.Outlined).Fill(50, 10, 24, 14);
+
+        AddPlank(screen.AddPicture("Plank", "dig;toolplank").Sized(436, 130).At(Anchor.BottomLeft, 384, Floor - 8).Object, page);
+        page._ItemBox = DigTools.AddChest(screen.Add("ItemBox").At(Anchor.BottomLeft, 88, Floor));
+        page._CollectedBonesNoRoot = page._ItemBox.Object.AddCountPlate(out page._CollectedBonesNoText);
+        page._CollectedBonesNoRoot.At(Anchor.Center, 40, -40);
+        screen.AddPictureButton("ButtonExit", "dig;exit", page.OnExitButton).At(Anchor.BottomLeft, 678, Floor + 10).OnEscape();
+        return page;
+    }
+
+    static void AddPlank(SceneObject plank, IslandPage page)
+    {
+        const int Pickaxes = 10;
+        page._Tools = [.. Enumerable.Range(0, Pickaxes).Select(place =>
+        {
+            var spot = plank.Add("Pickaxe").At((place % 5 - 2) * 72, place < 5 ? 30 : -24);
+            spot.AddIcon("Spent", "island;pickaxe_used", 54).Tinted(Color.White.WithAlpha(0.45f));
+            var icon = spot.AddIcon("Icon", "island;pickaxe", 54).Object;
+            return spot.Add("Tool").AddInOut(0.3f).Grows(icon).StartsOut();
+        })];
+
+        var offer = plank.Add("BuyTools").At(0, 4);
+        var shown = offer.Add("Offer");
+        page._BuyMoreToolsButton = shown.AddInOut(0.3f).Grows(shown).StartsOut();
+        var button = shown.AddPriceButton("ButtonBuyTools", "icons;coin", page.OnBuyMoreToolsButton, width: 250).At(64, 0);
+        button.Object.Add(new Pulse { Amount = 0.03f, Period = 1.4f });
+        page._ToolsPrice = button.Priced();
+        shown.AddIcon("Pickaxe", "island;pickaxe", 84).At(-140, 6);
+    }
+}

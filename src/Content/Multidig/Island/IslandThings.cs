@@ -1,0 +1,99 @@
+using static Kroxy.Content.Effects;
+
+namespace Kroxy.Content;
+
+/// <summary>What lies in an island's ground, stands on it and happens there. A unit is a cell, for which tiles have 64 pixels.</summary>
+static class IslandThings
+{
+    const float PixelsPerCell = 64, FlagSeconds = 3;
+
+    public static readonly Sorting Sea = new(SortingLayers.Sky), Grass = new(SortingLayers.Ground), Holes = new(SortingLayers.Ground, 1);
+    public static readonly Sorting Finds = new(SortingLayers.Ground, 2), Haze = new(SortingLayers.Ground, 3);
+    static readonly Sorting Standing = new(SortingLayers.Zoo, ByHeight: true);
+
+    static readonly Template<SpriteRenderer> Decoration = new("Decoration", root => Standing_(root, "island;palm"));
+    static readonly Template<SpriteRenderer> Flag = new("Flag", root => Standing_(root, "island;flag"));
+
+    static readonly Template<IslandBone> Bone = new("Bone", root =>
+    {
+        root.Sorting = Finds;
+        var glitter = root.Add("Glitter", active: false);
+        glitter.Sorting = new(SortingLayers.Effects);
+        Stream(glitter, Particles.Sparkles with { Colors = [Palette.Gold, Color.White] }, 7, ParticleShape.Box(1, 0.7f));
+        root.Add(new IslandBone { _Glitter = glitter });
+    });
+
+    static readonly Template<IslandTreasure> Coin = Treasure("Coin", "icons;coin", Shared.Coins, KroxyCollectedResource.EType.COIN,
+        value: 10, "sfx/currency/coin_big");
+
+    static readonly Template<IslandTreasure> Piggy = Treasure("Piggy", "dig;piggy_1", Shared.Piggy, KroxyCollectedResource.EType.PIGGY,
+        value: 1, "sfx/currency/piggy");
+
+    /// <summary>A bone on its way into the chest.</summary>
+    public static readonly Template<Image> Flying = new("FlyingBone", root => root.Add(new Image { KeepAspect = true }));
+
+    static readonly Template Crumbs = Effect("FXIslandCrumbs", top =>
+    {
+        Burst(top.Scaled(0.7f), Particles.Puffs, 8, ParticleShape.Disc(0.3f));
+        Burst(top.Add("Grains"), DigEffects.Grains with { Size = (0.6f, 1.4f), Speed = (1.5f, 3.5f) }, 14, ParticleShape.Disc(0.3f));
+    });
+
+    static readonly Template<MultiDigProgess> Digging = new("Digging", root =>
+    {
+        root.Sorting = new(SortingLayers.Effects);
+        var pickaxe = root.Add("Pickaxe").At(0.35f, 0);
+        pickaxe.Add("Picture").At(0, 0.35f).Add(new SpriteRenderer { Sprite = "island;pickaxe", PixelsPerUnit = PixelsPerCell, Centered = true });
+        root.Plays(new Clip("Strike").Turn(pickaxe, (0, -30), (0.13f, 50), (0.3f, -30)).Looping()
+            .At(0.13f, () => KroxySfxManager.PlayOnceSfx("sfx/digsite/pickaxe")));
+        var bar = root.Add("Bar").At(0, -0.42f).Scaled(1 / 130f);
+        bar.AddThinBar("Progress", Hue.Yellow, out var fill, width: 150);
+        root.Add(new MultiDigProgess { _ProgressBar = fill, _DigFinishFx = Crumbs, _SfxCompleted = "sfx/digsite/stone_break" });
+    });
+
+    static readonly Template Digger = new("Digger", root =>
+    {
+        root.Sorting = new(SortingLayers.Effects);
+        var marker = root.Add("Marker");
+        marker.Add(new SpriteRenderer { Sprite = "island;dig_marker", PixelsPerUnit = PixelsPerCell });
+        root.Plays(new Clip("Dig").Scale(marker, (0, 0), (0.25f, 1.15f), (0.35f, 1), (FlagSeconds - 0.2f, 1), (FlagSeconds, 0))
+            .At(FlagSeconds, root.Destroy));
+    });
+
+    public static IEnumerable<Sprite> Pictures => [.. Clips.Numbered("island;heat_", 5), "island;pickaxe", "island;dig_marker", "island;flag", "icons;coin", "dig;piggy_1"];
+
+    public static void Furnish(IslandView view)
+    {
+        (view._DecoTemplate, view._FlagTemplate, view._BoneTemplate) = (Decoration, Flag, Bone);
+        (view._CoinTemplate, view._PiggyTemplate) = (Coin, Piggy);
+        (view._DigFx, view._OpponentDigFx) = (Digging, Digger);
+        view._ProximityFX = [.. Enumerable.Range(0, 5).Select(Heat)];
+    }
+
+    static void Standing_(SceneObject root, Sprite picture)
+    {
+        root.Sorting = Standing;
+        root.Add(new SpriteRenderer { Sprite = picture, PixelsPerUnit = PixelsPerCell });
+    }
+
+    static Template<IslandTreasure> Treasure(
+        string name, Sprite picture, CurrencyVariable currency, KroxyCollectedResource.EType type, int value, AudioClip sound) =>
+        new(name, root =>
+        {
+            root.Sorting = Finds;
+            var look = root.Add("Look").Scaled(0.62f);
+            look.Add(new SpriteRenderer { Sprite = picture, PixelsPerUnit = picture.Size.X, Centered = true });
+            look.Add(new Pulse { Amount = 0.06f, Period = 1.3f });
+            root.Add(new IslandTreasure { _Currency = currency, _Type = type, _Value = value, _SfxCollected = sound });
+        });
+
+    /// <summary>From fire, right on a bone, to frost. It pops up, then stays for a while as a small reminder.</summary>
+    static Template Heat(int distance) => new($"Heat{distance}", root =>
+    {
+        root.Sorting = new(SortingLayers.Effects);
+        var look = root.Add("Look").Add(new SpriteRenderer { Sprite = $"island;heat_{5 - distance}", PixelsPerUnit = PixelsPerCell });
+        root.Plays(new Clip("Heat")
+            .Scale(look.Object, (0, 0), (0.2f, 1.35f), (0.35f, 1.1f), (1.4f, 1.1f), (1.8f, 0.55f), (8, 0.55f), (8.4f, 0))
+            .At(0, () => KroxySfxManager.PlayOnceSfx("sfx/digsite/radar_ping"))
+            .At(8.4f, root.Destroy));
+    });
+}

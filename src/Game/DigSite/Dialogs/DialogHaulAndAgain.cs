@@ -1,0 +1,14 @@
+namespace Kroxy.DigSite;
+
+/// <summary>A haul with the offer of another dig.</summary>
+public abstract class DialogHaulAndAgain : DialogHaul
+{
+    public SceneObject _DigAgainButton = null!;
+    public PriceTag _DigAgainPrice = null!;
+
+    public void Describe(List<cCollectedDigItem> haul, DinosaurSO? completed, int price)
+    {
+        Describe(haul, completed);
+        _DigAgainPrice.Show(new(price));
+    }
+}

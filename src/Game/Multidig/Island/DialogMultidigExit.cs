@@ -1,0 +1,37 @@
+namespace Kroxy.Multidig;
+
+/// <summary>The end of a dig on an island: what it has yielded, and the way back to the park or, in time, to the island.</summary>
+public sealed class DialogMultidigExit : DialogHaul
+{
+    public static QelEvent EventButtonReturnToParkPressed, EventButtonCancelPressed;
+
+    public SceneObject _ButtonClose = null!;
+
+    public void InitDialog(IslandPage page)
+    {
+        var species = page._View.Dig.Island._Dinosaur;
+        bool isNewlyWhole = species is not null && IsNewlyWhole(species);
+        if (isNewlyWhole) MarkAnnounced(species!);
+        Describe(page._CollectedItemsSet.Items, isNewlyWhole ? species : null);
+        _ButtonClose.SetActive(!page.IsTimeOut);
+    }
+
+    public void onReturnToParkButton() => Answer(EventButtonReturnToParkPressed);
+    public void onAbortButton() => Answer(EventButtonCancelPressed);
+
+    public override void EvKeyBackPressed() =>
+        Answer(_ButtonClose.IsActiveSelf ? EventButtonCancelPressed : EventButtonReturnToParkPressed);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        IslandPage.EventTimeOut.Listen(this, _ => _ButtonClose.SetActive(false));
+    }
+
+    void Answer(QelEvent choice)
+    {
+        if (IsHiding) return;
+        choice.FastInvoke();
+        HideDialog();
+    }
+}

@@ -1,0 +1,46 @@
+namespace Kroxy.Multidig;
+
+/// <summary>The eye over an island. It follows the finger, and the wheel takes it higher to see more.</summary>
+public sealed class IslandCamera : Component
+{
+    /// <summary>From the middle of the screen to its upper edge, in units.</summary>
+    public const float Lowest = 12, Highest = 20;
+
+    /// <summary>The share of the way left that it covers in a second.</summary>
+    const float FollowRate = 10;
+
+    public Camera _Camera = null!;
+
+    float m_fHeight = Lowest;
+    Vector2 m_vTarget;
+
+    /// <summary>How far the middle of the view can be moved.</summary>
+    public Rect Bounds
+    {
+        get;
+        set
+        {
+            field = value;
+            Transform.Position = m_vTarget = value.Center;
+        }
+    }
+
+    /// <summary>Moves by a way on the screen.</summary>
+    public void Drag(Vector2 way) => m_vTarget = Bounds.Clamp(m_vTarget - way / _Camera.PixelsPerUnit);
+
+    protected override void OnShown() => Gestures.Pinched += EvPinched;
+    protected override void OnHidden() => Gestures.Pinched -= EvPinched;
+
+    protected override void Tick()
+    {
+        float step = Time.Delta * FollowRate;
+        Transform.Position = Vector2.Lerp(Transform.Position, m_vTarget, step);
+        _Camera.HalfHeight = Maths.Lerp(_Camera.HalfHeight, m_fHeight, step);
+    }
+
+    // A wheel has no fingers to lift, so the view stays where it leaves it.
+    void EvPinched(float spread)
+    {
+        if (KroxyGameInput.IsActive) m_fHeight = Math.Clamp(m_fHeight / spread, Lowest, Highest);
+    }
+}

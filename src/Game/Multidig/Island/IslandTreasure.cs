@@ -1,0 +1,21 @@
+namespace Kroxy.Multidig;
+
+/// <summary>A coin or a piggy bank in the ground, for whoever digs there and taps it.</summary>
+public sealed class IslandTreasure : Component
+{
+    public CurrencyVariable _Currency = null!;
+    public KroxyCollectedResource.EType _Type;
+    public int _Value = 1;
+    public AudioClip _SfxCollected = null!;
+
+    /// <summary>The cell that it lies in.</summary>
+    public int Index { get; set; }
+
+    public void PickUp()
+    {
+        KroxySfxManager.PlayOnceSfx(_SfxCollected);
+        _Currency.Add(_Value, 0);
+        KroxyCurrencyEmitter.EmitCurrencyBackUI(_Type, _Value, Screen.PointOf(Object));
+        Destroy(Object);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Kroxy.Multidig;
+
+/// <summary>A pickaxe at work on a cell, with a bar that fills until the ground gives way.</summary>
+public sealed class MultiDigProgess : Component
+{
+    /// <summary>Its fill is what is done.</summary>
+    public Image _ProgressBar = null!;
+
+    public Template _DigFinishFx = null!;
+    public AudioClip _SfxCompleted = null!;
+
+    public IEnumerator<Wait> Run(float seconds)
+    {
+        yield return Easing.Over(seconds, share => _ProgressBar.Fill = share);
+        _DigFinishFx.Instantiate(Object.Parent, Transform.Position);
+        KroxySfxManager.PlayOnceSfx(_SfxCompleted);
+        Destroy(Object);
+    }
+}

@@ -1,0 +1,117 @@
+namespace Kroxy.Multidig;
+
+/// <summary>The door to the island behind the portal: on one day a dig can be bought, on the next the wait can be skipped.</summary>
+public sealed class DialogMultiDigLocal : TDialog
+{
+    public static QelEvent EventStartMultidigLocal;
+    public static QelEvent<DialogMultiDigLocal> EventSpeedUpPressed;
+
+    public GameplaySO _GamePlay = null!;
+    public IslandFee _Fee = null!;
+
+    /// <summary>The portal, which counts the visits.</summary>
+    public LocationSO _Location = null!;
+
+    /// <summary>One is shown on days for digging, the other on days of rest.</summary>
+    public SceneObject _InGameRoot = null!, _WatingRoot = null!;
+    public PriceTag _GamePrice = null!, _FFPrice = null!;
+    public Text _Name = null!, _TimeText = null!;
+    public Image _ProgressBar = null!;
+
+    /// <summary>Shows an island in the banner.</summary>
+    public Action<MultiDigIslandSO> _ShowIsland = null!;
+
+    MultiDigIslandSO? m_CurrentIsland;
+    LocalIslandCycle m_pToday;
+    bool m_RunMultiDig;
+
+    public int SpeedUpPrice => _GamePlay.MinutesToBills(Maths.Ceiling(TimeLeft / 60f));
+
+    /// <summary>The seconds of rest that are left; a day for digging cannot be skipped.</summary>
+    public int TimeLeft => m_pToday.IsActive ? 0 : m_pToday.SecondsLeft;
+
+    static SaveFile.cMultiDigLocal Record => SaveGame.File.MultidigLocal;
+
+    public override void ShowDialog()
+    {
+        m_RunMultiDig = false;
+        Init();
+        CallEvery(0, 1, UpdateTime);
+        base.ShowDialog();
+    }
+
+    public void OnStarDig()
+    {
+        if (IsHiding || m_CurrentIsland is null || !m_pToday.IsActive) return;
+        if (Record._IslandIndex != m_pToday.Level || m_pToday.Days - SaveGame.File._MultidigLocalZeroTimerPlayed > 2)
+            Record._MapReady = false;
+        Record._IslandIndex = m_pToday.Level;
+        SaveGame.File._MultidigLocalZeroTimerPlayed = m_pToday.Days;
+
+        if (!_GamePrice.TryPay()) return;
+        if (!Record._MapReady) LocalIslandDig.Renew(m_CurrentIsland);
+        SaveGame.File._LocationVisitCounter.Add(_Location._ID, 1);
+        SaveGame.Save();
+        m_RunMultiDig = true;
+        HideDialog();
+    }
+
+    /// <summary>The hidden explorer's present: a new island, and no fee.</summary>
+    public void OnStarTobbel()
+    {
+        if (m_CurrentIsland is null) return;
+        LocalIslandDig.Renew(m_CurrentIsland);
+        SaveGame.Save();
+        m_RunMultiDig = true;
+        HideDialog();
+    }
+
+    public void OnBuyNext()
+    {
+        if (m_CurrentIsland is null) return;
+        if (_FFPrice.Price.IsAffordable) EventSpeedUpPressed.FastInvoke(this);
+        else QelInAppGameSpecific.FireEventNoGems();
+    }
+
+    /// <summary>The rest of the wait has been paid for.</summary>
+    public void ConfirmSpeedUpPressed()
+    {
+        LocalIslandCycle.Now.Skip();
+        Record._MapReady = false;
+        Init();
+    }
+
+    protected override void EvEndHiding(ObjectInOutGroup? group)
+    {
+        base.EvEndHiding(group);
+        if (m_RunMultiDig) EventStartMultidigLocal.FastInvoke();
+    }
+
+    void Init()
+    {
+        m_pToday = LocalIslandCycle.Now;
+        m_CurrentIsland = _GamePlay.GetMultiDigLocalIsland(m_pToday.Level);
+        _InGameRoot.SetActive(m_pToday.IsActive);
+        _WatingRoot.SetActive(!m_pToday.IsActive);
+        if (m_CurrentIsland is null) return;
+        _Name.Value = LocalizationManager.singleton[m_CurrentIsland._Name];
+        _ShowIsland(m_CurrentIsland);
+        ShowTime();
+    }
+
+    void UpdateTime()
+    {
+        var now = LocalIslandCycle.Now;
+        if (now.Days != m_pToday.Days) Init();
+        m_pToday = now;
+        ShowTime();
+    }
+
+    void ShowTime()
+    {
+        _TimeText.Value = UtilTime.FormatClock(m_pToday.SecondsLeft);
+        _ProgressBar.Fill = (float)m_pToday.Seconds / LocalIslandCycle.SecondsPerDay;
+        _GamePrice.Show(_Fee.Now);
+        _FFPrice.Show(new(Gems: SpeedUpPrice));
+    }
+}

@@ -1,0 +1,13 @@
+namespace Kroxy.Multidig;
+
+/// <summary>Brings the next island at once.</summary>
+public sealed class DialogSpeedUpMultidigLocal : DialogSpeedUp
+{
+    DialogMultiDigLocal m_pDialogMultidigLocal = null!;
+
+    public void InitDialog(DialogMultiDigLocal dialog) => m_pDialogMultidigLocal = dialog;
+
+    protected override int GetSpeedUpCost() => m_pDialogMultidigLocal.SpeedUpPrice;
+    protected override float GetTimeLeft() => m_pDialogMultidigLocal.TimeLeft;
+    protected override void EvSpeedupObject() => m_pDialogMultidigLocal.ConfirmSpeedUpPressed();
+}

@@ -1,0 +1,126 @@
+namespace Kroxy.Tests.Multidig;
+
+/// <summary>The island behind the portal: its two days, and what the save keeps of a dig.</summary>
+public sealed class LocalIslandTests : ParkTest
+{
+    static SaveFile.cMultiDigLocal Record => SaveGame.File.MultidigLocal;
+    static IslandView View => Only<IslandView>();
+    static IslandMap Map => View.Dig.Map;
+    static IntVariable Pickaxes => MultidigContent.IslandPickaxes;
+
+    [WorldFact]
+    public void A_day_of_rest_is_skipped_for_gems_and_the_next_day_digs_on_another_island()
+    {
+        var park = Visitor();
+        OpenPortal(park);
+        var (rest, gems) = (LocalIslandCycle.Now, Shared.Gems.RealValue);
+        Assert.Equal((5, 2, false), (rest.Days, rest.Level, rest.IsActive));
+        TapAndWait("DialogMultiDigLocal/ButtonSkip");
+        int price = Only<DialogMultiDigLocal>().SpeedUpPrice;
+        TapAndWait("DialogSpeedUpMultidigLocal/ButtonSpeedUp");
+        Assert.Equal((6, 3, true, gems - price), (LocalIslandCycle.Now.Days, LocalIslandCycle.Now.Level, LocalIslandCycle.Now.IsActive,
+            Shared.Gems.RealValue));
+
+        int coins = Shared.Coins.RealValue;
+        TapAndWait("DialogMultiDigLocal/ButtonDig");
+        UntilIn(Place.MultidigLocal);
+        Assert.Equal((coins - MultidigContent.Fee.Now.Coins, 3, 10), (Shared.Coins.RealValue, Record._IslandIndex, Pickaxes.Value));
+    }
+
+    [WorldFact]
+    public void Every_blow_is_kept_at_once_and_a_whole_bone_lies_in_its_chest_before_it_is_picked_up()
+    {
+        StartDig();
+        var bone = Map.Bones.MinBy(bone => bone.Cells.Count)!;
+        Dig(bone.Cells[0]);
+        Assert.Equal([bone.Cells[0]], Stored.MultidigLocal._StoneMap);
+        Assert.Equal(9, Pickaxes.Value);
+        foreach (int cell in bone.Cells.Skip(1)) Dig(cell);
+        Assert.Equal([bone.Bone._ID], Stored.GetBoneChest($"{bone.Bone._DinoID}").GetAllChestBonesIDs());
+
+        Host.Run(2);
+        Tap(bone.Cells[0]);
+        Tap(bone.Cells[0]);
+        Host.Run(1.5f);
+        Assert.Equal(1, Only<IslandPage>().NumBonesPickedUp);
+
+        TapAndWait("ButtonExit");
+        TapAndWait("DialogMultidigExit/ButtonPark");
+        UntilIn(Place.Park);
+        Assert.Single(SaveGame.File.GetBoneChest($"{bone.Bone._DinoID}").GetAllChestBonesIDs());
+    }
+
+    [WorldFact]
+    public void Trees_coins_and_a_second_tap_cost_no_pickaxe_and_the_last_one_brings_the_offer()
+    {
+        StartDig();
+        Tap(Map.Decorations.Keys.First());
+        int coins = Shared.Coins.RealValue, left = Record._CoinsLeftNo;
+        int cell = Scenes.FindAll<IslandTreasure>(includeInactive: true).First(it => it._Value == 10).Index;
+        Tap(cell);
+        Tap(cell);   // is being dug
+        Assert.Equal(9, Pickaxes.Value);
+        Host.Run(2);
+        Tap(cell);
+        Tap(cell);
+        Assert.Equal((9, coins + 10, left - 1), (Pickaxes.Value, Shared.Coins.RealValue, Record._CoinsLeftNo));
+
+        foreach (int free in Map.FreeCells().Take(12)) Tap(free);
+        Assert.Equal((0, 10), (Pickaxes.Value, Map.Dug.Count));
+        Host.Run(1);
+        TapAndWait("ButtonBuyTools");
+        Assert.Equal((10, coins + 10 - MultidigContent.Fee.Now.Coins), (Pickaxes.Value, Shared.Coins.RealValue));
+    }
+
+    [WorldFact]
+    public void When_the_day_ends_nobody_digs_but_the_way_out_is_open()
+    {
+        StartDig();
+        Time.Device.Advance(TimeSpan.FromDays(1));
+        Host.Run(1.1f);
+        Tap(Map.FreeCells()[0]);
+        Assert.Empty(Map.Dug);
+        TapAndWait("ButtonExit");
+        Host.Press(Key.Escape);
+        UntilIn(Place.Park);
+    }
+
+    static SamplePark Visitor()
+    {
+        var park = new SamplePark(xp: 20, coins: 5000, gems: 200);
+        park.Cage(eDinoID.Dino5, 1);
+        return park;
+    }
+
+    void OpenPortal(SamplePark park)
+    {
+        EnterPark(park);
+        Travel(Place.DigSiteSelector);
+        Host.Run(2);
+        KroxyDigSiteSelector_LocationPortal.EventPressed.FastInvoke(Only<KroxyDigSiteSelector_LocationPortal>());
+        UntilDialog("DialogMultiDigLocal");
+    }
+
+    /// <summary>On the second day of a new save the fort's island is open.</summary>
+    void StartDig()
+    {
+        var park = Visitor();
+        park.Save._MultidigZeroTimer = UtilTime.SaveTime(TimeManager.Now.AddDays(-1));
+        OpenPortal(park);
+        TapAndWait("DialogMultiDigLocal/ButtonDig");
+        UntilIn(Place.MultidigLocal);
+        Host.Run(1.5f);
+    }
+
+    void Tap(int cell)
+    {
+        var (x, y) = Map.PlaceOf(cell);
+        Host.Tap(Camera.Main!.WorldToScreen(View.Transform.ToWorld(new(x, y))));
+    }
+
+    void Dig(int cell)
+    {
+        Tap(cell);
+        Assert.True(Map.Dug.ContainsKey(cell));
+    }
+}
