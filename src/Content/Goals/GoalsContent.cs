@@ -46,7 +46,8 @@ public sealed class GoalsContent : RoomContent
     static bool CanBeDone(MiniAchievementSO task) => task._Type switch
     {
         BuyDecorations => SaveGame.File._DressRoomUnlocked,
-        WinFight => ArenaContent.Arenas.GetNumWinsLeft(Shared.ArenaRank.RealValue, Shared.XP.RealValue) >= task._TaskQuantity,
+        WinFight => SaveGame.File._ArenaMultiplayerUnlocked   // there is always somebody to beat
+            || ArenaContent.Arenas.GetNumWinsLeft(Shared.ArenaRank.RealValue, Shared.XP.RealValue) >= task._TaskQuantity,
         _ => true,
     };
 

@@ -31,14 +31,14 @@ sealed class Boards(Database database, Scores scores, TrialSwitches trial) : IMo
     {
         Require.That(query.Sc_min <= query.Sc_max);
         int own = scores.Of(query.Uid, query.Region).Score;
-        string region = Require.Optional(query.Region);
-        var division = new Division(region, Math.Min(query.Sc_min, own), Math.Max(query.Sc_max, own));
-        int place = PlaceOf(query.Uid, own, division);
-        BoardEntry[] entries = place <= ShortBoard
-            ? Places(division, 1, ShortBoard)
-            : [.. Places(division, 1, Best), .. Places(division, place - Neighbours, 2 * Neighbours + 1)];
-        if (trial.Crowd) entries = Crowd.Join(entries, own, division.Lowest, division.Highest, region);
-        return new Board(region == "" ? "global" : region, entries);
+        var division = new Division(
+            Require.Optional(query.Region), Math.Min(query.Sc_min, own), Math.Max(query.Sc_max, own), query.Uid, own);
+        int place = database.Number($"SELECT {division.Ahead}", division.Values) + 1;
+        bool isNearTop = place <= ShortBoard;
+        var entries = List(division, division.Best(isNearTop ? ShortBoard : Best), first: 1);
+        if (!isNearTop) entries = [.. entries, .. List(division, division.Around(Neighbours), place - Neighbours)];
+        if (trial.Crowd) entries = Crowd.Join(entries, own, division.Lowest, division.Highest, division.Region);
+        return new Board(division.Region == "" ? "global" : division.Region, entries);
     });
 
     Board ShowFriends(FriendBoardQuery query)
@@ -50,18 +50,10 @@ sealed class Boards(Database database, Scores scores, TrialSwitches trial) : IMo
         return new("friends", [.. friends]);
     }
 
-    int PlaceOf(int uid, int score, Division division) => 1 + database.Number(
-        $"SELECT count(*) FROM scores WHERE {division.Condition} AND (score > $2 OR uid < $4)",
-        division.Region, score, division.Highest, uid);
-
-    BoardEntry[] Places(Division division, int first, int count)
+    BoardEntry[] List(Division division, string players, int first)
     {
-        var entries = database.Rows(ReadEntry, $"""
-            {Entries} WHERE p.uid IN (
-                SELECT uid FROM scores WHERE {division.Condition} ORDER BY score DESC, uid LIMIT $4 OFFSET $5)
-            ORDER BY s.score DESC, s.uid
-            """, division.Region, division.Lowest, division.Highest, count, first - 1);
-        return [.. entries.Select((entry, index) => entry with { Pos = first + index })];
+        string sql = $"{Entries} WHERE p.uid IN ({players}) ORDER BY s.score DESC, s.uid";
+        return [.. database.Rows(ReadEntry, sql, division.Values).Select((entry, index) => entry with { Pos = first + index })];
     }
 
     static BoardEntry ReadEntry(SqliteDataReader row)
@@ -73,10 +65,30 @@ sealed class Boards(Database database, Scores scores, TrialSwitches trial) : IMo
         int Figure(string name) => park?[name] is JsonValue value && value.TryGetValue(out int figure) ? figure : 0;
     }
 
-    /// <summary>The players of a region, or of the world, between two ratings.</summary>
-    sealed record Division(string Region, int Lowest, int Highest)
+    /// <summary>
+    /// The players of a region, or of the world, between two ratings, as one of them sees them. Of equals the older player
+    /// comes first. A list follows an index from its top or from that player, and so takes no longer when there are many.
+    /// </summary>
+    sealed record Division(string Region, int Lowest, int Highest, int Uid, int Score)
     {
-        /// <summary>With the region as $1 and the ratings as $2 and $3.</summary>
-        public string Condition => Region == "" ? "score BETWEEN $2 AND $3" : "region = $1 AND score BETWEEN $2 AND $3";
+        public object[] Values => [Region, Lowest, Highest, Uid, Score];
+
+        /// <summary>How many are better.</summary>
+        public string Ahead => $"""
+            (SELECT count(*) {Between("$5 + 1", "$3")}) + (SELECT count(*) {Between("$5", "$5")} AND uid < $4)
+            """;
+
+        public string Best(int count) => $"SELECT uid {Between("$2", "$3")} ORDER BY score DESC, uid LIMIT {count}";
+
+        public string Around(int count) => $"""
+            SELECT * FROM (SELECT uid {Between("$5", "$3")} AND (score > $5 OR uid <= $4)
+                ORDER BY score, uid DESC LIMIT {count + 1})
+            UNION ALL
+            SELECT * FROM (SELECT uid {Between("$2", "$5")} AND (score < $5 OR uid > $4)
+                ORDER BY score DESC, uid LIMIT {count})
+            """;
+
+        string Between(string lowest, string highest) =>
+            $"FROM scores WHERE {(Region == "" ? "" : "region = $1 AND ")}score BETWEEN {lowest} AND {highest}";
     }
 }
