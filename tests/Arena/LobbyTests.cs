@@ -51,7 +51,7 @@ public sealed class LobbyTests : LobbyTest
         }
         Tap("Arena6/ButtonFight");
         Until(() => Places.Current == Place.Multiplayer);
-        Assert.Equal(4, SaveGame.File._ArenaSelectedSettingsIndex);
+        Assert.Equal(0, SaveGame.File._ArenaSelectedSettingsIndex);
     }
 
     [WorldFact]

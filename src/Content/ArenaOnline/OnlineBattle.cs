@@ -14,6 +14,7 @@ static class OnlineBattle
         var perks = new TotemPerkContainer
         {
             _HP = Twin(Shared.Perks._HP), _Power = Twin(Shared.Perks._Power), _Defense = Twin(Shared.Perks._Defense),
+            _TotalNumTotems = new(),
         };
         var (own, theirs) = (new BattleCardsContainer(), new BattleCardsContainer());
         foreach (var dino in player._Dinos) (dino._LocalPlayerCardsContainer, dino._RemotePlayerCardsContainer) = (own, theirs);
@@ -56,5 +57,9 @@ static class OnlineBattle
         return place.Add(arena);
     }
 
-    static TotemPerk Twin(TotemPerk perk) => new() { _Value = perk._Value };
+    static TotemPerk Twin(TotemPerk perk) => new()
+    {
+        _Value = perk._Value, _IconActive = perk._IconActive, _IconNotActive = perk._IconNotActive,
+        _LIDescription = perk._LIDescription,
+    };
 }

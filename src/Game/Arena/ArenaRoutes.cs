@@ -34,7 +34,8 @@ public sealed class ArenaRoutes : Component
     static void EvBattleOver(ArenaManager battle, bool won)
     {
         var result = new ArenaResult(battle.SelectedBattleSettings, battle.PlayerNumBattlesWon, won);
-        ArenaPrize.Promise(result);
+        if (result.IsArenaCompleted) DialogSelectBattleArena.IsJustUnlocked = true;
+        ArenaPrize.Promise(result.Coins, result.Gems);
         ArenaSummary.Open<DialogArenaSummary>(it => it.InitDialog(result));
     }
 }

@@ -6,7 +6,60 @@ public sealed class ArenaOnlineRoutes : Component
     public static readonly Route MultiplayerLocked = new("DialogMultiplayerLocked");
     public static readonly Route MultiplayerMatchMaker = new("DialogMultiplayerMatchMaker");
     public static readonly Route MultiplayerSummary = new("DialogMultiplayerSummary") { Delay = 1 };
+    public static readonly Route FriendlyBattle = new("DialogFriendlyBattle");
 
-    protected override void OnCreated() =>
-        DialogSelectBattleArena.EventButtonGoToMultiplayerPressed.Listen(this, () => KroxyParkFader.GoTo(Place.Multiplayer));
+    protected override void OnCreated()
+    {
+        KroxyParkCellObject_ArenaMultiplayer.EventPressed.Listen(this, () => KroxyParkFader.GoTo(Place.Multiplayer));
+        KroxyParkCellObject_ArenaMultiplayer.EventPressedLocked.Listen(this, () => Refuse(it => it.InitDialogLocked()));
+        KroxyParkCellObject_ArenaMultiplayer.EventButtonRankingsressed.Listen(this, LeagueRoutes.ArenaRankings.Open);
+        KroxyParkCellObject_ArenaMultiplayer.EventButtonEmoticonsPressed.Listen(this,
+            () => ArenaRoutes.EmoticonsSelector.Open<DialogEmoticonsSelector>(it => it.InitDialog()));
+
+        ConnectRefusals();
+        ConnectFriends();
+        ConnectBattle();
+    }
+
+    static void Refuse(Action<DialogMultiplayerLocked> reason) => MultiplayerLocked.Open(reason);
+
+    void ConnectRefusals()
+    {
+        KroxyParkCellObject_ArenaMultiplayer.EventPressedNeedUpdate.Listen(this, NeedUpdate);
+        DialogFriendlyBattle.EventPressedNeedUpdate.Listen(this, NeedUpdate);
+        KroxyParkCellObject_ArenaMultiplayer.EventPressedUnderMaintnance.Listen(this, UnderMaintenance);
+        DialogFriendlyBattle.EventPressedUnderMaintnance.Listen(this, UnderMaintenance);
+
+        static void NeedUpdate() => Refuse(it => it.InitDialogNeedUpdate());
+        static void UnderMaintenance() => Refuse(it => it.InitDialogUnderMaintenance());
+    }
+
+    void ConnectFriends()
+    {
+        ArenaRankingSlot.EventSlotPressed.Listen(this,
+            slot => FriendlyBattle.Open<DialogFriendlyBattle>(it => it.InitDialog(slot.m_pHerokuScore, invited: false)));
+        DialogArenaRankings.EventChallengeReceived.Listen(this,
+            (friend, invited) => FriendlyBattle.Open<DialogFriendlyBattle>(it => it.InitDialog(friend, invited)));
+    }
+
+    void ConnectBattle()
+    {
+        ArenaNetworkDinosSelector.EventSlotPressed.Listen(this, (place, arena) => ArenaRoutes.DinoSelector.Open<DialogDinoSelector>(
+            it => it.InitDialogForArena(place, arena.GetAllPlayerDinos(), arena.GetAllSelectedPlayerDinos(),
+                maxPower: QelNetworkManager.IsFriendlyBattle ? QelNetworkManager.RemoteFriendMaxPower : 0)));
+        ArenaNetworkBattleCardsSelector.EventSlotPressed.Listen(this, (slot, _, card) =>
+            ArenaRoutes.SelectorBattleCards.Open<DialogSelectorBattleCards>(it => it.InitDialog(slot, card)));
+        ArenaNetworkButtonStartBattle.EventButtonEndHiding.Listen(this, MultiplayerMatchMaker.Open);
+        ArenaNetworkManager.EventPlayerWon.Listen(this, arena => EvBattleOver(arena, won: true));
+        ArenaNetworkManager.EventPlayerLost.Listen(this, arena => EvBattleOver(arena, won: false));
+    }
+
+    /// <summary>A tournament has a result of its own.</summary>
+    static void EvBattleOver(ArenaNetworkManager arena, bool won)
+    {
+        if (QelNetworkManager.IsTournamentBattle) return;
+        var result = OnlineResult.Of(arena, won);
+        ArenaPrize.Promise(result.Coins + result.ExtraCoins.Sum());
+        MultiplayerSummary.Open<DialogMultiplayerSummary>(it => it.InitDialog(result));
+    }
 }

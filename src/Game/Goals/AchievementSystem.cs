@@ -64,8 +64,7 @@ public sealed class AchievementSystem : TSingleton<AchievementSystem>
     /// <summary>The highest level that the species has been seen at.</summary>
     public int GetDinoNo(string id) => m_pTally.LevelOf(id);
 
-    public bool isArenaUsed() => IsAnyOpen(AchievementSO.eType.Arena);
-    public bool isMultiplayerUsed() => IsAnyOpen(ArenaLeague);
+    public bool IsAnyOpen(AchievementSO.eType type) => OpenGoals.Any(goal => goal._Type == type);
     public bool isMultidigUsed(AchievementSO goal) => IsOpen(goal);
     public bool isSpeciesNumberActive() => IsAnyOpen(SpiecesNumber);
     public bool isUnderConstructionUsed() => isSpeciesNumberActive();
@@ -86,8 +85,6 @@ public sealed class AchievementSystem : TSingleton<AchievementSystem>
     }
 
     static bool IsOpen(AchievementSO goal) => goal._GroupID == SelectedGroupID && !SaveGame.File.isAchievementUnlocked(goal._ID);
-
-    bool IsAnyOpen(AchievementSO.eType type) => OpenGoals.Any(goal => goal._Type == type);
 
     /// <summary>A cage whose box is still shut will count soon enough: no more digging is needed for it.</summary>
     bool NeedsBones(AchievementSO goal)

@@ -3,11 +3,16 @@ namespace Kroxy.Content;
 /// <summary>What frames a battle: the choice of the team before it, the countdown, and the health of the two who fight.</summary>
 static class ArenaPanels
 {
+    /// <summary>For any arena: the health of the two who fight, and the countdown.</summary>
     public static void AddBattlePanels(SceneObject screen, BattleFlow flow)
     {
         AddHealth(screen, flow, flow._Player, "player", Hue.Blue, facing: 1);
         AddHealth(screen, flow, flow._Enemy, "enemy", Hue.Red, facing: -1);
+        AddCountdown(screen, flow);
+    }
 
+    public static void AddProgress(SceneObject screen, BattleFlow flow)
+    {
         var progress = screen.AddPicture("Progress", "arena;ko_panel").Scaled(0.56f).At(Anchor.Top, 0, -178).Object;
         screen.Add(new ArenaBattlePanelUI_KO
         {
@@ -17,30 +22,47 @@ static class ArenaPanels
                 .Box(left: 140, top: 54, width: 200, height: 76),
             _InOut = progress.AddInOut(0.4f).Fades().Slides(progress, 0, 200).StartsOut(),
         });
-        AddCountdown(screen, flow);
     }
 
     public static void AddPreparation(SceneObject screen, ArenaManager arena)
     {
         AddBalance(screen, arena._Flow);
+        var selector = AddSelector(screen, arena._Flow, new ArenaDinosSelector { _Arena = arena });
+
+        var start = screen.Add(new ArenaButtonStartBattle { _Flow = arena._Flow, _SfxStartBattle = "sfx/arena/battle_start" });
+        AddStartButton(screen, "ID_ARENA_START", start.EvBtnPressed, out start._Fader);
+
+        var back = screen.Add(new ArenaButtonBackToPark { _Arena = arena, _Tutorial = selector._Tutorial });
+        back._Button = AddBackButton(screen, back.EvBtnPressed, out back._Fader);
+    }
+
+    /// <summary>For any arena: the places to tap and, before the first battle of all, the lesson.</summary>
+    public static T AddSelector<T>(SceneObject screen, BattleFlow flow, T selector) where T : DinosSelector
+    {
         var dark = screen.AddSheet("Dark", Palette.Night.WithAlpha(0.6f)).Object.AddInOut(0.4f).Fades().StartsOut();
-        var tutorial = screen.Add(new ArenaTutorial { _Flow = arena._Flow, _Dark = dark });
-        var slots = new[] { AddSlot(screen, place: 2), AddSlot(screen, place: 1) };
-        screen.Add(new ArenaDinosSelector { _Arena = arena, _Tutorial = tutorial, _Slots = slots });
+        (selector._Flow, selector._Tutorial) = (flow, screen.Add(new ArenaTutorial { _Flow = flow, _Dark = dark }));
+        selector._Slots = [AddSlot(screen, place: 2), AddSlot(screen, place: 1)];
 
         var hint = dark.Object.AddParagraph("Hint", "ID_ARENA_CHOOSE", Styles.Shout with { Size = 42 })
             .Across(400, 150, margin: 60);
         hint.Object.Add(new Pulse { Amount = 0.02f, Period = 1.4f });
+        return screen.Add(selector);
+    }
 
-        var start = screen.Add(new ArenaButtonStartBattle { _Flow = arena._Flow, _SfxStartBattle = "sfx/arena/battle_start" });
-        var startPlace = screen.Add("StartPlace").At(Anchor.Bottom, 0, 78);
-        startPlace.AddBigButton("ButtonStart", Hue.Orange, "ID_ARENA_START", start.EvBtnPressed, width: 520)
+    public static Button AddStartButton(SceneObject screen, Words words, Action pressed, out ObjectInOutGroup fader)
+    {
+        var place = screen.Add("StartPlace").At(Anchor.Bottom, 0, 78);
+        var button = place.AddBigButton("ButtonStart", Hue.Orange, words, pressed, width: 520)
             .WithIcon("icons;battle", seated: false).OnEnter();
-        start._Fader = startPlace.AddInOut().Fades().Pops(startPlace).StartsOut();
+        fader = place.AddInOut().Fades().Pops(place).StartsOut();
+        return button;
+    }
 
-        var back = screen.Add(new ArenaButtonBackToPark { _Arena = arena, _Tutorial = tutorial });
-        back._Button = screen.AddPageBack(back.EvBtnPressed).OnEscape();
-        back._Fader = back._Button.Object.AddInOut().Fades().StartsOut();
+    public static Button AddBackButton(SceneObject screen, Action pressed, out ObjectInOutGroup fader)
+    {
+        var button = screen.AddPageBack(pressed).OnEscape();
+        fader = button.Object.AddInOut().Fades().StartsOut();
+        return button;
     }
 
     static ArenaDinosSelector_Slot AddSlot(SceneObject screen, int place)

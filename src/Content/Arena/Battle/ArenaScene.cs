@@ -30,19 +30,31 @@ public static class ArenaScene
         return prop.Add(new SpriteRenderer { Sprite = picture });
     }
 
-    static void Build(Scene scene)
+    /// <summary>What all arenas share: two rows on a field, the timing bar, and the panels, stars and sounds of a battle.</summary>
+    public static BattleFlow BuildStage<T>(Scene scene, T enemy, out SceneObject screen) where T : BattleSide
     {
         var camera = scene.Add("Camera").Add(new Camera { ViewWidth = Screen.Width / 100f });
         camera.Transform.Position = Screen.Center / 100;
         var field = scene.Add("Field");
-        var screen = scene.AddCanvas("Arena", SortingLayers.Screen);
+        screen = scene.AddCanvas("Arena", SortingLayers.Screen);
 
         var player = field.Add("Player").Add(new ArenaDinosManager_Player { _AttackUI = ArenaBarLook.AddBar(screen) });
-        var enemy = field.Add("Enemy").Add<ArenaDinosManager_EnemyAI>();
+        field.Add("Enemy").Add(enemy);
         ArenaFighters.AddRow<ArenaPlayerDino>(player, screen, facing: 1, Shared.Perks);
         ArenaFighters.AddRow<ArenaEnemyDino>(enemy, screen, facing: -1, perks: null);
         var flow = field.Add(new BattleFlow { _Player = player, _Enemy = enemy });
-        var arena = field.Add(new ArenaManager
+
+        ArenaBarLook.AddControls(screen, flow, player);
+        ArenaPanels.AddBattlePanels(screen, flow);
+        ArenaEffectLooks.Add(field.Add("Effects"), screen, flow, camera);
+        return flow;
+    }
+
+    static void Build(Scene scene)
+    {
+        var enemy = new ArenaDinosManager_EnemyAI();
+        var flow = BuildStage(scene, enemy, out var screen);
+        var arena = flow.Object.Add(new ArenaManager
         {
             _Gameplay = Shared.Gameplay,
             _TrainingnSharedData = TrainingContent.Training,
@@ -50,16 +62,13 @@ public static class ArenaScene
             _BotSettings = Economy.One<ArenaNetworkBotSettingsContainer>(),
             _PlayerRank = Shared.ArenaRank,
             _Flow = flow,
-            _PlayerDinosManager = player,
+            _PlayerDinosManager = (ArenaDinosManager_Player)flow._Player,
             _EnemyAIDinosManager = enemy,
-            _Backdrops = AddBackdrop(field),
+            _Backdrops = AddBackdrop(flow.Object),
         });
-
-        ArenaCrowd.Add(field.Add("Crowd"), flow);
-        ArenaBarLook.AddControls(screen, flow, player);
-        ArenaPanels.AddBattlePanels(screen, flow);
+        ArenaCrowd.Add(flow.Object.Add("Crowd"), flow);
+        ArenaPanels.AddProgress(screen, flow);
         ArenaPanels.AddPreparation(screen, arena);
-        ArenaEffectLooks.Add(field.Add("Effects"), screen, flow, camera);
     }
 
     public static Image AddFullScreen(this SceneObject field, string name, Sorting sorting)
@@ -70,7 +79,7 @@ public static class ArenaScene
     }
 
     /// <summary>The wall at its foot is drawn a second time, for the crowd to come out from behind.</summary>
-    static Image[] AddBackdrop(SceneObject field)
+    public static Image[] AddBackdrop(SceneObject field)
     {
         var wall = field.AddFullScreen("Wall", new(SortingLayers.Fences));
         (wall.FillMethod, wall.Fill) = (FillMethod.Vertical, WallHeight / Screen.Height);

@@ -19,7 +19,7 @@ static class ArenaHouse
         var arena = TutorialsContent.Unlockable(new KroxyParkCellObject_Arena(), Tutorial._ID, open, closed, Roof);
         (arena._ArenaRank, arena._ArenaBattleSettingsContainer) = (Shared.ArenaRank, ArenaContent.Arenas);
         (arena._VariableUnlocked, arena._ParkFaderCircleScreenPos) = (ArenaContent.ArenaUnlocked, Shared.CircleScreenPos);
-        (arena._DelayUnlockObject, arena._DelayShowMentor) = (0.25f, 0.9f);
+        (arena._DelayUnlockObject, arena._DelayShowMentor, arena._Goal) = (0.25f, 0.9f, AchievementSO.eType.Arena);
 
         Put(closed, "buildings;arena-locked", 0, 0, Scale);
         closed.Add("Needs").At(0, Roof - 0.15f).Scaled(0.01f).AddPlate("Plate", "icons;xp", out arena._UnlockValue, width: 130);
@@ -32,7 +32,7 @@ static class ArenaHouse
         Effects.Stream(arena._RootCompleted.Add("Glitter").Scaled(50), Particles.Sparkles, 4, ParticleShape.Disc(1.4f));
         var walls = house.Add("Walls");
         Put(walls, "buildings;arena", 0, 0, Scale);
-        arena._Rise = walls.AddInOut(0.45f).Drives(walls.Add(new ObjectInOutScale { _ScaleCurve = Spring }));
+        arena._Rise = Springs(walls);
         Cells.Doorway(house, new(-1.65f, -0.4f, 3.3f, Roof + 0.4f), arena.OnPointerDown);
         arena._StateActiveAchiementIcon = Hints.GoalMarker(house, 1.1f, Roof + 0.2f).Hidden();
 
@@ -41,6 +41,10 @@ static class ArenaHouse
         Houses.Board(root, Screens.TitleOf(Place.Arena), 0, -0.32f);
         cell._CellElements.Add(root.Add(arena));
     }
+
+    /// <summary>Lets walls spring up in place of a ruin.</summary>
+    public static ObjectInOutGroup Springs(SceneObject walls) =>
+        walls.AddInOut(0.45f).Drives(walls.Add(new ObjectInOutScale { _ScaleCurve = Spring }));
 
     public static void Notice(DialogArenaLocked dialog)
     {

@@ -35,7 +35,7 @@ static class ArenaSummaryLook
         dialog._FaderButtonCollect = collect.OnEnter().Enters(x: 0);
     }
 
-    static ArenaReward AddReward(SceneObject card, string name, Sprite picture)
+    public static ArenaReward AddReward(SceneObject card, string name, Sprite picture)
     {
         var root = card.AddRow(name, spacing: 12).At(Anchor.Top, 0, RewardY);
         var reward = root.Add(new ArenaReward { _Image = root.AddIcon("Picture", picture, 128), _MaxSize = new(128) });

@@ -7,7 +7,6 @@ public static class Screens
     [
         (Place.Multidig, Hue.Red, DigPictures.Race),
         (Place.SpectatorPark, Hue.Purple, HousePictures.FriendsPark),
-        (Place.Multiplayer, Hue.Blue, GamePictures.OnlineArena),
     ];
 
     public static void Register()

@@ -4,11 +4,10 @@ namespace Kroxy.Arena;
 public static class ArenaPrize
 {
     /// <summary>Saves it together with the win.</summary>
-    public static void Promise(ArenaResult result)
+    public static void Promise(int coins, int gems = 0)
     {
-        SaveGame.File._ArenaPendingCoins += result.Coins;
-        SaveGame.File._ArenaPendingGems += result.Gems;
-        if (result.IsArenaCompleted) DialogSelectBattleArena.IsJustUnlocked = true;
+        SaveGame.File._ArenaPendingCoins += coins;
+        SaveGame.File._ArenaPendingGems += gems;
         SaveGame.Save();
     }
 

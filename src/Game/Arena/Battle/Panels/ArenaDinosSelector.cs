@@ -1,34 +1,40 @@
 namespace Kroxy.Arena;
 
 /// <summary>Lets the places of the player's row be tapped to choose their dinosaurs, and marks the empty ones.</summary>
-public sealed class ArenaDinosSelector : Component
+public abstract class DinosSelector : Component
 {
-    public static QelEvent<int, ArenaManager> EventSlotPressed;
-
-    public ArenaManager _Arena = null!;
+    public BattleFlow _Flow = null!;
     public ArenaTutorial _Tutorial = null!;
     public ArenaDinosSelector_Slot[] _Slots = [];
 
     /// <summary>A quick hand can start or leave while a dialog is still on its way out.</summary>
     bool m_bSettled;
 
-    BattleSide Side => _Arena._PlayerDinosManager;
+    BattleSide Side => _Flow._Player;
 
     protected override void OnCreated()
     {
-        foreach (var slot in _Slots) slot.EventPressed.Listen(this, place => EventSlotPressed.FastInvoke(place, _Arena));
-        _Arena._Flow.EventPrepareForBattle.Listen(this, () => m_bSettled = false);
+        foreach (var slot in _Slots) slot.EventPressed.Listen(this, EvSlotPressed);
+        _Flow.EventPrepareForBattle.Listen(this, () => m_bSettled = false);
         Side.EventAnimEnterCompleted.Listen(this, _ => Offer(!_Tutorial.IsRunning));
         DialogArenaTutorial.EventDialogClosed.Listen(this, () => Offer(true));
         Side.EventDinoSelected.Listen(this, _ => Offer(true));
-        ArenaButtonStartBattle.EventButtonPressed.Listen(this, Settle);
-        ArenaButtonBackToPark.EventButtonPressed.Listen(this, Settle);
     }
 
-    void Settle()
+    protected abstract void EvSlotPressed(int place);
+
+    /// <summary>The team stands.</summary>
+    protected void Settle()
     {
         Offer(false);
         m_bSettled = true;
+    }
+
+    /// <summary>It may be changed after all.</summary>
+    protected void Reopen()
+    {
+        m_bSettled = false;
+        Offer(true);
     }
 
     void Offer(bool offered)
@@ -36,6 +42,23 @@ public sealed class ArenaDinosSelector : Component
         if (m_bSettled) return;
         foreach (var slot in _Slots) slot.Show(tappable: offered, marked: offered && !Side._Dinos[slot._SlotIndex].CanFight);
     }
+}
+
+/// <summary>Before a battle against the computer.</summary>
+public sealed class ArenaDinosSelector : DinosSelector
+{
+    public static QelEvent<int, ArenaManager> EventSlotPressed;
+
+    public ArenaManager _Arena = null!;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        ArenaButtonStartBattle.EventButtonPressed.Listen(this, Settle);
+        ArenaButtonBackToPark.EventButtonPressed.Listen(this, Settle);
+    }
+
+    protected override void EvSlotPressed(int place) => EventSlotPressed.FastInvoke(place, _Arena);
 }
 
 /// <summary>The marker of one place. A place that is taken shows none, and can still be tapped.</summary>

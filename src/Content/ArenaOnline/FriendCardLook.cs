@@ -1,0 +1,48 @@
+namespace Kroxy.Content;
+
+/// <summary>The card of a player from the rankings, or of a friend who asks for a battle.</summary>
+static class FriendCardLook
+{
+    const float SceneHeight = 300;
+
+    public static void Register()
+    {
+        Dialogs.Register<DialogFriendlyBattle>(Build);
+        Dialogs.Sample<DialogFriendlyBattle>(dialog => dialog.InitDialog(new()
+        {
+            _HerokuID = 1, _HerokuAlias = "Mochi", _Region = "JP", _XP = 41, _Likes = 2380, _Value = 229, _Crowns = 12,
+        }, invited: false));
+    }
+
+    static void Build(DialogFriendlyBattle dialog)
+    {
+        var body = dialog.AddFrame(Words.None, height: 1040, dialog.Close, Hue.Blue);
+        (dialog._PlayerName, dialog._FlagsManager) = (dialog.Title.Verbatim(), Economy.One<ArenaNetworkFlagsManager>());
+
+        var view = body.AddCard("Scene", Cards.Width(), SceneHeight).Pin(Anchor.Top, 0, 6).AddScenery("View");
+        view.AddPicture("Park", "arena;bg_online_friendly").Scaled(0.8f).At(0, -60);
+        view.AddIcon("House", "buildings;gate-palace", 250).Pin(Anchor.Bottom, 0, 6);
+        dialog._Flag = view.AddIcon("Flag", "ui;flag_unknown", 84).At(Anchor.TopLeft, 58, -56);
+        dialog._PlayerSocialName = view.AddLabel("SocialName", Words.None, Styles.Outlined, TextAlign.Left).Verbatim()
+            .Box(left: 110, top: 30, width: 400, height: 50);
+
+        var facts = body.AddCard("Facts", Cards.Width(), 118).Pin(Anchor.Top, 0, -SceneHeight + 18).AddRow("Row", spacing: 30);
+        facts.AddAmount("XP", "icons;xp", out dialog._PlayerXP);
+        facts.AddAmount("Likes", "icons;heart", out dialog._PlayerLikes);
+        facts.AddAmount("Rating", "icons;trophy", out dialog._PlayerRating);
+        dialog._Crown = facts.AddAmount("Crowns", "icons;crown_gold", out dialog._CrownsNum);
+
+        dialog._FightBtnOn = AddNote("ID_FRIEND_READY", Styles.Gain);
+        dialog._FightBtnOff = AddNote("ID_FRIEND_AWAY", Styles.Note);
+        dialog._FightBtn = body.AddFootButton("ButtonFight", Hue.Orange, "ID_FRIEND_FIGHT", dialog.EvButtonStartBattlePressed)
+            .WithIcon("icons;battle", seated: false).OnEnter();
+
+        var ways = body.AddRow("Ways", spacing: 12).At(Anchor.Bottom, 0, Dialogs.FootRoom + 50);
+        ways.AddButton("ButtonVisit", Hue.Blue, "ID_FRIEND_VISIT", dialog.EvButtonVisitFriendPressed, width: 286);
+        dialog._RemovePlayerBtn =
+            ways.AddButton("ButtonRemove", Hue.White, "ID_FRIEND_REMOVE", dialog.EvButtonRemoveFriendPressed, width: 286).Object;
+
+        SceneObject AddNote(Words words, TextStyle style) =>
+            body.AddParagraph("Note", words, style).Across(SceneHeight + 104, 80, margin: 20).Object;
+    }
+}

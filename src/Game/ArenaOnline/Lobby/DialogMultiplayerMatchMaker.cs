@@ -1,0 +1,74 @@
+namespace Kroxy.ArenaOnline;
+
+/// <summary>The search for an opponent, or the wait for a friend. It can be called off until somebody has been found.</summary>
+public sealed class DialogMultiplayerMatchMaker : TDialog
+{
+    /// <summary>The search has been called off.</summary>
+    public static QelEvent EventButtonClosePressed;
+
+    public SceneObject _ButtonClose = null!;
+
+    /// <summary>Looking for anybody, waiting for a friend, and the friend did not come.</summary>
+    public SceneObject _StateMultiplayerBattle = null!, _StateFriendlyBattle = null!, _StateTimeOut = null!;
+
+    /// <summary>Where the two friends meet.</summary>
+    public Text _ID = null!;
+
+    /// <summary>The greater of the two ids comes first, so that both friends write the same.</summary>
+    static string RoomName
+    {
+        get
+        {
+            var (own, friend) = (QelNetworkManager.LocalPlayerID, QelNetworkManager.RemoteFriendID);
+            return string.CompareOrdinal(own, friend) > 0 ? $"{own}_{friend}" : $"{friend}_{own}";
+        }
+    }
+
+    public override void ShowDialog()
+    {
+        InitDialog();
+        base.ShowDialog();
+    }
+
+    public void InitDialog()
+    {
+        bool friendly = QelNetworkManager.IsFriendlyBattle;
+        ShowState(friendly ? _StateFriendlyBattle : _StateMultiplayerBattle);
+        _ID.Value = friendly ? RoomName : "";
+    }
+
+    public void EvBtnClosePressed()
+    {
+        if (IsHiding) return;
+        HideDialog();
+        EventButtonClosePressed.FastInvoke();
+    }
+
+    public override void EvKeyBackPressed()
+    {
+        if (_ButtonClose.IsActive) EvBtnClosePressed();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        QelNetworkManager.EventStartMultiplayerBattle.Listen(this, _ => _ButtonClose.SetActive(false));
+        ArenaNetworkManager.EventAllNetworkPlayersReadyForBattle.Listen(this, _ => Close());
+        QelNetworkManager.EventTimeOutSearchingForPlayers.Listen(this, _ => Close());
+        QelNetworkManager.EventStartFriendlyBattleFailed.Listen(this, (_, _, _) => ShowState(_StateTimeOut));
+        QelNetworkManager.EventPlayerLeftRoom.Listen(this, _ => EvBtnClosePressed());
+        QelNetworkManager.EventTimeOutStartBattle.Listen(this, _ => EvBtnClosePressed());
+    }
+
+    void Close()
+    {
+        if (!IsHiding) HideDialog();
+    }
+
+    void ShowState(SceneObject state)
+    {
+        foreach (var look in (ReadOnlySpan<SceneObject>)[_StateMultiplayerBattle, _StateFriendlyBattle, _StateTimeOut])
+            look.SetActive(look == state);
+        _ButtonClose.SetActive(true);
+    }
+}

@@ -1,0 +1,57 @@
+using static Kroxy.ArenaOnline.QelNetworkManager;
+
+namespace Kroxy.Tests.ArenaOnline;
+
+/// <summary>The house in the park, and who it lets in.</summary>
+public sealed class OnlineLobbyTests : GameTest
+{
+    static SceneObject House => Find("DoorMultiplayer");
+
+    [WorldFact]
+    public void The_arena_says_what_it_needs_and_opens_with_the_star_that_was_missing()
+    {
+        GoToHouse(xp: 17);
+        Tap("DoorMultiplayer/Closed");
+        UntilDialog<DialogMultiplayerLocked>();
+        Assert.Equal("18", Find("Locked/Needs/Value").Get<Text>()!.Value);
+        TapAndWait("Locked/ButtonOk");
+
+        Shared.XP.Add(1, 1);
+        UntilDialog<DialogMentor>();
+        Assert.True(House.Find("Open")!.IsActive && Stored._ArenaMultiplayerUnlocked);
+        Assert.True(Stored.isTutorialCompleted(KroxyTutorialSO.eTutorialID.ArenaMultiplayerUnlock));
+    }
+
+    [WorldFact]
+    public void A_challenge_that_is_turned_away_leaves_no_trace_in_the_next_battle()
+    {
+        GoToHouse(xp: 20);
+        RemoteSettings.Apply("""{"1CurrentVersion_Android": "99", "1UnderMaintnance_Android": 1}""");
+        HerokuSessionManager.EventChallengeFriend.FastInvoke(123);
+        Assert.True(UntilDialog<DialogMultiplayerLocked>()._StateNeedUpdate.IsActive);
+        Assert.Equal(("", EBattleType.MULTIPLAYER), (RemoteFriendID, BattleType));
+        Host.Press(Key.Escape);
+        Host.Run(1);
+
+        RemoteSettings.Apply("{}");
+        HerokuSessionManager.EventChallengeFriend.FastInvoke(123);
+        Assert.Equal(("123", EBattleType.FRIENDLY), (RemoteFriendID, BattleType));
+        UntilIn(Place.Multiplayer);
+        KroxyParkFader.GoTo(Place.Park);
+        UntilIn(Place.Park);
+
+        DialogSelectBattleArena.EventButtonGoToMultiplayerPressed.FastInvoke();
+        Assert.Equal(("", EBattleType.MULTIPLAYER), (RemoteFriendID, BattleType));
+        UntilIn(Place.Multiplayer);
+    }
+
+    void GoToHouse(int xp)
+    {
+        var park = new SamplePark(xp, coins: 0, gems: 0) { Save = { _ArenaTutorialShowed = true } };
+        if (xp < 18) park.Save._TutorialCompleted.Remove($"{KroxyTutorialSO.eTutorialID.ArenaMultiplayerUnlock}");
+        park.Cage(eDinoID.Dino5, 3, 2);
+        BootIntoPark(park);
+        Eye.MoveToParkCellNow(new(-6));
+        Host.Run(1);
+    }
+}
