@@ -37,6 +37,7 @@ public static class GameContent
         new DinoHomeContent(),
         new LotteryContent(),
         new MinigamesContent(),
+        new SupportContent(),
     ];
 
     public static void Register()

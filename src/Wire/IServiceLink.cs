@@ -5,6 +5,9 @@ public interface IServiceLink
 {
     Deployment Deployment { get; }
 
+    /// <summary>For those who look after the services; none on a computer that does not run them.</summary>
+    string? StaffKey { get; }
+
     /// <summary>Whether a request stands a chance. Answers at once.</summary>
     bool IsReachable { get; }
 

@@ -10,7 +10,7 @@ public static class MakersPanel
     public static void AddTo(Scene scene)
     {
         var canvas = scene.AddCanvas("Makers", SortingLayers.Makers);
-        var panel = canvas.AddPicture("Overlay", "ui;tooltip").Sized(520, 430).Object.Pin(Anchor.TopLeft, 0, -300).Hidden();
+        var panel = canvas.AddPicture("Overlay", "ui;tooltip").Sized(520, 500).Object.Pin(Anchor.TopLeft, 0, -300).Hidden();
         var overlay = canvas.Add(new MakersOverlay
         {
             _Panel = panel,
@@ -27,6 +27,9 @@ public static class MakersPanel
         overlay._NewFriend._Submitted.Add(_ => overlay.OnAddPressed());
         Press("ButtonAdd", Hue.Green, "Add", overlay.OnAddPressed, x: 18, width: 180);
         Press("ButtonCopy", Hue.Blue, "Copy mine", MakersOverlay.OnCopyPressed, x: 148, width: 290);
+        overlay._ClockMarker = Press("ButtonClock", Hue.White, "Clock", MakersOverlay.OnClockPressed, x: -130, width: 360, top: 440)
+            .Inside.AddAlert();
+        Press("ButtonSwipes", Hue.White, "Swipes", MakersOverlay.OnSwipesPressed, x: 110, width: 360, top: 440);
 
         Text Line(int row, string name)
         {
@@ -35,7 +38,7 @@ public static class MakersPanel
             return line.AddLabel("Value", Words.None, Small, TextAlign.Right);
         }
 
-        void Press(string name, Hue hue, string words, Action pressed, float x, float width) =>
-            panel.AddButton(name, hue, Words.Plain(words), pressed, width).Scaled(ControlScale).At(Anchor.Top, x, -246);
+        Button Press(string name, Hue hue, string words, Action pressed, float x, float width, float top = 246) =>
+            panel.AddButton(name, hue, Words.Plain(words), pressed, width).Scaled(ControlScale).At(Anchor.Top, x, -top);
     }
 }

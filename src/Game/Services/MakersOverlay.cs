@@ -6,12 +6,18 @@ public sealed class MakersOverlay : Component
     const float SecondsBetweenReadings = 0.25f;
     const int FriendsListed = 4;
 
+    /// <summary>Two dialogs for the makers: the days that the clock counts, and how the park takes swipes.</summary>
+    public static QelEvent EventClockPressed, EventSwipesPressed;
+
     /// <summary>It stays up through a restart, which is just when it is wanted.</summary>
     public static bool IsWanted { get; private set; }
 
     public SceneObject _Panel = null!;
     public Text _Time = null!, _Day = null!, _DinoId = null!, _Connection = null!, _Cloud = null!, _Friends = null!;
     public Text _FriendList = null!;
+
+    /// <summary>Marks the clock's button while there is no server time.</summary>
+    public SceneObject _ClockMarker = null!;
 
     /// <summary>Takes the Dino ID of another game's player.</summary>
     public InputField _NewFriend = null!;
@@ -29,6 +35,8 @@ public sealed class MakersOverlay : Component
         : !HerokuSessionManager.CloudEnabled ? "signed out"
         : SaveUtils.IsConflict ? "conflict" : "signed in";
 
+    public static void OnClockPressed() => EventClockPressed.FastInvoke();
+    public static void OnSwipesPressed() => EventSwipesPressed.FastInvoke();
     public static void OnCopyPressed() => Clipboard.Text = HerokuSessionManager.DinoId;
 
     /// <summary>What cannot be sent stays in the field.</summary>
@@ -55,6 +63,7 @@ public sealed class MakersOverlay : Component
     {
         m_fNextReading = Time.Real + SecondsBetweenReadings;
         _Time.Value = $"{TimeManager.Now:yyyy-MM-dd HH:mm:ss}";
+        _ClockMarker.SetActive(!TimeManager.IsTimeUpdated);
         _Day.Value = TimeManager.IsTimeUpdated ? $"{TimeManager.GetDaysCounter()}" : "unknown";
         _DinoId.Value = HerokuSessionManager.DinoId;
         _Connection.Value = Connection;

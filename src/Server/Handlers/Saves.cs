@@ -10,6 +10,10 @@ sealed class Saves(Database database, Players players, ServerOptions options) : 
     const int LongestNote = 4096;
     const int BackupsKept = 24;
 
+    /// <summary>The last of each park, which has an id of its own, comes before the others.</summary>
+    const string WorthKeeping =
+        "row_number() OVER (PARTITION BY iif(data = '', '', data ->> 'guid') ORDER BY id DESC) > 1, id DESC";
+
     public SchemaStep[] Tables =>
     [
         new(2, """
@@ -58,10 +62,25 @@ sealed class Saves(Database database, Players players, ServerOptions options) : 
             NoteOf(backup.Stat), NoteOf(backup.Data),
             Require.Text(backup.Save, LongestSave), Require.Optional(backup.Save_1, LongestSave));
         database.Run(
-            "DELETE FROM backups WHERE id IN (SELECT id FROM backups WHERE uid = $1 ORDER BY id DESC LIMIT -1 OFFSET $2)",
+            $"DELETE FROM backups WHERE id IN (SELECT id FROM backups WHERE uid = $1 ORDER BY {WorthKeeping} LIMIT -1 OFFSET $2)",
             backup.Uid, BackupsKept);
         return Routes.Done;
     });
+
+    /// <summary>So many of a player's backups, the latest first. An earlier park that was lost is among them.</summary>
+    public List<Backup> BackupsOf(int uid, int most) => Backups("save, dress",
+        $"WHERE id IN (SELECT id FROM backups WHERE uid = $1 ORDER BY {WorthKeeping} LIMIT $2) ORDER BY id DESC", uid, most);
+
+    /// <summary>The latest of every player without the park itself, whoever played last first.</summary>
+    public List<Backup> LatestBackups() =>
+        Backups("'', ''", "WHERE id IN (SELECT max(id) FROM backups GROUP BY uid) ORDER BY id DESC");
+
+    List<Backup> Backups(string parks, string which, params object[] values) => database.Rows(
+        row => new Backup(row.GetInt32(0), row.GetDateTimeOffset(1), Note(row.GetString(2)), Note(row.GetString(3)),
+            row.GetString(4), row.GetString(5)),
+        $"SELECT uid, time, stat, data, {parks} FROM backups {which}", values);
+
+    static JsonObject Note(string text) => text == "" ? [] : JsonNode.Parse(text)!.AsObject();
 
     // A note is only parsed here, so here is where half a character or a doubled key shows.
     static string NoteOf(JsonObject? note)
@@ -77,4 +96,8 @@ sealed class Saves(Database database, Players players, ServerOptions options) : 
         new(uid, guid, time.UtcDateTime, save, CrcOf(save), dress, CrcOf(dress));
 
     static string CrcOf(string text) => text == "" ? "" : Envelope.Crc(text);
+
+    /// <param name="Stat">Figures of the park.</param>
+    /// <param name="Data">What the game knew of its player.</param>
+    public sealed record Backup(int Uid, DateTimeOffset Time, JsonObject Stat, JsonObject Data, string Save, string Dress);
 }

@@ -25,6 +25,7 @@ sealed class Modules
             new Settings(options.Clock, options.Trial),
             new SupportFiles(database, Keys, players, deployment),
             new Coops(database, deployment, options.Clock),
+            new Staff(database, players, saves, scores),
             new Reports(database, options.Clock),
             new Purchases(database, options.Clock),
             new Races(database, options),

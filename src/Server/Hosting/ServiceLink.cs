@@ -24,6 +24,8 @@ public sealed class ServiceLink : IServiceLink, IDisposable
 
     public Deployment Deployment { get; }
 
+    public string? StaffKey => m_pElsewhere is null ? Wire.StaffKey.Open(m_pOptions.Folder).Value : null;
+
     public bool IsReachable => m_pElsewhere?.Answers ?? (m_bMayHost || HostSeat.IsTaken(m_pOptions.Folder));
 
     /// <summary>The services run inside this game.</summary>

@@ -55,7 +55,11 @@ public static class BackupSave
 
     static JsonObject Player(SaveFile save)
     {
-        var player = new JsonObject { ["region"] = Device.Region, ["alias"] = save._PlayerName, ["guid"] = save._Guid };
+        var player = new JsonObject
+        {
+            ["region"] = Device.Region, ["alias"] = save._PlayerName, ["guid"] = save._Guid,
+            ["ver"] = AppInfo.VersionText, ["os"] = Device.System, ["sys"] = Device.SystemVersion, ["device"] = Device.Model,
+        };
         if (HerokuSessionManager.FacebookID is { Length: > 0 } id) player["fb"] = id;
         return player;
     }

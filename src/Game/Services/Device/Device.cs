@@ -12,6 +12,12 @@ public static class Device
     /// <inheritdoc cref="IDevice.Region"/>
     public static string Region => Current.Region;
 
+    /// <summary>"Linux", "Windows" or "macOS".</summary>
+    public static string System => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
+
+    /// <summary>Such as "6.12".</summary>
+    public static string SystemVersion => Environment.OSVersion.Version.ToString(2);
+
     /// <summary>What kind of computer this is, for error reports.</summary>
     public static string Model => $"{RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}";
 

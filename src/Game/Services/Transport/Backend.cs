@@ -41,10 +41,11 @@ public static class Backend
     /// <summary>What came back; status 0 if nothing did, and then the text says why.</summary>
     public readonly record struct Answer(HttpStatusCode Status, string Text);
 
-    /// <summary>Posts on another thread. The task never fails.</summary>
-    internal static Task<Answer> Post(string path, string body, MediaTypeHeaderValue type, CancellationToken cancel)
+    /// <summary>Posts on another thread, for the player or for support. The task never fails.</summary>
+    internal static Task<Answer> Post(
+        string path, string body, MediaTypeHeaderValue type, bool asStaff, CancellationToken cancel)
     {
-        var (link, key) = (Link, PlayerKey);
+        var (link, key, staffKey) = (Link, PlayerKey, asStaff ? Link.StaffKey : null);
         return Task.Run(async () =>
         {
             try
@@ -53,6 +54,7 @@ public static class Backend
                 using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(server, path));
                 request.Headers.Add(Envelope.TokenHeader, link.Deployment.Token);
                 request.Headers.Add(Envelope.PlayerHeader, key);
+                if (staffKey is not null) request.Headers.Add(Envelope.StaffHeader, staffKey);
                 request.Content = new StringContent(body, Encoding.UTF8, type);
                 using var response = await m_pHttpClient.Value.SendAsync(request, cancel);
                 return new Answer(response.StatusCode, await response.Content.ReadAsStringAsync(cancel));
@@ -67,6 +69,7 @@ public static class Backend
     sealed class NoLink : IServiceLink
     {
         public Deployment Deployment { get; } = Deployment.Generate();
+        public string? StaffKey => null;
         public bool IsReachable => false;
 
         public Task<Uri?> FindAsync(CancellationToken cancel) => Task.FromResult<Uri?>(null);

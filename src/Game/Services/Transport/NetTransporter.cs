@@ -39,11 +39,16 @@ public sealed class NetTransporter : TNetTransporter
     public static NetTransporter SendDataConsole(string destination, string data, TransportCallback? callback) =>
         Post(destination, data, callback, console_server_url);
 
+    /// <summary>Sends JSON on behalf of support, to any of the services.</summary>
+    public static NetTransporter SendDataAsStaff(string url, string destination, string data, TransportCallback callback) =>
+        Post(destination, data, callback, url, asStaff: true);
+
     public static NetTransporter Post(
         string destination, string data, TransportCallback? callback,
-        string? url = null, string? fileData = null, bool encrypt = true)
+        string? url = null, string? fileData = null, bool encrypt = true, bool asStaff = false)
     {
-        var transporter = new NetTransporter { _ID = ShortGuid.NewGuid().ToString(), _BinaryData = fileData };
+        var transporter =
+            new NetTransporter { _ID = ShortGuid.NewGuid().ToString(), _BinaryData = fileData, IsFromStaff = asStaff };
         new SceneObject($"Transporter {destination}").Add(transporter);
         transporter.Launch(url ?? server_url, destination, data, encrypt && string.IsNullOrEmpty(fileData), callback);
         return transporter;

@@ -24,6 +24,9 @@ public abstract class TNetTransporter : Component
     (bool Ok, string? Body)? m_pCompletion;
     CancellationTokenSource? m_pCancellationTokenSource;
 
+    /// <summary>Sent with the key of those who look after the services.</summary>
+    protected bool IsFromStaff { get; init; }
+
     /// <summary>For what is sent as the window closes or is minimised, when there may be no next frame to wait for.</summary>
     public bool DeliversWhilePaused { get; set; }
 
@@ -79,7 +82,8 @@ public abstract class TNetTransporter : Component
     protected void PostData(TimeSpan timeout, string? charset)
     {
         var cancellation = m_pCancellationTokenSource = new CancellationTokenSource(timeout);
-        var request = Backend.Post(_URL + _Destination, _Data, new MediaTypeHeaderValue(_Type, charset), cancellation.Token);
+        var type = new MediaTypeHeaderValue(_Type, charset);
+        var request = Backend.Post(_URL + _Destination, _Data, type, IsFromStaff, cancellation.Token);
         MainThread.After(request, () =>
         {
             m_pCancellationTokenSource = null;
