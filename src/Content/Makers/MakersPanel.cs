@@ -27,8 +27,8 @@ public static class MakersPanel
         overlay._NewFriend._Submitted.Add(_ => overlay.OnAddPressed());
         Press("ButtonAdd", Hue.Green, "Add", overlay.OnAddPressed, x: 18, width: 180);
         Press("ButtonCopy", Hue.Blue, "Copy mine", MakersOverlay.OnCopyPressed, x: 148, width: 290);
-        overlay._ClockMarker = Press("ButtonClock", Hue.White, "Clock", MakersOverlay.OnClockPressed, x: -130, width: 360, top: 440)
-            .Inside.AddAlert();
+        var clock = Press("ButtonClock", Hue.White, "Clock", MakersOverlay.OnClockPressed, x: -130, width: 360, top: 440);
+        overlay._ClockMarker = clock.Inside.AddAlert();
         Press("ButtonSwipes", Hue.White, "Swipes", MakersOverlay.OnSwipesPressed, x: 110, width: 360, top: 440);
 
         Text Line(int row, string name)

@@ -3,7 +3,7 @@ using Console = Kroxy.Support.Console;
 
 namespace Kroxy.Content;
 
-/// <summary>The support console: a menu, and a form for each way to help a player. Open it with <c>--scene Console</c>.</summary>
+/// <summary>The support console (<c>--scene Console</c>): a menu, and a form for each way to help a player.</summary>
 static class ConsoleScene
 {
     const string Hint = "such as 15-3fa2-09bc";
@@ -131,7 +131,8 @@ static class ConsoleScene
         it._Score = form.AddField("Score", "Trophies");
         it._Crowns = form.AddField("Crowns", "Crowns");
         var buttons = form.AddFormButtons(
-            ("Set trophies", Hue.Orange, it.EvTrophiesSetButtonPressed), ("Set crowns", Hue.Orange, it.EvCrownsSetButtonPressed));
+            ("Set trophies", Hue.Orange, it.EvTrophiesSetButtonPressed),
+            ("Set crowns", Hue.Orange, it.EvCrownsSetButtonPressed));
         (it._SetScoreButton, it._SetCrownsButton) = (buttons[0], buttons[1]);
         it._Info = form.AddFormNote();
         return it.EvTrophiesBackButtonPressed;

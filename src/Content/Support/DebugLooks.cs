@@ -17,7 +17,7 @@ static class DebugLooks
     {
         var body = dialog.AddFrame(Words.Plain("Clock"), height: 560, dialog.CloseDialog, Hue.Blue);
         dialog._DebugInfo = body.AddParagraph("Info", Words.None, Styles.Prose, TextAlign.Left).Fill(24, 24, 24, 140);
-        body.AddButtonRow().AddButton("ButtonClear", Hue.Blue, Words.Plain("Count from today"), dialog.ClearData, width: 420);
+        body.AddButtonRow().AddButton("ButtonClear", Hue.Blue, Words.Plain("Count from today"), dialog.ClearData, width: 500);
     }
 
     static void Swipes(DialogSwipeSettings dialog)

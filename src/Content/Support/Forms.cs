@@ -2,10 +2,11 @@ using Kroxy.Support;
 
 namespace Kroxy.Content;
 
-/// <summary>Builds the plain forms of the support tools: a caption on the left, what can be typed or switched on the right.</summary>
+/// <summary>Builds the plain forms of the support tools: a caption, and beside it what can be typed or switched.</summary>
 static class Forms
 {
-    const float Width = 690, RowHeight = 74, CaptionWidth = 210, InputScale = 0.72f;
+    const float Width = 690, RowHeight = 74, CaptionWidth = 210;
+    const float InputScale = 0.72f, InputWidth = (Width - CaptionWidth) / InputScale;
 
     /// <summary>The head of a page leaves room for the top panel, which is not wanted here.</summary>
     const float TopPanel = 94, Top = 236;
@@ -59,9 +60,9 @@ static class Forms
             return row;
         }
 
-        public InputField AddField(string name, string caption, string hint = "", int limit = 40) => form.AddFormRow(name, caption)
-            .AddInput("Field", Words.Plain(hint), limit, width: (Width - CaptionWidth) / InputScale)
-            .Scaled(InputScale).Pin(Anchor.Right);
+        public InputField AddField(string name, string caption, string hint = "", int limit = 40) =>
+            form.AddFormRow(name, caption).AddInput("Field", Words.Plain(hint), limit, width: InputWidth)
+                .Scaled(InputScale).Pin(Anchor.Right);
 
         public ConsoleStringInput AddTextFor(string key, string caption, string hint = "")
         {
@@ -75,8 +76,8 @@ static class Forms
             return field.Object.Add(new ConsoleIntInput { _Key = key, _InputField = field });
         }
 
-        public Toggle AddFormSwitch(string name, string caption) =>
-            form.AddFormRow(name, caption).AddSwitch("Switch").Scaled(InputScale).At(Anchor.TopLeft, CaptionWidth + 62, -RowHeight / 2);
+        public Toggle AddFormSwitch(string name, string caption) => form.AddFormRow(name, caption)
+            .AddSwitch("Switch").Scaled(InputScale).At(Anchor.Left, CaptionWidth + 62, 0);
 
         public ConsoleToggleInput AddSwitchFor(string key, string caption)
         {
@@ -98,7 +99,7 @@ static class Forms
             var card = form.AddPicture("Note", "ui;inset").Sized(Width, height).Object;
             return card.Add(new SupportNote
             {
-                _Words = card.AddFormText("Words", 0, 46),
+                _Words = card.AddFormText("Words", bottom: 46),
                 _Meaning = card.AddLabel("Meaning", Words.None, Small, TextAlign.Left).Fill(28, height - 56, 24, 16),
             });
         }
@@ -111,9 +112,9 @@ static class Forms
         }
 
         /// <summary>Room for lines that code fills, from the upper left.</summary>
-        public Text AddFormText(string name, float left = 0, float bottom = 0)
+        public Text AddFormText(string name, float bottom = 0)
         {
-            var text = form.AddParagraph(name, Words.None, Small, TextAlign.Left).Fill(28 + left, 21, 28, 14 + bottom).Verbatim();
+            var text = form.AddParagraph(name, Words.None, Small, TextAlign.Left).Fill(28, 21, 28, 14 + bottom).Verbatim();
             text.VerticalAlign = VerticalAlign.Top;
             return text;
         }

@@ -16,7 +16,7 @@ static class SaveEditorScene
         form.AddFormButtons(
             ("Load", Hue.Blue, it.onLoadPressed), ("Backup", Hue.Blue, it.onLoadBackupPressed),
             ("Remove", Hue.Red, page.AfterAsking(
-                "The services forget this player and all the backups. The game itself keeps its park, and gets a new Dino ID. Go on?",
+                "The services forget this player and all backups. The game keeps its park, and gets a new Dino ID. Go on?",
                 it.onDeletePressed)));
         it._PlayerIdx = Fact("Player no.");
         it._Status = Fact("Status");
@@ -26,7 +26,8 @@ static class SaveEditorScene
         form.AddFormButtons(
             ("Send trial save", Hue.White, it.onSavePressed), ("Trial names", Hue.White, it.onSetAliasPressed),
             ("Trial scores", Hue.White, it.onSendScoresPressed));
-        form.AddFormButtons(("Name of player 1000", Hue.White, it.onGetAliasPressed), ("Board", Hue.White, it.onGetScoresPressed));
+        form.AddFormButtons(
+            ("Name of player 1000", Hue.White, it.onGetAliasPressed), ("Board", Hue.White, it.onGetScoresPressed));
 
         Text Fact(string caption) => form.Add(caption.Replace(" ", "")).Sized(690, 40).AddFormFact(caption);
     }

@@ -18,7 +18,7 @@ static class TemplateLook
             _SelectedTier = TierOf(SampleSaves.New()),
         });
         var form = page.AddLongForm(bottom: 140);
-        form.AddFormButtons([.. m_vTiers.Select(tier => (tier.Name, Hue.Blue, (Action)(() => it.OnStartTemplateButton(TierOf(tier.Park())))))]);
+        form.AddFormButtons([.. m_vTiers.Select(tier => (tier.Name, Hue.Blue, Choose(tier.Park)))]);
         form.AddNumberFor(ParcelPage.Coins, "Coins");
         form.AddNumberFor(ParcelPage.Gems, "Gems");
         form.AddNumberFor(TemplatePage.AchievementTier, "Group of goals");
@@ -30,8 +30,11 @@ static class TemplateLook
             .. it._Trashe.Select(find => form.AddSwitchFor(find._ID, $"Find {find._ID}")),
         ];
         page.AddButton("ButtonPlay", Hue.Red, Words.Plain("Play this park"), page.AfterAsking(
-            "The made-up park takes the place of this profile's own. Go on?", it.TestSave), width: 480).At(Anchor.Bottom, 0, 76);
+            "The made-up park takes the place of this profile's own. Go on?", it.TestSave), width: 480)
+            .At(Anchor.Bottom, 0, 76);
         return () => { };
+
+        Action Choose(Func<SamplePark> park) => () => it.OnStartTemplateButton(TierOf(park()));
     }
 
     static void Dinos(TemplatePage it, SceneObject form)

@@ -35,8 +35,8 @@ public sealed class MakersOverlay : Component
         : !HerokuSessionManager.CloudEnabled ? "signed out"
         : SaveUtils.IsConflict ? "conflict" : "signed in";
 
-    public static void OnClockPressed() => EventClockPressed.FastInvoke();
-    public static void OnSwipesPressed() => EventSwipesPressed.FastInvoke();
+    public static void OnClockPressed() => GiveWayTo(EventClockPressed);
+    public static void OnSwipesPressed() => GiveWayTo(EventSwipesPressed);
     public static void OnCopyPressed() => Clipboard.Text = HerokuSessionManager.DinoId;
 
     /// <summary>What cannot be sent stays in the field.</summary>
@@ -57,6 +57,12 @@ public sealed class MakersOverlay : Component
         if (Input.Take(Key.F2)) IsWanted = !IsWanted;
         if (IsWanted != _Panel.IsActiveSelf) _Panel.SetActive(IsWanted);
         if (IsWanted && Time.Real >= m_fNextReading) Read();
+    }
+
+    static void GiveWayTo(QelEvent pressed)
+    {
+        IsWanted = false;
+        pressed.FastInvoke();
     }
 
     void Read()

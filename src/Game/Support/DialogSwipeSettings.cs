@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Kroxy.Support;
 
 /// <summary>
-/// For the makers: tries out when a drag begins and how the park's camera takes swipes. Nothing is stored, so every value lasts as
-/// long as the object that has it.
+/// For the makers: tries out when a drag begins and how the park's camera takes swipes. Nothing is stored, so every value lasts
+/// as long as the object that has it.
 /// </summary>
 public sealed class DialogSwipeSettings : TDialog
 {
@@ -14,7 +14,8 @@ public sealed class DialogSwipeSettings : TDialog
     [
         new("Drag threshold", () => Input.DragThreshold, value => Input.DragThreshold = Maths.Round(value)),
         new("Swipe threshold", () => Gestures.SwipeThreshold, value => Gestures.SwipeThreshold = value),
-        new("Long swipe threshold", () => Camera._LongSwipeMinDistance.Value, value => Camera._LongSwipeMinDistance.Value = value),
+        new("Long swipe threshold", () => Camera._LongSwipeMinDistance.Value,
+            value => Camera._LongSwipeMinDistance.Value = value),
         new("Long swipe speed", () => Camera._LongSwipeMinSpeed.Value, value => Camera._LongSwipeMinSpeed.Value = value),
         new("Swipe min speed", () => Camera._MinMaxSwipeSpeed.X, value => Camera._MinMaxSwipeSpeed.X = value),
         new("Swipe max speed", () => Camera._MinMaxSwipeSpeed.Y, value => Camera._MinMaxSwipeSpeed.Y = value),

@@ -15,15 +15,8 @@ public sealed class PlayerInfoPage : SupportPage
 
     public void EvPlayerInfoFindButtonPressed()
     {
-        int player = PlayerOf(_Find.Value);
         Forget();
-        if (player < 1)
-        {
-            _Info.Say(InvalidDinoId);
-            return;
-        }
-        _Info.Say(SearchingPlayer);
-        Ask<cBackup>(Roles.Console, "backup_get_players", new BackupSearch(null, false, null, player), PlayerInfoSaveDownloaded, NoBackup);
+        FindPlayer(_Find.Value, PlayerInfoSaveDownloaded);
     }
 
     public void EvPlayerInfoSetButtonPressed() => Try(() =>
@@ -55,15 +48,10 @@ public sealed class PlayerInfoPage : SupportPage
         m_PlayerInfoBackup = null;
     }
 
-    void PlayerInfoSaveDownloaded(cBackup found)
+    void PlayerInfoSaveDownloaded(cBackupPlayer player)
     {
-        m_PlayerInfoBackup = found._Players.FirstOrDefault();
-        _SetButton.Interactable = m_PlayerInfoBackup is not null;
-        if (m_PlayerInfoBackup is not { } player)
-        {
-            _Info.Say(NoBackup);
-            return;
-        }
+        m_PlayerInfoBackup = player;
+        _SetButton.Interactable = true;
         _Info.List($"Alias: {player._Alias}", $"DinoId: {FoundDinoId}", $"Region: {player._Region}");
         (_DinoId.Value, _Alias.Value) = (FoundDinoId, player._Alias);
     }

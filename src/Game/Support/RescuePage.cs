@@ -80,7 +80,8 @@ public sealed class RescuePage : SupportPage
     {
         m_nRestoreIndex = Math.Clamp(index, 0, Math.Clamp(m_vRestoreData.Count - 1, 0, LastBackup));
         _BackupNo.Value = $"{m_nRestoreIndex}";
-        _Park.Value = m_vRestoreData.Count > 0 && BackupText.Read(m_vRestoreData[m_nRestoreIndex]._Save) is { } save ? Describe(save) : "";
+        var save = BackupText.Read(m_vRestoreData.ElementAtOrDefault(m_nRestoreIndex)?._Save);
+        _Park.Value = save is null ? "" : Describe(save);
     }
 
     static string Describe(SaveFile save) => $"""

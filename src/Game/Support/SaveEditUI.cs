@@ -22,8 +22,9 @@ public sealed class SaveEditUI : SupportPage
 
     static readonly (int Score, string Alias)[] m_vScores =
     [
-        (500, "Creative Director"), (400, "Lead Artist"), (300, "Lead Programmer"), (250, "Level Editor"), (200, "Quality Tester"),
-        (150, "Multiplayer Programmer"), (100, "Artist"), (50, "AI Programmer"), (20, "Copywriter"), (10, "Audio Designer"),
+        (500, "Creative Director"), (400, "Lead Artist"), (300, "Lead Programmer"), (250, "Level Editor"),
+        (200, "Quality Tester"), (150, "Multiplayer Programmer"), (100, "Artist"),
+        (50, "AI Programmer"), (20, "Copywriter"), (10, "Audio Designer"),
     ];
 
     public InputField _DinoId = null!;

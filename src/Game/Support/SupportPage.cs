@@ -1,4 +1,5 @@
 using Kroxy.Wire;
+using static Kroxy.Support.SupportWords;
 
 namespace Kroxy.Support;
 
@@ -16,6 +17,19 @@ public abstract class SupportPage : Component
     /// <summary>The player of a Dino ID, with or without its "#"; below 1 if it is none.</summary>
     protected static int PlayerOf(string dinoId) =>
         HerokuSessionManager.DecodeDinoID(dinoId.Replace("#", "").Replace(" ", ""));
+
+    /// <summary>Finds a player by the Dino ID, with the backups, or says what is in the way.</summary>
+    protected void FindPlayer(string dinoId, Action<cBackupPlayer> found)
+    {
+        int id = PlayerOf(dinoId);
+        _Info.Say(id < 1 ? InvalidDinoId : SearchingPlayer);
+        if (id < 1) return;
+        Ask<cBackup>(Roles.Console, "backup_get_players", new BackupSearch(null, false, null, id), answer =>
+        {
+            if (answer._Players is [var player, ..]) found(player);
+            else _Info.Say(NoBackup);
+        }, NoBackup);
+    }
 
     protected override void OnDestroyed() => m_pTransporterContainer.OnDestroyed();
 

@@ -6,8 +6,12 @@ namespace Kroxy.Support;
 static class SupportSender
 {
     /// <summary>Makes every file another one, so that none is taken for the last.</summary>
-    public static string Stamp() => SHA1.Hash(DateText.Invariant(Time.Device.Now.AddSeconds(13))
-        + Preferences.GetInt(ParcelPage.Coins) + Preferences.GetInt(ParcelPage.Gems) + Preferences.GetInt(ParcelPage.ArenaRank));
+    public static string Stamp()
+    {
+        string now = DateText.Invariant(Time.Device.Now.AddSeconds(13));
+        int coins = Preferences.GetInt(ParcelPage.Coins), gems = Preferences.GetInt(ParcelPage.Gems);
+        return SHA1.Hash($"{now}{coins}{gems}{Preferences.GetInt(ParcelPage.ArenaRank)}");
+    }
 
     /// <summary>A whole park in place of the player's.</summary>
     public static cSupportFile Park(string dinoId, string save, string? dress = null) =>
@@ -17,6 +21,7 @@ static class SupportSender
     public static SupportParcel Seal(cSupportFile file)
     {
         string sealedFile = CloudText.Pack(Json.Write(file));
-        return new(file._ID ?? "", sealedFile, SHA1.Hash(sealedFile), file.getIntValue("RestoreID"), file._NewSaveFile is not null);
+        return new(file._ID ?? "", sealedFile, SHA1.Hash(sealedFile), file.getIntValue("RestoreID"),
+            HasPark: file._NewSaveFile is not null);
     }
 }

@@ -3,8 +3,8 @@ using static Kroxy.Support.ConsoleTier;
 namespace Kroxy.Support;
 
 /// <summary>
-/// Puts a park together and starts this profile on it. The rows keep what is chosen in the store. A site or building once switched
-/// on stays part of the park until another tier is chosen.
+/// Puts a park together and starts this profile on it. The rows keep what is chosen in the store. A site or building once
+/// switched on stays part of the park until another tier is chosen.
 /// </summary>
 public sealed class TemplatePage : Component
 {

@@ -17,16 +17,8 @@ public sealed class TrophiesPage : SupportPage
 
     public void EvTrophiesFindButtonPressed()
     {
-        int player = PlayerOf(_DinoId.Value);
         Forget();
-        if (player < 1)
-        {
-            _Info.Say(InvalidDinoId);
-            return;
-        }
-        m_nTrophiesUid = player;
-        _Info.Say(SearchingPlayer);
-        Ask<cBackup>(Roles.Console, "backup_get_players", new BackupSearch(null, false, null, player), TrophiesSaveDownloaded, NoBackup);
+        FindPlayer(_DinoId.Value, TrophiesSaveDownloaded);
     }
 
     public void EvTrophiesSetButtonPressed() => Set(_Score, SendingScore, "set_rscore",
@@ -51,14 +43,9 @@ public sealed class TrophiesPage : SupportPage
         _Score.Value = _Crowns.Value = "0";
     }
 
-    void TrophiesSaveDownloaded(cBackup found)
+    void TrophiesSaveDownloaded(cBackupPlayer player)
     {
-        if (found._Players is not [var player, ..])
-        {
-            _Info.Say(NoBackup);
-            return;
-        }
-        m_strTrophiesRegion = player._Region;
+        (m_nTrophiesUid, m_strTrophiesRegion) = (player._UserId, player._Region);
         _Info.Say(FetchingScore);
         Ask<PlayerScore>(Roles.League, "getScore", new PlayerId(m_nTrophiesUid), TrophiesScoreDownloaded, NoScore);
     }

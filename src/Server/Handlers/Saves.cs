@@ -61,9 +61,10 @@ sealed class Saves(Database database, Players players, ServerOptions options) : 
             "INSERT INTO backups VALUES (NULL, $1, $2, $3, $4, $5, $6)", players.Known(backup.Uid), options.Clock.GetUtcNow(),
             NoteOf(backup.Stat), NoteOf(backup.Data),
             Require.Text(backup.Save, LongestSave), Require.Optional(backup.Save_1, LongestSave));
-        database.Run(
-            $"DELETE FROM backups WHERE id IN (SELECT id FROM backups WHERE uid = $1 ORDER BY {WorthKeeping} LIMIT -1 OFFSET $2)",
-            backup.Uid, BackupsKept);
+        database.Run($"""
+            DELETE FROM backups
+            WHERE id IN (SELECT id FROM backups WHERE uid = $1 ORDER BY {WorthKeeping} LIMIT -1 OFFSET $2)
+            """, backup.Uid, BackupsKept);
         return Routes.Done;
     });
 

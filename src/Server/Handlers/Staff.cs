@@ -42,7 +42,8 @@ sealed class Staff(Database database, Players players, Saves saves, Scores score
     cBackupPlayer Describe(int uid, JsonObject data)
     {
         var known = players.Find(uid)!;
-        return new(uid, known.Alias ?? "", known.Region ?? "", Text("fb"), Version("sys"), Text("ver"), Text("os"), Text("device"),
+        return new(
+            uid, known.Alias ?? "", known.Region ?? "", Text("fb"), Version("sys"), Text("ver"), Text("os"), Text("device"),
             PurchasesOf(uid), [.. saves.BackupsOf(uid, MostBackups).Select(Describe)]);
 
         string Text(string name) => $"{data[name]}";
