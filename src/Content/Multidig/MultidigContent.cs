@@ -22,6 +22,10 @@ public sealed class MultidigContent : RoomContent
         RaceDialog.Register();
     }
 
+    /// <summary>Today is a day for digging behind the portal.</summary>
+    public override void Furnish(SamplePark sample) =>
+        sample.Save._MultidigZeroTimer = UtilTime.SaveTime(TimeManager.Now.AddDays(-1));
+
     public static void House(KroxyParkCell cell, Vector2 plot) =>
         cell.Door(Place.Multidig, "buildings;multidig", plot, scale: 0.64f);
 }

@@ -95,7 +95,7 @@ public static class IslandScene
         const int Pickaxes = 10;
         page._Tools = [.. Enumerable.Range(0, Pickaxes).Select(place =>
         {
-            var spot = plank.Add("Pickaxe").At((place % 5 - 2) * 72, place < 5 ? 30 : -24);
+            var spot = plank.Add($"Pickaxe{place + 1}").At((place % 5 - 2) * 72, place < 5 ? 30 : -24);
             spot.AddIcon("Spent", "island;pickaxe_used", 54).Tinted(Color.White.WithAlpha(0.45f));
             var icon = spot.AddIcon("Icon", "island;pickaxe", 54).Object;
             return spot.Add("Tool").AddInOut(0.3f).Grows(icon).StartsOut();
@@ -104,9 +104,11 @@ public static class IslandScene
         var offer = plank.Add("BuyTools").At(0, 4);
         var shown = offer.Add("Offer");
         page._BuyMoreToolsButton = shown.AddInOut(0.3f).Grows(shown).StartsOut();
-        var button = shown.AddPriceButton("ButtonBuyTools", "icons;coin", page.OnBuyMoreToolsButton, width: 250).At(64, 0);
+        shown.AddPicture("Board", "dig;toolplank").Sized(436, 130).At(0, -4);
+        var button = shown.AddPriceButton("ButtonBuyTools", "icons;coin", page.OnBuyMoreToolsButton, width: 244).At(72, 0);
         button.Object.Add(new Pulse { Amount = 0.03f, Period = 1.4f });
         page._ToolsPrice = button.Priced();
-        shown.AddIcon("Pickaxe", "island;pickaxe", 84).At(-140, 6);
+        shown.AddLabel("Amount", Words.Plain("+10"), Styles.Outlined with { Size = 34 }).At(-166, 2).Sized(76, 50);
+        shown.AddIcon("Pickaxe", "island;pickaxe", 72).At(-96, 4);
     }
 }

@@ -23,11 +23,14 @@ static class IslandThings
         root.Add(new IslandBone { _Glitter = glitter });
     });
 
-    static readonly Template<IslandTreasure> Coin = Treasure("Coin", "icons;coin", Shared.Coins, KroxyCollectedResource.EType.COIN,
-        value: 10, "sfx/currency/coin_big");
+    static readonly Template<IslandTreasure> Coin = Treasure(
+        "Coin", new() { _Currency = Shared.Coins, _Value = 10, _SfxCollected = "sfx/currency/coin_big", _Sprites = ["icons;coin"] });
 
-    static readonly Template<IslandTreasure> Piggy = Treasure("Piggy", "dig;piggy_1", Shared.Piggy, KroxyCollectedResource.EType.PIGGY,
-        value: 1, "sfx/currency/piggy");
+    static readonly Template<IslandTreasure> Piggy = Treasure("Piggy", new()
+    {
+        _Currency = Shared.Piggy, _Type = KroxyCollectedResource.EType.PIGGY,
+        _SfxCollected = "sfx/currency/piggy", _Sprites = Clips.Numbered("dig;piggy_", 3),
+    });
 
     /// <summary>A bone on its way into the chest.</summary>
     public static readonly Template<Image> Flying = new("FlyingBone", root => root.Add(new Image { KeepAspect = true }));
@@ -59,7 +62,7 @@ static class IslandThings
             .At(FlagSeconds, root.Destroy));
     });
 
-    public static IEnumerable<Sprite> Pictures => [.. Clips.Numbered("island;heat_", 5), "island;pickaxe", "island;dig_marker", "island;flag", "icons;coin", "dig;piggy_1"];
+    public static IEnumerable<Sprite> Pictures => [.. Clips.Numbered("island;heat_", 5), "island;pickaxe", "island;dig_marker", "island;flag", "icons;coin", .. Clips.Numbered("dig;piggy_", 3)];
 
     public static void Furnish(IslandView view)
     {
@@ -75,25 +78,24 @@ static class IslandThings
         root.Add(new SpriteRenderer { Sprite = picture, PixelsPerUnit = PixelsPerCell });
     }
 
-    static Template<IslandTreasure> Treasure(
-        string name, Sprite picture, CurrencyVariable currency, KroxyCollectedResource.EType type, int value, AudioClip sound) =>
-        new(name, root =>
-        {
-            root.Sorting = Finds;
-            var look = root.Add("Look").Scaled(0.62f);
-            look.Add(new SpriteRenderer { Sprite = picture, PixelsPerUnit = picture.Size.X, Centered = true });
-            look.Add(new Pulse { Amount = 0.06f, Period = 1.3f });
-            root.Add(new IslandTreasure { _Currency = currency, _Type = type, _Value = value, _SfxCollected = sound });
-        });
+    static Template<IslandTreasure> Treasure(string name, IslandTreasure treasure) => new(name, root =>
+    {
+        root.Sorting = Finds;
+        var look = root.Add("Look").Scaled(0.62f);
+        look.Add(new Pulse { Amount = 0.06f, Period = 1.3f });
+        treasure._Look = look.Add(new SpriteRenderer { PixelsPerUnit = treasure._Sprites[0].Size.X, Centered = true });
+        root.Add(treasure);
+    });
 
-    /// <summary>From fire, right on a bone, to frost. It pops up, then stays for a while as a small reminder.</summary>
+    /// <summary>From fire, right on a bone, to frost. It pops up, then stays in a corner for a while.</summary>
     static Template Heat(int distance) => new($"Heat{distance}", root =>
     {
         root.Sorting = new(SortingLayers.Effects);
         var look = root.Add("Look").Add(new SpriteRenderer { Sprite = $"island;heat_{5 - distance}", PixelsPerUnit = PixelsPerCell });
         root.Plays(new Clip("Heat")
-            .Scale(look.Object, (0, 0), (0.2f, 1.35f), (0.35f, 1.1f), (1.4f, 1.1f), (1.8f, 0.55f), (8, 0.55f), (8.4f, 0))
+            .Scale(look.Object, (0, 0), (0.2f, 1.35f), (0.35f, 1.1f), (1.1f, 1.1f), (1.4f, 0.4f), (9, 0.4f), (9.4f, 0))
+            .Move(look.Object, (1.1f, 0, 0), (1.4f, 0.3f, -0.28f))
             .At(0, () => KroxySfxManager.PlayOnceSfx("sfx/digsite/radar_ping"))
-            .At(8.4f, root.Destroy));
+            .At(9.4f, root.Destroy));
     });
 }

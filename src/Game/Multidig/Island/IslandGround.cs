@@ -41,13 +41,16 @@ public sealed class IslandGround : Component
         Draw(_Fog, m_pSkin._Fog, isHazy);
     }
 
-    /// <summary>The coast swings to and fro, one cell out and back.</summary>
+    /// <summary>A cell of shore all around, and before it here and there a tongue of land.</summary>
     bool IsLand(GridPoint place)
     {
-        const float Swing = 1.1f;
-        int beyond = Math.Max(Math.Max(-place.X, place.X - m_pMap.Width + 1), Math.Max(-place.Y, place.Y - m_pMap.Height + 1));
-        return beyond < Shore || (beyond == Shore && MathF.Sin(Swing * (place.X - place.Y) + m_pMap.Width) > 0);
+        var (x, y) = place;
+        int beyond = Math.Max(Math.Max(-x, x - m_pMap.Width + 1), Math.Max(-y, y - m_pMap.Height + 1));
+        return beyond < Shore || (beyond == Shore && (IsTongue(x, m_pMap.Width) || IsTongue(y, m_pMap.Height)));
     }
+
+    /// <summary>Whether a place along a side lies between two bays, and not at a corner.</summary>
+    static bool IsTongue(int along, int side) => along > 1 && along < side - 1 && along % 4 != side % 4;
 
     void Draw(TileLayer layer, Sprite[] pictures, Func<GridPoint, bool> isThere)
     {

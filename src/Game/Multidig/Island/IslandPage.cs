@@ -68,11 +68,14 @@ public sealed class IslandPage : Component
     void UpdateTime()
     {
         if (IsTimeOut) return;
-        IsTimeOut = _View.Dig.SecondsLeft <= 0;
-        _TimerText.Value = IsTimeOut
-            ? LocalizationManager.singleton["ID_ISLAND_TIMEOUT"]
-            : UtilTime.FormatClock(_View.Dig.SecondsLeft);
-        if (!IsTimeOut) return;
+        int left = _View.Dig.SecondsLeft;
+        if (left > 0)
+        {
+            _TimerText.Set(UtilTime.WriteClock(left, stackalloc char[UtilTime.ClockLength]));
+            return;
+        }
+        IsTimeOut = true;
+        _TimerText.Value = LocalizationManager.singleton["ID_ISLAND_TIMEOUT"];
         _BuyMoreToolsButton.StartTransitionOut();
         EventTimeOut.FastInvoke(this);
     }

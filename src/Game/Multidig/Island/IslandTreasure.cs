@@ -8,8 +8,14 @@ public sealed class IslandTreasure : Component
     public int _Value = 1;
     public AudioClip _SfxCollected = null!;
 
+    /// <summary>It looks like one of these.</summary>
+    public Sprite[] _Sprites = [];
+    public SpriteRenderer _Look = null!;
+
     /// <summary>The cell that it lies in.</summary>
     public int Index { get; set; }
+
+    protected override void OnCreated() => _Look.Sprite = Dice.Pick(_Sprites);
 
     public void PickUp()
     {

@@ -131,7 +131,7 @@ public sealed class IslandView : Component, IPointerClick, IPointerDrag
         m_vBones.Clear();
         foreach (var bone in Map.Bones)
         {
-            var shown = _BoneTemplate.Instantiate(_Finds);
+            var shown = _BoneTemplate.Instantiate(_Finds, name: bone.Bone._ID);
             shown.Lie(bone, Map);
             m_vBones.Add(shown);
         }
