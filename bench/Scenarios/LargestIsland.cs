@@ -2,7 +2,7 @@ using Kroxy.Content;
 
 namespace Kroxy.Bench;
 
-/// <summary>An island of the race under clouds, half of it dug by ten players, seen from high up while the view moves.</summary>
+/// <summary>An island of the race under clouds, half of it dug by ten players, from high up while the view moves.</summary>
 sealed class LargestIsland : Scenario
 {
     const string SceneName = "LargestIsland";

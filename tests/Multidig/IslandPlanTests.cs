@@ -20,7 +20,8 @@ public sealed class IslandPlanTests : WorldTest
             Assert.Equal(plan.BonesCount, map.Bones.SelectMany(bone => new[] { bone.Index, bone.Cells.Count }));
             Assert.Equal(island._DeconNo, map.Decorations.Count);
             Assert.All(map.Decorations.Values, lot => Assert.InRange(lot, 1, 99));
-            Assert.Equal(map.Size, map.FreeCells().Count + plan.BoneMap.Count / 2 + island._DeconNo);   // nothing lies on another
+            int taken = plan.BoneMap.Count / 2 + island._DeconNo;   // nothing lies on another
+            Assert.Equal(map.Size - taken, map.FreeCells().Count);
         }
     }
 
@@ -28,7 +29,8 @@ public sealed class IslandPlanTests : WorldTest
     public void A_bone_that_fits_nowhere_is_left_out_and_keeps_its_number()
     {
         BoneSO plank = new() { _ID = "plank", _Width = 2, _Height = 2 }, chip = new() { _ID = "chip", _Width = 1, _Height = 1 };
-        var island = new MultiDigIslandSO { _Width = 1, _Height = 1, _DeconNo = 5, _Dinosaur = new() { _AllBones = [plank, chip] } };
+        var species = new DinosaurSO { _AllBones = [plank, chip] };
+        var island = new MultiDigIslandSO { _Width = 1, _Height = 1, _DeconNo = 5, _Dinosaur = species };
         var plan = new IslandPlan(island, bigBones: false);
         ExpectError("Bad Guard");
         Assert.Equal([0, 2, 2, 1], [.. plan.BoneMap, .. plan.BonesCount, .. plan.DecoMap]);
@@ -40,7 +42,7 @@ public sealed class IslandPlanTests : WorldTest
         var island = Economy.All<MultiDigIslandSO>()[0];
         var map = new IslandMap(island, bigBones: false);
         string id = island._Dinosaur!._AllBones[0]._ID;
-        map.Bury([new() { id = id, pi = map.Size - 1 + map.Width }, new() { id = id, pi = -1 }, new() { id = "nonsense" }, new()]);
+        map.Bury([new() { id = id, pi = map.Size }, new() { id = id, pi = -1 }, new() { id = "nonsense" }, new()]);
         map.Decorate([-1, 5, map.Size, 5, 0]);
         Assert.Equal((0, 0), (map.Bones.Count, map.Decorations.Count));
     }

@@ -18,13 +18,14 @@ public sealed class LocalIslandTests : ParkTest
         TapAndWait("DialogMultiDigLocal/ButtonSkip");
         int price = Only<DialogMultiDigLocal>().SpeedUpPrice;
         TapAndWait("DialogSpeedUpMultidigLocal/ButtonSpeedUp");
-        Assert.Equal((6, 3, true, gems - price), (LocalIslandCycle.Now.Days, LocalIslandCycle.Now.Level, LocalIslandCycle.Now.IsActive,
-            Shared.Gems.RealValue));
+        var today = LocalIslandCycle.Now;
+        Assert.Equal((6, 3, true, gems - price), (today.Days, today.Level, today.IsActive, Shared.Gems.RealValue));
 
         int coins = Shared.Coins.RealValue;
         TapAndWait("DialogMultiDigLocal/ButtonDig");
         UntilIn(Place.MultidigLocal);
-        Assert.Equal((coins - MultidigContent.Fee.Now.Coins, 3, 10), (Shared.Coins.RealValue, Record._IslandIndex, Pickaxes.Value));
+        Assert.Equal(coins - MultidigContent.Fee.Now.Coins, Shared.Coins.RealValue);
+        Assert.Equal((3, 10), (Record._IslandIndex, Pickaxes.Value));
     }
 
     [WorldFact]

@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>An island from afar, for the dialogs at its door: in its own shape and look, with the skeleton that is buried there.</summary>
+/// <summary>An island from afar, for the dialogs at its door, with the skeleton that is buried there.</summary>
 public static class IslandBanners
 {
     /// <summary>The height that an island may take.</summary>

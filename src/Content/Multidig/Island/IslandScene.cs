@@ -3,10 +3,10 @@ namespace Kroxy.Content;
 /// <summary>An island from the sea up, and the controls of a dig on it, whoever decides on the digs.</summary>
 public static class IslandScene
 {
-    const float SeaTile = 4, SeaMargin = 16;
-    const float Floor = 104;
+    const float SeaTile = 4, SeaMargin = 16, Floor = 104;
+    const int SeaTiles = 12, NumPickaxes = 10;
 
-    /// <summary>The dig lives in the same scene. Returns the page; what only one kind of dig has goes onto its object.</summary>
+    /// <summary>Returns the page. The dig lives in the same scene and adds to the page what only its kind has.</summary>
     public static IslandPage Build(Scene scene, Place place, IIslandDig dig)
     {
         var view = AddIsland(scene.Add("Island").Scaled(IslandView.CellSize));
@@ -17,24 +17,6 @@ public static class IslandScene
         var page = AddPage(scene.AddScreen(place), view);
         page.Object.AddSpares(IslandThings.Pictures);
         return page;
-    }
-
-    static IslandView AddIsland(SceneObject land)
-    {
-        var view = land.Add(new IslandView
-        {
-            _Reach = land.Add<BoxCollider>(),
-            _Ground = AddGround(land, IslandThings.Grass, IslandThings.Holes, IslandThings.Haze),
-            _Finds = land.Add("Finds"),
-            _Things = land.Add("Things"),
-            _Colors = Shared.Colors,
-            _KilofNo = MultidigContent.IslandPickaxes,
-            _SfxBone = "sfx/digsite/reveal_1",
-            _SfxCollect = "sfx/digsite/bone_pick",
-        });
-        IslandThings.Furnish(view);
-        AddSea(land.Add("Sea"));
-        return view;
     }
 
     /// <summary>The land's layers, whose unit is a cell. On a canvas they need no sorting.</summary>
@@ -57,12 +39,29 @@ public static class IslandScene
         }
     }
 
+    static IslandView AddIsland(SceneObject land)
+    {
+        AddSea(land.Add("Sea"));
+        var view = land.Add(new IslandView
+        {
+            _Reach = land.Add<BoxCollider>(),
+            _Ground = AddGround(land, IslandThings.Grass, IslandThings.Holes, IslandThings.Haze),
+            _Finds = land.Add("Finds"),
+            _Things = land.Add("Things"),
+            _Colors = Shared.Colors,
+            _KilofNo = MultidigContent.IslandPickaxes,
+            _SfxBone = "sfx/digsite/reveal_1",
+            _SfxCollect = "sfx/digsite/bone_pick",
+        });
+        IslandThings.Furnish(view);
+        return view;
+    }
+
     static void AddSea(SceneObject sea)
     {
         sea.Sorting = IslandThings.Sea;
-        int tiles = (int)((SeaMargin * 2 + SeaMargin) / SeaTile);
         sea.Add(new TileLayer { TileSize = SeaTile, Origin = new(-SeaMargin) })
-            .Cover(default, new(tiles, tiles), "island;water");
+            .Cover(default, new(SeaTiles, SeaTiles), "island;water");
         sea.Add(new Bob { Reach = new(0.12f, 0.05f), Period = 7 });
     }
 
@@ -82,7 +81,9 @@ public static class IslandScene
         bones.AddIcon("Icon", "icons;bone", 70).At(Anchor.Left, 10, 2);
         page._BonesNoText = bones.AddLabel("Value", Words.None, Styles.Outlined).Fill(50, 10, 24, 14);
 
-        AddPlank(screen.AddPicture("Plank", "dig;toolplank").Sized(436, 130).At(Anchor.BottomLeft, 384, Floor - 8).Object, page);
+        var plank = AddPlank(screen).At(Anchor.BottomLeft, 384, Floor - 8);
+        page._Tools = [.. Enumerable.Range(0, NumPickaxes).Select(place => AddPickaxe(plank, place))];
+        AddOffer(plank, page);
         page._ItemBox = DigTools.AddChest(screen.Add("ItemBox").At(Anchor.BottomLeft, 88, Floor));
         page._CollectedBonesNoRoot = page._ItemBox.Object.AddCountPlate(out page._CollectedBonesNoText);
         page._CollectedBonesNoRoot.At(Anchor.Center, 40, -40);
@@ -90,25 +91,27 @@ public static class IslandScene
         return page;
     }
 
-    static void AddPlank(SceneObject plank, IslandPage page)
-    {
-        const int Pickaxes = 10;
-        page._Tools = [.. Enumerable.Range(0, Pickaxes).Select(place =>
-        {
-            var spot = plank.Add($"Pickaxe{place + 1}").At((place % 5 - 2) * 72, place < 5 ? 30 : -24);
-            spot.AddIcon("Spent", "island;pickaxe_used", 54).Tinted(Color.White.WithAlpha(0.45f));
-            var icon = spot.AddIcon("Icon", "island;pickaxe", 54).Object;
-            return spot.Add("Tool").AddInOut(0.3f).Grows(icon).StartsOut();
-        })];
+    static SceneObject AddPlank(SceneObject parent) => parent.AddPicture("Plank", "dig;toolplank").Sized(436, 130).Object;
 
-        var offer = plank.Add("BuyTools").At(0, 4);
-        var shown = offer.Add("Offer");
-        page._BuyMoreToolsButton = shown.AddInOut(0.3f).Grows(shown).StartsOut();
-        shown.AddPicture("Board", "dig;toolplank").Sized(436, 130).At(0, -4);
-        var button = shown.AddPriceButton("ButtonBuyTools", "icons;coin", page.OnBuyMoreToolsButton, width: 244).At(72, 0);
+    /// <summary>In two rows; a spent one leaves its shadow.</summary>
+    static ObjectInOutGroup AddPickaxe(SceneObject plank, int place)
+    {
+        var spot = plank.Add($"Pickaxe{place + 1}").At((place % 5 - 2) * 72, place < 5 ? 30 : -24);
+        spot.AddIcon("Spent", "island;pickaxe_used", 54).Tinted(Color.White.WithAlpha(0.45f));
+        var icon = spot.AddIcon("Icon", "island;pickaxe", 54).Object;
+        return icon.AddInOut(0.3f).Grows(icon).StartsOut();
+    }
+
+    /// <summary>A new set of pickaxes, on a board over the spent ones.</summary>
+    static void AddOffer(SceneObject plank, IslandPage page)
+    {
+        var offer = plank.Add("BuyTools");
+        page._BuyMoreToolsButton = offer.AddInOut(0.3f).Grows(offer).StartsOut();
+        var board = AddPlank(offer);
+        board.AddLabel("Amount", Words.Plain($"+{NumPickaxes}"), Styles.Outlined with { Size = 34 }).At(-166, 6).Sized(76, 50);
+        board.AddIcon("Pickaxe", "island;pickaxe", 72).At(-96, 8);
+        var button = board.AddPriceButton("ButtonBuyTools", "icons;coin", page.OnBuyMoreToolsButton, width: 244).At(72, 4);
         button.Object.Add(new Pulse { Amount = 0.03f, Period = 1.4f });
         page._ToolsPrice = button.Priced();
-        shown.AddLabel("Amount", Words.Plain("+10"), Styles.Outlined with { Size = 34 }).At(-166, 2).Sized(76, 50);
-        shown.AddIcon("Pickaxe", "island;pickaxe", 72).At(-96, 4);
     }
 }

@@ -2,29 +2,35 @@ using static Kroxy.Content.Effects;
 
 namespace Kroxy.Content;
 
-/// <summary>What lies in an island's ground, stands on it and happens there. A unit is a cell, for which tiles have 64 pixels.</summary>
+/// <summary>What lies in an island's ground, stands on it and happens there. A unit is a cell.</summary>
 static class IslandThings
 {
-    const float PixelsPerCell = 64, FlagSeconds = 3;
+    const float PixelsPerCell = 64;
 
-    public static readonly Sorting Sea = new(SortingLayers.Sky), Grass = new(SortingLayers.Ground), Holes = new(SortingLayers.Ground, 1);
-    public static readonly Sorting Finds = new(SortingLayers.Ground, 2), Haze = new(SortingLayers.Ground, 3);
-    static readonly Sorting Standing = new(SortingLayers.Zoo, ByHeight: true);
+    public static readonly Sorting Sea = new(SortingLayers.Sky), Grass = new(SortingLayers.Ground, 0),
+        Holes = new(SortingLayers.Ground, 1), Finds = new(SortingLayers.Ground, 2), Haze = new(SortingLayers.Ground, 3);
 
-    static readonly Template<SpriteRenderer> Decoration = new("Decoration", root => Standing_(root, "island;palm"));
-    static readonly Template<SpriteRenderer> Flag = new("Flag", root => Standing_(root, "island;flag"));
+    static readonly Sorting Standing = new(SortingLayers.Zoo, ByHeight: true), Passing = new(SortingLayers.Effects);
+
+    static readonly Template<SpriteRenderer> Decoration = new("Decoration", root => Put(root, "island;palm", Standing));
+    static readonly Template<SpriteRenderer> Flag = new("Flag", root => Put(root, "island;flag", Standing));
+
+    /// <summary>A bone on its way into the chest.</summary>
+    public static readonly Template<Image> Flying = new("FlyingBone", root => root.Add(new Image { KeepAspect = true }));
 
     static readonly Template<IslandBone> Bone = new("Bone", root =>
     {
         root.Sorting = Finds;
         var glitter = root.Add("Glitter", active: false);
-        glitter.Sorting = new(SortingLayers.Effects);
+        glitter.Sorting = Passing;
         Stream(glitter, Particles.Sparkles with { Colors = [Palette.Gold, Color.White] }, 7, ParticleShape.Box(1, 0.7f));
         root.Add(new IslandBone { _Glitter = glitter });
     });
 
-    static readonly Template<IslandTreasure> Coin = Treasure(
-        "Coin", new() { _Currency = Shared.Coins, _Value = 10, _SfxCollected = "sfx/currency/coin_big", _Sprites = ["icons;coin"] });
+    static readonly Template<IslandTreasure> Coin = Treasure("Coin", new()
+    {
+        _Currency = Shared.Coins, _Value = 10, _SfxCollected = "sfx/currency/coin_big", _Sprites = ["icons;coin"],
+    });
 
     static readonly Template<IslandTreasure> Piggy = Treasure("Piggy", new()
     {
@@ -32,37 +38,38 @@ static class IslandThings
         _SfxCollected = "sfx/currency/piggy", _Sprites = Clips.Numbered("dig;piggy_", 3),
     });
 
-    /// <summary>A bone on its way into the chest.</summary>
-    public static readonly Template<Image> Flying = new("FlyingBone", root => root.Add(new Image { KeepAspect = true }));
-
     static readonly Template Crumbs = Effect("FXIslandCrumbs", top =>
     {
+        var flying = DigEffects.Grains with { Size = (0.6f, 1.4f), Speed = (1.5f, 3.5f) };
         Burst(top.Scaled(0.7f), Particles.Puffs, 8, ParticleShape.Disc(0.3f));
-        Burst(top.Add("Grains"), DigEffects.Grains with { Size = (0.6f, 1.4f), Speed = (1.5f, 3.5f) }, 14, ParticleShape.Disc(0.3f));
+        Burst(top.Add("Grains"), flying, 14, ParticleShape.Disc(0.3f));
     });
 
     static readonly Template<MultiDigProgess> Digging = new("Digging", root =>
     {
-        root.Sorting = new(SortingLayers.Effects);
+        root.Sorting = Passing;
         var pickaxe = root.Add("Pickaxe").At(0.35f, 0);
-        pickaxe.Add("Picture").At(0, 0.35f).Add(new SpriteRenderer { Sprite = "island;pickaxe", PixelsPerUnit = PixelsPerCell, Centered = true });
+        Put(pickaxe.Add("Picture").At(0, 0.35f), "island;pickaxe").Centered = true;
         root.Plays(new Clip("Strike").Turn(pickaxe, (0, -30), (0.13f, 50), (0.3f, -30)).Looping()
             .At(0.13f, () => KroxySfxManager.PlayOnceSfx("sfx/digsite/pickaxe")));
-        var bar = root.Add("Bar").At(0, -0.42f).Scaled(1 / 130f);
-        bar.AddThinBar("Progress", Hue.Yellow, out var fill, width: 150);
+        root.Add("Bar").At(0, -0.42f).Scaled(1 / 130f).AddThinBar("Progress", Hue.Yellow, out var fill, width: 150);
         root.Add(new MultiDigProgess { _ProgressBar = fill, _DigFinishFx = Crumbs, _SfxCompleted = "sfx/digsite/stone_break" });
     });
 
+    /// <summary>Points for a while at where another player digs.</summary>
     static readonly Template Digger = new("Digger", root =>
     {
-        root.Sorting = new(SortingLayers.Effects);
-        var marker = root.Add("Marker");
-        marker.Add(new SpriteRenderer { Sprite = "island;dig_marker", PixelsPerUnit = PixelsPerCell });
-        root.Plays(new Clip("Dig").Scale(marker, (0, 0), (0.25f, 1.15f), (0.35f, 1), (FlagSeconds - 0.2f, 1), (FlagSeconds, 0))
-            .At(FlagSeconds, root.Destroy));
+        root.Sorting = Passing;
+        var marker = Put(root.Add("Marker"), "island;dig_marker").Object;
+        root.Plays(new Clip("Dig").Scale(marker, (0, 0), (0.25f, 1.15f), (0.35f, 1), (2.8f, 1), (3, 0)).At(3, root.Destroy));
     });
 
-    public static IEnumerable<Sprite> Pictures => [.. Clips.Numbered("island;heat_", 5), "island;pickaxe", "island;dig_marker", "island;flag", "icons;coin", .. Clips.Numbered("dig;piggy_", 3)];
+    /// <summary>What shows only when somebody digs.</summary>
+    public static IEnumerable<Sprite> Pictures =>
+    [
+        .. Clips.Numbered("island;heat_", 5), .. Clips.Numbered("dig;piggy_", 3), .. DigEffects.Grains.Sprites,
+        "island;pickaxe", "island;dig_marker", "island;flag", "icons;coin",
+    ];
 
     public static void Furnish(IslandView view)
     {
@@ -72,10 +79,10 @@ static class IslandThings
         view._ProximityFX = [.. Enumerable.Range(0, 5).Select(Heat)];
     }
 
-    static void Standing_(SceneObject root, Sprite picture)
+    static SpriteRenderer Put(SceneObject root, Sprite picture, Sorting? sorting = null)
     {
-        root.Sorting = Standing;
-        root.Add(new SpriteRenderer { Sprite = picture, PixelsPerUnit = PixelsPerCell });
+        root.Sorting = sorting;
+        return root.Add(new SpriteRenderer { Sprite = picture, PixelsPerUnit = PixelsPerCell });
     }
 
     static Template<IslandTreasure> Treasure(string name, IslandTreasure treasure) => new(name, root =>
@@ -90,11 +97,11 @@ static class IslandThings
     /// <summary>From fire, right on a bone, to frost. It pops up, then stays in a corner for a while.</summary>
     static Template Heat(int distance) => new($"Heat{distance}", root =>
     {
-        root.Sorting = new(SortingLayers.Effects);
-        var look = root.Add("Look").Add(new SpriteRenderer { Sprite = $"island;heat_{5 - distance}", PixelsPerUnit = PixelsPerCell });
+        root.Sorting = Passing;
+        var sign = Put(root.Add("Sign"), $"island;heat_{5 - distance}").Object;
         root.Plays(new Clip("Heat")
-            .Scale(look.Object, (0, 0), (0.2f, 1.35f), (0.35f, 1.1f), (1.1f, 1.1f), (1.4f, 0.4f), (9, 0.4f), (9.4f, 0))
-            .Move(look.Object, (1.1f, 0, 0), (1.4f, 0.3f, -0.28f))
+            .Scale(sign, (0, 0), (0.2f, 1.35f), (0.35f, 1.1f), (1.1f, 1.1f), (1.4f, 0.4f), (9, 0.4f), (9.4f, 0))
+            .Move(sign, (1.1f, 0, 0), (1.4f, 0.3f, -0.28f))
             .At(0, () => KroxySfxManager.PlayOnceSfx("sfx/digsite/radar_ping"))
             .At(9.4f, root.Destroy));
     });

@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>The portal on the map sparkles on days for digging and sleeps on the others; a light shows whose island is near.</summary>
+/// <summary>The portal sparkles on days for digging and sleeps on others; a light shows whose island is near.</summary>
 static class PortalLights
 {
     public static void Add(KroxyDigSiteSelector_LocationPortal portal, KroxyDigSiteSelector_DinoSign[] signs)

@@ -1,6 +1,6 @@
 namespace Kroxy.Multidig;
 
-/// <summary>The end of a dig on an island: what it has yielded, and the way back to the park or, in time, to the island.</summary>
+/// <summary>The end of a dig on an island: what it has yielded, and the way to the park or, in time, back to digging.</summary>
 public sealed class DialogMultidigExit : DialogHaul
 {
     public static QelEvent EventButtonReturnToParkPressed, EventButtonCancelPressed;

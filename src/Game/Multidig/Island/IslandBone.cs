@@ -1,6 +1,6 @@
 namespace Kroxy.Multidig;
 
-/// <summary>A bone in the ground. As much of it shows as has been dug free, and once it is gone, the print that it left.</summary>
+/// <summary>A bone in the ground. As much of it shows as has been dug free; once it is gone, only its print.</summary>
 public sealed class IslandBone : Renderer
 {
     const float FlashSeconds = 0.83f;
@@ -74,7 +74,8 @@ public sealed class IslandBone : Renderer
         if (Transform.Rotation != 0) (min, max) = (new(min.Y, -max.X), new(max.Y, -min.X));
         (min, max) = (Vector2.Max(min, m_pPicture.Min), Vector2.Min(max, m_pPicture.Max));
         if (min.X >= max.X || min.Y >= max.Y) return;
-        m_vShown.Add((new Rect(min, max - min), new Rect((min - m_pPicture.Min) / m_pPicture.Size, (max - min) / m_pPicture.Size)));
+        Rect part = new((min - m_pPicture.Min) / m_pPicture.Size, (max - min) / m_pPicture.Size);
+        m_vShown.Add((new(min, max - min), part));
 
         float Edge(int x, int y) => map.CellAt(place + new GridPoint(x, y)) is { } next && isOpen(next) ? 0 : Overhang;
     }

@@ -47,7 +47,7 @@ public sealed class IslandMap(MultiDigIslandSO island, bool bigBones)
             .Where(cell => !bones.Contains(cell) && !Dug.ContainsKey(cell) && !Decorations.ContainsKey(cell))];
     }
 
-    /// <summary>All places that are at most two steps from a cell that this player has dug, or next to it across a corner.</summary>
+    /// <summary>All places within two steps of the cells that this player has dug.</summary>
     public HashSet<GridPoint> ExploredBy(int slot)
     {
         HashSet<GridPoint> explored = [];
@@ -78,9 +78,10 @@ public sealed class IslandMap(MultiDigIslandSO island, bool bigBones)
 
     int[]? CellsUnder(MultiDigView.cServerBone record, BoneSO bone)
     {
-        var anchor = PlaceOf(record.pi);
-        var cells = Array.ConvertAll(Footprint(bone, bigBones, record.r), step => CellAt(new(anchor.X + step.x, anchor.Y + step.y)));
-        return record.pi >= 0 && Array.TrueForAll(cells, cell => cell is not null) ? Array.ConvertAll(cells, cell => cell!.Value) : null;
+        if (record.pi < 0) return null;
+        var (x, y) = PlaceOf(record.pi);
+        int[] cells = [.. Footprint(bone, bigBones, record.r).Select(step => CellAt(new(x + step.x, y + step.y)) ?? -1)];
+        return cells.Contains(-1) ? null : cells;
     }
 
     /// <summary>The steps from a bone's anchor to each of its cells.</summary>

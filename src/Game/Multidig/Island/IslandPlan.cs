@@ -1,6 +1,6 @@
 namespace Kroxy.Multidig;
 
-/// <summary>An island as it is thrown for a new game: the bones of one dinosaur, a few of them twice, and what stands around.</summary>
+/// <summary>An island as it is thrown for a new game: the bones of a dinosaur, some of them twice, and the scenery.</summary>
 public sealed class IslandPlan
 {
     const int Tries = 1000;

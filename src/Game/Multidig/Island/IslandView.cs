@@ -67,7 +67,7 @@ public sealed class IslandView : Component, IPointerClick, IPointerDrag
         EventRefreshed.FastInvoke(this);
     }
 
-    /// <summary>Moves another player's flag to the cell that they dug last, and shows them at work there if it is news.</summary>
+    /// <summary>Moves a player's flag to the cell that they dug last, and shows them at work there if it is news.</summary>
     public void ShowDigger(int slot, int cell, bool isNews)
     {
         PlantFlag(slot, cell);

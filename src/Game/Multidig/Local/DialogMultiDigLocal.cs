@@ -1,6 +1,6 @@
 namespace Kroxy.Multidig;
 
-/// <summary>The door to the island behind the portal: on one day a dig can be bought, on the next the wait can be skipped.</summary>
+/// <summary>The door to the island behind the portal: on one day it sells a dig, on the next the end of the wait.</summary>
 public sealed class DialogMultiDigLocal : TDialog
 {
     public static QelEvent EventStartMultidigLocal;

@@ -1,6 +1,6 @@
 namespace Kroxy.Multidig;
 
-/// <summary>The island that the player digs on alone. Every blow counts at once, and the save keeps the land as it is.</summary>
+/// <summary>The island that the player digs on alone. Every blow counts at once, and the save keeps the land.</summary>
 public sealed class LocalIslandDig : Component, IIslandDig
 {
     const int SetOfPickaxes = 10;
