@@ -66,6 +66,19 @@ public sealed class RewardsTests : ParkTest
         static TrashSO Item(string id) => Shared.Gameplay.GetTrash(id)!;
     }
 
+    [WorldFact]
+    public void A_champions_epic_bones_are_first_those_that_the_dragon_lacks()
+    {
+        EnterPark(new(xp: 0, coins: 0, gems: 0));
+        var nest = Economy.Named<LocationSO>("dragonnest");
+        var dragon = nest.DinoList[0];
+        foreach (var bone in dragon.GetAllBones().Skip(1)) SaveGame.File.AddBone(bone);
+        var row = new ExpeditionSO.Reward { _NumBones = 0, _NumEpicBones = 3, _LocationForEpicBones = nest };
+        var haul = PrizesContent.Rewards.Grant(new() { _Rewards = [row], _LikesNo = Shared.Likes }, filling: true);
+        Assert.Equal((3, dragon.GetAllBones()[0].Sprite), (haul.Count, haul[0]._Sprite));
+        Assert.Equal((0, dragon.GetAllBones().Count + 2), (Stored.FindMissingBones(dragon).Count, Bones(Stored)));
+    }
+
     static int Bones(SaveFile save) => save._Chests.Values.Sum(chest => chest.GetAllBonesNo());
 
     static List<Reward> Grant(ExpeditionSO.Reward row) =>

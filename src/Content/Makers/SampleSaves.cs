@@ -26,6 +26,7 @@ public static class SampleSaves
         "festive" => LiveEventsContent.Festive(Grown()),
         "pupil" => TutorialsContent.Pupil(),
         "rookie" => ArenaLobby.Rookie(),
+        "champion" => TournamentsContent.Champion(),
         _ => null,
     };
 

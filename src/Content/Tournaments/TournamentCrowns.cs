@@ -5,7 +5,7 @@ static class TournamentCrowns
 {
     const int BattlesInRun = 5;
 
-    static readonly Sprite Crown = "icons;crown_gold";
+    static readonly Sprite Crown = "icons;crown_gold", NoCrown = "icons;crown_empty";
 
     public static ArenaNetworkDlgSummaryTournamentProgress AddTournamentCrowns(this SceneObject parent, string name)
     {
@@ -13,7 +13,7 @@ static class TournamentCrowns
         var crowns = row.AddCrownPlaces(BattlesInRun);
         return row.Add(new ArenaNetworkDlgSummaryTournamentProgress
         {
-            _Crowns = crowns, _CrownCompleted = Crown, _CrownNotCompleted = Crown,
+            _Crowns = crowns, _CrownCompleted = Crown, _CrownNotCompleted = NoCrown,
             _LastChance = AddLastChance(crowns[^1]._StateLastChance!),
         });
     }

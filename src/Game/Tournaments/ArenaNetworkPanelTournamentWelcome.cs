@@ -6,20 +6,17 @@ public sealed class ArenaNetworkPanelTournamentWelcome : Component
     public ObjectInOutGroup _Fader = null!;
     public ArenaNetworkDlgSummaryTournamentProgress _Crowns = null!;
 
-    static ArenaNetworkManager Arena => ArenaNetworkManager.singleton;
-
     protected override void OnCreated()
     {
-        if (!QelNetworkManager.IsTournamentBattle) return;
-        ArenaNetworkManager.EventInitOnStartCompleted.Listen(this, _ => ShowRun());
+        ArenaNetworkManager.EventInitOnStartCompleted.Listen(this, arena =>
+            arena._PlayerDinosManager.EventAnimEnterCompleted.Listen(this, _ => ShowRun(arena)));
         ArenaNetworkButtonStartBattle.EventButtonPressed.Listen(this, _Fader.StartTransitionOut);
         DialogMultiplayerMatchMaker.EventButtonClosePressed.Listen(this, _Fader.StartTransitionIn);
-        ArenaNetworkManager.EventBtnFightAgainPressed.Listen(this, () =>
-        {
-            ShowRun();
-            _Fader.StartTransitionIn();
-        });
     }
 
-    void ShowRun() => _Crowns.Init(Arena.NumTournamentsBattlesWon);
+    void ShowRun(ArenaNetworkManager arena)
+    {
+        _Crowns.Init(arena.NumTournamentsBattlesWon);
+        _Fader.StartTransitionIn();
+    }
 }

@@ -11,9 +11,13 @@ public sealed class DialogTournamentSummary : BattleSummary
 
     public SceneObject _RootArenaCompleted = null!;
     public ArenaNetworkDlgSummaryTournamentProgress _ArenaProgress = null!;
-    public Text _ExtraMessage = null!;
 
-    public ObjectInOutGroup _FaderButtonReturnToPark = null!, _FaderButtonFightAgain = null!, _FaderReward = null!;
+    /// <summary>Why the battle ended early; if it did not, what a win or a loss means.</summary>
+    public Text _ExtraMessage = null!;
+    public string _LIDWon = "", _LIDLost = "";
+
+    public ObjectInOutGroup _FaderButtonReturnToPark = null!, _FaderButtonFightAgain = null!, _FaderButtonCollect = null!;
+    public ObjectInOutGroup _FaderReward = null!;
     public SceneObject _RewardNotCollected = null!, _RewardCollected = null!;
 
     /// <summary>The crown of a completed run, and where the player's crowns are counted on the screen.</summary>
@@ -42,13 +46,13 @@ public sealed class DialogTournamentSummary : BattleSummary
 
     public void InitDialog(ArenaNetworkManager arena, bool won)
     {
-        InitOutcome(won, _FaderButtonReturnToPark, _FaderButtonFightAgain, _FaderReward);
+        InitOutcome(won, _FaderButtonReturnToPark, _FaderButtonFightAgain, _FaderButtonCollect, _FaderReward);
         m_pArenaManager = arena;
         _ArenaProgress.Init(WonBefore);
+        _ExtraMessage.Object.SetActive(!IsArenaCompleted);
         _ExtraMessage.Value = arena.SummaryExtraMessage;
+        if (won || !IsLastChanceActive) Explain(won ? _LIDWon : _LIDLost);
         _RootArenaCompleted.SetActive(IsArenaCompleted);
-        _Crown.SetActive(false);
-        _RewardCollected.SetActive(false);
     }
 
     public override void ShowDialog()
@@ -77,6 +81,7 @@ public sealed class DialogTournamentSummary : BattleSummary
         if (m_bCollected) return;
         m_bCollected = true;
         QelAnalytics.Custom("Tournament.Completed.Collect");
+        _FaderButtonCollect.StartTransitionOut();
         _RewardNotCollected.SetActive(false);
         _RewardCollected.SetActive(true);
         StartRoutine(CollectCrown());
@@ -85,6 +90,7 @@ public sealed class DialogTournamentSummary : BattleSummary
     public override void EvKeyBackPressed()
     {
         if (_FaderButtonReturnToPark.Object.IsActive) EvBtnBackToSaurvalePressed();
+        else if (_FaderButtonCollect.Object.IsActive) EvButtonCollectPressed();
     }
 
     protected override void OnCreated()
@@ -108,11 +114,16 @@ public sealed class DialogTournamentSummary : BattleSummary
         else _ArenaProgress.ShowBattleJustLost(WonBefore);
     }
 
+    void Explain(string textId)
+    {
+        if (_ExtraMessage.Value == "") _ExtraMessage.Value = LocalizationManager.singleton[textId];
+    }
+
     void ShowReward()
     {
         QelAnalytics.Custom("Tournament.Completed");
-        _Crown.SetActive(true);
         _FaderReward.StartTransitionIn();
+        _FaderButtonCollect.StartTransitionIn();
     }
 
     void EndRun()
@@ -129,6 +140,7 @@ public sealed class DialogTournamentSummary : BattleSummary
     void EvLastChanceCancelled()
     {
         _ArenaProgress.StopLastChanceBounce();
+        Explain(_LIDLost);
         _FaderButtonReturnToPark.StartTransitionIn();
     }
 
@@ -149,7 +161,7 @@ public sealed class DialogTournamentSummary : BattleSummary
     IEnumerator<Wait> CollectCrown()
     {
         _CrownFX.SetActive(true);
-        var counter = (Vector2)_PlayerCrownPosition.Value;
+        var counter = _PlayerCrownPosition.Value;
         yield return Wait.For(Easing.TweenPosition(_Crown.Transform, counter, _SecondsOfFlight, Easing.EaseType.SineInOut));
         _Crown.SetActive(false);
         EventPlayerCrownEndFlying.FastInvoke();

@@ -1,7 +1,7 @@
 namespace Kroxy.Tournaments;
 
 /// <summary>The tournament's tent: packed until the player has the XP, then it shows when there is something to win.</summary>
-public sealed class KroxyParkCellObject_ArenaTournament : KroxyParkCellObject_UnlockablePlace
+public sealed class KroxyParkCellObject_ArenaTournament : KroxyParkCellObject_BattlePlace
 {
     public const string TournamentID = "Tournament3";
 
@@ -10,22 +10,19 @@ public sealed class KroxyParkCellObject_ArenaTournament : KroxyParkCellObject_Un
     /// <summary>The tournament opens soon; it can be played now.</summary>
     public SceneObject _StateWaiting = null!, _StateReady = null!;
 
-    /// <summary>The podium, with the player's crowns or without.</summary>
+    /// <summary>The podium with the player's crowns, or the empty one.</summary>
     public SceneObject _TournamentCrownRoot = null!, _StateActivePodium = null!;
 
-    public Text _TextNumTournamentWins = null!, _UnlockValue = null!;
-    public Vector3Variable _ParkFaderCircleScreenPos = null!;
-    public float _DelayShowMentor = 2;
+    public Text _TextNumTournamentWins = null!;
 
-    MultiDigServer.EventTimer? m_pCrownsAskedFor;
+    /// <summary>The answer for which the league has been asked how many crowns it counts.</summary>
+    MultiDigServer.EventTimer? m_pBegun;
 
     public override bool IsUnlocked
     {
         get => SaveGame.IsSaveExists && SaveGame.File._ArenaTournamentUnlocked;
-        set => SaveGame.File._ArenaTournamentUnlocked = value;
+        set => _VariableUnlocked.Value = SaveGame.File._ArenaTournamentUnlocked = value;
     }
-
-    KroxyTutorial_Tournament Tutorial => (KroxyTutorial_Tournament)_Tutorial;
 
     static MultiDigServer.EventTimer? Timer => MultiDigServer.TournametTimer;
 
@@ -35,8 +32,8 @@ public sealed class KroxyParkCellObject_ArenaTournament : KroxyParkCellObject_Un
         KroxyTutorial_Tournament.EventUnlockPlace.Listen(this, EvUnlockPlace);
         DialogTournamentInfo.EventButtonJoinPressed.Listen(this, EvButtonJoinTournamentPressed);
         SaveFile.EventArenaTournametWinsChanged.Listen(this, _ => UpdateStatus());
-        KroxyParkManager.EventParkEnabled.Listen(this, _ => UpdateTimer());
         MultiDigServer.EventUpdateTournamentDataCompleted.Listen(this, UpdateStatus);
+        KroxyParkManager.EventParkEnabled.Listen(this, _ => UpdateTimer());
         CallEvery(1, 1, UpdateStatus);
     }
 
@@ -51,8 +48,7 @@ public sealed class KroxyParkCellObject_ArenaTournament : KroxyParkCellObject_Un
         else
         {
             if (!MultiDigServer.m_UpdatedTimer) MultiDigServer.UpdateTournamentData(TournamentID, bForce: true);
-            KroxyCameraPark.SetInitPos(Cell.ParkPosition);
-            _ParkFaderCircleScreenPos.Value = ParkManager.ParkToScreenPoint(Transform.Position);
+            MarkWay();
             EventPressed.FastInvoke();
         }
     }
@@ -60,21 +56,17 @@ public sealed class KroxyParkCellObject_ArenaTournament : KroxyParkCellObject_Un
     protected override void InitStateActive()
     {
         base.InitStateActive();
-        HerokuLeaderboards.GetCrowns();
+        if (!KroxySpectatorManager.SpectatorMode) HerokuLeaderboards.GetCrowns();
         UpdateTimer();
         UpdateStatus();
     }
 
-    protected override void InitStateNotActive()
+    static void EvButtonJoinTournamentPressed()
     {
-        base.InitStateNotActive();
-        _UnlockValue.Set(Tutorial._UnlockXP);
+        QelNetworkManager.RemoteFriendID = "";
+        QelNetworkManager.BattleType = QelNetworkManager.EBattleType.TOURNAMENT;
+        SaveGame.File._ArenaSelectedSettingsIndex = 0;
     }
-
-    // The mentor speaks instead of a spotlight: nobody has to join at once.
-    protected override void StartTutorial() { }
-
-    protected override void FireEventUnlockCompleted() => StartRoutine(LetItBeSeen());
 
     void UpdateTimer()
     {
@@ -90,43 +82,19 @@ public sealed class KroxyParkCellObject_ArenaTournament : KroxyParkCellObject_Un
         _StateReady.SetActive(isReady && !TimeManager.IsOffline);
 
         int crowns = SaveGame.File.NumTournamentWins;
-        bool showsCrowns = Timer is { IsWaiting: false };
-        _TournamentCrownRoot.SetActive(showsCrowns && crowns > 0);
-        _StateActivePodium.SetActive(showsCrowns && crowns < 1);
+        bool hasPodium = Timer is { IsWaiting: false };
+        _TournamentCrownRoot.SetActive(hasPodium && crowns > 0);
+        _StateActivePodium.SetActive(hasPodium && crowns < 1);
         _TextNumTournamentWins.Set(crowns);
     }
 
-    /// <summary>A new tournament begins without crowns; what the league counts for it is asked once for each answer.</summary>
+    /// <summary>A new tournament begins without crowns, except those that the league counts already.</summary>
     void BeginTournament(MultiDigServer.EventTimer timer)
     {
-        if (KroxySpectatorManager.SpectatorMode || timer == m_pCrownsAskedFor) return;
-        m_pCrownsAskedFor = timer;
+        if (KroxySpectatorManager.SpectatorMode || timer == m_pBegun) return;
+        m_pBegun = timer;
         if (timer._TournamentId == SaveGame.File.TournamentID) return;
         SaveGame.File.SetArenaTournametID(timer._TournamentId);
         HerokuLeaderboards.GetCrowns();
-    }
-
-    IEnumerator<Wait> LetItBeSeen()
-    {
-        yield return TutorialSteps.Pause(_DelayShowMentor);
-        Tutorial.EvUnlockCompleted();
-    }
-
-    void EvUnlockPlace()
-    {
-        if (IsUnlocked)
-        {
-            Tutorial.EvUnlockCompleted();
-            return;
-        }
-        IsUnlocked = true;
-        UnlockBuildingInPark();
-    }
-
-    static void EvButtonJoinTournamentPressed()
-    {
-        QelNetworkManager.RemoteFriendID = "";
-        QelNetworkManager.BattleType = QelNetworkManager.EBattleType.TOURNAMENT;
-        SaveGame.File._ArenaSelectedSettingsIndex = 0;
     }
 }

@@ -10,9 +10,6 @@ public abstract class KroxyTutorial_UnlockArenaPlace : KroxyTutorialSO
     public int _PlaceParkPositionX = -3;
     public string _LIDMentorText = "";
 
-    /// <summary>Without a house that answers, the lesson does not begin.</summary>
-    public bool _HasBuilding = true;
-
     Cue? m_pUnlocked;
 
     /// <summary>The house's answer, when it has opened.</summary>
@@ -20,8 +17,6 @@ public abstract class KroxyTutorial_UnlockArenaPlace : KroxyTutorialSO
 
     /// <summary>Asks the house to open.</summary>
     protected abstract void UnlockPlace();
-
-    protected override bool HasAllReqirements() => _HasBuilding;
 
     protected override IEnumerator<Wait> Steps()
     {
