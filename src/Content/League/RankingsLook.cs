@@ -26,6 +26,9 @@ static class RankingsLook
             Board(dialog, tabs, sheet, ELeaderboardType.Friends, "ID_RANKINGS_FRIENDS"),
         ];
         dialog._Tabs = [.. tabs.GetAllInChildren<Toggle>()];
+        var region = dialog._Tabs[(int)ELeaderboardType.Local].Object;
+        region.Find("Label")!.Fill(16, 30, 66, 10);
+        dialog._CoutryCode = region.AddLabel("Country", Words.None, Styles.Note).Fill(130, 32, 26, 10);
     }
 
     static void Ladder(DialogArenaRankings dialog, SceneObject card)
@@ -80,9 +83,11 @@ static class RankingsLook
         board._StateUpdating.AddSpinner();
         board._StateError = Trouble(page, "Error", "ID_RANKINGS_ERROR", board);
         board._StateErrorNoInternet = Trouble(page, "NoInternet", "ID_RANKINGS_OFFLINE", board);
-        if (type == ELeaderboardType.Friends)
-            page.AddButton("ButtonAddFriend", Hue.Green, "ID_RANKINGS_ADD_FRIEND", dialog.EvButtonAddFriendPressed, width: 420)
-                .WithIcon("icons;add_friend").At(Anchor.Bottom, 0, 50);
+        if (type != ELeaderboardType.Friends) return board;
+
+        page.AddFriendsButton("ButtonAccount", width: 280).At(Anchor.Bottom, -140, 50);
+        page.AddButton("ButtonAddFriend", Hue.Green, "ID_RANKINGS_ADD_FRIEND", dialog.EvButtonAddFriendPressed, width: 280)
+            .WithIcon("icons;add_friend").At(Anchor.Bottom, 140, 50);
         return board;
     }
 

@@ -19,6 +19,9 @@ public sealed partial class DialogArenaRankings : TDialog
     /// <summary>Those above it, nearest first.</summary>
     public DivisionSettings[] _NextDivisions = [];
 
+    /// <summary>The country whose players stand on the middle board.</summary>
+    public Text _CoutryCode = null!;
+
     /// <summary>The tabs and their boards, in the order of <see cref="ELeaderboardType"/>.</summary>
     public Toggle[] _Tabs = [];
 
@@ -30,11 +33,13 @@ public sealed partial class DialogArenaRankings : TDialog
     public override void ShowDialog()
     {
         InitLeague();
+        _CoutryCode.Value = Device.Region;
         foreach (var board in _Leaderboards) board.RefreshPlayersList();
         if (Preferences.GetInt(TabKey) is var tab && tab >= 0 && tab < _Tabs.Length) _Tabs[tab].IsOn = true;
         HerokuFriends.EventChallengeReceived.Listen(this, friend => EventChallengeReceived.FastInvoke(friend, true));
         HerokuLeague.EventNewSeasonReceived.Listen(this, Close);
         HerokuSessionManager.EventChallengeFriend.Listen(this, _ => HideDialog());
+        KroxyParkFader.EventFadeInFromParkToSpectatorParkCompleted.Listen(this, _ => HideDialogNow());
         base.ShowDialog();
     }
 
@@ -45,6 +50,8 @@ public sealed partial class DialogArenaRankings : TDialog
         m_bChangeSeason = true;
         HideDialog();
     }
+
+    public override void CloseDialog() => Close();
 
     public void EvButtonAddFriendPressed()
     {

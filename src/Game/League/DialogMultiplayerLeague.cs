@@ -20,6 +20,7 @@ public sealed class DialogMultiplayerLeague : TDialog
     }
 
     public void EvButtonClosePressed() => HideDialog();
+    public override void CloseDialog() => HideDialog();
 
     protected override void EvEndShowing(ObjectInOutGroup? group)
     {

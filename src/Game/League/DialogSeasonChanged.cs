@@ -60,6 +60,9 @@ public sealed class DialogSeasonChanged : TDialog
         StartRoutine(PayOut(gems));
     }
 
+    /// <summary>What has not been taken waits for the next time.</summary>
+    public override void CloseDialog() => HideDialog();
+
     public override void EvKeyBackPressed()
     {
         if (_CollectButton.Object.IsActive) _CollectButton.Press();

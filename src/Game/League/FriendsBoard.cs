@@ -8,6 +8,7 @@ sealed class FriendsBoard(LeagueRequests requests) : Component
 {
     const float Patience = 5;
 
+    List<HerokuFriends.Friend> m_vLocalFriends = [];
     List<HerokuAccount.HerokuFriend> m_vSocialFriends = [];
     string m_strSocialName = "";
     bool m_bWanted;
@@ -25,7 +26,11 @@ sealed class FriendsBoard(LeagueRequests requests) : Component
 
     protected override void OnCreated()
     {
-        HerokuFriends.EventGetFriendsSuccess.Listen(this, _ => Gather());
+        HerokuFriends.EventGetFriendsSuccess.Listen(this, friends =>
+        {
+            m_vLocalFriends = friends;
+            Gather();
+        });
         HerokuFriends.EventGetFriendsFailed.Listen(this, Gather);
         HerokuAccountFacebook.EventUpdateFriendsSuccess.Listen(this,
             (friends, ownName) => (m_vSocialFriends, m_strSocialName) = (friends, ownName));
@@ -62,7 +67,7 @@ sealed class FriendsBoard(LeagueRequests requests) : Component
         [
             Entry(HerokuSessionManager.HerokuId, SaveGame.File._PlayerName ?? "", m_strSocialName),
             .. m_vSocialFriends.Where(friend => IsSocialFriend(friend._HerokuId)).Select(Entry),
-            .. HerokuFriends.Friends.Select(friend => Entry(friend._Uid, friend._Alias)),
+            .. m_vLocalFriends.Select(friend => Entry(friend._Uid, friend._Alias)),
         ];
         var entries = everybody.DistinctBy(entry => entry._HerokuID).ToDictionary(entry => entry._HerokuID);
         requests.Ask<Board>("getFriendScores", new FriendBoardQuery([.. entries.Keys]), board => Take(board, entries));
