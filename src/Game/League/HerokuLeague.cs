@@ -104,10 +104,10 @@ public sealed class HerokuLeague : TSingleton<HerokuLeague>
     /// <summary>A season that the save knows as paid is only confirmed again: the league has not heard of it yet.</summary>
     void TakeClosed(ClosedSeasons answer)
     {
-        // One result at a time: the player gets what they are being shown, and the next one after that.
-        if (Summary is not null || !SaveGame.IsSaveExists || KroxySpectatorManager.SpectatorMode) return;
+        if (!SaveGame.IsSaveExists || KroxySpectatorManager.SpectatorMode) return;
         ClosedSeason[] closed = [.. (answer.Seasons ?? []).OfType<ClosedSeason>()];
-        Summary = Summarize(Array.FindAll(closed, season => season.Id >= SaveGame.File._SeasonClosed));
+        // One that is waiting stays as it is: the player gets what they are being shown, and the next one after that.
+        Summary ??= Summarize(Array.FindAll(closed, season => season.Id >= SaveGame.File._SeasonClosed));
         if (Summary is not null) EventNewSeasonReceived.FastInvoke();
         else if (closed is [.., var last]) Confirm(last.Id);
         else SeasonId = SeasonOpened;

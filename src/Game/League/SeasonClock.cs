@@ -17,7 +17,7 @@ public sealed class SeasonClock : Component
 
     protected override void OnShown()
     {
-        m_fAskAgainAt = 0;
+        Ask();
         StartRoutine(CountDown());
     }
 
@@ -35,7 +35,7 @@ public sealed class SeasonClock : Component
         var texts = LocalizationManager.singleton;
         int season = HerokuLeague.IsSingletonCreated ? HerokuLeague.singleton.SeasonOpened : 0;
         int left = season < 1 ? 0 : (int)(HerokuLeague.singleton.SeasonExpireDate - TimeManager.NowUTC).TotalSeconds;
-        if (left < 1) AskAgain();
+        if (left < 1 && Time.Real > m_fAskAgainAt) Ask();
         _SeasonId.Value = season < 1 ? "" : string.Format(texts.GetText(_LIDSeason), $"#{season}");
         UtilTime.CalcTime(left, out int days, out int hours, out int minutes, out int seconds);
         _SeasonTimer.Value = season < 1 ? texts.GetText(_LIDConnecting)
@@ -43,9 +43,8 @@ public sealed class SeasonClock : Component
             : UtilTime.FormatTime(days, hours, minutes, seconds);
     }
 
-    void AskAgain()
+    void Ask()
     {
-        if (Time.Real < m_fAskAgainAt) return;
         m_fAskAgainAt = Time.Real + SecondsBetweenQuestions;
         HerokuLeague.GetCurrentSeason();
     }

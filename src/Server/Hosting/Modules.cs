@@ -16,7 +16,7 @@ sealed class Modules
         accounts.LeftFriends += Presence.PartFriends;
 
         var seasons = new Seasons(database, options.Clock);
-        var scores = new Scores(database, seasons, options.Clock);
+        var scores = new Scores(database, seasons, options);
 
         IModule[] all =
         [

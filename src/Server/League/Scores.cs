@@ -1,9 +1,9 @@
 namespace Kroxy.Server;
 
 /// <summary>Each player's rating, the crowns of the current tournament, and the golden pickaxes.</summary>
-sealed class Scores(Database database, Seasons seasons, TimeProvider clock) : IModule
+sealed class Scores(Database database, Seasons seasons, ServerOptions options) : IModule
 {
-    const int ReportsKept = 10_000;
+    const int ReportsKept = 10_000, CrowdedStart = 28;
 
     public SchemaStep[] Tables =>
     [
@@ -19,6 +19,8 @@ sealed class Scores(Database database, Seasons seasons, TimeProvider clock) : IM
             """),
     ];
 
+    DateTimeOffset Now => options.Clock.GetUtcNow();
+
     public void AddRoutes(Routes routes)
     {
         routes.Add<ScoreReport>(Access.Self, Roles.League, "incScore", Count);
@@ -28,14 +30,15 @@ sealed class Scores(Database database, Seasons seasons, TimeProvider clock) : IM
     }
 
     /// <summary>The tournament whose crowns count now.</summary>
-    public int Tournament => Calendar.Tournament(clock.GetUtcNow()).Number;
+    public int Tournament => Calendar.Tournament(Now).Number;
 
     /// <summary>A player who has never fought stands at 0. A message without a region leaves the known one.</summary>
     public PlayerScore Of(int uid, string? region = null) => database.Together(() =>
     {
         seasons.Turn();
-        database.Run("INSERT OR IGNORE INTO scores (uid, region, paced) SELECT uid, region, $2 FROM players WHERE uid = $1",
-            uid, clock.GetUtcNow().ToUnixTimeSeconds());
+        database.Run(
+            "INSERT OR IGNORE INTO scores (uid, region, paced, score) SELECT uid, region, $2, $3 FROM players WHERE uid = $1",
+            uid, Now.ToUnixTimeSeconds(), options.Trial.Crowd ? CrowdedStart : 0);
         if (Require.Optional(region) is { Length: > 0 } here)
             database.Run("UPDATE scores SET region = $2 WHERE uid = $1 AND region <> $2", uid, here);
         return database.Rows(row => new PlayerScore(uid, row.GetInt32(0), row.GetInt32(1)),
@@ -67,7 +70,7 @@ sealed class Scores(Database database, Seasons seasons, TimeProvider clock) : IM
     long Pace(ScoreReport report)
     {
         const int SecondsPerWin = 10, PointsPerWin = 16, SecondsPerCrown = 5 * SecondsPerWin, LongestAway = 4 * 3600;
-        long now = clock.GetUtcNow().ToUnixTimeSeconds();
+        long now = Now.ToUnixTimeSeconds();
         long latest = now + SecondsPerCrown;
         long used = database.Rows(row => row.GetInt64(0), "SELECT paced FROM scores WHERE uid = $1", report.Uid)[0];
         if (used > latest) used = now;   // the clock was wrong then
@@ -80,7 +83,7 @@ sealed class Scores(Database database, Seasons seasons, TimeProvider clock) : IM
     EventTimers TellTimers(TimerQuery query)
     {
         Require.That(query.TimerID == "Tournament3");
-        var round = Calendar.Tournament(clock.GetUtcNow());
+        var round = Calendar.Tournament(Now);
         return new(new(query.TimerID, round.TotalWaitTime, round.Number), round.WaitTime, round.ActiveTime, round.AliveTime);
     }
 }

@@ -43,6 +43,7 @@ sealed class PlayerCreation : Component
         {
             HerokuSessionManager.HerokuId = Math.Max(0, Envelope.Read<PlayerId>(body).Uid);
             if (SaveGame.IsSaveExists) HerokuLeaderboards.SetAlias(SaveGame.File._PlayerName);
+            HerokuLeaderboards.GetScore(HerokuSessionManager.HerokuId);
             HerokuSessionManager.StartSocket();
         }
         catch (JsonException failure)
