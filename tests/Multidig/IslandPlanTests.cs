@@ -43,7 +43,7 @@ public sealed class IslandPlanTests : WorldTest
         var map = new IslandMap(island, bigBones: false);
         string id = island._Dinosaur!._AllBones[0]._ID;
         map.Bury([new() { id = id, pi = map.Size }, new() { id = id, pi = -1 }, new() { id = "nonsense" }, new()]);
-        map.Decorate([-1, 5, map.Size, 5, 0]);
-        Assert.Equal((0, 0), (map.Bones.Count, map.Decorations.Count));
+        map.Decorate([-1, 5, map.Size, 5, 3, int.MinValue, 0]);
+        Assert.Equal((0, 1, 0), (map.Bones.Count, map.Decorations.Count, map.Decorations[3]));
     }
 }

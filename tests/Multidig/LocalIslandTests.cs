@@ -22,8 +22,11 @@ public sealed class LocalIslandTests : ParkTest
         Assert.Equal((6, 3, true, gems - price), (today.Days, today.Level, today.IsActive, Shared.Gems.RealValue));
 
         int coins = Shared.Coins.RealValue;
-        TapAndWait("DialogMultiDigLocal/ButtonDig");
+        Tap("DialogMultiDigLocal/ButtonDig");
+        Tap("DialogMultiDigLocal/ButtonDig");
+        Host.Press(Key.Escape);   // who has paid gets there
         UntilIn(Place.MultidigLocal);
+        Host.Run(0.5f);
         Assert.Equal(coins - MultidigContent.Fee.Now.Coins, Shared.Coins.RealValue);
         Assert.Equal((3, 10), (Record._IslandIndex, Pickaxes.Value));
     }

@@ -46,12 +46,10 @@ public static class IslandScene
         {
             _Reach = land.Add<BoxCollider>(),
             _Ground = AddGround(land, IslandThings.Grass, IslandThings.Holes, IslandThings.Haze),
-            _Finds = land.Add("Finds"),
+            _Finds = land.Add("Finds").Add(new IslandFinds { _SfxBone = "sfx/digsite/bone_pick" }),
             _Things = land.Add("Things"),
             _Colors = Shared.Colors,
             _KilofNo = MultidigContent.IslandPickaxes,
-            _SfxBone = "sfx/digsite/reveal_1",
-            _SfxCollect = "sfx/digsite/bone_pick",
         });
         IslandThings.Furnish(view);
         return view;

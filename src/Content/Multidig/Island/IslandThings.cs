@@ -23,6 +23,7 @@ static class IslandThings
         root.Sorting = Finds;
         var glitter = root.Add("Glitter", active: false);
         glitter.Sorting = Passing;
+        glitter.Add(new AudioSource { Clip = "sfx/digsite/reveal_1", Output = Sounds.Effects, PlayOnShown = true });
         Stream(glitter, Particles.Sparkles with { Colors = [Palette.Gold, Color.White] }, 7, ParticleShape.Box(1, 0.7f));
         root.Add(new IslandBone { _Glitter = glitter });
     });
@@ -73,9 +74,8 @@ static class IslandThings
 
     public static void Furnish(IslandView view)
     {
-        (view._DecoTemplate, view._FlagTemplate, view._BoneTemplate) = (Decoration, Flag, Bone);
-        (view._CoinTemplate, view._PiggyTemplate) = (Coin, Piggy);
-        (view._DigFx, view._OpponentDigFx) = (Digging, Digger);
+        (view._DecoTemplate, view._FlagTemplate, view._DigFx, view._OpponentDigFx) = (Decoration, Flag, Digging, Digger);
+        (view._Finds._BoneTemplate, view._Finds._CoinTemplate, view._Finds._PiggyTemplate) = (Bone, Coin, Piggy);
         view._ProximityFX = [.. Enumerable.Range(0, 5).Select(Heat)];
     }
 

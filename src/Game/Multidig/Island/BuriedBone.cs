@@ -28,9 +28,6 @@ public sealed class BuriedBone(MultiDigView.cServerBone record, BoneSO bone, int
     /// <summary>Whether it lies turned by a quarter.</summary>
     public bool IsTurned => record.r;
 
-    /// <summary>Its middle, in cells from the middle of its anchor.</summary>
-    public Vector2 Middle => new Vector2(record.ox, record.oy) / 256;
-
     /// <summary>Puts it into its chest for good; on the island it waits to be picked up.</summary>
     public void Win()
     {

@@ -26,11 +26,11 @@ public sealed class IslandBone : Renderer
     public void Lie(BuriedBone bone, IslandMap map)
     {
         Bone = bone;
-        var anchor = map.PlaceOf(bone.Cells[0]);
-        Transform.LocalPosition = new Vector2(anchor.X, anchor.Y) + bone.Middle;
+        Vector2 first = map.MiddleOf(bone.Cells[0]), last = map.MiddleOf(bone.Cells[^1]);
+        Transform.LocalPosition = (first + last) / 2;
 
         // The picture lies along the footprint, as large as fits.
-        var room = 2 * bone.Middle + Vector2.One;
+        var room = last - first + Vector2.One;
         var size = bone.Bone.Sprite.Size;
         bool isAcross = room.X == room.Y ? bone.IsTurned : room.X > room.Y != size.X > size.Y;
         Transform.Rotation = isAcross ? 90 : 0;
@@ -67,8 +67,7 @@ public sealed class IslandBone : Renderer
 
     void Uncover(IslandMap map, int cell, Func<int, bool> isOpen)
     {
-        var place = map.PlaceOf(cell);
-        var middle = new Vector2(place.X, place.Y) - Transform.LocalPosition;
+        var (place, middle) = (map.PlaceOf(cell), map.MiddleOf(cell) - Transform.LocalPosition);
         Vector2 min = middle - new Vector2(0.5f) + new Vector2(Edge(-1, 0), Edge(0, -1));
         Vector2 max = middle + new Vector2(0.5f) - new Vector2(Edge(1, 0), Edge(0, 1));
         if (Transform.Rotation != 0) (min, max) = (new(min.Y, -max.X), new(max.Y, -min.X));

@@ -15,8 +15,10 @@ public sealed class IslandMap(MultiDigIslandSO island, bool bigBones)
 
     public List<BuriedBone> Bones { get; } = [];
 
-    /// <summary>The middle of a cell, with the middle of the first at the origin.</summary>
     public GridPoint PlaceOf(int cell) => new(cell % Width, cell / Width);
+
+    /// <summary>In cells, with the middle of the first at the origin.</summary>
+    public Vector2 MiddleOf(int cell) => new(cell % Width, cell / Width);
 
     /// <summary>None beside the island.</summary>
     public int? CellAt(GridPoint place) =>
@@ -36,7 +38,7 @@ public sealed class IslandMap(MultiDigIslandSO island, bool bigBones)
     {
         Decorations.Clear();
         for (int i = 0; i + 1 < pairs.Count; i += 2)
-            if (pairs[i] >= 0 && pairs[i] < Size) Decorations[pairs[i]] = Math.Abs(pairs[i + 1]);
+            if (pairs[i] >= 0 && pairs[i] < Size) Decorations[pairs[i]] = pairs[i + 1] & int.MaxValue;
     }
 
     /// <summary>Where nothing lies, stands or has been dug.</summary>
@@ -65,15 +67,10 @@ public sealed class IslandMap(MultiDigIslandSO island, bool bigBones)
         foreach (var bone in Bones)
         {
             if (bone.State != BuriedBone.EState.Buried) continue;
-            foreach (int cell in bone.Cells) nearest = MathF.Min(nearest ?? float.MaxValue, Distance(from, cell));
+            foreach (int cell in bone.Cells)
+                nearest = MathF.Min(nearest ?? float.MaxValue, Vector2.Distance(MiddleOf(from), MiddleOf(cell)));
         }
         return (int?)nearest;
-    }
-
-    float Distance(int one, int other)
-    {
-        var (a, b) = (PlaceOf(one), PlaceOf(other));
-        return Vector2.Distance(new(a.X, a.Y), new(b.X, b.Y));
     }
 
     int[]? CellsUnder(MultiDigView.cServerBone record, BoneSO bone)

@@ -55,7 +55,7 @@ public sealed class IslandPage : Component
         _CollectedBonesNoRoot.SetActive(false);
         _KilofNo.onValueChanged.Listen(this, _ => ShowPickaxes());
         IslandView.EventRefreshed.Listen(this, _ => ShowBones());
-        IslandView.EventBonePickedUp.Listen(this, bone => StartRoutine(FlyIntoBox(bone)));
+        IslandFinds.EventBonePickedUp.Listen(this, bone => StartRoutine(FlyIntoBox(bone)));
         MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigExpeditions);
     }
 

@@ -17,8 +17,10 @@ public sealed class IslandTreasure : Component
 
     protected override void OnCreated() => _Look.Sprite = Dice.Pick(_Sprites);
 
-    public void PickUp()
+    public void PickUp(IIslandDig dig)
     {
+        if (_Type == KroxyCollectedResource.EType.COIN) dig.CoinsLeft--;
+        else dig.PiggysLeft--;
         KroxySfxManager.PlayOnceSfx(_SfxCollected);
         _Currency.Add(_Value, 0);
         KroxyCurrencyEmitter.EmitCurrencyBackUI(_Type, _Value, Screen.PointOf(Object));
