@@ -34,7 +34,7 @@ public sealed record AccountOwner(string Fbid, int Uid, string Alias);
 
 public sealed record AccountOwners(AccountOwner[] Users);
 
-/// <summary>"registerToken": where push messages for a player go.</summary>
+/// <summary>"registerToken": where push messages for a player go. "unregisterToken": no longer.</summary>
 public sealed record PushToken(string Token, int Pid, string Prov) : IPlayerMessage
 {
     int IPlayerMessage.Uid => Pid;

@@ -26,7 +26,7 @@ public sealed record ConnectionState(int ConStatus);
 public sealed record ParkVisit(int State);
 
 /// <summary>The payload of "evGetFriend": who stands behind a Dino ID.</summary>
-public sealed record PlayerCard(string Alias, string Reg);
+public sealed record PlayerCard(string Alias, string Reg, int Id);
 
 /// <summary>Every message to and from the room service of the makers' socket bench.</summary>
 /// <param name="Type">"Command", or for whom it is: "Server", "Private" or "Room".</param>

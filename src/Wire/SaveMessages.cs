@@ -12,6 +12,9 @@ public sealed record StoredSave(int Uid, string Guid, DateTime Time, string Save
 /// <summary>"backup_save": a full copy with a few figures for whoever has to find it again.</summary>
 public sealed record SaveBackup(int Uid, string Save, string? Save_1, JsonObject? Stat, JsonObject? Data) : IPlayerMessage;
 
+/// <summary>The answer to "get_last_backup": the park and the dress room of a player, each with its check value.</summary>
+public sealed record LastBackup(int _UserId, string? _Save, string? _CRC, string? _DressSave, string? _DressCRC);
+
 /// <summary>
 /// "set_support_file", and the answer to "get_support_file". That one sends the Dino ID, and the key of the last file that the
 /// game has received.

@@ -24,7 +24,7 @@ public sealed class DinoLooksTests : CageDinoTest
     {
         Visit(eDinoID.Dino2, [1]);
         KroxySpectatorManager.SpectatorMode = true;
-        KroxySpectatorManager.OwnDiscoveredIDs.Add("Dino2_2");
+        KroxySpectatorManager.LocalDiscoveredItems.Add("Dino2_2");
 
         var known = Cage.AddDino(Cage.SaveData.CreateDino("Dino2", 2))!.Figure;
         var secret = Cage.AddDino(Cage.SaveData.CreateDino("Dino2", 3))!.Figure;

@@ -96,7 +96,7 @@ public sealed class MarkerTests : HudTest
         foreach (string look in (string[])["stays", "gone"])
         {
             gifts.NumGifts--;
-            KroxyParkGiftsManager.EventGiftCollected.FastInvoke(gifts);
+            KroxyParkGiftsManager.EventGiftCollected.FastInvoke(gifts, new());
             Assert.Equal(look, LookOf("MarkerGift"));
         }
     }

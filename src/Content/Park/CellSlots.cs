@@ -24,7 +24,7 @@ public static class CellSlots
         }
 
         public KroxyParkCellObject GiftSlot(string name, float x, float y) =>
-            cell.Slot(name, x, y).Object.Add<KroxyParkCellObject>();
+            cell.Slot(name, x, y).Object.Add(new KroxyParkCellObject_GiftSlot { _IDPostfix = name });
 
         public KroxyParkCellObject_TobbelSlot ExplorerSlot(string name, float x, float y) => cell.Slot(name, x, y).Object
             .Add(new KroxyParkCellObject_TobbelSlot { _IDPostfix = name, _FX = LiveEventsContent.ExplorerFound });

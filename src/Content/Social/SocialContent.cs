@@ -1,13 +1,20 @@
 namespace Kroxy.Content;
 
-/// <summary>Friends and their gifts.</summary>
+/// <summary>Friends, their parks, and the gifts that they leave each other.</summary>
 public sealed class SocialContent : RoomContent
 {
     public override Component Routes => new SocialRoutes();
 
-    public static void Signpost(KroxyParkCell cell, Vector2 plot) =>
-        cell.Door(Place.SpectatorPark, "path;signpost", plot, scale: 0.9f);
+    public override void Register()
+    {
+        SpectatorScene.Register();
+        FriendDialogs.Register();
+        GiftDialogs.Register();
+    }
 
-    public static void GiftBox(KroxyParkCell cell, Vector2 plot) =>
-        cell.Thing("buildings;gift2", plot.X, plot.Y, scale: 0.55f).OpeningLater();
+    public override void AddToCommon(Scene common) =>
+        common.Add(nameof(KroxySpectatorManager)).Add<KroxySpectatorManager>();
+
+    public override void AddToPark(KroxyParkManager park) =>
+        park.Object.Add(Economy.Fill(new KroxyParkGiftsManager { _ParkGift = GiftBox.Template, _NumXP = Shared.XP }));
 }

@@ -1,15 +1,123 @@
+using Kroxy.Wire;
+
 namespace Kroxy.Social;
 
-/// <summary>The gifts that friends have left in the park.</summary>
+/// <summary>Brings the gifts that friends have left into the park, and has the services agree before one is opened.</summary>
 public sealed class KroxyParkGiftsManager : Component
 {
-    public static QelEvent<KroxyParkGiftsManager> EventLoadGiftsSuccess, EventGiftCollected;
+    const string SeenSendersKey = "SAVED_GIFTS_IDS";
+    const int NoSuchGift = 1;
 
-    public float _MinTimeBtwDataDowloads;
-    public int _ActiveNumXP;
+    public static QelEvent<KroxyParkGiftsManager> EventLoadGiftsSuccess, EventLoadGiftsFailed;
 
+    /// <summary>The gift is the player's: its reward is to be paid and shown.</summary>
+    public static QelEvent<KroxyParkGiftsManager, ParkGift> EventGiftCollected;
+
+    public Template<ParkGift> _ParkGift = null!;
+
+    /// <summary>The least seconds between two questions for gifts.</summary>
+    public float _MinTimeBtwDataDowloads = 10;
+
+    public CurrencyVariable _NumXP = null!;
+
+    /// <summary>Below so much XP nobody brings gifts.</summary>
+    public int _ActiveNumXP = 20;
+
+    readonly NetTransporterContainer m_pTransporterContainer = new();
+    double m_fLastTimeDownloaded = double.NegativeInfinity;
+    bool m_bIsDownloadingData;
+
+    /// <summary>How many lie in the park.</summary>
     public int NumGifts { get; set; }
 
     /// <summary>One of the gifts is from a friend whom the player has not been told of yet.</summary>
     public bool HasNewGift { get; set; }
+
+    /// <summary>Every place for a gift, in the order of the cells.</summary>
+    public static IEnumerable<KroxyParkCellObject_GiftSlot> Slots =>
+        KroxyParkManager.singleton.GetAllCells().SelectMany(cell => cell._GiftSlots).OfType<KroxyParkCellObject_GiftSlot>();
+
+    static IEnumerable<string> SeenSenders
+    {
+        get => Preferences.GetString(Backend.KeyHere(SeenSendersKey)).Split(';');
+        set => Preferences.SetString(Backend.KeyHere(SeenSendersKey), string.Join(';', value));
+    }
+
+    static IEnumerable<string> Senders => Slots.Where(slot => slot.HasGift).Select(slot => $"{slot.Gift!.PlayerID}").Distinct();
+
+    public static KroxyParkCellObject_GiftSlot? FindSlotByID(string? id) => Slots.FirstOrDefault(slot => slot.ID == id);
+
+    /// <summary>Puts a gift on its place. One that belongs to no place of this park stays away.</summary>
+    public void Show(FriendlyGiftNetworkData gift) => FindSlotByID(gift._GiftID)?.SetGift(_ParkGift, gift);
+
+    protected override void OnCreated() => KroxyParkManager.EventInitAfterCells.Listen(this, Init);
+    protected override void OnDestroyed() => m_pTransporterContainer.OnDestroyed();
+
+    void Init(KroxyParkManager park)
+    {
+        if (KroxySpectatorManager.SpectatorMode) return;
+        ParkGift.EventPressed.Listen(this, EvGiftPressed);
+        KroxyTopPanelGift.EventPressed.Listen(this, MarkSendersSeen);
+        KroxyParkManager.EventParkEnabled.Listen(this, _ => CheckGiftsOnServer());
+        HerokuFriends.EventFriendVisitedPark.Listen(this, (_, visit) =>
+        {
+            if (visit == HerokuFriends.VisitParkState.Finished) CheckGiftsOnServer();
+        });
+        CheckGiftsOnServer();
+    }
+
+    void CheckGiftsOnServer()
+    {
+        if (_NumXP.RealValue < _ActiveNumXP || HerokuSessionManager.HerokuId < 1 || m_bIsDownloadingData) return;
+        if (Time.Real - m_fLastTimeDownloaded < _MinTimeBtwDataDowloads) return;
+        (m_fLastTimeDownloaded, m_bIsDownloadingData) = (Time.Real, true);
+        Ask<PlayerId, ParkGifts>("getGiftsData", new(HerokuSessionManager.HerokuId), answer =>
+        {
+            m_bIsDownloadingData = false;
+            if (answer is null) EventLoadGiftsFailed.FastInvoke(this);
+            else EvLoadGiftsSuccess(answer.Gifts ?? []);
+        });
+    }
+
+    void EvLoadGiftsSuccess(ParkGiftRecord[] listed)
+    {
+        foreach (var gift in listed) Show(new(gift.Id ?? "", gift.Fid, gift.Al ?? ""));
+        foreach (var gift in AskedGifts.All) Show(gift);
+        (NumGifts, HasNewGift) = (Slots.Count(slot => slot.HasGift), Senders.Except(SeenSenders).Any());
+        if (listed.Length == 0) SeenSenders = [];
+        EventLoadGiftsSuccess.FastInvoke(this);
+    }
+
+    void MarkSendersSeen() => SeenSenders = Senders;
+
+    void EvGiftPressed(ParkGift gift)
+    {
+        gift.IsCollecting = true;
+        AskedGifts.Add(gift);
+        var claim = new GiftClaim(HerokuSessionManager.HerokuId, gift.PlayerID, gift.ID, HerokuSessionManager.PlayerGUID);
+        Ask<GiftClaim, CollectedGift>("collectGift", claim, answer =>
+        {
+            gift.IsCollecting = false;
+            if (answer is null) return;   // it stays, for another try
+            AskedGifts.Remove(gift);
+            if (answer.Err == 0) Open(gift);
+            else if (answer.Err == NoSuchGift) FindSlotByID(gift.ID)?.Clear();
+        });
+    }
+
+    void Open(ParkGift gift)
+    {
+        FindSlotByID(gift.ID)?.CollectGift();
+        NumGifts--;
+        MarkSendersSeen();
+        EventGiftCollected.FastInvoke(this, gift);
+    }
+
+    /// <summary>Hands on the league's answer, or none.</summary>
+    void Ask<TQuestion, TAnswer>(string destination, TQuestion question, Action<TAnswer?> hear) where TAnswer : class =>
+        m_pTransporterContainer.Add(NetTransporter.SendDataLeague(destination, Envelope.Write(question), (request, ok, body) =>
+        {
+            m_pTransporterContainer.Remove(request);
+            hear(TNetTransporter.Read<TAnswer>(ok, body));
+        }));
 }

@@ -1,9 +1,8 @@
 namespace Kroxy.Server;
 
-/// <summary>Who plays, under what name, and where their push messages go.</summary>
+/// <summary>Who plays, and under what name.</summary>
 sealed class Players(Database database, PlayerKeys keys, TimeProvider clock) : IModule
 {
-    const int LongestPushToken = 4096;
     const int NewPlayersAnHour = 100;
 
     public SchemaStep[] Tables =>
@@ -26,7 +25,6 @@ sealed class Players(Database database, PlayerKeys keys, TimeProvider clock) : I
         routes.Add(Access.Anyone, Roles.Main, "create_player", Create);
         routes.Add<PlayerId>(Access.Anyone, Roles.Main, "get_alias", GetAlias);
         routes.Add<PlayerIntroduction>(Access.Self, Roles.Main, "set_alias", Introduce);
-        routes.Add<PushToken>(Access.Self, Roles.Push, "registerToken", RegisterToken);
         routes.Add<IdQuestion>(Access.Anyone, Roles.Main, "get_mark", Mark);
     }
 
@@ -92,14 +90,6 @@ sealed class Players(Database database, PlayerKeys keys, TimeProvider clock) : I
         if (!caller.IsStaff)   // who cannot know whether it is a child
             database.Run(
                 message.Protect ? "REPLACE INTO children VALUES ($1)" : "DELETE FROM children WHERE uid = $1", message.Uid);
-        return Routes.Done;
-    }
-
-    /// <summary>A token belongs to whoever registered it last.</summary>
-    public string RegisterToken(PushToken message)
-    {
-        database.Run("REPLACE INTO push_tokens VALUES ($1, $2, $3)",
-            Require.Text(message.Token, LongestPushToken), Require.Text(message.Prov), Known(message.Pid));
         return Routes.Done;
     }
 

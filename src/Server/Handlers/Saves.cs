@@ -31,6 +31,7 @@ sealed class Saves(Database database, Players players, ServerOptions options) : 
         routes.Add<PlayerId>(Access.Self, Roles.Main, "get_save", Get);
         routes.Add<SaveUpload>(Access.Self, Roles.Main, "send_save", Store);
         routes.Add<SaveBackup>(Access.Self, Roles.Main, "backup_save", BackUp);
+        routes.Add<PlayerId>(Access.Friend, Roles.Main, "get_last_backup", GetLastBackup);
     }
 
     /// <summary>Always the whole save, whatever check value the game says it has.</summary>
@@ -82,6 +83,12 @@ sealed class Saves(Database database, Players players, ServerOptions options) : 
         $"SELECT uid, time, stat, data, {parks} FROM backups {which}", values);
 
     static JsonObject Note(string text) => text == "" ? [] : JsonNode.Parse(text)!.AsObject();
+
+    /// <summary>For friends who want to see the park. Refused while there is none.</summary>
+    public LastBackup GetLastBackup(PlayerId player) => database.Rows(
+        row => new LastBackup(player.Uid, row.GetString(0), CrcOf(row.GetString(0)), row.GetString(1), CrcOf(row.GetString(1))),
+        "SELECT save, dress FROM backups WHERE uid = $1 ORDER BY id DESC LIMIT 1", player.Uid).FirstOrDefault()
+        ?? throw new RefusalException();
 
     // A note is only parsed here, so here is where half a character or a doubled key shows.
     static string NoteOf(JsonObject? note)

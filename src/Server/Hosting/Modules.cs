@@ -29,6 +29,8 @@ sealed class Modules
             new Reports(database, options.Clock),
             new Purchases(database, options.Clock),
             new Races(database, options),
+            new Pushes(database, players, friendships, Presence),
+            new Gifts(database, players, friendships, options.Clock),
         ];
         Schema.Upgrade(database, all.SelectMany(module => module.Tables));
         foreach (var module in all) module.AddRoutes(Routes);

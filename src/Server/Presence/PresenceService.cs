@@ -6,7 +6,7 @@ namespace Kroxy.Server;
 /// <summary>Lets friends find each other and see each other come and go. One command is handled at a time.</summary>
 sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts, Friendships friendships, ServerOptions options)
 {
-    const int LongestCommand = 64 << 10;
+    const int LongestCommand = 64 << 10, MostSocialFriends = 1000;
 
     static readonly FriendState m_pSecondPlayer =
         new(1_000_000, "Rexy", Cs: 1, Visible: true, float.Parse(Release.Version), MaxPow: 100);
@@ -24,6 +24,13 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
             m_vAttendees.Remove(attendee);
             if (attendee.Uid > 0) Announce(attendee);
         }
+    }
+
+    /// <summary>Sends a player's games a message about somebody, if the player is online.</summary>
+    public void Tell(int uid, string command, int about, object payload)
+    {
+        lock (m_vAttendees)
+            foreach (var side in m_vAttendees.Where(side => side.Uid == uid)) side.Tell(command, about, payload);
     }
 
     /// <summary>Takes a player who has given up the social account off the lists of those who knew it by that.</summary>
@@ -82,6 +89,8 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
     /// <summary>Those who came earlier could not name the newcomer, and hear of it now.</summary>
     void MeetFriends(Attendee sender, int[] socialFriends)
     {
+        Require.That(socialFriends.Length <= MostSocialFriends);
+        friendships.Name(sender.Uid, socialFriends);
         ListFriends(sender, socialFriends);
         if (!accounts.HasSocial(sender.Uid)) return;
         foreach (var other in m_vAttendees.Where(other => socialFriends.Contains(other.Uid) && accounts.HasSocial(other.Uid)))
@@ -115,9 +124,7 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
 
     void TellOfVisit(Attendee visitor, int host, int state)
     {
-        if (!friendships.Are(visitor.Uid, host)) return;
-        foreach (var side in m_vAttendees.Where(side => side.Uid == host))
-            side.Tell("evParkVisited", visitor.Uid, new ParkVisit(state));
+        if (friendships.Are(visitor.Uid, host)) Tell(host, "evParkVisited", visitor.Uid, new ParkVisit(state));
     }
 
     /// <summary>Friends see what the player does in the online arena, and one of them may be called to a battle.</summary>
@@ -132,8 +139,9 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
             MaxPow = news.MaxPow,
             Visible = news.Visible,
         };
-        foreach (var friend in m_vAttendees.Where(other => friendships.Are(sender.Uid, other.Uid)))
-            friend.Tell("evArenaState", sender.Uid, StateOf(sender.Uid));
+        var (friends, state) = (friendships.TrustedBy(sender.Uid), StateOf(sender.Uid));
+        foreach (var friend in m_vAttendees.Where(other => friends.Contains(other.Uid)))
+            friend.Tell("evArenaState", sender.Uid, state);
     }
 
     void TellBoth(string news, Attendee sender, int friend)
@@ -161,5 +169,5 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
         return (online?.State ?? new(uid, "")) with { Al = player.Alias ?? "" };   // it may have changed since the login
     }
 
-    PlayerCard CardOf(int uid) => players.Find(uid) is { } player ? new(player.Alias ?? "", player.Region ?? "") : new("", "");
+    PlayerCard CardOf(int uid) => players.Find(uid) is { } player ? new(player.Alias ?? "", player.Region ?? "", uid) : new("", "", uid);
 }

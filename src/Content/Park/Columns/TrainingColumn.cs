@@ -1,13 +1,11 @@
 namespace Kroxy.Content;
 
-/// <summary>Column -3: the training camp, and the way to friends.</summary>
+/// <summary>Column -3: the training camp.</summary>
 static class TrainingColumn
 {
     public static void Furnish(KroxyParkCell cell)
     {
         TrainingContent.House(cell, new(0, 2.1f));
-        SocialContent.Signpost(cell, new(-1.6f, 0.5f));
-        SocialContent.GiftBox(cell, new(-0.3f, 0.3f));
         cell.Thing("habitats;meadow3", -2.65f, 3.6f);
         cell.Plant(kind: 3, 2.6f, 3.8f);
         cell.Thing("path;flowerbed", 2.35f, 1.5f, scale: 0.7f);

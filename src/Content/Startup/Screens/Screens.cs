@@ -6,7 +6,6 @@ public static class Screens
     static readonly (Place Place, Hue Ribbon, Action<SceneObject> Picture)[] All =
     [
         (Place.Multidig, Hue.Red, DigPictures.Race),
-        (Place.SpectatorPark, Hue.Purple, HousePictures.FriendsPark),
     ];
 
     public static void Register()

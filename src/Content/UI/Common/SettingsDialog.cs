@@ -69,10 +69,7 @@ static class SettingsDialog
         AddButton(grid, "ButtonPrivacy", Hue.Blue, "icons;book", "ID_SETTINGS_PRIVACY", dialog.onPrivacyPolicy);
         AddButton(grid, "ButtonCredits", Hue.Blue, "icons;heart", "ID_SETTINGS_CREDITS", dialog.onCreditsButton);
         dialog._InviteBtn =
-            AddButton(grid, "ButtonInvite", Hue.Blue, "icons;add_friend", "ID_SETTINGS_INVITE", dialog.onInviteButton);
-
-        var copied = dialog._InviteBtn.Object.AddTooltip("Copied", "ID_SETTINGS_INVITE_COPIED", width: 330).At(Anchor.Top, 0, 62);
-        dialog._InviteCopied = copied.AddInOut(0.2f).Fades().Pops(copied).StartsOut();
+            AddButton(grid, "ButtonInvite", Hue.Blue, "icons;add_friend", "ID_SETTINGS_INVITE", null).CopiesDinoId(invites: true);
     }
 
     static void AddExtras(DialogSettings dialog, SceneObject row)
@@ -89,6 +86,17 @@ static class SettingsDialog
             .WithIcon("icons;gift");
         button.Object.Add(new Pulse { Amount = 0.025f, Period = 1.4f, UnscaledTime = true });
         (dialog._ConsoleBtn, dialog._Reward) = (button.Object, Shared.Reward);
+    }
+
+    /// <summary>Puts the player's Dino ID on the clipboard, alone or in an invitation.</summary>
+    public static Button CopiesDinoId(this Button button, bool invites = false)
+    {
+        var notice = button.Object.AddTooltip("Copied", "ID_SETTINGS_INVITE_COPIED", width: 330).At(Anchor.Top, 0, 62);
+        var copier = button.Object.Add(new DinoIdCopier
+        {
+            _Invites = invites, _Copied = notice.AddInOut(0.2f).Fades().Pops(notice).StartsOut(),
+        });
+        return button.Calls(copier.Copy);
     }
 
     static Button AddButton(SceneObject parent, string name, Hue hue, Sprite icon, Words words, Action? pressed)

@@ -57,7 +57,7 @@ public sealed class KroxyCameraPark : Component
     /// <summary>A swipe's move is under way, so that the next swipe goes on from its goal.</summary>
     public bool SwipeActive { get; set; }
 
-    /// <summary>Whether the view can be moved and the park's things can be tapped.</summary>
+    /// <summary>Whether the view can be moved and the park's things can be tapped; a friend's are never.</summary>
     public bool Interactable { get; set => Allow(ref field, value); } = true;
 
     /// <summary>Whether scripts let the view be moved.</summary>
@@ -179,7 +179,7 @@ public sealed class KroxyCameraPark : Component
     void Allow(ref bool flag, bool value)
     {
         flag = value;
-        int things = Interactable ? 1 << (CameraTutorialActive ? LAYER_TUTORIAL : LAYER_PARK_INTERACTABLE) : 0;
+        int things = Interactable && !KroxySpectatorManager.SpectatorMode ? 1 << (CameraTutorialActive ? LAYER_TUTORIAL : LAYER_PARK_INTERACTABLE) : 0;
         _Camera.PointerMask = things | (DecorationsActive ? 1 << LAYER_PARK_DECORATION : 0);
         if (!Interactable || !MovementActive || IsHandFull) m_pControls?.EndDrag();
     }

@@ -18,12 +18,12 @@ public static class CloudText
 
     public static string Pack(string text) => Convert.ToBase64String(Lzf.Compress(Encoding.UTF8.GetBytes(text)));
 
-    /// <summary>Empty if the text is not a packed one.</summary>
-    public static string Unpack(string? packed)
+    /// <summary>Empty if the text is not a packed one, or holds more bytes than allowed.</summary>
+    public static string Unpack(string? packed, int largest = Lzf.LargestOutput)
     {
         try
         {
-            return Encoding.UTF8.GetString(Lzf.Decompress(Convert.FromBase64String(packed ?? "")));
+            return Encoding.UTF8.GetString(Lzf.Decompress(Convert.FromBase64String(packed ?? ""), largest));
         }
         catch (Exception failure) when (failure is FormatException or InvalidDataException)
         {

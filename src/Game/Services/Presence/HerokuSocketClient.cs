@@ -20,6 +20,9 @@ public sealed class HerokuSocketClient : Component
 
     static SocketLine? m_Socket;
 
+    // The channel came back during a visit, when the live save was a friend's.
+    bool m_bLoginWaits;
+
     int m_nLineOwner;
     double m_fReconnectAt = double.PositiveInfinity;
 
@@ -49,6 +52,7 @@ public sealed class HerokuSocketClient : Component
     /// <summary>Connects and logs in, given consent, an id and a save, unless that is done or under way.</summary>
     public void Init()
     {
+        if (m_bLoginWaits) Login(visible: true);
         int id = HerokuSessionManager.HerokuId;
         if (m_Socket is not null && m_nLineOwner != id) SignOut(silent: true);   // a sign-in has changed who is playing
         if (m_Socket is not null || id < 1 || !SaveGame.IsSaveExists || App.IsPaused) return;
@@ -100,9 +104,10 @@ public sealed class HerokuSocketClient : Component
         Log.Guard(() => EventSocketStateChanged?.Invoke(IsConnected), "Socket Event error");
     }
 
-    static void Login(bool visible)
+    void Login(bool visible)
     {
-        if (KroxySpectatorManager.SpectatorMode || !SaveGame.IsSaveExists) return;
+        m_bLoginWaits = KroxySpectatorManager.SpectatorMode;
+        if (m_bLoginWaits || !SaveGame.IsSaveExists) return;
         Emit("login", new()
         {
             ["uid"] = $"{HerokuSessionManager.HerokuId}",

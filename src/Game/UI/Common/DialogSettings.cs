@@ -27,12 +27,7 @@ public sealed class DialogSettings : TDialog
 
     public Button _InviteBtn = null!;
 
-    /// <summary>Says that the invitation is on the clipboard.</summary>
-    public ObjectInOutGroup _InviteCopied = null!;
-
     [LocalizationID] public string _LIDHelp = "";
-
-    Routine? m_pInviteNotice;
 
     public override void ShowDialog()
     {
@@ -78,17 +73,6 @@ public sealed class DialogSettings : TDialog
         _RateUsBtn.SetActive(false);
     }
 
-    /// <summary>Puts an invitation on the clipboard, from where it can be pasted into any mail or chat.</summary>
-    public void onInviteButton()
-    {
-        if (HerokuSessionManager.HerokuId <= 0) return;
-        var texts = LocalizationManager.singleton;
-        string body = texts.Format("ID_FRIEND_INVITE_BODY", $"#{HerokuSessionManager.DinoId}");
-        Clipboard.Text = $"{texts.GetText("ID_FRIEND_INVITE_TITLE")}\n{body}";
-        m_pInviteNotice?.Stop();
-        m_pInviteNotice = StartRoutine(ShowInviteNotice());
-    }
-
     public void onConsoleButton()
     {
         SupportDelivery.Apply(_Reward);
@@ -125,12 +109,5 @@ public sealed class DialogSettings : TDialog
         _PlayerIdText.Value = known ? $"#{HerokuSessionManager.DinoId}" : "–";
         _ButtonChangeName.SetActive(save is { _PlayerChangedName: false });
         _InviteBtn.Interactable = known;
-    }
-
-    IEnumerator<Wait> ShowInviteNotice()
-    {
-        _InviteCopied.StartTransitionIn();
-        yield return Wait.UnscaledSeconds(2.5f);
-        _InviteCopied.StartTransitionOut();
     }
 }

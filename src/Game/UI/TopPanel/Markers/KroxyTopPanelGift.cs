@@ -14,7 +14,7 @@ public sealed class KroxyTopPanelGift : KroxyTopPanelButton
     {
         base.OnCreated();
         KroxyParkGiftsManager.EventLoadGiftsSuccess.Listen(this, EvGiftsLoaded);
-        KroxyParkGiftsManager.EventGiftCollected.Listen(this, EvGiftCollected);
+        KroxyParkGiftsManager.EventGiftCollected.Listen(this, (gifts, _) => EvGiftCollected(gifts));
         DialogParkGiftInfo.EventButtonClosePresse.Listen(this, () => _Marker.SetActive(false));
     }
 

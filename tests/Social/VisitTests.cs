@@ -1,0 +1,107 @@
+using Kroxy.Wire;
+
+namespace Kroxy.Tests.Social;
+
+/// <summary>Visits to a friend's park, and the gifts that are left there.</summary>
+public sealed class VisitTests : GameTest
+{
+    readonly OtherGame m_pBob;
+    readonly int m_nBob;
+
+    public VisitTests()
+    {
+        BootIntoPark(SampleSaves.Grown());
+        UntilHeard(() => HerokuFriends.IsOnline);
+        m_nBob = Server.AddPlayer();
+        m_pBob = OtherGame.Online(Server, m_nBob, "{Bob}");
+        HerokuSessionManager.AddHerokuFriend(m_nBob);
+        UntilHeard(() => HerokuFriends.IsFriendOnline(m_nBob));
+    }
+
+    static string OwnSave => Preferences.GetString(LocalSave.SaveKey);
+
+    [WorldFact]
+    public void A_visit_shows_the_friends_park_and_writes_nothing_of_the_own()
+    {
+        Store(CloudText.Pack(Json.Write(SampleSaves.Huge().Save)));
+        Visit();
+        string stored = OwnSave;
+        Host.Run(5);
+        Assert.Equal("""{"state":1}""", m_pBob.Hear("evParkVisited"));
+        Assert.Equal("{Bob}", Find("ScreenSpectatorPark/Head/Name").Get<Text>()!.Value);
+        Assert.Equal(40, Park.NumCages);
+
+        Shared.Coins.Add(5, 5);
+        SaveGame.SaveAndUpload();
+        Assert.Equal(stored, OwnSave);
+
+        Tap("ScreenSpectatorPark/ButtonBack");
+        Until(() => IsInPark);
+        Assert.Equal("""{"state":2}""", m_pBob.Hear("evParkVisited"));
+        Assert.Equal((8, 24_500), (SaveGame.File._Cages.Count(cage => cage.Value._Ready), Shared.Coins.RealValue));
+    }
+
+    [WorldTheory]
+    [InlineData("huge")]
+    [InlineData("cut")]
+    [InlineData("invented")]
+    [InlineData("missing")]
+    public void A_park_that_cannot_be_shown_is_refused_with_a_word(string save)
+    {
+        var park = SampleSaves.Grown().Save;
+        if (save == "invented") park._Cages["Dino2"]._Dinos[0]._Level = 2_000_000;
+        string packed = CloudText.Pack(save == "huge" ? new string(' ', 20 << 20) + Json.Write(park) : Json.Write(park));
+        if (save != "missing") Store(save == "cut" ? packed[..^400] : packed);
+        DialogFriendlyBattle.EventButtonVisitFriendPressed.FastInvoke(m_nBob, "{Bob}");
+        Until(() => DialogManager.singleton.IsDialogVisible("DialogMentor"));
+        Assert.True(IsInPark && !KroxySpectatorManager.SpectatorMode);
+    }
+
+    [WorldFact]
+    public void A_restart_in_a_friends_park_comes_back_to_the_own()
+    {
+        Store(CloudText.Pack(Json.Write(SampleSaves.Huge().Save)));
+        Visit();
+        string own = OwnSave;
+        HerokuSessionManager.RestartGame();
+        SaveGame.SaveAndUpload();
+        Assert.Equal(own, OwnSave);
+        PressPlay();
+        Assert.Equal((8, false), (Park.NumCages, KroxySpectatorManager.SpectatorMode));
+    }
+
+    [WorldFact]
+    public void A_gift_is_found_at_home_and_paid_once_even_if_the_answer_was_lost()
+    {
+        Server.Ask(m_nBob, "league/addGift", new GiftParcel(m_nBob, null, HerokuSessionManager.HerokuId, "ParkEntranceGift"));
+        Host.Run(10);
+        m_pBob.Say("visitPark", $"\"fuid\":{HerokuSessionManager.HerokuId},\"state\":2");
+        UntilHeard(() => Scenes.Find("MarkerGift/Look") is { IsActive: true });
+
+        // The game is told to end between the question and the answer.
+        Server.Database.Run("UPDATE gifts SET collector = $1", HerokuSessionManager.PlayerGUID);
+        Preferences.SetString("GIFTS_ASKED", $"{m_nBob} ParkEntranceGift");
+        HerokuSessionManager.RestartGame();
+        PressPlay();
+        Until(() => Scenes.Find("EntranceGift/ParkGift (copy)") is not null);
+
+        int wealth = Wealth;
+        Tap("EntranceGift/ParkGift (copy)/Box");
+        Until(() => DialogManager.singleton.IsDialogVisible("DialogParkGiftReward"));
+        Assert.True(Wealth > wealth);
+        Assert.Equal((Shared.Coins.RealValue, Shared.Gems.RealValue, ""),
+            (Stored._CoinsNo, Stored._BillsNo, Preferences.GetString("GIFTS_ASKED")));
+        Until(() => Scenes.Find("EntranceGift/ParkGift (copy)") is null);
+    }
+
+    static int Wealth => Shared.Coins.RealValue + Shared.Gems.RealValue;
+
+    void Store(string save) =>
+        Server.Database.Run("INSERT INTO backups VALUES (NULL, $1, '2026-01-01', '', '', $2, '')", m_nBob, save);
+
+    void Visit()
+    {
+        DialogFriendlyBattle.EventButtonVisitFriendPressed.FastInvoke(m_nBob, "{Bob}");
+        Until(() => Scenes.IsLoaded(Place.SpectatorPark.SceneName) && KroxyParkFader.Underway is null);
+    }
+}
