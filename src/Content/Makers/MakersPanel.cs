@@ -10,7 +10,7 @@ public static class MakersPanel
     public static void AddTo(Scene scene)
     {
         var canvas = scene.AddCanvas("Makers", SortingLayers.Makers);
-        var panel = canvas.AddPicture("Overlay", "ui;tooltip").Sized(520, 500).Object.Pin(Anchor.TopLeft, 0, -300).Hidden();
+        var panel = canvas.AddPicture("Overlay", "ui;tooltip").Sized(520, 565).Object.Pin(Anchor.TopLeft, 0, -300).Hidden();
         var overlay = canvas.Add(new MakersOverlay
         {
             _Panel = panel,
@@ -30,6 +30,15 @@ public static class MakersPanel
         var clock = Press("ButtonClock", Hue.White, "Clock", MakersOverlay.OnClockPressed, x: -130, width: 360, top: 440);
         overlay._ClockMarker = clock.Inside.AddAlert();
         Press("ButtonSwipes", Hue.White, "Swipes", MakersOverlay.OnSwipesPressed, x: 110, width: 360, top: 440);
+
+        var arena = panel.AddPicture("ArenaLog", "ui;tooltip").Sized(740, 300).Pin(Anchor.BottomLeft, 0, -310).Object;
+        var log = panel.Add(new MultiplayerLogManager
+        {
+            _PanelLog = arena,
+            _Log = arena.AddParagraph("Lines", Words.Plain("Nothing yet"), Small with { Size = 15 })
+                .Across(24, 250, 28).Verbatim(),
+        });
+        Press("ButtonArenaLog", Hue.White, "Arena log", log.EvBtnPressed, x: -130, width: 360, top: 500);
 
         Text Line(int row, string name)
         {

@@ -155,8 +155,11 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
     void Announce(Attendee player)
     {
         var status = new ConnectionState(StateOf(player.Uid)?.Cs ?? 0);
-        foreach (var other in m_vAttendees.Where(other => other.Uid > 0 && FriendsOf(other).Contains(player.Uid)))
-            other.Tell("evConStatus", player.Uid, status);
+        var friends = friendships.Of(player.Uid).ToHashSet();
+        bool isSocial = accounts.HasSocial(player.Uid);
+        foreach (var other in m_vAttendees.Where(other => other.Uid > 0 && other.Uid != player.Uid))
+            if (friends.Contains(other.Uid) || (isSocial && other.SocialFriends.Contains(player.Uid)))
+                other.Tell("evConStatus", player.Uid, status);
     }
 
     IEnumerable<int> FriendsOf(Attendee player) =>

@@ -127,6 +127,6 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
     void ReturnToPark(bool afterReward)
     {
         SaveGame.Save();
-        StartRoutine(afterReward ? KroxyParkFader.GoAfterReward(this, Place.Park) : KroxyParkFader.GoAfterDialogs(this, Place.Park));
+        StartRoutine(KroxyParkFader.GoAfterDialogs(this, Place.Park, paid: afterReward));
     }
 }

@@ -1,5 +1,6 @@
 using Kroxy.Wire;
 using static Kroxy.ArenaOnline.QelNetworkManager;
+using static Kroxy.ArenaOnline.QelNetworkManager.EBattleDisconnectType;
 
 namespace Kroxy.ArenaOnline;
 
@@ -33,7 +34,7 @@ public sealed partial class ArenaNetworkManager
         if (IsBotActive) StartRoutine(CheckInternetConnectioForBot());
         if (Math.Abs((Time.Device.Now - m_pExitTime).TotalSeconds) < LongestPause) WasOnApplicationPause = false;
         else if (!IsBotActive) _Network.Disconnect("AppPause");
-        else EndEarly(won: false, _LIDDisconnectedFromServer, "AppPause.Bot.Disconnected", EBattleDisconnectType.DISCONNECTED_ON_APP_PAUSE);
+        else EndEarly(won: false, _LIDDisconnectedFromServer, "AppPause.Bot.Disconnected", DISCONNECTED_ON_APP_PAUSE);
     }
 
     protected override void OnAppFocused(bool focused)
@@ -63,7 +64,9 @@ public sealed partial class ArenaNetworkManager
 
     void EvBattleCompleted(BattleSide winner)
     {
+        if (!IsBattleActive) return;
         bool won = winner == _PlayerDinosManager;
+        Note(won ? "Won" : "Lost");
         IsBattleActive = false;
         _Network.EndSearch();
         SettleRating(won);
@@ -80,7 +83,7 @@ public sealed partial class ArenaNetworkManager
     }
 
     void EvPlayerLeftRoom() =>
-        EndEarly(won: true, _LIDOpponentLeftBattle, "EnemyLeft", EBattleDisconnectType.ENEMY_PLAYER_LEFT);
+        EndEarly(won: true, _LIDOpponentLeftBattle, "EnemyLeft", ENEMY_PLAYER_LEFT);
 
     /// <summary>
     /// Who is cut off loses, but nobody loses by a fault of the services. These also carry the presence channel, whose silence
@@ -91,11 +94,11 @@ public sealed partial class ArenaNetworkManager
         if (!IsBattleActive || IsBotActive) return;
         QelAnalytics.Custom($"Arena.Disconnected.Cause.{cause}");
         if (WasOnApplicationPause)
-            EndEarly(won: false, _LIDDisconnectedFromServer, "Disconnected.AppPause", EBattleDisconnectType.DISCONNECTED_ON_APP_PAUSE);
+            EndEarly(won: false, _LIDDisconnectedFromServer, "Disconnected.AppPause", DISCONNECTED_ON_APP_PAUSE);
         else if (!SystemManager.IsConnected)
-            EndEarly(won: false, _LIDInternetProblem, "Disconnected.NoInternet", EBattleDisconnectType.NO_INTERNET);
+            EndEarly(won: false, _LIDInternetProblem, "Disconnected.NoInternet", NO_INTERNET);
         else
-            EndEarly(won: true, _LIDServerNotResponding, "Disconnected.ConnectionLost", EBattleDisconnectType.DISCONNECTED_SERVER_PROBLEM);
+            EndEarly(won: true, _LIDServerNotResponding, "Disconnected.ConnectionLost", DISCONNECTED_SERVER_PROBLEM);
     }
 
     /// <summary>The network may take a moment to come back with the player.</summary>
@@ -103,13 +106,14 @@ public sealed partial class ArenaNetworkManager
     {
         yield return Wait.Frames(FramesToFindTheNetwork);
         if (IsBotActive && !SystemManager.IsConnected)
-            EndEarly(won: false, _LIDInternetProblem, "AppPause.Bot.NoInternet", EBattleDisconnectType.NO_INTERNET);
+            EndEarly(won: false, _LIDInternetProblem, "AppPause.Bot.NoInternet", NO_INTERNET);
     }
 
     void EndEarly(bool won, string textId, string news, EBattleDisconnectType type)
     {
         if (!IsBattleActive) return;
         SummaryExtraMessage = LocalizationManager.singleton[textId];
+        Note(news);
         var report = new BattleReport(LocalPlayerID, IsBotActive, (int)type, SystemManager.IsConnected);
         _Flow.End(winner: won ? _PlayerDinosManager : _EnemyAIDinosManager);
         QelAnalytics.Custom($"Arena.{(won ? "Win" : "Lost")}.{news}");
@@ -132,7 +136,6 @@ public sealed partial class ArenaNetworkManager
     {
         EventReturnToParkPressed.FastInvoke(afterResult);
         SaveGame.Save();
-        bool hasCoins = afterResult && IsMultiplayerBattle;
-        StartRoutine(hasCoins ? KroxyParkFader.GoAfterReward(this, Place.Park) : KroxyParkFader.GoAfterDialogs(this, Place.Park));
+        StartRoutine(KroxyParkFader.GoAfterDialogs(this, Place.Park, paid: afterResult && IsMultiplayerBattle));
     }
 }

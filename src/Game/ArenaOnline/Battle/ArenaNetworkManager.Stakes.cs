@@ -1,3 +1,5 @@
+using static Kroxy.ArenaOnline.QelNetworkManager;
+
 namespace Kroxy.ArenaOnline;
 
 // What a battle costs and earns: the rating, the battle value, and the wins of a tournament.
@@ -12,6 +14,8 @@ public sealed partial class ArenaNetworkManager
     public int _InitDeltaBattleValue = -20, _WinDeltaBattleValue = 2;
 
     public int _NumTournamentBattles = 5;
+
+    int m_nStake;
 
     /// <summary>The rating before the battle.</summary>
     public int PrevEloRating { get; private set; }
@@ -37,27 +41,24 @@ public sealed partial class ArenaNetworkManager
     public bool IsTournamentCompleted => NumTournamentsBattlesWon >= _NumTournamentBattles;
 
     /// <summary>Only battles against strangers count.</summary>
-    public int CalEloRating(int rating, bool won) => !QelNetworkManager.IsMultiplayerBattle ? rating
-        : Math.Max(0, rating + (won ? _DeltaRankingOnPlayerWin : -_DeltaRankingOnPlayerLost));
-
     void ChargeRating()
     {
         PrevEloRating = CurrentEloRating;
-        MoveRating(CalEloRating(PrevEloRating, won: false));
+        m_nStake = IsMultiplayerBattle ? Math.Min(_DeltaRankingOnPlayerLost, PrevEloRating) : 0;
+        MoveRating(-m_nStake);
     }
 
+    /// <summary>By what has changed hands, not by the rating before: a season may have ended meanwhile.</summary>
     void SettleRating(bool won)
     {
-        int rating = CalEloRating(PrevEloRating, won);
-        EventEloRankingChanged.FastInvoke(this, rating, PrevEloRating);
-        MoveRating(rating);
+        if (won && IsMultiplayerBattle) MoveRating(m_nStake + _DeltaRankingOnPlayerWin);
+        EventEloRankingChanged.FastInvoke(this, CurrentEloRating, PrevEloRating);
     }
 
-    void MoveRating(int rating)
+    void MoveRating(int change)
     {
-        int change = rating - CurrentEloRating;
         if (change == 0) return;
-        CurrentEloRating = rating;
+        CurrentEloRating += change;
         HerokuLeaderboards.ReportScoreChange(change, 0, 0);
     }
 

@@ -40,7 +40,7 @@ public sealed partial class ArenaNetworkManager : TSingleton<ArenaNetworkManager
     public CurrencyVariable _XpSO = null!;
     public QelNetworkManager _Network = null!;
 
-    /// <summary>Tells of the entrance, the start and the end. What happens to a side's dinosaurs, the side itself tells.</summary>
+    /// <summary>Tells of the entrance, the start and the end. What befalls a side's dinosaurs, the side itself tells.</summary>
     public BattleFlow _Flow = null!;
 
     public ArenaDinosManager_Player _PlayerDinosManager = null!;
@@ -82,6 +82,8 @@ public sealed partial class ArenaNetworkManager : TSingleton<ArenaNetworkManager
         ArenaStartBattleCounter.EventCountingCompleted.Listen(this, _Flow.Fight);
         _PlayerDinosManager.EventReadyToExecuteAttack.Listen(this, EvPlayerReadyToExecuteAttack);
         _PlayerDinosManager.EventDinoKilled.Listen(this, _ => SaveGame.Save());
+        foreach (var side in (BattleSide[])[_PlayerDinosManager, _EnemyAIDinosManager])
+            side.EventDinoTookDamage.Listen(this, hit => Note($"{side.Object.Name} has {hit._Dino.CurrentHealth} left"));
         BattleCardsContainer.EventCardActivated.Listen(this, (played, _) => EvCardsChanged(played));
         BattleCardsContainer.EventCardDeactivated.Listen(this, (played, _) => EvCardsChanged(played));
         ListenForTheEnd();
@@ -101,6 +103,8 @@ public sealed partial class ArenaNetworkManager : TSingleton<ArenaNetworkManager
         if (IsSingleton) (BattleType, RemoteFriendID) = (default, "");
         base.OnDestroyed();
     }
+
+    static void Note(string message) => MultiplayerLogManager.Write(nameof(ArenaNetworkManager), message);
 
     void InitArena()
     {
@@ -125,7 +129,7 @@ public sealed partial class ArenaNetworkManager : TSingleton<ArenaNetworkManager
     /// <summary>Each game waits until the other has taken on its team, so that neither begins alone.</summary>
     void CheckIfCanStartBattle()
     {
-        if (IsBattleActive || _Network.Players is not ({ IsReadyForBattle: true } local, { IsReadyForBattle: true } remote)) return;
+        if (_Network.Players is not ({ IsReadyForBattle: true } local, { IsReadyForBattle: true } remote)) return;
         var (own, other) = (local.Settings, remote.Settings);
         _EnemyPerks.SetBattlePerks(other._TotemPerkExtraHealth, other._TotemPerkExtraPower, other._TotemPerkExtraDefense);
         _CardsContainerPlayer.SeedLuck(own._RandomSeed);
@@ -184,7 +188,7 @@ public sealed partial class ArenaNetworkManager : TSingleton<ArenaNetworkManager
         foreach (var dino in _PlayerDinosManager._Dinos) dino.RefreshDinoData();
     }
 
-    /// <summary>How the player and the team present themselves. Strangers do not learn the name and region of a child.</summary>
+    /// <summary>How player and team present themselves. Strangers do not learn the name and region of a child.</summary>
     ArenaNetworkDataBattleSettings Introduction()
     {
         var save = SaveGame.File;

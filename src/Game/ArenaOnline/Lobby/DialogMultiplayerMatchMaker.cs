@@ -14,16 +14,6 @@ public sealed class DialogMultiplayerMatchMaker : TDialog
     /// <summary>Where the two friends meet.</summary>
     public Text _ID = null!;
 
-    /// <summary>The greater of the two ids comes first, so that both friends write the same.</summary>
-    static string RoomName
-    {
-        get
-        {
-            var (own, friend) = (QelNetworkManager.LocalPlayerID, QelNetworkManager.RemoteFriendID);
-            return string.CompareOrdinal(own, friend) > 0 ? $"{own}_{friend}" : $"{friend}_{own}";
-        }
-    }
-
     public override void ShowDialog()
     {
         InitDialog();
@@ -34,7 +24,7 @@ public sealed class DialogMultiplayerMatchMaker : TDialog
     {
         bool friendly = QelNetworkManager.IsFriendlyBattle;
         ShowState(friendly ? _StateFriendlyBattle : _StateMultiplayerBattle);
-        _ID.Value = friendly ? RoomName : "";
+        _ID.Value = friendly ? QelNetworkManager.FriendRoom : "";
     }
 
     public void EvBtnClosePressed()

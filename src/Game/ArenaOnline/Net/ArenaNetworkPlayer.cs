@@ -51,6 +51,7 @@ public sealed class ArenaNetworkPlayer(bool isLocal, GameplaySO gameplay, Action
 
     internal void EvAccepted()
     {
+        if (IsReadyForBattle) return;
         IsReadyForBattle = true;
         EventReadyForBattle.FastInvoke(this);
     }

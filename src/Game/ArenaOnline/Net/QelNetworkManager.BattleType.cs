@@ -25,6 +25,10 @@ public sealed partial class QelNetworkManager
     /// <summary>Where the friend's battle would be held; there is only one place.</summary>
     public static string RemoteFriendRegion { get; set; } = "";
 
+    /// <summary>Where two friends meet. The greater of their ids comes first, so that both write the same.</summary>
+    public static string FriendRoom => string.CompareOrdinal(LocalPlayerID, RemoteFriendID) > 0
+        ? $"{LocalPlayerID}_{RemoteFriendID}" : $"{RemoteFriendID}_{LocalPlayerID}";
+
     public static string LocalPlayerID => $"{HerokuSessionManager.HerokuId}";
     public static bool IsInternetConnection => SystemManager.IsConnected && HerokuSocketClient.Ping();
 }

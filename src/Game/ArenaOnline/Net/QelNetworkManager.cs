@@ -62,10 +62,6 @@ public sealed partial class QelNetworkManager : Component
 
     static bool IsOnlyWithBots => RemoteSettings.GetInt("1PlayWithBots_Android") > 0;
 
-    /// <summary>Both friends come to the same one.</summary>
-    static string FriendRoom => string.CompareOrdinal(LocalPlayerID, RemoteFriendID) > 0
-        ? $"{LocalPlayerID}_{RemoteFriendID}" : $"{RemoteFriendID}_{LocalPlayerID}";
-
     /// <summary>Ends the connection, and with it whatever is going on.</summary>
     public void Disconnect(string cause)
     {
@@ -90,6 +86,7 @@ public sealed partial class QelNetworkManager : Component
     public void GiveUp(string why)
     {
         if (!IsSearching) return;
+        Note($"The search has ended: {why}");
         EndSearch();
         LeaveRoom();
         if (!IsFriendlyBattle) EventTimeOutSearchingForPlayers.FastInvoke(this);
@@ -159,10 +156,13 @@ public sealed partial class QelNetworkManager : Component
     void Ask(BattleCommand command)
     {
         m_bAwaitsAnswer = true;
+        Note($"{command.Cmd} {command.Room}{command.Min}-{command.Max}");
         Send(command);
     }
 
     void Send(BattleCommand command) => m_pLine?.Send(Envelope.Write(command));
+
+    static void Note(string message) => MultiplayerLogManager.Write(nameof(QelNetworkManager), message);
 
     void HangUp()
     {
@@ -235,6 +235,7 @@ public sealed partial class QelNetworkManager : Component
 
     void EvDisconnected(string cause)
     {
+        Note($"Disconnected: {cause}");
         EventDisconnected.FastInvoke(this, cause);
         GiveUp(cause);
     }

@@ -127,8 +127,7 @@ public sealed class CorrectDinoShadowManager : Quiz
     IEnumerator<Wait> LeaveWithCoins()
     {
         _ButtonBack.SetActive(false);
-        return RewardCoins > 0
-            ? KroxyParkFader.GoAfterReward(this, Place.Park) : KroxyParkFader.GoAfterDialogs(this, Place.Park);
+        return KroxyParkFader.GoAfterDialogs(this, Place.Park, paid: RewardCoins > 0);
     }
 
     static IEnumerator<Wait> After(float seconds, Action next)

@@ -30,18 +30,15 @@ public sealed class KroxyParkFader : FaderEvents
         && Go(fade is { } other ? journey with { Fade = other } : journey);
 
     /// <summary>For a screen that leaves by itself: a dialog that has come up meanwhile is answered first.</summary>
-    public static IEnumerator<Wait> GoAfterDialogs(Component leaver, Place place)
+    /// <param name="paid">Coins are still on their way to the purse, and land before.</param>
+    public static IEnumerator<Wait> GoAfterDialogs(Component leaver, Place place, bool paid = false)
     {
         using (KroxyGameInput.Hold(leaver))
+        {
+            if (paid) yield return KroxyCurrencyEmitter.Landing(leaver);
             while (DialogManager.singleton.OpenedDialogs.Any(dialog => !dialog.IsHiding)) yield return Wait.NextFrame;
+        }
         GoTo(place);
-    }
-
-    /// <summary>The same, once the coins that have just been paid are in the purse.</summary>
-    public static IEnumerator<Wait> GoAfterReward(Component leaver, Place place)
-    {
-        using (KroxyGameInput.Hold(leaver)) yield return KroxyCurrencyEmitter.Landing(leaver);
-        yield return Wait.For(GoAfterDialogs(leaver, place));
     }
 
     /// <summary>Sets off now, or when it is this journey's turn. Asking twice does not lead there twice.</summary>

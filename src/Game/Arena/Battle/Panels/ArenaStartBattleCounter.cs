@@ -21,7 +21,19 @@ public sealed class ArenaStartBattleCounter : Component
     public Curve _AnimEqualSpeed = Curve.Linear, _AnimNotEqualSpeed = Curve.Linear;
     public float _ArrowMaxAngle = 75, _ArrowSeconds = 1.2f;
 
-    protected override void OnCreated() => _Flow.EventStartBattle.Listen(this, () => StartRoutine(Count()));
+    protected override void OnCreated()
+    {
+        _Flow.EventStartBattle.Listen(this, () => StartRoutine(Count()));
+        _Flow.EventBattleCompleted.Listen(this, _ => Stop());
+    }
+
+    /// <summary>An opponent may leave while it still counts.</summary>
+    void Stop()
+    {
+        StopAllRoutines();
+        _Fader.StartTransitionOut();
+        _SpeedMeterFader.StartTransitionOut();
+    }
 
     IEnumerator<Wait> Count()
     {

@@ -1,0 +1,95 @@
+namespace Kroxy.Tests.ArenaOnline;
+
+/// <summary>Two real games that find each other and fight.</summary>
+public sealed class TwoGamesTests : OnlineTest
+{
+    static readonly int Battles = Rounds.Usually(2);
+
+    readonly ArenaVisitor m_pVisitor;
+    Func<string, string>? m_pRival;
+
+    public TwoGamesTests()
+    {
+        m_pRival = Rival.Invite(Server);
+        Server.BePlayer();
+        m_pVisitor = new(ArenaVisitor.RandomPark());
+        Both("play");
+        Together(() => Both("is online") is ("yes", "yes"));
+        Both("enter");
+        Step();
+    }
+
+    [WorldFact]
+    public void Both_games_agree_on_every_exchange_whatever_the_teams_and_cards()
+    {
+        for (int battle = 0; battle < Battles; battle++)
+        {
+            Meet();
+            Together(() => Both("stage") is ("won", "lost") or ("lost", "won"));
+            var (own, other) = Both("exchanges");
+            Assert.Equal(own, Mirrored(other));
+        }
+    }
+
+    [WorldTheory]
+    [InlineData("countdown", "quit", "won", "opponent has left")]
+    [InlineData("bar", "quit", "won", "opponent has left")]
+    [InlineData("blow", "quit", "won", "opponent has left")]
+    [InlineData("countdown", "pause", "won", "opponent has left")]
+    [InlineData("bar", "pause", "won", "opponent has left")]
+    [InlineData("blow", "pause", "won", "opponent has left")]
+    [InlineData("countdown", "server", "lost", "connection was lost")]
+    [InlineData("blow", "server", "lost", "connection was lost")]
+    public void Whoever_stays_gets_a_result_at_every_stage(string stage, string event_, string result, string message)
+    {
+        Meet();
+        Together(() => m_pVisitor.Obey("stage") == stage);
+        if (event_ == "server") Server.Stop();
+        else m_pRival!(event_);
+        if (event_ == "quit") m_pRival = null;
+
+        Together(() => m_pVisitor.Obey("stage") == result);
+        Assert.Contains(message, m_pVisitor.Obey("message"));
+        if (event_ == "pause")
+        {
+            m_pRival!("resume");
+            Together(() => m_pRival("stage") == "lost");
+            Assert.Contains("away for too long", m_pRival("message"));
+        }
+        Host.Run(5);
+        Assert.Equal(result, m_pVisitor.Obey("stage"));   // and no second one
+    }
+
+    public override void Dispose()
+    {
+        m_pRival?.Invoke("quit");
+        base.Dispose();
+    }
+
+    /// <summary>What is one's own is the other's to the other.</summary>
+    static string Mirrored(string exchanges) => exchanges.Replace('+', '*').Replace('-', '+').Replace('*', '-');
+
+    (string, string) Both(string word) => (m_pVisitor.Obey(word), m_pRival?.Invoke(word) ?? "");
+
+    void Meet()
+    {
+        Both("choose");
+        for (int i = 0; i < 3 * Time.StepsPerSecond; i++) Step();
+        Both("search");
+    }
+
+    /// <summary>While a message is on its way, the clocks must not run off with the time that it may take.</summary>
+    void Step()
+    {
+        m_pVisitor.Tap();
+        Host.Step();
+        m_pRival?.Invoke("step");
+        if (Both("is waiting") is not ("", "")) Thread.Sleep(0);
+    }
+
+    void Together(Func<bool> done)
+    {
+        for (int i = 0; i < 400 * Time.StepsPerSecond && !done(); i++) Step();
+        Assert.True(done(), $"Still not. One game says:\n{m_pVisitor.Obey("log")}\n\nThe other:\n{m_pRival?.Invoke("log")}");
+    }
+}
