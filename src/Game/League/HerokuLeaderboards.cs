@@ -85,12 +85,20 @@ public sealed partial class HerokuLeaderboards : TSingleton<HerokuLeaderboards>
         {
             if (!paused) Report();
         });
+        ParentalControl.EventParentalControlChanged += EvParentalControlChanged;
     }
 
     protected override void OnDestroyed()
     {
+        ParentalControl.EventParentalControlChanged -= EvParentalControlChanged;
         m_pRequests.OnDestroyed();
         base.OnDestroyed();
+    }
+
+    /// <summary>Strangers may see the name of a grown-up only.</summary>
+    void EvParentalControlChanged(bool underage)
+    {
+        if (SaveGame.IsSaveExists) SetAliasFunc(SaveGame.File._PlayerName);
     }
 
     void SetAliasFunc(string? alias)

@@ -4,7 +4,7 @@ public sealed partial class DialogArenaRankings
 {
     public enum ELeaderboardType { Global, Local, Friends }
 
-    /// <summary>One of the boards. It downloads its list when it is first shown, and after every trouble.</summary>
+    /// <summary>One of the boards. It takes over every newer list that comes while it is shown.</summary>
     public sealed class LeaderboardData : Component
     {
         public enum EState { UPDATING, ACTIVE, ERROR, ERROR_NO_INTERNET }
@@ -36,8 +36,7 @@ public sealed partial class DialogArenaRankings
         /// <summary>Clears the board and fills it anew.</summary>
         public void RefreshPlayersList()
         {
-            foreach (var slot in m_vRankingSlots) Destroy(slot.Object);
-            m_vRankingSlots.Clear();
+            CleanupPlayersList();
             State = EState.UPDATING;
             if (!HerokuLeaderboards.IsSingletonCreated || !SystemManager.IsInternetConnection) EvPlayersDownloadFailed();
             else if (_LeaderboardType == ELeaderboardType.Global) HerokuLeaderboards.GetLeaderboard();
@@ -49,10 +48,6 @@ public sealed partial class DialogArenaRankings
         {
             HerokuLeaderboards.EventLoadLeaderboardSuccess.Listen(this, EvPlayersDownloadSuccess);
             HerokuLeaderboards.EventLoadLeaderboardFailed.Listen(this, EvPlayersDownloadFailed);
-            if (_LeaderboardType != ELeaderboardType.Friends) return;
-            HerokuSessionManager.EventFacebookEnabled.Listen(this, _ => RefreshPlayersList());
-            HerokuFriends.EventFriendAdded.Listen(this, RefreshPlayersList);
-            HerokuFriends.EventFriendRemoved.Listen(this, RefreshPlayersList);
         }
 
         protected override void OnAppPaused(bool paused)
@@ -67,17 +62,31 @@ public sealed partial class DialogArenaRankings
             _ => ELeaderboardType.Local,
         };
 
+        static (int, int) KeyOf(HerokuLeaderboards.HerokuScore score) => (score._HerokuID, score._Value);
+
         void EvPlayersDownloadSuccess(string region, List<HerokuLeaderboards.HerokuScore> scores)
         {
-            if (State != EState.UPDATING || TypeOf(region) != _LeaderboardType) return;
+            if (TypeOf(region) != _LeaderboardType || IsOnDisplay(scores)) return;
             if (scores.Count == 0)
             {
                 EvPlayersDownloadFailed();
                 return;
             }
+            CleanupPlayersList();
             State = EState.ACTIVE;
             foreach (var (index, score) in scores.Index()) CreateSlot(score, index);
             StartRoutine(ShowOwnPlace());
+        }
+
+        bool IsOnDisplay(List<HerokuLeaderboards.HerokuScore> scores) =>
+            scores.Select(KeyOf).SequenceEqual(m_vRankingSlots.Select(slot => KeyOf(slot.m_pHerokuScore)))
+            && State == EState.ACTIVE;
+
+        void CleanupPlayersList()
+        {
+            StopAllRoutines();
+            foreach (var slot in m_vRankingSlots) Destroy(slot.Object);
+            m_vRankingSlots.Clear();
         }
 
         /// <summary>A player further down the board sees the neighbours first.</summary>

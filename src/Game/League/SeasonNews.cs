@@ -7,6 +7,7 @@ public sealed class SeasonNews(KroxyParkManager park) : Component
 
     static IEnumerator<Wait> Show()
     {
+        if (!HerokuLeague.IsNewSeason) yield break;
         LeagueRoutes.ShowSeason();
         yield return Wait.Until(static () => DialogManager.singleton.NumOpenedDialogs == 0);
     }
