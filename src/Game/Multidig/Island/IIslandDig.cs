@@ -33,7 +33,7 @@ public interface IIslandDig
     /// <inheritdoc cref="CoinsLeft"/>
     int PiggysLeft { get; set; }
 
-    /// <summary>How many pickaxes the player has after buying a set.</summary>
+    /// <summary>How many pickaxes the player has after getting a set.</summary>
     int AddPickaxes(int left);
 
     /// <summary>

@@ -3,7 +3,6 @@ namespace Kroxy.Multidig;
 /// <summary>The controls of a dig on an island: pickaxes and their refill, the time, the finds and the way out.</summary>
 public sealed class IslandPage : Component
 {
-    const int SetOfPickaxes = 10;
     const float SecondsBetweenPickaxes = 0.1f, FlightSeconds = 0.8f, SinkDelay = 0.5f;
 
     public static QelEvent<IslandPage> EventButtonExitPressed;
@@ -61,7 +60,7 @@ public sealed class IslandPage : Component
 
     protected override void OnStarted()
     {
-        _KilofNo.SetValue(SetOfPickaxes);
+        _KilofNo.SetValue(_View.Dig.AddPickaxes(0));
         CallEvery(0, 1, UpdateTime);
     }
 

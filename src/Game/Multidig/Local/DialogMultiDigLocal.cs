@@ -42,6 +42,7 @@ public sealed class DialogMultiDigLocal : TDialog
 
     public void OnStarDig()
     {
+        UpdateTime();
         if (IsHiding || m_CurrentIsland is null || !m_pToday.IsActive) return;
         if (Record._IslandIndex != m_pToday.Level || m_pToday.Days - SaveGame.File._MultidigLocalZeroTimerPlayed > 2)
             Record._MapReady = false;

@@ -27,7 +27,7 @@ sealed class MusicCues(MusicManager music)
     /// <summary>None where it is silent.</summary>
     string? TrackOf(Place place) => place switch
     {
-        Place.DigSite => music._MusicDiggingPath,
+        Place.DigSite or Place.Multidig or Place.MultidigLocal => music._MusicDiggingPath,
         Place.SpecialDigSite => music._MusicMinePath,
         Place.Arena or Place.Multiplayer => music._MusicArenaPreparationPath,
         Place.Lottery => null,
