@@ -40,6 +40,7 @@ public sealed class TutorialsContent : RoomContent
         foreach (var species in (eDinoID[])[eDinoID.Dino1, eDinoID.Dino7, eDinoID.Dino4]) park.Cage(species, 2);
         park.Save._TutorialCompleted = ["Intro", "TicketBooth", "AchievementButton", "SecondGo", "RebuildPark", "FirstItem"];
         park.Save.TutorialCompleted(eTutorialID.ArenaUnlock);
+        park.Save.TutorialCompleted(eTutorialID.ArenaMultiplayerUnlock);
         foreach (string find in (string[])["tooth", "map_short", "first_egg", "whistle"])
         {
             park.Save._Trashe.Add(find, 1);
