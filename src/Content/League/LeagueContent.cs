@@ -20,6 +20,7 @@ public sealed class LeagueContent : RoomContent
 
     public override void Register()
     {
+        Economy.Finish<MultiplayerLeagueSettings>(league => league._ArenaSprite = "arena;bg_online_rated");
         RankingsLook.Register();
         LeagueChangeLook.Register();
         SeasonLook.Register();
@@ -32,7 +33,7 @@ public sealed class LeagueContent : RoomContent
         var leagues = Economy.All<MultiplayerLeagueSettings>();
         foreach (var (league, color) in leagues.Zip(m_vColors))
         {
-            (league._ArenaSprite, league._ArenaColor) = ("arena;bg_online_rated", Color.Lerp(Color.White, color, 0.5f));
+            league._ArenaColor = Color.Lerp(Color.White, color, 0.5f);
             foreach (var division in league._Divisions) division._DivisionColor = color;
         }
         return new() { _LeagueSettings = leagues };
