@@ -86,7 +86,9 @@ public sealed class GoalTests : ParkTest
         var tasks = Economy.One<MiniAchievementsSO>();
         tasks._MiniAchievements = [tasks.GetTask("fight")!, tasks.GetTask("finery")!];
 
-        // Two fights are wanted. The beach has four crowns, and the jungle opens at 20 XP.
+        // Two fights are wanted. The beach has four crowns, and the jungle opens at 20 XP. Online there is always another one.
+        Assert.Equal("fight", Drawn(xp: 12, rank: 3));
+        SaveGame.File._ArenaMultiplayerUnlocked = false;
         Assert.Equal("fight", Drawn(xp: 12, rank: 2));
         Assert.Null(Drawn(xp: 12, rank: 3));
         Assert.Null(Drawn(xp: 19, rank: 4));
