@@ -1,16 +1,20 @@
 namespace Kroxy.Content;
 
-/// <summary>Parks to look at and test with, each in the profile "sample-" and its name.</summary>
+/// <summary>
+/// Parks to look at and test with, each in the profile "sample-" and its name. A number after it makes it another player's.
+/// </summary>
 public static class SampleSaves
 {
     const string ProfilePrefix = "sample-", OwnersName = "Robin";
     const int OwnersAge = 29;
 
+    static readonly char[] Digits = [.. "0123456789"];
+
     /// <summary>Puts its sample into the open store, if the profile is named after one and has no save yet.</summary>
     public static void Seed(string profile)
     {
         if (!profile.StartsWith(ProfilePrefix, StringComparison.Ordinal) || Preferences.Has(LocalSave.SaveKey)) return;
-        if (Named(profile[ProfilePrefix.Length..]) is not { } park) return;
+        if (Named(profile[ProfilePrefix.Length..].TrimEnd(Digits)) is not { } park) return;
         park.Save._PlayerName = OwnersName;
         park.Store();
         Preferences.SetInt(ParentalControl.AgeKey, OwnersAge);

@@ -154,7 +154,7 @@ public sealed class DialogChallengeInfo : TDialog
     {
         int held = isWon ? 1 : 0;
         if (Save.NumGoldenPickaxe == held) return;
-        HerokuLeaderboards.ReportScoreChange(0, held - Save.NumGoldenPickaxe, 0);
+        HerokuLeaderboards.ReportScoreChange(0, 0, held - Save.NumGoldenPickaxe);
         Save.SetGoldenPickaxe(held);
         SaveGame.Save();
     }
