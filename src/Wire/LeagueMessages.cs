@@ -3,7 +3,7 @@ namespace Kroxy.Wire;
 /// <summary>"incScore": what the player's battles have changed since the last report.</summary>
 /// <param name="Pts">The change of the rating.</param>
 /// <param name="Cro">Tournaments won.</param>
-/// <param name="Paxe">Golden pickaxes won.</param>
+/// <param name="Paxe">Golden pickaxes won; -1 if the player has to hand one on.</param>
 /// <param name="Report">Names this report, so that it counts once however often it is sent.</param>
 public sealed record ScoreReport(int Uid, int Pts, int Cro, int Paxe, string? Region, string? Report) : IPlayerMessage;
 

@@ -73,6 +73,40 @@ public sealed class TeamChallengeTests : GameTest
         Assert.False(IsOffered);
     }
 
+    [WorldFact]
+    public void The_best_of_a_team_that_reached_everything_holds_the_golden_pickaxe_until_the_next_challenge_ends()
+    {
+        BootIntoPark(SampleSaves.Huge());
+        FoundTeam("Rex");
+        CoopReport.SendStones(stones: 1000, Park.Object, new());
+        Host.Run(1);
+        LookBackOnTeam();
+        Assert.Equal((1, 1), (Save.NumGoldenPickaxe, Server.Database.Number("SELECT pickaxes FROM scores")));
+
+        for (int tier = 1; Scenes.Find($"Task{tier}/Reached/ButtonCollect") is not null; tier++)
+            Tap($"Task{tier}/Reached/ButtonCollect");
+        Close("DialogChallengeInfo");
+        HerokuSessionManager.RestartGame();
+        PressPlay();
+        FoundTeam("Rex");
+        LookBackOnTeam();
+        Assert.Equal((0, 0), (Save.NumGoldenPickaxe, Server.Database.Number("SELECT pickaxes FROM scores")));
+    }
+
+    /// <summary>Comes back when the team's time is up.</summary>
+    void LookBackOnTeam()
+    {
+        Close("DialogChallengeInfo");
+        SaveGame.SaveAndUpload();
+        Time.Device.Advance(TimeSpan.FromDays(8));
+        HerokuSessionManager.RestartGame();
+        PressPlay();
+        HearOutMentor();
+        Until(() => IsOffered);
+        LookAtTeam();
+        Host.Run(1);
+    }
+
     void FoundTeam(string name)
     {
         Until(() => IsOffered);
@@ -91,7 +125,7 @@ public sealed class TeamChallengeTests : GameTest
     {
         Tap(Button);
         UntilDialog("DialogChallengeInfo");
-        Until(() => Scenes.Find("Task1/Reached/ButtonCollect") is { IsActive: true });
+        Until(() => Scenes.Find("Task1") is not null);
     }
 
     /// <summary>Another player joins the team and breaks so many stones.</summary>
