@@ -20,7 +20,8 @@ public static class DinoIds
     public static int Decode(string? text, int mask)
     {
         string digits = text?.Replace("-", "") ?? "";
-        if (digits.Length < 3 || Hexadecimal(digits[..2]) is not { } check || Hexadecimal(digits[2..]) is not { } value) return -1;
+        if (digits.Length < 3 || Hexadecimal(digits[..2]) is not { } check) return -1;
+        if (Hexadecimal(digits[2..]) is not { } value) return -1;
         int id = value ^ (check * EveryByte) ^ mask;
         return CheckByte(id) == check ? id : -1;
     }

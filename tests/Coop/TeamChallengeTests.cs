@@ -39,6 +39,8 @@ public sealed class TeamChallengeTests : GameTest
         TapAndWait("ButtonLeave");
         FoundTeam("Kroxy");
         Assert.Equal((2, 0), (Save._ChallengeTaskStatus["0"], Save._ChallengeTaskStatus["1"]));
+        Assert.Equal(contract._ID, Stored._ChallengeContractID);
+        Assert.Equal(2, Server.Database.Number("SELECT count(*) FROM members"));
     }
 
     [WorldFact]

@@ -27,7 +27,8 @@ public sealed class TeamServiceTests : OnlineTest
         Assert.Equal("fail", Report(players[room], "Rex", 99, other));
 
         var team = Team(players[1], "Rex")!;
-        Assert.Equal((7, room, HerokuSessionManager.EncodeDinoID(players[0])), (team.Stones, team.Members.Count, team.Members[0].Id));
+        Assert.Equal((7, room), (team.Stones, team.Members.Count));
+        Assert.Equal(HerokuSessionManager.EncodeDinoID(players[0]), team.Members[0].Id);
         Assert.Equal(config.Id, team.ChallengeId);
     }
 
@@ -38,7 +39,8 @@ public sealed class TeamServiceTests : OnlineTest
         var config = Announced(ann);
         var joined = Join(ann, "Rex", config.Id);
         var due = UtilTime.LoadTime(joined.Due_time);
-        Assert.Equal(Shared.Gameplay.GetChallenge(config.ContractID)!._MinutesToComplete, (due - TimeManager.Now).TotalMinutes, 1.0);
+        int minutes = Shared.Gameplay.GetChallenge(config.ContractID)!._MinutesToComplete;
+        Assert.Equal(minutes, (due - TimeManager.Now).TotalMinutes, 1.0);
         Assert.Equal("ok", Report(ann, "Rex", 3));
 
         Time.Device.Advance(TimeSpan.FromDays(7));

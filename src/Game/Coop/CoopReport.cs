@@ -7,7 +7,7 @@ public static class CoopReport
 {
     public const string ChallengeID = "coop4";
 
-    /// <summary>Says how many stones the player has broken, if the team's time is not up. Nobody waits for the answer.</summary>
+    /// <summary>Says how many stones the player has broken, unless the time is up. Nobody waits for the answer.</summary>
     public static void SendStones(int stones, SceneObject caller, NetTransporterContainer underway)
     {
         var save = SaveGame.File;

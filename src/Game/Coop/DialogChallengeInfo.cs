@@ -2,7 +2,7 @@ using static Kroxy.Framework.ContractSO.cReward;
 
 namespace Kroxy.Coop;
 
-/// <summary>How the player's team is doing: the time left, the rewards to collect, and who has broken how many stones.</summary>
+/// <summary>How the player's team is doing: the time left, the rewards, and who has broken how many stones.</summary>
 public sealed class DialogChallengeInfo : TDialog
 {
     /// <summary>The player is done with the challenge, and free for the next one.</summary>
@@ -127,7 +127,8 @@ public sealed class DialogChallengeInfo : TDialog
         ShowProgress(goal);
         ShowTasks(team.Stones);
         ShowPlayers(team.Members, team.Members.Count < 2 ? goal : team.Stones);
-        if (m_TimeOver) AwardPickaxe(isWon: reached == Contract._Rewards.Length && IsLocalPlayer(team.Members.FirstOrDefault()));
+        bool isBest = IsLocalPlayer(team.Members.FirstOrDefault());
+        if (m_TimeOver) AwardPickaxe(isWon: isBest && reached == Contract._Rewards.Length);
     }
 
     void ShowTasks(int stones)
@@ -149,7 +150,7 @@ public sealed class DialogChallengeInfo : TDialog
 
     static bool IsLocalPlayer(TeamReport.Member? member) => member?.Id == Save._ChallengeUserID;
 
-    /// <summary>The best of a team that has reached everything holds the golden pickaxe until the next challenge ends.</summary>
+    /// <summary>The best of a team that has reached everything holds it until the next challenge ends.</summary>
     static void AwardPickaxe(bool isWon)
     {
         int held = isWon ? 1 : 0;

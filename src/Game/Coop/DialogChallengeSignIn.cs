@@ -2,7 +2,7 @@ using Kroxy.Wire;
 
 namespace Kroxy.Coop;
 
-/// <summary>Tells of a new challenge, and takes the name of a team: one that is there is joined, any other is founded.</summary>
+/// <summary>Tells of a new challenge, and takes the name of a team: one that is there is joined, another founded.</summary>
 public sealed class DialogChallengeSignIn : TDialog
 {
     const int LongestName = 16;

@@ -3,8 +3,8 @@ using Kroxy.Wire;
 namespace Kroxy.Coop;
 
 /// <summary>
-/// The challenge in the top panel. Whenever the player comes to the park, it asks the services for news of the team, or for a new
-/// challenge if there is no team.
+/// The challenge in the top panel. Whenever the player comes to the park, it asks the services for news of the team, or for a
+/// new challenge if there is no team.
 /// </summary>
 public sealed class KroxyTopPanelChallenge : KroxyTopPanelButtonPark
 {
@@ -21,7 +21,7 @@ public sealed class KroxyTopPanelChallenge : KroxyTopPanelButtonPark
 
     readonly NetTransporterContainer m_pTransporterContainer = new();
     int m_TotalStones;
-    double m_SyncTime = -1000;
+    double m_SyncTime = double.NegativeInfinity;
     bool m_bAwaitsId;
 
     static SaveFile Save => SaveGame.File;
@@ -29,7 +29,9 @@ public sealed class KroxyTopPanelChallenge : KroxyTopPanelButtonPark
     /// <summary>The player has not taken the newest challenge.</summary>
     static bool IsSomethingNew => Save._ChallengeNextHash != Save._ChallengeAcceptedHash;
 
-    bool IsUnlocked => RemoteSettingsLoader.IsChallengeEnabled && _XpNo.RealValue >= _GamePlay._ChallengesUnlockLevel;
+    /// <summary>Never in a friend's park, whose save is not the player's.</summary>
+    bool IsUnlocked => RemoteSettingsLoader.IsChallengeEnabled && !KroxySpectatorManager.SpectatorMode
+        && _XpNo.RealValue >= _GamePlay._ChallengesUnlockLevel;
 
     public static bool CanStartChallenge(DateTime start, DateTime end) => start < TimeManager.Now && TimeManager.Now < end;
 
@@ -46,9 +48,14 @@ public sealed class KroxyTopPanelChallenge : KroxyTopPanelButtonPark
     public void SyncWithServer()
     {
         _MarkerRoot.SetActive(false);
-        if (!IsUnlocked) Offer(false);
+        if (!IsUnlocked)
+        {
+            Offer(false);
+            m_SyncTime = double.NegativeInfinity;   // on the way back from a friend it asks at once
+            return;
+        }
         m_bAwaitsId = HerokuSessionManager.HerokuId < 1;
-        if (!IsUnlocked || m_bAwaitsId || Time.Game - m_SyncTime < SecondsBetweenRequests) return;
+        if (m_bAwaitsId || Time.Game - m_SyncTime < SecondsBetweenRequests) return;
         m_SyncTime = Time.Game;
         m_TotalStones = 0;
         Offer(false);
@@ -111,7 +118,7 @@ public sealed class KroxyTopPanelChallenge : KroxyTopPanelButtonPark
     void EvChallengeAnnounced(TNetTransporter request, bool ok, string? body)
     {
         m_pTransporterContainer.Remove(request);
-        if (TNetTransporter.Read<CoopConfig>(ok, body) is not { } config) return;
+        if (!IsUnlocked || TNetTransporter.Read<CoopConfig>(ok, body) is not { } config) return;
         Save._ChallengeNextHash = config.Id ?? Save._ChallengeNextHash;
         Save._ChallengeContractID = config.ContractID ?? Save._ChallengeContractID;
         if (!CanStartChallenge(UtilTime.LoadTime(config.Start), UtilTime.LoadTime(config.End)) || !IsSomethingNew) return;
@@ -123,9 +130,11 @@ public sealed class KroxyTopPanelChallenge : KroxyTopPanelButtonPark
     void EvTeamReported(TNetTransporter request, bool ok, string? body)
     {
         m_pTransporterContainer.Remove(request);
+        if (!IsUnlocked) return;
         if (TeamReport.Read(ok, body) is { } team)
         {
-            if (team.ChallengeId is { } id && id != Save._ChallengeAcceptedHash)
+            bool isGone = team.ChallengeId is { } id && id != Save._ChallengeAcceptedHash;
+            if (isGone || _CurrentChallenge.Value is null)
             {
                 Save.LeaveTeam();
                 Save._ChallengeAcceptedHash = "";
@@ -142,9 +151,10 @@ public sealed class KroxyTopPanelChallenge : KroxyTopPanelButtonPark
     void UpdateMarker(bool news)
     {
         _MarkerRoot.SetActive(false);
-        if (!RemoteSettingsLoader.IsChallengeEnabled) Offer(false);
-        if (!RemoteSettingsLoader.IsChallengeEnabled || _CurrentChallenge.Value is not { } contract) return;
-        _MarkerRoot.SetActive(news || Save.HasRewardWaiting(contract, m_TotalStones) || UtilTime.HasCome(Save._ChallengeDueTime));
+        if (!IsUnlocked) Offer(false);
+        if (!IsUnlocked || _CurrentChallenge.Value is not { } contract) return;
+        bool isOver = UtilTime.HasCome(Save._ChallengeDueTime);
+        _MarkerRoot.SetActive(news || isOver || Save.HasRewardWaiting(contract, m_TotalStones));
         if (IsSomethingNew) Offer(true);
     }
 }

@@ -21,7 +21,8 @@ public sealed record TeamReport(string? ChallengeId, IReadOnlyList<TeamReport.Me
             var stones = Table<int>(room.Stones);
             var members = Table<string>(room.Aliases)
                 .Select(name => new Member(name.Key, name.Value, stones.GetValueOrDefault(name.Key)));
-            return new(Table<string>(room.Config).GetValueOrDefault("id"), [.. members.OrderByDescending(member => member.Stones)]);
+            string? challenge = Table<string>(room.Config).GetValueOrDefault("id");
+            return new(challenge, [.. members.OrderByDescending(member => member.Stones)]);
         }
         catch (JsonException failure)
         {

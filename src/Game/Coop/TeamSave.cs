@@ -15,6 +15,7 @@ public static class TeamSave
             if (save._ChallengeAcceptedHash != save._ChallengeNextHash) save._ChallengeTaskStatus.Clear();
             for (int tier = 0; tier < contract._Rewards.Length; tier++)
                 save._ChallengeTaskStatus.TryAdd($"{tier}", (int)eStatus.not_completed);
+            save._ChallengeContractID = contract._ID;
             save._ChallengeRoomID = name;
             save._ChallengeUserID = HerokuSessionManager.DinoId;
             save._ChallengeDueTime = dueTime;

@@ -30,7 +30,11 @@ public sealed class Console : Component
     /// <summary>Starts the game as a player does.</summary>
     public static void NormalStart() => Scenes.Replace(RodoUI.SceneName);
 
-    protected override void OnCreated() => SceneManagementExtension.LoadCommonScenes();
+    protected override void OnCreated()
+    {
+        SceneManagementExtension.LoadCommonScenes();
+        ParcelPage.Forget();
+    }
 
     static void EvAnswered(TNetTransporter request, bool ok, string? body)
     {

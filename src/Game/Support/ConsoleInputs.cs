@@ -10,11 +10,8 @@ public sealed class ConsoleStringInput : Component
 
     public void Refresh() => _InputField.Value = Preferences.GetString(_Key);
 
-    protected override void OnStarted()
-    {
-        Refresh();
-        _InputField._Changed.Add(text => Preferences.SetString(_Key, text));
-    }
+    protected override void OnShown() => Refresh();   // another form may have changed it
+    protected override void OnStarted() => _InputField._Changed.Add(text => Preferences.SetString(_Key, text));
 }
 
 /// <summary>The same for a whole number. Anything else that is typed leaves the stored one alone.</summary>
@@ -25,11 +22,8 @@ public sealed class ConsoleIntInput : Component
 
     public void Refresh() => _InputField.Value = $"{Preferences.GetInt(_Key)}";
 
-    protected override void OnStarted()
-    {
-        Refresh();
-        _InputField._Changed.Add(EvChanged);
-    }
+    protected override void OnShown() => Refresh();
+    protected override void OnStarted() => _InputField._Changed.Add(EvChanged);
 
     void EvChanged(string text)
     {
@@ -45,9 +39,6 @@ public sealed class ConsoleToggleInput : Component
 
     public void Refresh() => _Toggle.Show(Preferences.GetInt(_Key) == 1);
 
-    protected override void OnStarted()
-    {
-        Refresh();
-        _Toggle._Changed.Add(on => Preferences.SetInt(_Key, on ? 1 : 0));
-    }
+    protected override void OnShown() => Refresh();
+    protected override void OnStarted() => _Toggle._Changed.Add(on => Preferences.SetInt(_Key, on ? 1 : 0));
 }

@@ -54,13 +54,14 @@ public sealed class ParcelPage : SupportPage
         Tell(Roles.Console, "set_support_file", SupportSender.Seal(m_pFile), EvSent);
     }
 
-    /// <summary>Whatever an earlier visit has left is not sent by mistake.</summary>
-    protected override void OnCreated()
+    /// <summary>Whatever an earlier visit has left must not be sent by mistake.</summary>
+    public static void Forget()
     {
         foreach (string key in (string[])[HomeItems, Alias, Receiver]) Preferences.SetString(key, "");
         foreach (string key in (string[])[Coins, Gems, RecoverId, ArenaRank, OverrideArenaRank]) Preferences.SetInt(key, 0);
-        _SendButton.Interactable = false;
     }
+
+    protected override void OnCreated() => _SendButton.Interactable = false;
 
     void EvSent(bool sent)
     {

@@ -1,8 +1,8 @@
 namespace Kroxy.Server;
 
 /// <summary>
-/// The challenge that players take on together. Each week has its contract; who names a team that is not there yet founds it, and
-/// from then on its time runs.
+/// The challenge that players take on together. Each week has its contract; who names a team that is not there yet founds it,
+/// and from then on its time runs.
 /// </summary>
 sealed class Coops(Database database, Deployment deployment, TimeProvider clock) : IModule
 {
@@ -63,7 +63,7 @@ sealed class Coops(Database database, Deployment deployment, TimeProvider clock)
     CoopJoined Join(Caller caller, CoopJoin wish) => database.Together(() =>
     {
         var week = Calendar.Coop(clock.GetUtcNow());
-        string challenge = ChallengeOf(wish.ChallengeID, week), name = NameOf(wish.RoomID), alias = Require.Optional(wish.Alias);
+        string challenge = ChallengeOf(wish.ChallengeID, week), name = NameOf(wish.RoomID);
         if (wish.Id != challenge) return m_pTooLate;   // the player has read last week's contract
 
         var team = ThisWeeks(wish.ChallengeID, name) ?? Found(challenge, name, ContractOf(week));
@@ -71,17 +71,27 @@ sealed class Coops(Database database, Deployment deployment, TimeProvider clock)
         if (team.Due > clock.GetUtcNow() && !members.Exists(member => member.Uid == caller.Uid))
         {
             if (members.Count >= team.Size) return new("FULL", DateOf(team.Due));
-            database.Run("INSERT INTO members (team, uid, alias) VALUES ($1, $2, $3)", team.Id, caller.Uid, alias);
+            LeaveOthers(caller, team);
+            database.Run("INSERT INTO members (team, uid, alias) VALUES ($1, $2, $3)", team.Id, caller.Uid, Require.Optional(wish.Alias));
         }
         return new("OK", DateOf(team.Due));
     });
+
+    /// <summary>Nobody takes on a challenge in two teams, and a team without anybody is none.</summary>
+    void LeaveOthers(Caller caller, Team team)
+    {
+        database.Run("DELETE FROM members WHERE uid = $1 AND team IN (SELECT id FROM teams WHERE challenge = $2)",
+            caller.Uid, team.Challenge);
+        database.Run("DELETE FROM teams WHERE id <> $1 AND id NOT IN (SELECT team FROM members)", team.Id);
+    }
 
     /// <summary>Reports may overtake each other, and no stone is ever unbroken.</summary>
     string NoteStones(Caller caller, CoopStones report)
     {
         var team = TeamOf(caller, NameOf(report.RoomID));
         Require.That(report.StonesNo >= 0 && team?.Due > clock.GetUtcNow());
-        database.Run("UPDATE members SET stones = max(stones, $3) WHERE team = $1 AND uid = $2", team.Id, caller.Uid, report.StonesNo);
+        database.Run("UPDATE members SET stones = max(stones, $3) WHERE team = $1 AND uid = $2",
+            team.Id, caller.Uid, report.StonesNo);
         return Routes.Done;
     }
 

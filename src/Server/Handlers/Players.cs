@@ -56,8 +56,8 @@ sealed class Players(Database database, PlayerKeys keys, TimeProvider clock) : I
     public int Known(int uid) => GetAlias(new(uid)).Uid;
 
     /// <summary>
-    /// The same for what staff write. Players whom they only make up for trials come into being with it; one who was there before
-    /// those ids were set aside is left in peace.
+    /// The same for what staff write. Players whom they only make up for trials come into being with it; one who was there
+    /// before those ids were set aside is left in peace.
     /// </summary>
     public int Writable(int uid)
     {
