@@ -74,10 +74,12 @@ static class RankingsLook
         tabs.AddTab($"Tab{type}", name, page)._Clicked.Add(() => dialog.EvTabPressed(type));
 
         var active = page.Add("Active").Fill();
+        var podium = Podium(active.Add("Podium").At(Anchor.Bottom, 0, 10));
+        if (type == ELeaderboardType.Friends) podium.Scaled(0.75f).At(Anchor.Bottom, 0, 108);
         var list = active.AddScrollList("List", spacing: -24).Fill(-30, 0, -30, type == ELeaderboardType.Friends ? 100 : 0);
         var board = root.Add(new LeaderboardData
         {
-            _LeaderboardType = type, _DelayShow = 0.06f, _Slot = Row, _List = list, _StateActive = active,
+            _LeaderboardType = type, _DelayShow = 0.04f, _Slot = Row, _List = list, _StateActive = active, _Podium = podium,
             _StateUpdating = page.Add("Updating").Fill(),
         });
         board._StateUpdating.AddSpinner();
@@ -85,10 +87,21 @@ static class RankingsLook
         board._StateErrorNoInternet = Trouble(page, "NoInternet", "ID_RANKINGS_OFFLINE", board);
         if (type != ELeaderboardType.Friends) return board;
 
-        page.AddFriendsButton("ButtonAccount", width: 280).At(Anchor.Bottom, -140, 50);
-        page.AddButton("ButtonAddFriend", Hue.Green, "ID_RANKINGS_ADD_FRIEND", dialog.EvButtonAddFriendPressed, width: 280)
+        active.AddFriendsButton("ButtonAccount", width: 280).At(Anchor.Bottom, -140, 50);
+        active.AddButton("ButtonAddFriend", Hue.Green, "ID_RANKINGS_ADD_FRIEND", dialog.EvButtonAddFriendPressed, width: 280)
             .WithIcon("icons;add_friend").At(Anchor.Bottom, 140, 50);
         return board;
+    }
+
+    static SceneObject Podium(SceneObject ground)
+    {
+        ground.AddPicture("Steps", "league;podium").Scaled(0.8f).Pin(Anchor.Bottom);
+        var winner = ground.Add("Winner").At(0, 142).Add(new Puppet
+        {
+            Figure = "dinos;dino2_2", Motion = "theropod", DefaultClip = "idle",
+        });
+        winner.Transform.Scale = new(130 / winner.Bounds.Height);
+        return ground;
     }
 
     static SceneObject Trouble(SceneObject page, string name, Words words, LeaderboardData board)

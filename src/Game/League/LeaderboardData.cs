@@ -18,6 +18,9 @@ public sealed partial class DialogArenaRankings
         public Template<ArenaRankingSlot> _Slot = null!;
         public ScrollView _List = null!;
 
+        /// <summary>Keeps a player company who has the board to themselves, or nearly so.</summary>
+        public SceneObject _Podium = null!;
+
         readonly List<ArenaRankingSlot> m_vRankingSlots = [];
 
         public EState State
@@ -75,6 +78,7 @@ public sealed partial class DialogArenaRankings
             CleanupPlayersList();
             State = EState.ACTIVE;
             foreach (var (index, score) in scores.Index()) CreateSlot(score, index);
+            _Podium.SetActive(scores.Count < 3);
             StartRoutine(ShowOwnPlace());
         }
 
