@@ -228,7 +228,7 @@ public sealed class NavigatorTests : ParkTest
 
     static string MusicAt(Place place) => place switch
     {
-        Place.DigSite => "dig",
+        Place.DigSite or Place.Multidig or Place.MultidigLocal => "dig",
         Place.SpecialDigSite => "mine",
         Place.Arena or Place.Multiplayer => "arena_prepare",
         Place.Lottery or Place.MinigameCorrectDinoShadow => "",
