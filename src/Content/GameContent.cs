@@ -46,7 +46,6 @@ public static class GameContent
         RegisterInterface();
         RegisterPark();
         foreach (var room in Rooms) room.Register();
-        Screens.Register();
         RegisterMakersScenes();
     }
 

@@ -12,6 +12,7 @@ public sealed class UnlockingFindTests : DigTest
     [InlineData(eTutorialID.FirstEgg, "DoorIncubator/Open", "DoorIncubator/Open", "ScreenIncubator")]
     [InlineData(eTutorialID.TrainingCamp, "DoorTraining", "DoorTraining/Mat", "DialogTrainingDinoSelector")]
     [InlineData(eTutorialID.PhotoBooth, "DoorPhotoBooth/Open", "DoorPhotoBooth/Open", "ScreenPhotoBooth")]
+    [InlineData(eTutorialID.MultiDig, "DoorMultidig/Open", "DoorMultidig/Open", "DialogNoInternetConnection")]
     public void What_is_dug_up_opens_its_house_on_the_return(eTutorialID find, string house, string door, string inside)
     {
         DigUp(find);
@@ -35,7 +36,7 @@ public sealed class UnlockingFindTests : DigTest
 
     void DigUp(eTutorialID find)
     {
-        var park = new SamplePark(xp: 14, coins: 500, gems: 5) { Save = { _GamesNoCounter = 50, _NextEggEvent = 99 } };
+        var park = new SamplePark(xp: 20, coins: 500, gems: 5) { Save = { _GamesNoCounter = 60, _NextEggEvent = 99 } };
         park.Cage(eDinoID.Dino5, 1);
         park.Save._TutorialCompleted.Remove($"{find}");
         park.Save._DressRoomUnlocked = find != eTutorialID.DressRoom;

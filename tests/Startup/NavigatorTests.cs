@@ -33,9 +33,8 @@ public sealed class NavigatorTests : ParkTest
     }
 
     [WorldFact]
-    public void Every_screen_that_opens_later_is_reached_and_left()
+    public void Every_door_leads_to_its_screen_and_back()
     {
-        HashSet<Place> seen = [];
         var doors = Scenes.FindAll<ParkDoor>(includeInactive: true)
             .Select(door => (door.Cell.ParkPosition, door.Object.Name, Place: door._Destination)).ToList();
         foreach (var (position, name, place) in doors)
@@ -50,7 +49,6 @@ public sealed class NavigatorTests : ParkTest
             Assert.Equal(place == Place.SpectatorPark ? new(-3) : position, Eye.ParkPosition);
             string[] legs = [$"InFromParkTo{place}", $"OutFromParkTo{place}", $"InFrom{place}ToPark", $"OutFrom{place}ToPark"];
             Assert.Equal(legs.Select(leg => $"EventFade{leg}Completed"), m_vNews.Select(news => news.Replace("Fromo", "From")));
-            seen.Add(place);
         }
 
         Eye.MoveToParkCellNow(new(-1));
@@ -61,8 +59,6 @@ public sealed class NavigatorTests : ParkTest
         KroxyParkFader.GoTo(Place.Park);
         ExpectAt(Place.Park);
         Assert.Equal(new(-1), Eye.ParkPosition);
-        Assert.DoesNotContain(Enum.GetValues<Place>().Except(seen),
-            place => LocalizationManager.singleton.HasTextID($"ID_SCREEN_{place}_SOON".ToUpperInvariant()));
     }
 
     [WorldFact]

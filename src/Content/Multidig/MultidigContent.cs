@@ -20,12 +20,15 @@ public sealed class MultidigContent : RoomContent
         IslandExit.Register();
         LocalIslandContent.Register();
         RaceDialog.Register();
+        RaceScene.Register();
     }
 
-    /// <summary>Today is a day for digging behind the portal.</summary>
-    public override void Furnish(SamplePark sample) =>
+    /// <summary>The pier is open, and today is a day for digging behind the portal.</summary>
+    public override void Furnish(SamplePark sample)
+    {
+        sample.Save._MultiDigUnlocked = true;
         sample.Save._MultidigZeroTimer = UtilTime.SaveTime(TimeManager.Now.AddDays(-1));
+    }
 
-    public static void House(KroxyParkCell cell, Vector2 plot) =>
-        cell.Door(Place.Multidig, "buildings;multidig", plot, scale: 0.64f);
+    public static void House(KroxyParkCell cell, Vector2 plot) => RaceHouse.Build(cell, plot);
 }

@@ -81,9 +81,6 @@ public static class Cells
         return thing;
     }
 
-    /// <summary>A house that has not opened yet, as the mentor explains to whoever knocks.</summary>
-    public static SceneObject OpeningLater(this SceneObject house) => house.Answering("ID_MENTOR_LATER");
-
     /// <summary>A cell's width of paving with its kerb.</summary>
     public static void Path(SceneObject root)
     {

@@ -11,7 +11,7 @@ public sealed class TutorialsContent : RoomContent
         _Items = [.. ((eTutorialID[])
         [
             eTutorialID.FirstEgg, eTutorialID.FirstItem, eTutorialID.MapItem1, eTutorialID.Piggy, eTutorialID.PhotoBooth,
-            eTutorialID.DressRoom, eTutorialID.MapItem2, eTutorialID.TrainingCamp, eTutorialID.MapItem3,
+            eTutorialID.DressRoom, eTutorialID.MapItem2, eTutorialID.TrainingCamp, eTutorialID.MultiDig, eTutorialID.MapItem3,
         ]).Select(id => Shared.Tutorials[id])],
     };
 

@@ -29,6 +29,12 @@ public sealed class MultidigRoutes : Component
     void ConnectRace()
     {
         KroxyParkCellObject_Multidig.EventPressed.Listen(this, MultiDig.Open);
+        KroxyParkCellObject_Multidig.EventPressedLocked.Listen(this, () => Refuse(notice => notice.InitDialogLocked()));
+        KroxyParkCellObject_Multidig.EventPressedNeedUpdate.Listen(this, () => Refuse(notice => notice.InitDialogNeedUpdate()));
+        KroxyParkCellObject_Multidig.EventPressedUnderMaintnance.Listen(this,
+            () => Refuse(notice => notice.InitDialogUnderMaintenance()));
         DialogMultiDig.EventStartMultidig.Listen(this, () => KroxyParkFader.GoTo(Place.Multidig));
     }
+
+    static void Refuse(Action<DialogMultiplayerLocked> reason) => MultidigLocked.Open(reason);
 }

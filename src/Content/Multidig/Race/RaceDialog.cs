@@ -2,66 +2,59 @@ namespace Kroxy.Content;
 
 using eStatus = DialogMultiDig.eStatus;
 
-/// <summary>The door to the digging race: a picture of the island, and below it what can be done there now.</summary>
+/// <summary>The door to the digging race: the island with its explorers' flags, and what can be done there now.</summary>
 static class RaceDialog
 {
-    const float PictureHeight = 350, PrizeHeight = 236;
+    const float BannerHeight = 360, PageTop = 404;
 
-    public static void Register() => Dialogs.Register<DialogMultiDig>(Build);
+    public static void Register()
+    {
+        Dialogs.Register<DialogMultiDig>(Build);
+        var ticket = (KroxyTutorial_DigSiteCollectable)Shared.Tutorials[KroxyTutorialSO.eTutorialID.MultiDig];
+        LockedPlaceLook.Register("DialogMultidigLocked", "buildings;multidig", "ID_RACE_LOCKED", ticket._NumXPToActivate);
+    }
 
     static void Build(DialogMultiDig dialog)
     {
-        var body = dialog.AddFrame(Screens.TitleOf(Place.Multidig), height: 950, dialog.HideDialog);
+        var body = dialog.AddFrame(Screens.TitleOf(Place.Multidig), height: 960, dialog.HideDialog);
         (dialog._Gameplay, dialog._Names, dialog._Fee) = (Shared.Gameplay, MultidigContent.RaceNames, MultidigContent.Fee);
-        var view = body.AddCard("Card", Cards.Width(), PictureHeight).Pin(Anchor.Top, 0, 6).AddScenery("View");
-        view.AddIsland();
-        dialog._RaceName = view.AddLabel("Race", Words.None, Styles.Outlined with { Size = 36 }).Across(14, 46, margin: 20);
-        dialog._TimeRoot = view.AddTimer("Time", out dialog._TimeText, width: 250).At(Anchor.Bottom, 0, 38);
+        var view = body.AddCard("Banner", Cards.Width(), BannerHeight).Pin(Anchor.Top, 0, 6).AddScenery("View");
+        view.AddIslandBanner(out dialog._ShowIsland);
+        foreach (var (seat, color) in Shared.Colors._Flags.Index())
+            view.AddIcon("Flag", "island;flag", 58).Tinted(color).At((seat - 4.5f) * 33, -74 - seat % 2 * 30);
+        dialog._TimeRoot = view.AddTimer("Time", out dialog._TimeText, width: 250).At(Anchor.Top, 0, -40);
+        dialog._RaceName = body.AddSection("Name", Words.None, width: 440).At(Anchor.Top, 0, -366).Find("Label")!.Get<Text>()!;
 
-        var page = body.Add("Page").Fill(0, PictureHeight - 6, 0, 0);
-        AddPrize(dialog, page);
+        var page = body.Add("Page").Fill(0, PageTop, 0, 0);
         dialog._Roots = [.. Enum.GetValues<eStatus>().Select(status => page.Add($"{status}").Fill().Hidden())];
         FillIn(dialog, status => dialog._Roots[(int)status]);
     }
 
     static void FillIn(DialogMultiDig dialog, Func<eStatus, SceneObject> root)
     {
-        var bar = root(eStatus.no_helicopter).AddBar("Bar", Hue.Green, out dialog._WaitingProgressBar, width: 560);
-        dialog._WaitTimeText = bar.At(Anchor.Bottom, 0, 68).AddLabel("Time", Words.None, Styles.Outlined).Fill(20, 10, 20, 12);
-        bar.AddIcon("Helicopter", "buildings;heli1", 150).At(Anchor.Top, 0, 44).Object.Add(new Bob { Reach = new(0, 5), Period = 2 });
-        dialog._JoinPrice = AddGo(root(eStatus.not_connected), "ButtonJoin", dialog.OnJoinMulti);
-        dialog._ResumePrice = AddGo(root(eStatus.in_game), "ButtonResume", dialog.OnResumeMulti);
-        AddPromise(root(eStatus.no_helicopter), "ID_RACE_WAITING");
-        AddPromise(root(eStatus.not_connected), "ID_RACE_JOIN");
-        AddPromise(root(eStatus.in_game), "ID_RACE_RESUME");
-
         root(eStatus.none).AddMessage("ID_RACE_NONE");
         root(eStatus.asking).AddSpinner();
         root(eStatus.joining).AddMessage("ID_RACE_JOINING");
         root(eStatus.joining).AddSpinner().At(Anchor.Bottom, 0, 90);
         root(eStatus.failed).AddEmptyNote("Note", "ui;offline", "ID_RACE_FAILED");
 
-        dialog._PlayerEntryFactory =
-            RaceRow.Build(root(eStatus.game_over).AddFrameList("Players", top: 14).Items, Cards.Width(), height: 104, Styles.Body).Hidden();
+        root(eStatus.no_helicopter).AddMessage("ID_RACE_WAITING");
+        var bar = root(eStatus.no_helicopter).AddBar("Bar", Hue.Green, out dialog._WaitingProgressBar, width: 520);
+        dialog._WaitTimeText = bar.At(Anchor.Bottom, 0, 76).AddLabel("Time", Words.None, Styles.Outlined).Fill(20, 10, 20, 12);
+        var heli = bar.AddIcon("Helicopter", "buildings;heli1", 130).At(Anchor.Left, 0, 52).Object;
+        dialog._WaitingHeli = heli.Add(new Bob { Reach = new(0, 5), Period = 2 }).Transform;
+
+        dialog._JoinPrice = AddOffer(root(eStatus.not_connected), "ID_RACE_JOIN", "ButtonJoin", dialog.OnJoinMulti);
+        dialog._ResumePrice = AddOffer(root(eStatus.in_game), "ID_RACE_RESUME", "ButtonResume", dialog.OnResumeMulti);
+
+        var players = root(eStatus.game_over).AddFrameList("Players", top: 10);
+        dialog._PlayerEntryFactory = RaceRow.OnCard(players.Items).Hidden();
         dialog._NetBlocker = root(eStatus.game_over).AddSpinner();
     }
 
-    /// <summary>The skeleton whose bones lie on the island, with room for some words beside it.</summary>
-    static void AddPrize(DialogMultiDig dialog, SceneObject page)
+    static PriceTag AddOffer(SceneObject root, Words message, string name, Action pressed)
     {
-        var card = dialog._PrizeRoot = page.AddCard("Prize", Cards.Width(), PrizeHeight).Pin(Anchor.Top);
-        var view = card.Add("View").Sized(230, PrizeHeight - 44).At(Anchor.Left, 140, 2).Add<Mask>().Object;
-        view.AddRays(size: 330, period: 40, Palette.Gold);
-        var skeleton = view.AddIcon("Skeleton", null, 0).Fill(6, 20, 6, 20);
-        skeleton.Object.Add(new Bob { Reach = new(0, 3), Period = 2 });
-        dialog._ShowPrize = species => skeleton.Sprite = $"bones;skeleton_{Species.FamilyOf(species._ID)}";
-    }
-
-    static void AddPromise(SceneObject root, Words words) =>
-        root.AddParagraph("Message", words, Styles.Prose, TextAlign.Left).Box(262, 20, 304, PrizeHeight - 40);
-
-    static PriceTag AddGo(SceneObject root, string name, Action pressed)
-    {
+        root.AddMessage(message);
         var button = root.AddFootButton(name, Hue.Orange, "ID_GO", pressed, width: 560);
         button.Label.Fill(44, 16, 260, 32);
         return button.Inside.AddPrice("Price", coinsWidth: 220).Pin(Anchor.Right, -34, 8).Dims(button);

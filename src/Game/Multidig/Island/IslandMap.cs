@@ -25,11 +25,13 @@ public sealed class IslandMap(MultiDigIslandSO island, bool bigBones)
         place is { X: >= 0, Y: >= 0 } && place.X < Width && place.Y < Height ? place.X + place.Y * Width : null;
 
     /// <summary>Begins anew with these bones. Those that do not belong here are left out.</summary>
-    public void Bury(IEnumerable<MultiDigView.cServerBone> bones)
+    /// <param name="boneAt">The bone below each cell, if a server has said so: it decides, whatever size the bone has here.</param>
+    public void Bury(IEnumerable<MultiDigView.cServerBone> bones, Dictionary<int, int>? boneAt = null)
     {
         Bones.Clear();
         foreach (var record in bones)
-            if (island._Dinosaur?.GetBone(record.id ?? "") is { } bone && CellsUnder(record, bone) is { } cells)
+            if (island._Dinosaur?.GetBone(record.id ?? "") is { } bone
+                && (boneAt is null ? CellsUnder(record, bone) : CellsOf(record.index, boneAt)) is { Length: > 0 } cells)
                 Bones.Add(new(record, bone, cells));
     }
 
@@ -72,6 +74,9 @@ public sealed class IslandMap(MultiDigIslandSO island, bool bigBones)
         }
         return (int?)nearest;
     }
+
+    int[] CellsOf(int bone, Dictionary<int, int> boneAt) =>
+        [.. boneAt.Where(spot => spot.Value == bone && spot.Key >= 0 && spot.Key < Size).Select(spot => spot.Key).Order()];
 
     int[]? CellsUnder(MultiDigView.cServerBone record, BoneSO bone)
     {

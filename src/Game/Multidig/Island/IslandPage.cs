@@ -54,7 +54,7 @@ public sealed class IslandPage : Component
         _CollectedBonesNoRoot.SetActive(false);
         _KilofNo.onValueChanged.Listen(this, _ => ShowPickaxes());
         IslandView.EventRefreshed.Listen(this, _ => ShowBones());
-        IslandFinds.EventBonePickedUp.Listen(this, bone => StartRoutine(FlyIntoBox(bone)));
+        IslandFinds.EventBonePickedUp.Listen(this, EvBonePickedUp);
         MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigExpeditions);
     }
 
@@ -96,8 +96,14 @@ public sealed class IslandPage : Component
     void ShowBones()
     {
         var (found, all) = _View.Dig.Bones;
-        _BonesNoText.Value = $"{found}/{all}";
+        _BonesNoText.Value = all > 0 ? $"{found}/{all}" : "--:--";
         _ProgressBar.Fill = all > 0 ? (float)found / all : 0;
+    }
+
+    void EvBonePickedUp(IslandBone bone)
+    {
+        ShowBones();
+        StartRoutine(FlyIntoBox(bone));
     }
 
     IEnumerator<Wait> FlyIntoBox(IslandBone bone)

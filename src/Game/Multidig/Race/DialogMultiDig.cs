@@ -22,9 +22,8 @@ public sealed class DialogMultiDig : TDialog
 
     public Text _RaceName = null!;
 
-    /// <summary>Shows whose bones can be won.</summary>
-    public SceneObject _PrizeRoot = null!;
-    public Action<DinosaurSO> _ShowPrize = null!;
+    /// <summary>Shows the island in the banner.</summary>
+    public Action<MultiDigIslandSO> _ShowIsland = null!;
 
     /// <summary>Holds the time that is left to dig.</summary>
     public SceneObject _TimeRoot = null!;
@@ -32,6 +31,9 @@ public sealed class DialogMultiDig : TDialog
     /// <summary>How long it is until the digging begins, and until it ends.</summary>
     public Text _WaitTimeText = null!, _TimeText = null!;
     public Image _WaitingProgressBar = null!;
+
+    /// <summary>Flies along the bar.</summary>
+    public Transform _WaitingHeli = null!;
 
     public PriceTag _JoinPrice = null!, _ResumePrice = null!;
     public MultiDigPlayerUI _PlayerEntryFactory = null!;
@@ -110,9 +112,11 @@ public sealed class DialogMultiDig : TDialog
         foreach (var (index, root) in _Roots.Index()) root.SetActive(index == (int)status);
         _TimeRoot.SetActive(status is eStatus.not_connected or eStatus.in_game);
         m_pSelectedIsland = _Gameplay.GetMultiDigIsland(MultiDigServer._IslandID);
-        if (m_pSelectedIsland is { } island) _RaceName.Value = LocalizationManager.singleton.GetText(island._Name);
-        _PrizeRoot.SetActive(status is eStatus.no_helicopter or eStatus.not_connected or eStatus.in_game);
-        if (m_pSelectedIsland?._Dinosaur is { } species) _ShowPrize(species);
+        if (m_pSelectedIsland is { } island)
+        {
+            _RaceName.Value = LocalizationManager.singleton.GetText(island._Name);
+            _ShowIsland(island);
+        }
 
         var save = SaveGame.File;
         if (status == eStatus.not_connected) save._MultiDigRoomID = save._MultiDigRoomIndex = -1;
@@ -125,7 +129,8 @@ public sealed class DialogMultiDig : TDialog
         if (m_nSecondsShown == seconds) return;
         m_nSecondsShown = seconds;
         _WaitTimeText.Value = _TimeText.Value = UtilTime.FormatClock(seconds);
-        _WaitingProgressBar.Fill = 1 - Maths.Clamp01((float)seconds / MultiDigServer._TotalWaitingTime);
+        float waited = _WaitingProgressBar.Fill = 1 - Maths.Clamp01((float)seconds / MultiDigServer._TotalWaitingTime);
+        _WaitingHeli.AnchorMin = _WaitingHeli.AnchorMax = new(waited, 0.5f);
     }
 
     IEnumerator<Wait> Join(MultiDigIslandSO island)

@@ -9,15 +9,24 @@ public sealed class MultiDigPage : Component
     /// <summary>Over the island until the room has told of itself.</summary>
     public ObjectInOutGroup _ConnectingRoot = null!;
 
+    /// <summary>Shown while a blow waits for the server.</summary>
+    public ObjectInOutGroup _ServerBlock = null!;
+
     /// <summary>One for each seat.</summary>
     public MultiDigPlayerUI[] _Players = [];
 
-    protected override void OnCreated() => _Dig.EventRoomChanged.Listen(this, _ => ShowPlayers());
+    protected override void OnCreated()
+    {
+        IslandView.EventRefreshed.Listen(this, _ => ShowPlayers());
+        IslandFinds.EventBonePickedUp.Listen(this, _ => ShowPlayers());
+    }
+
+    protected override void Tick() => _ServerBlock.StartTransition(_Dig.IsAsking);
 
     void ShowPlayers()
     {
         foreach (var player in _Dig.Players)
             _Players[player.Slot].Show(player, _Names.Shown(player.Alias, player.IsMe), _Dig.NumBones(player));
-        if (_ConnectingRoot.IsInState(ObjectInOutGroup.EState.IN)) _ConnectingRoot.StartTransitionOut();
+        _ConnectingRoot.StartTransition(!_Dig.IsMapKnown);
     }
 }

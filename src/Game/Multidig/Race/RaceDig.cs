@@ -10,22 +10,25 @@ public sealed class RaceDig : Component, IIslandDig
     const int PickaxesInSet = 10;
     const float SecondsBetweenPolls = 2;
 
-    /// <summary>The first time, and whenever something is new in the room.</summary>
-    public QelEvent<RaceDig> EventRoomChanged;
-
     public GameplaySO _Gameplay = null!;
     public IslandView _View = null!;
 
     readonly Dictionary<int, int> m_vLastDigs = [];
     RaceLine m_pLine = null!;
-    bool m_bDecorated;
+    Dictionary<int, int>? m_vBoneAt;
     int m_nDigsUnderWay;
     double m_fNextPoll;
 
-    public MultiDigIslandSO Island { get; private set; } = null!;
-    public IslandMap Map { get; private set; } = null!;
+    /// <summary>A maker who opens the scene by itself gets the first island to look at.</summary>
+    public MultiDigIslandSO Island =>
+        field ??= _Gameplay.GetMultiDigIsland(MultiDigServer._IslandID ?? _Gameplay._MultiDigIslandsData[0]._ID)!;
+
+    public IslandMap Map => field ??= new(Island, bigBones: false);
     public bool IsMapKnown => Players.Count > 0;
     public bool IsHazy => true;
+
+    /// <summary>The server has not decided on the last blow yet.</summary>
+    public bool IsAsking => m_nDigsUnderWay > 0;
 
     /// <summary>None before the room has told of itself.</summary>
     public List<RacePlayer> Players { get; private set; } = [];
@@ -44,14 +47,7 @@ public sealed class RaceDig : Component, IIslandDig
     public int NumBones(RacePlayer player) => !player.IsMe ? player.BonesNo
         : SaveGame.File._MultiDigBonesWon.Count - Map.Bones.Count(bone => bone.State == BuriedBone.EState.Won);
 
-    protected override void OnCreated()
-    {
-        m_pLine = new(Object);
-        // A maker who opens the scene by itself gets some island to look at.
-        Island = _Gameplay.GetMultiDigIsland(MultiDigServer._IslandID ?? _Gameplay._MultiDigIslandsData[0]._ID)!;
-        Map = new(Island, bigBones: false);
-    }
-
+    protected override void OnCreated() => m_pLine = new(Object);
     protected override void OnStarted() => StartRoutine(FollowRoom());
     protected override void OnDestroyed() => m_pLine.HangUp();
 
@@ -81,32 +77,34 @@ public sealed class RaceDig : Component, IIslandDig
             m_fNextPoll = Time.Real + SecondsBetweenPolls;
             var mark = m_pLine.AskKey("hash");
             yield return mark;
-            if (mark.Text is { } news && news != seen && m_nDigsUnderWay == 0)
+            if (mark.Text is { } news && news != seen && !IsAsking)
             {
                 var (setup, digs) = (m_pLine.Ask("GetRoomSetup"), m_pLine.Ask("GetRoom"));
-                if (!m_bDecorated) yield return Wait.For(Decorate());
+                if (m_vBoneAt is null) yield return Wait.For(Survey());
                 yield return setup;
                 yield return digs;
-                if (m_bDecorated && Show(RaceSetup.Read(setup.Text), NamedTexts.Read(digs.Text))) seen = news;
+                if (m_vBoneAt is not null && Show(RaceSetup.Read(setup.Text), NamedTexts.Read(digs.Text))) seen = news;
             }
             yield return Wait.Until(() => Time.Real >= m_fNextPoll);
         }
     }
 
-    IEnumerator<Wait> Decorate()
+    /// <summary>Asks for what never changes: what stands on the island, and where exactly its bones lie.</summary>
+    IEnumerator<Wait> Survey()
     {
-        var stones = m_pLine.AskKey("decomap");
-        yield return stones;
-        if (Json.Read<List<int>>(stones.Text) is not { } pairs) yield break;
+        var (standing, buried) = (m_pLine.AskKey("decomap"), m_pLine.Ask("GetBoneMap"));
+        yield return standing;
+        yield return buried;
+        if (Json.Read<List<int>>(standing.Text) is not { } pairs) yield break;
         Map.Decorate(pairs);
-        m_bDecorated = true;
+        m_vBoneAt = NamedTexts.Read(buried.Text)?.Get<Dictionary<int, int>>("BoneMap");
     }
 
     /// <summary>False if something is missing, which is then asked for again.</summary>
     bool Show(RaceSetup? setup, NamedTexts? digs)
     {
         if (setup is null || digs?.Get<Dictionary<int, int>>("Map") is not { } dug) return false;
-        if (Map.Bones.Count == 0) Map.Bury(setup.Bones);
+        if (Map.Bones.Count == 0) Map.Bury(setup.Bones, m_vBoneAt);
         foreach (var (cell, slot) in dug)
             if (cell >= 0 && cell < Map.Size) Map.Dug[cell] = slot;
 
@@ -119,7 +117,6 @@ public sealed class RaceDig : Component, IIslandDig
         Players = setup.Players;
         _View.Refresh();
         ShowDiggers(areNews: !isFirst);
-        EventRoomChanged.FastInvoke(this);
         return true;
     }
 

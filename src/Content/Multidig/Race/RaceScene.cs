@@ -1,0 +1,40 @@
+namespace Kroxy.Content;
+
+/// <summary>The island of the race, with all who dig there.</summary>
+static class RaceScene
+{
+    const int Seats = 10, Columns = 2;
+    const float RowWidth = 346, RowHeight = 46, Top = 206;
+
+    public static void Register() => Scenes.Register(Place.Multidig.SceneName, Build);
+
+    static void Build(Scene scene)
+    {
+        var dig = scene.Add("Dig").Add(new RaceDig { _Gameplay = Shared.Gameplay });
+        var page = IslandScene.Build(scene, Place.Multidig, dig);
+        dig._View = page._View;
+        page.Object.Add(new MultiDigPage
+        {
+            _Dig = dig, _Names = MultidigContent.RaceNames,
+            _Players = [.. Enumerable.Range(0, Seats).Select(seat => AddPlayer(page.Object, seat))],
+            _ConnectingRoot = AddMist(page.Object),
+            _ServerBlock = page.Object.AddSpinner("Asking").Sized(90).At(Anchor.Bottom, 0, 226).AddInOut(0.4f).Fades(Curve.Linear).StartsOut(),
+        });
+    }
+
+    static MultiDigPlayerUI AddPlayer(SceneObject screen, int seat)
+    {
+        var row = RaceRow.OnPlate(screen, RowWidth).Named($"Player{seat}").Hidden();
+        return row.At(Anchor.Top, (seat % Columns - 0.5f) * (RowWidth + 6), -Top - seat / Columns * RowHeight);
+    }
+
+    /// <summary>It hides no button: who does not want to wait can go.</summary>
+    static ObjectInOutGroup AddMist(SceneObject screen)
+    {
+        var mist = screen.Add("Connecting").Fill();
+        mist.SiblingIndex = 0;
+        mist.AddSheet("Mist", Palette.Night.WithAlpha(0.5f));
+        mist.AddSpinner();
+        return mist.AddInOut(0.5f).Fades(Curve.Linear);
+    }
+}

@@ -1,0 +1,75 @@
+using Kroxy.Wire;
+
+namespace Kroxy.Tests.Multidig;
+
+/// <summary>The pier in the park and its dialog, against the real services: how a player gets into the race, and back.</summary>
+public sealed class RaceDoorTests : RaceTest
+{
+    static int Fee => MultidigContent.Fee.Now.Coins;
+
+    [WorldFact]
+    public void A_seat_is_paid_for_only_if_there_is_one_and_kept_for_the_way_back()
+    {
+        int coins = Shared.Coins.RealValue;
+        Server.Trial.Only = "PlayerJoin";
+        var patience = Host.Patience;
+        foreach (bool silent in (bool[])[false, true])
+        {
+            (Server.Trial.Fail, Server.Trial.Silent, Host.Patience) = (!silent, silent, silent ? TimeSpan.Zero : patience);
+            Knock("ButtonJoin");
+            Until(() => DialogManager.singleton.NumOpenedDialogs == 0);
+            Assert.Equal((coins, false), (Shared.Coins.RealValue, MultiDigServer.IsSignedToEvent));
+        }
+        Assert.False(new RaceTicket(Island).TryTake("""{"RoomID":"7"}""", new(Coins: 1)));
+        Assert.Equal(coins, Shared.Coins.RealValue);
+
+        (Server.Trial.Silent, Server.Trial.Only, Host.Patience) = (false, null, patience);
+        Knock("ButtonJoin");
+        UntilIn(Place.Multidig);
+        Assert.Equal((coins - Fee, 1, 0, 20, 6), (Stored._CoinsNo, Stored._MultiDigRoomID, Stored._MultiDigRoomIndex,
+            Stored._MultiDigCoinsNo, Stored._MultiDigPiggysNo));
+        GoHome();
+        Knock("ButtonResume");
+        UntilIn(Place.Multidig);
+        Assert.Equal(coins - 2 * Fee, Stored._CoinsNo);
+    }
+
+    [WorldFact]
+    public void A_bone_whose_news_was_lost_arrives_once_with_the_results()
+    {
+        Join();
+        GoHome();
+        var boneAt = Server.Ask<RoomBones>(1, "multiplayer/GetBoneMap", new RoomQuestion(Arena, 1)).BoneMap;
+        int bone = boneAt.Values.First();
+        foreach (int cell in boneAt.Keys.Where(cell => boneAt[cell] == bone))
+            Server.Ask(1, "multiplayer/TryMove", new RaceMove(Arena, 1, cell, 0));
+
+        Knock("ButtonResume", andPress: false);
+        Time.Device.Advance(TimeSpan.FromHours(10.5));
+        Host.Step();
+        int coins = Shared.Coins.RealValue;
+        Only<DialogMultiDig>().OnResumeMulti();
+        for (int showing = 0; showing < 2; showing++)
+        {
+            Until(() => Scenes.Find($"{Dialog}/Player0") is { IsActive: true });
+            Assert.Equal((coins, 1), (Shared.Coins.RealValue, BonesInChest));
+            Tap($"{Dialog}/ButtonClose");
+            Until(() => DialogManager.singleton.NumOpenedDialogs == 0);
+            TapAndWait("DoorMultidig/Open");
+        }
+    }
+
+    [WorldTheory]
+    [InlineData(0, DialogMultiDig.eStatus.not_connected)]
+    [InlineData(10.5, DialogMultiDig.eStatus.none)]
+    [InlineData(12.5, DialogMultiDig.eStatus.no_helicopter)]
+    [InlineData(14.5, DialogMultiDig.eStatus.not_connected)]
+    public void The_day_goes_from_the_wait_to_the_dig_and_to_its_end(double hours, DialogMultiDig.eStatus found)
+    {
+        Time.Device.Advance(TimeSpan.FromHours(hours));
+        Host.Run(61);
+        TapAndWait("DoorMultidig/Open");
+        UntilDialog(Dialog);
+        Until(() => Scenes.Find($"{Dialog}/{found}") is { IsActive: true });
+    }
+}

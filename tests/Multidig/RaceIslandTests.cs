@@ -1,0 +1,80 @@
+using Kroxy.Wire;
+
+namespace Kroxy.Tests.Multidig;
+
+/// <summary>On the island of the race, with a rival who digs through the real services.</summary>
+public sealed class RaceIslandTests : RaceTest
+{
+    readonly int m_nRival;
+
+    public RaceIslandTests()
+    {
+        Join();
+        Until(() => Dig.IsMapKnown);
+        m_nRival = Server.AddPlayer();
+        var request = new RaceTicket(Island).Request("<b>Rex[pause=9]");
+        Assert.Equal(new(1, 1), Server.Ask<RaceSeat>(m_nRival, "multiplayer/PlayerJoin", request));
+    }
+
+    static RaceDig Dig => Only<RaceDig>();
+
+    /// <summary>A cell with nothing in it, in the middle of the screen.</summary>
+    static int FreeCell => Dig.Map.FreeCells().MinBy(cell => Vector2.Distance(PointOf(cell), Screen.Center));
+
+    static int Pickaxes => MultidigContent.IslandPickaxes.Value;
+
+    [WorldFact]
+    public void A_cell_that_a_rival_was_faster_to_dig_costs_nothing_and_shows_their_flag_and_name()
+    {
+        int cell = FreeCell;
+        Strike(m_nRival, cell);
+        Host.Tap(PointOf(cell));
+        Until(() => Dig.Map.Dug.ContainsKey(cell));
+        Assert.Equal((10, 1), (Pickaxes, Dig.Map.Dug[cell]));
+        Until(() => Scenes.Find("Player1") is { IsActive: true });
+        Assert.Equal(("<b>Rex[pause=9]", false), (Find("Player1/Name").Get<Text>()!.Value, Find("Player1/Name").Get<Text>()!.Markup));
+
+        var patience = Host.Patience;
+        (Server.Trial.Only, Server.Trial.Silent, Host.Patience) = ("TryMove", true, TimeSpan.Zero);
+        Host.Tap(PointOf(FreeCell));
+        Until(() => Scenes.Find("ScreenMultidig/Asking") is { IsActive: true });
+        Until(() => Scenes.Find("ScreenMultidig/Asking") is { IsActive: false });
+        Assert.Equal(10, Pickaxes);
+        (Server.Trial.Silent, Host.Patience) = (false, patience);
+        Host.Tap(PointOf(FreeCell));
+        Until(() => Pickaxes == 9);
+    }
+
+    [WorldFact]
+    public void Each_bone_is_in_its_chest_at_once_even_if_its_news_was_lost_or_the_server_restarted()
+    {
+        var (own, lost, rivals) = (Dig.Map.Bones[0], Dig.Map.Bones[1], Dig.Map.Bones[2]);
+        foreach (int cell in own.Cells) Dig.TryDig(cell, Assert.True);
+        Until(() => own.State == BuriedBone.EState.Won);
+        Assert.Equal(1, BonesInChest);
+
+        Server.Stop();
+        Dig.TryDig(lost.Cells[0], Assert.False);
+        Host.Run(10);
+        Server.Start();
+        foreach (int cell in lost.Cells) Strike(1, cell);
+        foreach (int cell in rivals.Cells) Strike(m_nRival, cell);
+        Until(() => lost.State == BuriedBone.EState.Won && rivals.State == BuriedBone.EState.Gone);
+        Assert.Equal(2, BonesInChest);
+
+        GoHome();
+        Knock("ButtonResume");
+        UntilIn(Place.Multidig);
+        Until(() => Dig.IsMapKnown);
+        Assert.Equal((2, (3, Dig.Map.Bones.Count)), (BonesInChest, Dig.Bones));
+        Assert.All(Dig.Map.Bones.Take(3), bone => Assert.Equal(BuriedBone.EState.Gone, bone.State));
+    }
+
+    void Strike(int player, int cell) => Server.Ask(player, "multiplayer/TryMove", new RaceMove(Arena, 1, cell, 0));
+
+    static Vector2 PointOf(int cell)
+    {
+        var place = Dig.Map.PlaceOf(cell);
+        return Camera.Main!.WorldToScreen(Only<IslandView>().Transform.ToWorld(new(place.X, place.Y)));
+    }
+}
