@@ -10,27 +10,30 @@ static class FriendCardLook
         Dialogs.Register<DialogFriendlyBattle>(Build);
         Dialogs.Sample<DialogFriendlyBattle>(dialog => dialog.InitDialog(new()
         {
-            _HerokuID = 1, _HerokuAlias = "Mochi", _Region = "JP", _XP = 41, _Likes = 2380, _Value = 229, _Crowns = 12,
+            _HerokuID = 1, _HerokuAlias = "Mochi", _Region = "JP", _XP = 41, _Likes = 2380, _Value = 229, _Crowns = 12, _GoldenPickaxe = 1,
         }, invited: false));
     }
 
     static void Build(DialogFriendlyBattle dialog)
     {
-        var body = dialog.AddFrame(Words.None, height: 1040, dialog.Close, Hue.Blue);
+        var body = dialog.AddFrame(Words.None, height: 920, dialog.Close, Hue.Blue);
         (dialog._PlayerName, dialog._FlagsManager) = (dialog.Title.Verbatim(), Economy.One<ArenaNetworkFlagsManager>());
 
         var view = body.AddCard("Scene", Cards.Width(), SceneHeight).Pin(Anchor.Top, 0, 6).AddScenery("View");
         view.AddPicture("Park", "arena;bg_online_friendly").Scaled(0.8f).At(0, -60);
         view.AddIcon("House", "buildings;gate-palace", 250).Pin(Anchor.Bottom, 0, 6);
+        AddDino("dino1_3", x: -190, facing: 1);
+        AddDino("dino5_3", x: 190, facing: -1);
         dialog._Flag = view.AddIcon("Flag", "ui;flag_unknown", 84).At(Anchor.TopLeft, 58, -56);
         dialog._PlayerSocialName = view.AddLabel("SocialName", Words.None, Styles.Outlined, TextAlign.Left).Verbatim()
             .Box(left: 110, top: 30, width: 400, height: 50);
 
-        var facts = body.AddCard("Facts", Cards.Width(), 118).Pin(Anchor.Top, 0, -SceneHeight + 18).AddRow("Row", spacing: 30);
+        var facts = body.AddCard("Facts", Cards.Width(), 118).Pin(Anchor.Top, 0, -SceneHeight + 18).AddRow("Row", spacing: 22);
         facts.AddAmount("XP", "icons;xp", out dialog._PlayerXP);
         facts.AddAmount("Likes", "icons;heart", out dialog._PlayerLikes);
         facts.AddAmount("Rating", "icons;trophy", out dialog._PlayerRating);
         dialog._Crown = facts.AddAmount("Crowns", "icons;crown_gold", out dialog._CrownsNum);
+        dialog._GoldPickaxe = facts.AddIcon("Pickaxe", "icons;pickaxe", 42).Object;
 
         dialog._FightBtnOn = AddNote("ID_FRIEND_READY", Styles.Gain);
         dialog._FightBtnOff = AddNote("ID_FRIEND_AWAY", Styles.Note);
@@ -42,7 +45,10 @@ static class FriendCardLook
         dialog._RemovePlayerBtn =
             ways.AddButton("ButtonRemove", Hue.White, "ID_FRIEND_REMOVE", dialog.EvButtonRemoveFriendPressed, width: 286).Object;
 
+        void AddDino(string picture, float x, int facing) =>
+            view.AddIcon("Dino", $"dinos;{picture}", 0).Sized(150, 110).Pin(Anchor.Bottom, x, 12).Transform.Scale = new(-facing, 1);
+
         SceneObject AddNote(Words words, TextStyle style) =>
-            body.AddParagraph("Note", words, style).Across(SceneHeight + 104, 80, margin: 20).Object;
+            body.AddParagraph("Note", words, style).Across(SceneHeight + 100, 56, margin: 20).Object;
     }
 }

@@ -10,19 +10,19 @@ static class OnlinePanels
     {
         AddCards(screen, arena);
 
-        // Above the result, so that the two can still wave to each other.
-        var above = screen.Scene!.AddCanvas("Players", SortingLayers.HUDAboveDialogs, order: -1);
-        var own = AddPlayer(above, "Own", Color.Rgb(0x4a90d0), side: -1, new ArenaNetworkBattlePanelUI_Player());
+        var players = Canvas.On(screen.Scene!.Add("Players"), ArenaNetworkPlayersLayer.InArena);
+        players.Add<ArenaNetworkPlayersLayer>();
+        var own = AddPlayer(players, "Own", Color.Rgb(0x4a90d0), side: -1, new ArenaNetworkBattlePanelUI_Player());
         (own._Arena, own._XPNo, own._PlayerCrownPosition) = (arena, Shared.XP, TournamentsContent.PlayerCrownPosition);
         var run = screen.Add("Run").Scaled(0.6f).At(Anchor.Top, 0, -270);
         (own._Crowns, own._CrownsInOut) = (run.AddTournamentCrowns("Crowns"), run.AddInOut().Fades().StartsOut());
-        AddPlayer(above, "Rival", Color.Rgb(0xd2566a), side: 1, new ArenaNetworkBattlePanelUI_EnemyAI());
-        AddEmoticons(above);
+        AddPlayer(players, "Rival", Color.Rgb(0xd2566a), side: 1, new ArenaNetworkBattlePanelUI_EnemyAI());
+        AddEmoticons(players);
     }
 
-    static T AddPlayer<T>(SceneObject above, string name, Color tint, int side, T panel) where T : ArenaNetworkBattlePanelUI
+    static T AddPlayer<T>(SceneObject players, string name, Color tint, int side, T panel) where T : ArenaNetworkBattlePanelUI
     {
-        var plate = above.AddPicture($"{name}Player", "ui;row_light").Tinted(tint).Sized(PlateWidth, 100)
+        var plate = players.AddPicture($"{name}Player", "ui;row_light").Tinted(tint).Sized(PlateWidth, 100)
             .At(Anchor.Top, side * 212, -178).Object;
         panel._Flag = plate.AddIcon("Flag", "ui;flag_unknown", 54).At(Anchor.Left, 48, 2);
         panel._PlayerName = plate.AddLabel("Name", Words.None, Styles.Outlined with { Size = 26 }, TextAlign.Left).Verbatim()
@@ -34,13 +34,13 @@ static class OnlinePanels
         panel._PlayerTotemsRoot = AddFact("Totems", "icons;totem", out panel._PlayerTotemsCounter);
         panel._InOut = plate.AddInOut(0.4f).Slides(plate, side * 400, 0).StartsOut();
 
-        var bubble = above.Add($"{name}Bubble").At(Anchor.Top, side * 212, -330);
+        var bubble = players.Add($"{name}Bubble").At(Anchor.Top, side * 212, -330);
         bubble.AddPicture("Shape", "effects;bubble").Sized(190, 180).Object.Transform.Scale = new(side, -1);   // it points up
         panel._EmoticonPlayer = bubble.AddIcon("Emoticon", null, 132).At(0, -10).PlaysEmoticons();
         panel._EmoticonInOut = bubble.AddInOut().Grows(bubble).StartsOut();
         (panel._FlagsManager, panel._EmoticonContainer) =
             (Economy.One<ArenaNetworkFlagsManager>(), Economy.One<EmoticonContainerSO>());
-        return above.Add(panel);
+        return players.Add(panel);
 
         SceneObject AddFact(string fact, Sprite icon, out Text number)
         {
@@ -102,16 +102,16 @@ static class OnlinePanels
         return picture;
     }
 
-    static void AddEmoticons(SceneObject above)
+    static void AddEmoticons(SceneObject players)
     {
         var alert = new AlertMultiplayerEmoticons { _EmoticonContainer = Economy.One<EmoticonContainerSO>() };
-        var place = above.Add("Emoticons").At(Anchor.Top, 0, -178);
+        var place = players.Add("Emoticons").At(Anchor.Top, 0, -178);
         alert._Button = place.AddRoundButton("Button", Hue.White, "emoticons;laugh_1", alert.EvButtonEmoticonsPressed).Scaled(0.85f);
         alert._EmoticonsOff = alert._Button.Inside.AddIcon("Off", "ui;cross", 54).At(18, -14).Object;
         alert._ButtonInOut = place.AddInOut().Grows(place).StartsOut();
 
         // Between the players' plates and the banner of a result.
-        var panel = above.AddPanel("EmoticonPanel", "ui;row_light").Sized(540, 128).At(Anchor.Top, 0, -284);
+        var panel = players.AddPanel("EmoticonPanel", "ui;row_light").Sized(540, 128).At(Anchor.Top, 0, -284);
         alert._PanelInOut = panel.AddInOut().Fades().Pops(panel).StartsOut();
         alert._SelectedEmoticons = [.. Enumerable.Range(0, NumEmoticons).Select(index =>
         {
@@ -120,6 +120,6 @@ static class OnlinePanels
             return slot.Find("Icon")!.Get<Image>()!.PlaysEmoticons();
         })];
         panel.AddRoundButton("ButtonOff", Hue.Grey, "ui;cross", alert.EvButtonEmoticonsEnabled).Scaled(0.66f).At(Anchor.Right, -66, 0);
-        above.Add(alert);
+        players.Add(alert);
     }
 }

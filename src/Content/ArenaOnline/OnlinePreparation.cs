@@ -6,8 +6,8 @@ static class OnlinePreparation
     public static void Add(SceneObject screen, ArenaNetworkManager arena)
     {
         if (QelNetworkManager.IsTournamentBattle) TournamentsContent.AddWelcome(screen);
+        else if (QelNetworkManager.IsFriendlyBattle) AddFriendState(screen);
         else AddRating(screen, arena);
-        if (QelNetworkManager.IsFriendlyBattle) AddFriendState(screen);
         ArenaPanels.AddSelector(screen, arena._Flow, new ArenaNetworkDinosSelector { _Arena = arena });
 
         var start = screen.Add(new ArenaNetworkButtonStartBattle

@@ -29,7 +29,7 @@ static class OnlineSummaryLook
         (dialog._RatingColorWon, dialog._RatingColorLost) = (Palette.Good, Palette.Bad);
 
         dialog._RewardTray = card.AddPicture("Tray", "ui;row_dark").Sized(520, 176).At(Anchor.Top, 0, RewardY - 2).Object;
-        dialog._ForHonour = card.AddParagraph("Honour", "ID_ONLINE_HONOUR", Styles.Prose).Across(560, 180, margin: 64).Object;
+        dialog._ForHonour = card.AddParagraph("Honour", "ID_ONLINE_HONOUR").Across(560, 180, margin: 64).Object;
         dialog._Reward = ArenaSummaryLook.AddReward(card, "Coins", "icons;coins");
         var jump = dialog._Reward._SlotCountRoot;
         dialog._RewardJump = jump.Add(new ClipPlayer { UnscaledTime = true })

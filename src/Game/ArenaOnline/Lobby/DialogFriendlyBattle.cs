@@ -19,7 +19,7 @@ public sealed class DialogFriendlyBattle : TDialog
     public Text _PlayerName = null!, _PlayerSocialName = null!;
     public Image _Flag = null!;
     public Text _PlayerLikes = null!, _PlayerXP = null!, _PlayerRating = null!, _CrownsNum = null!;
-    public SceneObject _Crown = null!;
+    public SceneObject _Crown = null!, _GoldPickaxe = null!;
     public ArenaNetworkFlagsManager _FlagsManager = null!;
     public Button _FightBtn = null!;
     public SceneObject _RemovePlayerBtn = null!;
@@ -49,6 +49,7 @@ public sealed class DialogFriendlyBattle : TDialog
         _PlayerRating.SetGrouped(score._Value);
         _CrownsNum.Set(score._Crowns);
         _Crown.SetActive(score._Crowns > 0);
+        _GoldPickaxe.SetActive(score._GoldenPickaxe > 0);
         _RemovePlayerBtn.SetActive(
             !invited && HerokuFriends.IsFriend(PlayerID) && !HerokuLeaderboards.IsSocialFriend(PlayerID));
         UpdateFightBtnStatus();

@@ -23,6 +23,7 @@ public sealed class DialogMultiplayerSummary : BattleSummary
     /// <summary>Points a second.</summary>
     public float _RatingSpeed = 5;
 
+    /// <summary>Friends have only the second, in the middle.</summary>
     public ObjectInOutGroup _FaderButtonReturnToPark = null!, _FaderButtonFightAgain = null!;
 
     /// <summary>Seconds after the dialog begins to show; the last one after the coins.</summary>
@@ -42,6 +43,7 @@ public sealed class DialogMultiplayerSummary : BattleSummary
         _RewardTray.SetActive(!result.IsFriendly);
         _ForHonour.SetActive(result.IsFriendly);
         _DeltaRatingVal.Color = result.DeltaRating < 0 ? _RatingColorLost : _RatingColorWon;
+        if (result.IsFriendly) _FaderButtonFightAgain.Transform.AnchoredPosition *= Vector2.UnitY;
         ShowRating();
     }
 
