@@ -10,7 +10,9 @@ public sealed class SeasonTests : GameTest
         Server.Database.Run(
             "INSERT INTO season_results (uid, season, score, next_score) VALUES ($1, 10, 320, 276), ($1, 11, 90, 90)",
             HerokuSessionManager.HerokuId);
-        BootIntoPark(SampleSaves.Grown());
+        var park = SampleSaves.Grown();
+        park.Save._SeasonClosed = 5000;   // paid when the computer's clock was far ahead
+        BootIntoPark(park);
         UntilDialog<DialogSeasonChanged>();
         TapAndWait("DialogSeasonChanged/Window/Body/ButtonOk");
 

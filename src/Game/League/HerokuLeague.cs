@@ -106,8 +106,11 @@ public sealed class HerokuLeague : TSingleton<HerokuLeague>
     {
         if (!SaveGame.IsSaveExists || KroxySpectatorManager.SpectatorMode) return;
         ClosedSeason[] closed = [.. (answer.Seasons ?? []).OfType<ClosedSeason>()];
+        if (closed is [.., { Id: var latest }]) SeasonOpened = Math.Max(SeasonOpened, latest + 1);   // it has just closed
+        int paidUpTo = SaveGame.File._SeasonClosed;
+        if (paidUpTo > SeasonOpened) paidUpTo = 0;   // the clock was wrong then
         // One that is waiting stays as it is: the player gets what they are being shown, and the next one after that.
-        Summary ??= Summarize(Array.FindAll(closed, season => season.Id >= SaveGame.File._SeasonClosed));
+        Summary ??= Summarize(Array.FindAll(closed, season => season.Id >= paidUpTo));
         if (Summary is not null) EventNewSeasonReceived.FastInvoke();
         else if (closed is [.., var last]) Confirm(last.Id);
         else SeasonId = SeasonOpened;
