@@ -89,7 +89,7 @@ public sealed class LeagueTests : OnlineTest
         Assert.Equal((20, 300), (HerokuLeague.singleton.Summary!._GemsReward, HerokuLeague.singleton.Summary._StartScore));
 
         HerokuLeague.SeasonConsumed();
-        Until(() => HerokuLeague.singleton.SeasonId == HerokuLeague.singleton.SeasonOpened);
+        Until(() => Server.Database.Number("SELECT count(*) FROM season_results WHERE NOT seen") == 0);
         HerokuLeague.GetCurrentSeason();
         Host.Run(1);
         Assert.False(HerokuLeague.IsNewSeason);

@@ -13,8 +13,6 @@ public sealed class HerokuLeague : TSingleton<HerokuLeague>
     public sealed record SeasonSummary(
         bool _InitialSeason, int _GemsReward, int _StartScore, int _FinalScore, int _LastSeason);
 
-    const string SeasonKey = "League_Season", ExpireKey = "Expire_Season";
-
     /// <summary>A season has closed, and the player has yet to see how it ended.</summary>
     public static QelEvent EventNewSeasonReceived;
 
@@ -25,19 +23,8 @@ public sealed class HerokuLeague : TSingleton<HerokuLeague>
     /// <summary>The season that is open now; 0 until the league has told.</summary>
     public int SeasonOpened { get; private set; }
 
-    /// <summary>The season in which the player last learned how the one before had ended; 0 before the first.</summary>
-    public int SeasonId
-    {
-        get => Preferences.GetInt(SeasonKey);
-        private set => Preferences.SetInt(SeasonKey, value);
-    }
-
-    /// <summary>The end of the open season, in universal time; long past if it is not known.</summary>
-    public DateTime SeasonExpireDate
-    {
-        get => DateText.Read(Preferences.GetString(ExpireKey)) ?? DateTime.MinValue;
-        private set => Preferences.SetString(ExpireKey, DateText.Invariant(value));
-    }
+    /// <summary>Its end, in universal time.</summary>
+    public DateTime SeasonExpireDate { get; private set; }
 
     /// <summary>The result that waits for the player; none if there is none.</summary>
     public SeasonSummary? Summary { get; private set; }
@@ -113,18 +100,14 @@ public sealed class HerokuLeague : TSingleton<HerokuLeague>
         Summary ??= Summarize(Array.FindAll(closed, season => season.Id >= paidUpTo));
         if (Summary is not null) EventNewSeasonReceived.FastInvoke();
         else if (closed is [.., var last]) Confirm(last.Id);
-        else SeasonId = SeasonOpened;
     }
 
     SeasonSummary? Summarize(ClosedSeason[] seasons) => seasons is [] ? null : new(
         seasons[^1].Id == 0, seasons.Sum(season => GetReward(season.Sc, season.Id)),
         seasons[0].Sc, seasons[^1].Nc, seasons[^1].Id);
 
-    void Confirm(int lastSeason) =>
-        m_pRequests.Ask<ClosedSeasons>("seasonsConsumed", new SeasonsSeen(HerokuSessionManager.HerokuId, lastSeason), answer =>
-        {
-            if (answer is null) return;   // the next list of closed seasons leads here again
-            SeasonId = SeasonOpened;
-            HerokuLeaderboards.GetScore(HerokuSessionManager.HerokuId);
-        });
+    /// <summary>If the league does not hear it, the next list of closed seasons leads here again.</summary>
+    void Confirm(int lastSeason) => m_pRequests.Ask<ClosedSeasons>(
+        "seasonsConsumed", new SeasonsSeen(HerokuSessionManager.HerokuId, lastSeason),
+        _ => HerokuLeaderboards.GetScore(HerokuSessionManager.HerokuId));
 }
