@@ -29,13 +29,13 @@ static class TournamentInfoLook
         foreach (var root in (SceneObject[])[dialog._EmptyRoot, dialog._WaitingRoot, dialog._GameOverRoot])
             root.AddFootButton("ButtonOk", Hue.Green, "ID_OK", dialog.Close, width: 300).OnEnter();
 
-        var crowns = body.AddPicture("Crowns", "ui;row_dark").Sized(540, 104).At(Anchor.Top, 0, 36 - SceneHeight).Object;
+        var crowns = body.AddCard("Crowns", 540, 112, Palette.Ready).At(Anchor.Top, 0, 40 - SceneHeight);
         crowns.AddIcon("Crown", "icons;crown_gold", 72).At(Anchor.Left, 66, 2);
         (dialog._NumTournamentWinsRoot, dialog._LIDDescription) = (crowns, "ID_TOURNAMENT_CROWNS");
-        dialog._NumTournamentWinsCrown = crowns.AddLabel("Count", Words.None, Styles.Outlined with { Size = 40 })
-            .Box(104, 20, 64, 60);
-        dialog._NumTournamentWinsDescr = crowns.AddParagraph("Text", Words.None, Styles.Light, TextAlign.Left)
-            .Fill(180, 14, 28, 20);
+        dialog._NumTournamentWinsCrown = crowns.AddLabel("Count", Words.None, Styles.Body with { Size = 42 })
+            .Box(104, 22, 64, 60);
+        dialog._NumTournamentWinsDescr = crowns.AddParagraph("Text", Words.None, Styles.Body with { Size = 26 }, TextAlign.Left)
+            .Fill(180, 14, 28, 22);
     }
 
     static SceneObject AddPhase(SceneObject body, string name, Sprite picture, Words words)
