@@ -26,6 +26,7 @@ public sealed class TentTests : GameTest
         Assert.Equal(Harbour, Eye.DestParkPosition);
         Assert.True(Stored._ArenaTournamentUnlocked && Find("DoorTournament/Open").IsActive && KroxyGameInput.IsActive);
         Assert.True(Stored.isTutorialCompleted(KroxyTutorialSO.eTutorialID.ArenaTournament));
+        Assert.Equal(22 * 3600, MultiDigServer.TournametTimer?._TotalWaitingTime);   // which the reminders need, too
     }
 
     [WorldFact]

@@ -19,7 +19,7 @@ static class TournamentSummaryLook
         (dialog._DelayShowReward, dialog._DelayShowButtonFightAgainWon) = (1.4f, 1.9f);
         dialog._DelayShowButtonReturnToParkLost = 1.9f;
         dialog._PurchasedLastChanse = TournamentsContent.PurchasedLastChanse;
-        dialog._PlayerCrownPosition = TournamentsContent.PlayerCrownPosition;
+        (dialog._PlayerCrownPosition, dialog._SfxCrown) = (TournamentsContent.PlayerCrownPosition, "sfx/jingles/tournament");
 
         dialog._ArenaProgress = card.AddTournamentCrowns("Crowns").At(Anchor.Top, 0, CrownsY);
         (dialog._LIDWon, dialog._LIDLost) = ("ID_TOURNAMENT_GO_ON", "ID_TOURNAMENT_LOST_TEXT");

@@ -25,6 +25,7 @@ public sealed class DialogTournamentSummary : BattleSummary
     public Vector3Variable _PlayerCrownPosition = null!;
     public SceneObject _CrownFX = null!;
     public float _SecondsOfFlight = 0.7f;
+    public AudioClip? _SfxCrown;
 
     public BoolVariable _PurchasedLastChanse = null!;
 
@@ -122,6 +123,7 @@ public sealed class DialogTournamentSummary : BattleSummary
     void ShowReward()
     {
         QelAnalytics.Custom("Tournament.Completed");
+        KroxySfxManager.PlayOnceSfx(_SfxCrown);
         _FaderReward.StartTransitionIn();
         _FaderButtonCollect.StartTransitionIn();
     }

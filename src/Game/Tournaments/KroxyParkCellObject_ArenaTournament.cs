@@ -56,7 +56,7 @@ public sealed class KroxyParkCellObject_ArenaTournament : KroxyParkCellObject_Ba
     protected override void InitStateActive()
     {
         base.InitStateActive();
-        if (!KroxySpectatorManager.SpectatorMode) HerokuLeaderboards.GetCrowns();
+        HerokuLeaderboards.GetCrowns();
         UpdateTimer();
         UpdateStatus();
     }

@@ -21,6 +21,7 @@ public abstract class ArenaNetworkBattlePanelUI : Component
     {
         ArenaNetworkButtonStartBattle.EventStartBattle.Listen(this, _InOut.StartTransitionIn);
         ArenaNetworkManager.EventBtnFightAgainPressed.Listen(this, EvBtnFightAgainPressed);
+        DialogTournamentSummary.EventButtonCollectPressed.Listen(this, _InOut.StartTransitionOut);   // its chest fills the screen
         _EmoticonPlayer.EventAnimCompleted.Listen(this, _EmoticonInOut.StartTransitionOut);
     }
 
