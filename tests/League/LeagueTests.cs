@@ -21,7 +21,8 @@ public sealed class LeagueTests : OnlineTest
 
         var report = new ScoreReport(HerokuSessionManager.HerokuId, 16, 0, 1, "DE", "r");
         for (int i = 0; i < 3; i++) Assert.Equal(32, Envelope.Read<PlayerScore>(Ask("incScore", report)).Score);
-        Assert.Equal(0, Envelope.Read<PlayerScore>(Ask("incScore", report with { Pts = -90, Paxe = 0, Report = "s" })).Score);
+        Assert.Equal(0, Envelope.Read<PlayerScore>(Ask("incScore", report with { Pts = -90, Paxe = -2, Report = "s" })).Score);
+        Assert.Equal(0, Server.Database.Number("SELECT pickaxes FROM scores"));
     }
 
     [WorldFact]
@@ -30,7 +31,6 @@ public sealed class LeagueTests : OnlineTest
         Begin();
         var report = new ScoreReport(HerokuSessionManager.HerokuId, 5000, 0, 0, "DE", "r");
         Assert.Equal("fail", Ask("incScore", report with { Pts = 500_000 }));
-        Assert.Equal("fail", Ask("incScore", report with { Cro = -1 }));
         Assert.Equal("fail", Ask("incScore", report with { Uid = Server.AddPlayer() }));
         Assert.Equal("fail", Ask("getScores", new BoardQuery(report.Uid, null, 0, 9, 8)));
         Assert.Equal("fail", Ask("getFriendScores", new FriendBoardQuery(null!)));

@@ -46,17 +46,17 @@ sealed class Scores(Database database, Seasons seasons, ServerOptions options) :
             is [var known] ? known : throw new RefusalException();
     });
 
-    /// <summary>A report that was counted before is only answered again.</summary>
+    /// <summary>Counts a report once. Whoever wins or loses points takes part in the season.</summary>
     PlayerScore Count(ScoreReport report) => database.Together(() =>
     {
-        Require.That(report.Cro >= 0);
         var before = Of(report.Uid, report.Region);
         if (database.Run("INSERT OR IGNORE INTO score_reports VALUES ($1)", Require.Text(report.Report)) == 0) return before;
         database.Run("DELETE FROM score_reports WHERE rowid <= last_insert_rowid() - $1", ReportsKept);
         database.Run("""
             UPDATE scores SET
                 score = min(max(score + $2, 0), 1000000), pickaxes = max(pickaxes + $3, 0),
-                crowns = iif(tournament = $5, crowns, 0) + $4, tournament = $5, season = $6, paced = $7
+                crowns = max(iif(tournament = $5, crowns, 0) + $4, 0), tournament = $5,
+                season = iif($2 = 0, season, $6), paced = $7
             WHERE uid = $1
             """,
             report.Uid, report.Pts, report.Paxe, report.Cro, Tournament, seasons.Open, Pace(report));
@@ -74,7 +74,7 @@ sealed class Scores(Database database, Seasons seasons, ServerOptions options) :
         long latest = now + SecondsPerCrown;
         long used = database.Rows(row => row.GetInt64(0), "SELECT paced FROM scores WHERE uid = $1", report.Uid)[0];
         if (used > latest) used = now;   // the clock was wrong then
-        used = Math.Max(used, now - LongestAway) + (report.Cro + Math.Max(0L, report.Paxe)) * SecondsPerCrown
+        used = Math.Max(used, now - LongestAway) + (Math.Max(0L, report.Cro) + Math.Max(0L, report.Paxe)) * SecondsPerCrown
             + (Math.Max(0L, report.Pts) + PointsPerWin - 1) / PointsPerWin * SecondsPerWin;
         Require.That(used <= latest);
         return used;
