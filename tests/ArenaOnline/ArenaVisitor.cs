@@ -9,7 +9,7 @@ namespace Kroxy.Tests.ArenaOnline;
 sealed class ArenaVisitor
 {
     readonly List<string> m_vExchanges = [], m_vLog = [];
-    string m_strResult = "";
+    string m_strResult = "", m_strSeen = "";
 
     public ArenaVisitor(SamplePark park)
     {
@@ -57,6 +57,8 @@ sealed class ArenaVisitor
             case "search": Search(); break;
             case "pause": App.Pause(true); break;
             case "resume": App.Pause(false); break;
+            case "greet": AlertMultiplayerEmoticons.EventPlayEmoticon.FastInvoke(3); break;
+            case "seen": return m_strSeen;
             case "is online": return HerokuSocketClient.Ping() ? "yes" : "";
             case "is waiting": return IsWaiting ? "yes" : "";
             case "stage": return Stage;
@@ -80,6 +82,7 @@ sealed class ArenaVisitor
         Arena!._Network._TimeOutWaitingPlayerToJoinRoom = 60;   // the clock runs faster than the messages
         Follow(Arena._PlayerDinosManager, "+");
         Follow(Arena._EnemyAIDinosManager, "-");
+        ArenaNetworkPlayer.EventPlayEmoticon.Listen(Arena, (_, id) => m_strSeen = $"{id}");
         ArenaNetworkManager.EventPlayerWon.Listen(Arena, _ => m_strResult += "won");
         ArenaNetworkManager.EventPlayerLost.Listen(Arena, _ => m_strResult += "lost");
     }

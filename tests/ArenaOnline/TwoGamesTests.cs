@@ -25,7 +25,10 @@ public sealed class TwoGamesTests : OnlineTest
         for (int battle = 0; battle < Battles; battle++)
         {
             Meet();
+            Together(() => m_pVisitor.Obey("stage") == "bar");
+            m_pVisitor.Obey("greet");
             Together(() => Both("stage") is ("won", "lost") or ("lost", "won"));
+            Assert.Equal(("", "3"), Both("seen"));
             var (own, other) = Both("exchanges");
             Assert.Equal(own, Mirrored(other));
         }

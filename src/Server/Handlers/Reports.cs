@@ -22,6 +22,9 @@ sealed class Reports(Database database, TimeProvider clock) : IModule
     public void AddRoutes(Routes routes)
     {
         routes.Add<AnalyticsBatch>(Access.Anyone, Roles.Analytics, "events", NoteEvents);
+        foreach (string battle in (string[])["ev_battleStarted", "ev_battleEscaped"])
+            routes.Add<BattleReport>(Access.Player, Roles.Analytics, battle, (caller, report) =>
+                NoteEvents(caller, new(caller.Uid, [new(battle, Envelope.Write(report))])));
         routes.Add<ErrorReport>(Access.Anyone, Roles.Multiplayer, "ExceptionLog", NoteError);
     }
 

@@ -80,6 +80,7 @@ public sealed partial class ArenaNetworkManager : TSingleton<ArenaNetworkManager
         ArenaNetworkBot.EventStarted.Listen(this, EvBotStarted);
         ArenaNetworkButtonStartBattle.EventStartBattle.Listen(this, _Flow.StartBattle);
         ArenaStartBattleCounter.EventCountingCompleted.Listen(this, _Flow.Fight);
+        AlertMultiplayerEmoticons.EventPlayEmoticon.Listen(this, EvPlayEmoticon);
         _PlayerDinosManager.EventReadyToExecuteAttack.Listen(this, EvPlayerReadyToExecuteAttack);
         _PlayerDinosManager.EventDinoKilled.Listen(this, _ => SaveGame.Save());
         foreach (var side in (BattleSide[])[_PlayerDinosManager, _EnemyAIDinosManager])
@@ -137,7 +138,7 @@ public sealed partial class ArenaNetworkManager : TSingleton<ArenaNetworkManager
         PlayEnemyCards(other._SelectedCards.Select(_CardsContainerAll.GetCard));
 
         _Flow.PlayerWinsTies = _Network.IsMasterClient;
-        _Flow.Meet([.. other._SelectedDinos.Select(dino => dino?.ToFighter(_Gameplay))]);
+        Meet([.. other._SelectedDinos.Select(dino => dino?.ToFighter(_Gameplay))]);
         EventInitRemotePlayerDinosCompleted.FastInvoke(this, remote);
         BeginBattle("Arena.Start.Player");
         Report("ev_battleStarted", new(LocalPlayerID, IsBotActive));
@@ -147,9 +148,17 @@ public sealed partial class ArenaNetworkManager : TSingleton<ArenaNetworkManager
     {
         (_Flow.PlayerWinsTies, _EnemyAIDinosManager.Tier) = (true, bot.Settings);
         PlayEnemyCards([bot.DrawCard(_CardsContainerAll)]);
-        _Flow.Meet(bot.DrawTeam(_EnemyAIDinosManager._Dinos.Length));
+        Meet(bot.DrawTeam(_EnemyAIDinosManager._Dinos.Length));
         EventBotInitCompleted.FastInvoke(this, bot);
         BeginBattle("Arena.Start.Bot");
+    }
+
+    /// <summary>Of a dinosaur that the player has yet to discover, only the outline shows.</summary>
+    void Meet(List<ArenaManagerDinoData?> enemyRow)
+    {
+        _Flow.Meet(enemyRow);
+        foreach (var dino in _EnemyAIDinosManager._Dinos)
+            if (dino.Data is { } data && !IsDinoUnlocked(data)) dino._Body.ObfuscateSprite();
     }
 
     void PlayEnemyCards(IEnumerable<BattleCardSO?> cards)
@@ -176,6 +185,12 @@ public sealed partial class ArenaNetworkManager : TSingleton<ArenaNetworkManager
     {
         if (!IsBotActive) _Network.Players?.Local.Attack(player.Collected ?? default);
         if (_EnemyAIDinosManager.Collected is null) _EnemyAIDinosManager.SelectedDino._Marks.IconWaitingVisible = true;
+    }
+
+    /// <summary>The computer would not see it.</summary>
+    void EvPlayEmoticon(int id)
+    {
+        if (!IsBotActive && SaveGame.File._EmoticonsEnabled) _Network.Players?.Local.PlayEmoticon(id);
     }
 
     void EvCardsChanged(BattleCardsContainer played)

@@ -46,7 +46,6 @@ public sealed class DialogMultiplayerMatchMaker : TDialog
         ArenaNetworkManager.EventAllNetworkPlayersReadyForBattle.Listen(this, _ => Close());
         QelNetworkManager.EventTimeOutSearchingForPlayers.Listen(this, _ => Close());
         QelNetworkManager.EventStartFriendlyBattleFailed.Listen(this, (_, _, _) => ShowState(_StateTimeOut));
-        QelNetworkManager.EventPlayerLeftRoom.Listen(this, _ => EvBtnClosePressed());
         QelNetworkManager.EventTimeOutStartBattle.Listen(this, _ => EvBtnClosePressed());
     }
 
