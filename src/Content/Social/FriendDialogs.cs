@@ -18,9 +18,7 @@ static class FriendDialogs
         var looks = body.AddCard("Looks", Cards.Width(), LookHeight).Pin(Anchor.Top, 0, 6);
 
         var idle = dialog._StateIdle = looks.Add("Idle").Fill();
-        var view = idle.AddScenery("View");
-        view.AddSheet("Sky", Palette.Sky);
-        view.AddRays(size: 700, period: 50, Palette.Paper, unscaledTime: true);
+        var view = AddSunshine(idle);
         view.AddPerson("people;child2", -130);
         view.AddPerson("people;child5", 130).Transform.Scale = new(-1, 1);
 
@@ -33,8 +31,10 @@ static class FriendDialogs
 
         var found = dialog._StatePlayerInfo = looks.Add("Found").Fill();
         dialog._FlagsManager = Economy.One<ArenaNetworkFlagsManager>();
-        dialog._PlayerFlag = found.AddIcon("Flag", dialog._FlagsManager._UnknownRegion, 96).At(Anchor.Top, 0, -92);
-        dialog._PlayerName = found.AddLabel("Name", Words.None, Styles.Heading).Across(150, 60, 40).Verbatim();
+        view = AddSunshine(found);
+        view.AddPerson("people;child2", -200);
+        dialog._PlayerFlag = view.AddIcon("Flag", dialog._FlagsManager._UnknownRegion, 110).At(70, 40);
+        dialog._PlayerName = view.AddLabel("Name", Words.None, Styles.Outlined with { Size = 40 }).Fill(150, 150, 10, 30).Verbatim();
 
         body.AddLabel("Caption", "ID_FRIEND_ENTER_ID", Styles.Note).Across(LookHeight + 18, 36, 12);
         dialog._PlayerId = body.AddInput("DinoId", Words.Plain("#00-0000-0000"), limit: 16).At(Anchor.Top, 0, -FieldTop - 50);
@@ -47,6 +47,14 @@ static class FriendDialogs
         var buttons = own.AddRow("Buttons", spacing: 14).At(Anchor.Bottom, 0, 74);
         buttons.AddSmallButton("ButtonCopy", Hue.Blue, "ID_FRIEND_COPY", width: 250).CopiesDinoId();
         buttons.AddSmallButton("ButtonInvite", Hue.Blue, "ID_FRIEND_INVITE", width: 250).CopiesDinoId(invites: true);
+    }
+
+    static SceneObject AddSunshine(SceneObject look)
+    {
+        var view = look.AddScenery("View");
+        view.AddSheet("Sky", Palette.Sky);
+        view.AddRays(size: 700, period: 50, Palette.Paper, unscaledTime: true);
+        return view;
     }
 
     static SceneObject Note(SceneObject looks, string name, Sprite icon, Words words)

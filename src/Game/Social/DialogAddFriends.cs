@@ -91,6 +91,12 @@ public sealed class DialogAddFriends : TDialog
         base.OnDestroyed();
     }
 
+    protected override void EvEndShowing(ObjectInOutGroup? group)
+    {
+        base.EvEndShowing(group);
+        _PlayerId.Focus();
+    }
+
     protected override void Tick()
     {
         if (Time.Real >= m_fGiveUpAt) AddFriendState = eAddFriendState.Error;
