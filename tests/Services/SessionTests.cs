@@ -192,6 +192,24 @@ public sealed class SessionTests : OnlineTest
         Assert.Equal([2], Server.Database.Rows(row => row.GetInt32(0), "SELECT uid FROM push_tokens"));
     }
 
+    [WorldTheory]
+    [InlineData("switches reminders off")]
+    [InlineData("turns out to be eight")]
+    public void The_push_token_is_taken_back_when_a_player(string does)
+    {
+        Boot();
+        NotificationsManager.singleton.IsEnabled = true;
+        SignIn("Ann");
+        Assert.Equal(1, Server.Database.Number("SELECT count(*) FROM push_tokens"));
+
+        Server.Trial.Fail = true;
+        if (does.StartsWith("switches")) NotificationsManager.singleton.IsEnabled = false;
+        else ParentalControl.EvAgeChanged(8);
+        Host.Run(1);
+        Server.Trial.Fail = false;
+        Until(() => Server.Database.Number("SELECT count(*) FROM push_tokens") == 0);
+    }
+
     [WorldFact]
     public void Social_friends_are_the_computers_other_accounts_that_play()
     {

@@ -58,6 +58,32 @@ public sealed class VisitTests : GameTest
     }
 
     [WorldFact]
+    public void A_channel_that_comes_back_during_a_visit_logs_in_on_the_way_home()
+    {
+        Store(CloudText.Pack(Json.Write(SampleSaves.Huge().Save)));
+        Visit();
+        Server.Stop();
+        UntilHeard(() => !HerokuSocketClient.IsConnected);
+        Server.Start();
+        UntilHeard(() => HerokuSocketClient.IsConnected);
+        Host.Run(1);
+        Assert.False(HerokuFriends.IsOnline);
+        Tap("ScreenSpectatorPark/ButtonBack");
+        UntilHeard(() => IsInPark && HerokuFriends.IsOnline);
+    }
+
+    [WorldFact]
+    public void A_friends_push_message_appears_outside_the_window()
+    {
+        var device = (QuietDevice)Device.Current;
+        NotificationsManager.singleton.IsEnabled = true;
+        Until(() => Server.Database.Number("SELECT count(*) FROM push_tokens") == 1);
+        Server.Ask(m_nBob, "push/sendMessage", new PushMessage([HerokuSessionManager.HerokuId], "", "", "A gift!"));
+        UntilHeard(() => device.Notices.Count > 0);
+        Assert.Equal(("", "A gift!"), device.Notices[0]);
+    }
+
+    [WorldFact]
     public void A_restart_in_a_friends_park_comes_back_to_the_own()
     {
         Store(CloudText.Pack(Json.Write(SampleSaves.Huge().Save)));

@@ -103,7 +103,7 @@ public sealed class ButtonSendFriendlyGift : Component
             }
             LastGift = TimeManager.Now;
             TellFriend();
-            m_pGiftsManager.Show(new(receipt.Value.Id ?? place, HerokuSessionManager.HerokuId, HerokuSessionManager.UserName));
+            m_pGiftsManager.Show(new(receipt.Value.Id ?? place, HerokuSessionManager.HerokuId, ""));
             yield return Wait.For(FlyGift());
         }
         State = EState.Max;

@@ -25,7 +25,7 @@ sealed class Pushes(Database database, Players players, Friendships friendships,
 
     public string Unregister(PushToken message)
     {
-        database.Run("DELETE FROM push_tokens WHERE token = $1 AND uid = $2", Require.Text(message.Token, LongestToken), message.Pid);
+        database.Run("DELETE FROM push_tokens WHERE token = $1", Require.Text(message.Token, LongestToken));
         return Routes.Done;
     }
 

@@ -89,7 +89,7 @@ public sealed class HerokuAccountFacebook() : HerokuAccount(SocialType.Facebook)
     void EvFriendsMapped(TNetTransporter transporter, bool ok, string? body)
     {
         m_pTransporterContainer.Remove(transporter);
-        if (!TNetTransporter.IsAccepted(ok, body)) return;
+        if (!TNetTransporter.IsAccepted(ok, body) || !IsLoggedIn) return;   // signed out meanwhile: the friends are, too
         if (ReadFriends(body) is not { } friends)
         {
             EventUpdateFriendsFailed.FastInvoke();

@@ -13,6 +13,10 @@ sealed class SocialCircle(HerokuAccountFacebook account) : Component
     const string UntieKey = "FB_Untie";
 
     readonly NetTransporterContainer m_pRequests = new();
+
+    /// <summary>Everybody who has been on the list of friends.</summary>
+    readonly HashSet<int> m_vMet = [];
+
     RequestRepeater m_pUntying = null!;
 
     protected override void OnCreated()
@@ -22,6 +26,7 @@ sealed class SocialCircle(HerokuAccountFacebook account) : Component
         account.EventHerokuLoginSuccess += static (_, _) => GetFriendsFB();
         account.EventSignedOut += EvSignedOut;
         HerokuAccountFacebook.EventUpdateFriendsSuccess.Listen(this, static (_, _) => GetHerokuFriends());
+        HerokuFriends.EventGetFriendsSuccess.Listen(this, EvGetFriendsSuccess);
         HerokuSocketClient.EventSocketStateChanged += EvSocketStateChanged;
         ParentalControl.EventParentalControlChanged += EvParentalControlChanged;
         if (Preferences.Has(UntieKey)) m_pUntying.Begin();
@@ -38,6 +43,12 @@ sealed class SocialCircle(HerokuAccountFacebook account) : Component
     {
         if (opened && m_pUntying.IsPending) Untie();
         Introduce();
+    }
+
+    /// <summary>A newcomer may know the player by the account. Friends are only those who name each other, so ask once more.</summary>
+    void EvGetFriendsSuccess(List<HerokuFriends.Friend> friends)
+    {
+        if (friends.Count(friend => m_vMet.Add(friend._Uid)) > 0 && account.IsLoggedIn) GetFriendsFB();
     }
 
     void EvParentalControlChanged(bool underage)

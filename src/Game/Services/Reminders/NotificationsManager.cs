@@ -115,7 +115,7 @@ public sealed class NotificationsManager : TSingleton<NotificationsManager>
 
     void EvScheduleNotifications()
     {
-        if (!IsEnabled || !m_bParkInitCompleted || !_TutorialTicketBooth.IsCompleted) return;
+        if (!IsEnabled || !m_bParkInitCompleted || !_TutorialTicketBooth.IsCompleted || KroxySpectatorManager.SpectatorMode) return;
         ScheduleNotificationTicketBooth();
         ScheduleNotificationROE();
         ScheduleNotificationSkyTournament();

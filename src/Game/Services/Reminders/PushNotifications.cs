@@ -1,18 +1,24 @@
 using Kroxy.Wire;
+using static Kroxy.Services.TNetTransporter;
 
 namespace Kroxy.Services;
 
 /// <summary>
-/// Tells the push service where to reach a player who wants notifications and is old enough: once a run for each id.
+/// Tells the push service where to reach a player who wants notifications and is old enough: once a run for each id. From
+/// anybody else it takes that back. What friends send is shown outside the window.
 /// </summary>
 public sealed class PushNotifications : Component
 {
     const string InitializedKey = "PN_Initialized";
 
+    /// <summary>The token that the service knows. Stored, so that it can be taken back even after a restart.</summary>
+    const string RegisteredKey = "PN_Registered";
+
     public IPushProvider _Provider = null!;
 
     readonly NetTransporterContainer m_pNetTransporterContainer = new();
     PushToken? m_pRegistered;
+    RequestRepeater m_pTakingBack = null!;
 
     /// <summary>What the last loaded save wanted.</summary>
     public static bool PushEnabled { get; private set; }
@@ -27,13 +33,15 @@ public sealed class PushNotifications : Component
     {
         if (ParentalControl.IsUnderage) return;
         Preferences.SetInt(InitializedKey, 1);
+        m_pTakingBack.Done();
         _Provider.RegisterNotifications();
     }
 
     public void UnregisterNotifications()
     {
-        Token = "";
+        (Token, m_pRegistered) = ("", null);
         _Provider.UnregisterNotifications();
+        if (Preferences.GetString(Backend.KeyHere(RegisteredKey)) != "") m_pTakingBack.Begin();
     }
 
     /// <summary>Whichever comes second, the token or the id, sends the registration.</summary>
@@ -47,16 +55,21 @@ public sealed class PushNotifications : Component
         void EvAnswered(TNetTransporter transporter, bool ok, string? body)
         {
             m_pNetTransporterContainer.Remove(transporter);
-            if (ok && body != Envelope.Refusal) m_pRegistered = registration;
+            if (!IsAccepted(ok, body)) return;
+            m_pRegistered = registration;
+            Preferences.SetString(Backend.KeyHere(RegisteredKey), registration.Token);
         }
     }
 
     protected override void OnCreated()
     {
         PushEnabled = IsInitialized;
+        m_pTakingBack = Object.Add(new RequestRepeater(TakeBack));
         _Provider.EventTokenReceived += EvTokenReceived;
         HerokuSessionManager.EventHerokuLoggedIn += RegisterToken;
         NotificationsManager.EventNotificationsEnabled += EvNotificationsEnabled;
+        ParentalControl.EventParentalControlChanged += EvParentalControlChanged;
+        HerokuSocketClient.EventDataReceived.Listen(this, EvSocketDataReceived);
         SaveGame.EventSaveLoaded.Listen(this, EvSaveLoaded);
     }
 
@@ -66,6 +79,32 @@ public sealed class PushNotifications : Component
         _Provider.EventTokenReceived -= EvTokenReceived;
         HerokuSessionManager.EventHerokuLoggedIn -= RegisterToken;
         NotificationsManager.EventNotificationsEnabled -= EvNotificationsEnabled;
+        ParentalControl.EventParentalControlChanged -= EvParentalControlChanged;
+    }
+
+    static void EvSocketDataReceived(int sender, string command, string data)
+    {
+        if (command == "evPush" && Read<PushNews>(true, data) is { Message: { Length: > 0 } message } news)
+            Device.Current.Notify(news.Title ?? "", message);
+    }
+
+    void EvParentalControlChanged(bool underage)
+    {
+        if (underage) UnregisterNotifications();
+    }
+
+    void TakeBack()
+    {
+        if (!HerokuSessionManager.IsIdChecked) return;
+        var known = new PushToken(Preferences.GetString(Backend.KeyHere(RegisteredKey)), HerokuSessionManager.HerokuId, _Provider.Provider);
+        m_pNetTransporterContainer.Add(
+            NetTransporter.SendDataPushNotifications("unregisterToken", Envelope.Write(known), (request, ok, body) =>
+            {
+                m_pNetTransporterContainer.Remove(request);
+                if (!IsAccepted(ok, body) || !m_pTakingBack.IsPending) return;
+                Preferences.Delete(Backend.KeyHere(RegisteredKey));
+                m_pTakingBack.Done();
+            }));
     }
 
     void EvSaveLoaded(SaveFile save)
