@@ -1,6 +1,9 @@
 namespace Kroxy.Wire;
 
-/// <summary>The answer to "getGiftsData": how many gifts a park holds at most, and those that lie in this one.</summary>
+/// <summary>
+/// The answer to "getGiftsData", and to "getGiftsDebug" of support: how many gifts a park holds at most, and those that lie in
+/// this one.
+/// </summary>
 public sealed record ParkGifts(int _MaxGifts, ParkGiftRecord[]? Gifts);
 
 /// <summary>A gift: the place it lies on, who it is from, and that player's name.</summary>

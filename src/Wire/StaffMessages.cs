@@ -36,12 +36,3 @@ public sealed record NewScore(int Uid, int Score, string? Region) : IPlayerMessa
 
 /// <summary>"set_crowns": those of the current tournament.</summary>
 public sealed record NewCrowns(int Uid, int Crowns) : IPlayerMessage;
-
-/// <summary>The answer to "getGiftsDebug".</summary>
-public sealed record cGiftData(int _MaxGifts, cGiftDataSlot[] Gifts);
-
-/// <summary>A gift that waits in a park.</summary>
-/// <param name="Fid">Who it is from.</param>
-/// <param name="Id">The place it lies on.</param>
-/// <param name="Al">The sender's alias.</param>
-public sealed record cGiftDataSlot(int Fid, string? Id, string? Al, DateTime Ts);

@@ -16,7 +16,7 @@ public sealed class StaffServiceTests : OnlineTest
             ("console/backup_get_players", new BackupSearch("", true, null)), ("console/get_backup", new PlayerId(ann)),
             ("main/get_backup", new PlayerId(ann)), ("main/get_player", new PlayerId(ann)),
             ("console/set_rscore", new NewScore(ann, 5, "PL")), ("main/set_score", new NewScore(ann, 5, "PL")),
-            ("console/set_crowns", new NewCrowns(ann, 3)),
+            ("console/set_crowns", new NewCrowns(ann, 3)), ("league/getGiftsDebug", new PlayerId(ann)),
             ("console/set_support_file", new SupportParcel(HerokuSessionManager.EncodeDinoID(ann), "f", "k")),
             ("main/remove_player", new PlayerId(ann)),
         ];

@@ -9,7 +9,7 @@ public sealed class GiftsPage : SupportPage
     /// <summary>The fields of one gift.</summary>
     public sealed record GiftSlot(InputField _FriendId, InputField _FriendName, InputField _GiftId)
     {
-        public void Fill(cGiftDataSlot? gift)
+        public void Fill(ParkGiftRecord? gift)
         {
             _FriendId.Value = gift is null ? "" : HerokuSessionManager.EncodeDinoID(gift.Fid);
             _FriendName.Value = gift?.Al ?? "";
@@ -24,7 +24,7 @@ public sealed class GiftsPage : SupportPage
     {
         int player = PlayerOf(_DinoId.Value);
         if (player < 1) _Info.Say(InvalidDinoId);
-        else Ask<cGiftData>(Roles.League, "getGiftsDebug", new PlayerId(player), EvGiftsReceived, NoServer);
+        else Ask<ParkGifts>(Roles.League, "getGiftsDebug", new PlayerId(player), EvGiftsReceived, NoServer);
     }
 
     public void EvPlayerGiftBackButtonPressed()
@@ -35,13 +35,13 @@ public sealed class GiftsPage : SupportPage
 
     protected override string Complain(Exception failure) => ServerError + failure.Message;
 
-    void EvGiftsReceived(cGiftData data)
+    void EvGiftsReceived(ParkGifts data)
     {
-        Show(data.Gifts);
+        Show(data.Gifts ?? []);
         _Info.Say(GiftsLoaded);
     }
 
-    void Show(cGiftDataSlot[] gifts)
+    void Show(ParkGiftRecord[] gifts)
     {
         foreach (var (index, slot) in _GiftSlots.Index()) slot.Fill(gifts.ElementAtOrDefault(index));
     }

@@ -30,6 +30,7 @@ sealed class Gifts(Database database, Players players, Friendships friendships, 
     public void AddRoutes(Routes routes)
     {
         routes.Add<PlayerId>(Access.Friend, Roles.League, "getGiftsData", List);
+        routes.Add<PlayerId>(Access.Staff, Roles.League, "getGiftsDebug", owner => List(new(players.Known(owner.Uid))));
         routes.Add<GiftParcel>(Access.Self, Roles.League, "addGift", Add);
         routes.Add<GiftClaim>(Access.Self, Roles.League, "collectGift", Collect);
     }
