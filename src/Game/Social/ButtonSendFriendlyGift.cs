@@ -73,7 +73,7 @@ public sealed class ButtonSendFriendlyGift : Component
 
     IEnumerator<Wait> Serve()
     {
-        yield return Wait.Until(() => KroxyParkManager.singleton.InitCompleted);
+        yield return Wait.Until(() => KroxyParkManager.IsSingletonCreated && KroxyParkManager.singleton.InitCompleted);
         while (true)
         {
             yield return Wait.For(WaitForTheDay());
