@@ -81,6 +81,10 @@ public sealed class DialogAddFriends : TDialog
         {
             if (command == "evGetFriend") EvPlayerReceived(data);
         });
+        HerokuFriends.EventOnlineFriendsListUpdated.Listen(this, () =>
+        {
+            if (AddFriendState == eAddFriendState.ErrorNoInternet) UpdatePlayer();   // the channel may be back
+        });
         LocalizationManager.EventNewLanguageLoaded.Listen(this, _ => ShowOwnId());
         SystemManager.EventInternetConnectionChanged += EvInternetStatusChanged;
     }

@@ -36,7 +36,7 @@ public sealed class DialogRemoveFriend : TDialog
     protected override void EvEndHiding(ObjectInOutGroup? group)
     {
         base.EvEndHiding(group);
-        EventDialogClosed.FastInvoke(m_bFriendRemoved);
+        if (FriendId > 0) EventDialogClosed.FastInvoke(m_bFriendRemoved);   // a dialog begins its life hidden
     }
 
     /// <summary>Without an answer the question stays, and can be answered again.</summary>

@@ -7,7 +7,7 @@ namespace Kroxy.Social;
 /// </summary>
 static class FriendSaveCheck
 {
-    /// <summary>Ten times the save of the largest park.</summary>
+    /// <summary>Many times the save of the largest park.</summary>
     const int LargestSave = 4 << 20;
 
     const int LongestName = 64, MostDinosInCage = 100, MostEntries = 5000;

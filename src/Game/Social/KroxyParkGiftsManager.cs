@@ -98,7 +98,7 @@ public sealed class KroxyParkGiftsManager : Component
         Ask<GiftClaim, CollectedGift>("collectGift", claim, answer =>
         {
             gift.IsCollecting = false;
-            if (answer is null) return;   // it stays, for another try
+            if (answer is null || KroxySpectatorManager.SpectatorMode) return;   // it stays, for another try
             AskedGifts.Remove(gift);
             if (answer.Err == 0) Open(gift);
             else if (answer.Err == NoSuchGift) FindSlotByID(gift.ID)?.Clear();

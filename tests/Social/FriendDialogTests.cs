@@ -1,0 +1,79 @@
+using EState = Kroxy.Social.DialogAddFriends.eAddFriendState;
+
+namespace Kroxy.Tests.Social;
+
+/// <summary>Making friends by Dino ID, and ending a friendship.</summary>
+public sealed class FriendDialogTests : GameTest
+{
+    readonly int m_nBob;
+
+    public FriendDialogTests()
+    {
+        BootIntoPark(SampleSaves.Grown());
+        UntilHeard(() => HerokuFriends.IsOnline);
+        m_nBob = Server.AddPlayer();
+        Server.Database.Run("UPDATE players SET alias = 'Bob', region = 'DE' WHERE uid = $1", m_nBob);
+    }
+
+    [WorldFact]
+    public void A_dino_id_gets_its_dashes_while_it_is_typed_and_loses_a_digit_with_each()
+    {
+        var dialog = Open();
+        foreach (var (text, shown) in new[] { ("a", "#a"), ("B", "#ab-"), ("xyz12", "#ab-12"), ("34", "#ab-1234-"), ("56789", "#ab-1234-5678") })
+        {
+            Input.Type(text);
+            Host.Step(2);
+            Assert.Equal(shown, dialog._PlayerId.Value);
+        }
+        dialog._PlayerId.Value = "";
+        Input.Type("ab");
+        Host.Step(2);
+        Host.Press(Key.Backspace);
+        Host.Step(2);
+        Assert.Equal("#a", dialog._PlayerId.Value);
+    }
+
+    [WorldFact]
+    public void A_friend_is_found_added_once_and_removed_again()
+    {
+        var dialog = Open();
+        Enter(HerokuSessionManager.DinoId, EState.NotFound);
+        Enter(HerokuSessionManager.EncodeDinoID(999_999), EState.NotFound);
+        Server.Stop();
+        UntilHeard(() => !HerokuFriends.IsOnline);
+        Enter(HerokuSessionManager.EncodeDinoID(m_nBob), EState.ErrorNoInternet);
+        Server.Start();
+        UntilHeard(() => dialog.AddFriendState == EState.PlayerInfo);
+        Assert.Equal("Bob", dialog._PlayerName.Value);
+
+        Tap("DialogAddFriends/ButtonAdd");
+        Tap("DialogAddFriends/ButtonAdd");
+        UntilHeard(() => IsOpen("DialogArenaRankings"));
+        Assert.True(HerokuFriends.IsFriend(m_nBob));
+        Assert.Equal("Bob", HerokuLeaderboards.GetFriendAlias(m_nBob));
+
+        List<bool> told = [];
+        DialogRemoveFriend.EventDialogClosed += told.Add;
+        foreach (string button in (string[])["ButtonNo", "ButtonYes"])
+        {
+            DialogFriendlyBattle.EventRemoveFriend.FastInvoke(m_nBob);
+            UntilDialog("DialogRemoveFriend");
+            Tap($"DialogRemoveFriend/{button}");
+            UntilHeard(() => !DialogManager.singleton.IsDialogVisible("DialogRemoveFriend"));
+        }
+        Assert.Equal([false, true], told);
+        UntilHeard(() => !HerokuFriends.IsFriend(m_nBob));
+
+        void Enter(string dinoId, EState outcome)
+        {
+            dialog._PlayerId.Value = dinoId;
+            UntilHeard(() => dialog.AddFriendState == outcome);
+        }
+    }
+
+    DialogAddFriends Open()
+    {
+        DialogManager.singleton.ShowDialog<DialogAddFriends>();
+        return UntilDialog<DialogAddFriends>();
+    }
+}
