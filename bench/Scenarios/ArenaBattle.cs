@@ -4,12 +4,15 @@ using Kroxy.Content;
 namespace Kroxy.Bench;
 
 /// <summary>Two legends before a full crowd, and a player who hits the flame on every line.</summary>
-sealed class ArenaBattle : Scenario
+class ArenaBattle : Scenario
 {
-    ArenaManager m_pArena = null!;
-    ArenaDinosManager_Player m_pPlayer = null!;
+    BattleFlow m_pFlow = null!;
 
-    bool IsStriking => IsLifted(m_pPlayer) || IsLifted(m_pArena._EnemyAIDinosManager);
+    protected virtual Place Arena => Place.Arena;
+    protected virtual ArenaManagerDinoData Strongest => ArenaManager.singleton.GetAllPlayerDinos()[0];
+
+    ArenaDinosManager_Player Player => (ArenaDinosManager_Player)m_pFlow._Player;
+    bool IsStriking => IsLifted(m_pFlow._Player) || IsLifted(m_pFlow._Enemy);
 
     public override void Run(string[] arguments)
     {
@@ -19,12 +22,12 @@ sealed class ArenaBattle : Scenario
         park.Save._ArenaTutorialShowed = true;
         park.Store();
         Time.Device = DeviceClock.StoppedAt(DateTimeOffset.Now);
-        Opening.Scene(Place.Arena.SceneName);
+        Opening.Scene(Arena.SceneName);
         Fight(frames: 1200);
-        DialogDinoSelector.EventDinoSelected.FastInvoke(1, m_pArena.GetAllPlayerDinos()[0]);
+        DialogDinoSelector.EventDinoSelected.FastInvoke(1, Strongest);
         Fight(frames: 60);
         AwaitPictures();
-        Scenes.FindAll<ArenaButtonStartBattle>().Single().EvBtnPressed();
+        Begin();
         Fight(frames: 2000);
 
         // Whole rounds with their strikes; the bytes of all frames in which neither dinosaur strikes.
@@ -46,17 +49,18 @@ sealed class ArenaBattle : Scenario
         Report("draw calls", Host.DrawCalls, "", atMost: 10);
     }
 
+    protected virtual void Begin() => Scenes.FindAll<ArenaButtonStartBattle>().Single().EvBtnPressed();
+
     /// <summary>Nobody falls, so that the battle lasts.</summary>
     void Fight(int frames)
     {
-        m_pArena = ArenaManager.singleton;
-        m_pPlayer = m_pArena._PlayerDinosManager;
+        m_pFlow ??= Scenes.FindAll<BattleFlow>().Single();
         for (int frame = 0; frame < frames; frame++)
         {
             Time.Device.Advance(TimeSpan.FromSeconds(Time.UnscaledDelta));
-            if (m_pPlayer._AttackUI.GetCurrentPowerRange() is { _FuryAttack: true }) Input.Strike(Key.Left);
-            Strengthen(m_pPlayer.SelectedDino);
-            Strengthen(m_pArena._EnemyAIDinosManager.SelectedDino);
+            if (Player._AttackUI.GetCurrentPowerRange() is { _FuryAttack: true }) Input.Strike(Key.Left);
+            Strengthen(m_pFlow._Player.SelectedDino);
+            Strengthen(m_pFlow._Enemy.SelectedDino);
             Logic();
         }
     }

@@ -30,7 +30,7 @@ static class OnlineArenaHouse
         arena._StateActiveAchiementIcon = Hints.GoalMarker(house, 1.1f, Roof + 0.2f).Hidden();
 
         AddSign("Rankings", "icons;trophy", x: -1.15f, arena.OnPointerDownLeaderboard)
-            .AddPlate("Rating", "icons;trophy", out arena._MultiplayerRank, width: 130).At(14, -62);
+            .AddPlate("Rating", "icons;trophy", out arena._MultiplayerRank, width: 130).At(4, -62);
         AddSign("Emoticons", "emoticons;laugh_1", x: 1.25f, arena.OnPointerDownEmoticons);
         Houses.Board(root, Screens.TitleOf(Place.Multiplayer), 0, -0.32f);
         cell._CellElements.Add(root.Add(arena));

@@ -11,8 +11,8 @@ static class OnlineArenaScene
         var flow = ArenaScene.BuildStage(scene, enemy, out var screen);
         var arena = OnlineBattle.Add(flow, enemy);
         ShowGround(flow);
-        OnlinePreparation.Add(screen, arena);
         OnlinePanels.Add(screen, arena);
+        OnlinePreparation.Add(screen, arena);
     }
 
     /// <summary>The stadium has a crowd of its own.</summary>

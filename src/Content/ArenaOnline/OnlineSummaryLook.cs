@@ -17,7 +17,8 @@ static class OnlineSummaryLook
         var (window, card) = BattleSummaryLook.Build(dialog);
         (dialog._DelayShowReward, dialog._DelayShowButtons, dialog._DelayRefresExtraCoins) = (1.2f, 1.9f, 0.5f);
         (dialog._SfxReward, dialog._SfxRefreshExtraCoins) = ("sfx/ui/star_1", "sfx/ui/star_2");
-        dialog._ExtraMessage = card.AddParagraph("Message", Words.None, Styles.Note).Across(486, 56, margin: 50);
+        dialog._ExtraMessageRoot = card.AddPicture("Message", "ui;tooltip").Across(390, 100, margin: 70).Object;
+        dialog._ExtraMessage = dialog._ExtraMessageRoot.AddParagraph("Label", Words.None, Styles.Light).Fill(24, 12, 24, 16);
 
         var rating = card.AddRow("Rating", spacing: 14).At(Anchor.Top, 0, RatingY - 14);
         rating.AddIcon("Cup", "icons;trophy", 92);

@@ -87,7 +87,7 @@ public sealed class DialogFriendlyBattle : TDialog
     protected override void OnCreated()
     {
         base.OnCreated();
-        HerokuFriends.EventOnlineFriendsListUpdated.Listen(this, UpdateFightBtnStatus);
+        HerokuFriends.EventOnlineFriendsListUpdated.Listen(this, EvOnlineFriendsListUpdated);
         HerokuSessionManager.EventChallengeFriend.Listen(this, _ => Close());
         DialogRemoveFriend.EventDialogClosed.Listen(this, EvRemoveFriendDialogClosed);
         KroxyParkFader.EventFadeInFromParkToSpectatorParkCompleted.Listen(this, _ =>
@@ -101,6 +101,13 @@ public sealed class DialogFriendlyBattle : TDialog
     {
         base.EvEndHiding(group);
         EventDialogClosed.FastInvoke(m_bRefresh);
+    }
+
+    /// <summary>A friend who calls may think better of it.</summary>
+    void EvOnlineFriendsListUpdated()
+    {
+        UpdateFightBtnStatus();
+        if (m_bInvited && HerokuFriends.ChallengedFriendId != PlayerID) Leave(refresh: false);
     }
 
     void UpdateFightBtnStatus()

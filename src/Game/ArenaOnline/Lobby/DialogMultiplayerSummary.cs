@@ -7,6 +7,7 @@ public sealed class DialogMultiplayerSummary : BattleSummary
 
     /// <summary>Why the battle ended early; empty if it did not.</summary>
     public Text _ExtraMessage = null!;
+    public SceneObject _ExtraMessageRoot = null!;
 
     public ArenaReward _Reward = null!;
 
@@ -38,6 +39,7 @@ public sealed class DialogMultiplayerSummary : BattleSummary
         InitOutcome(result.Won, _CurrentRatingRoot, _DeltaRatingRoot, _FaderButtonReturnToPark, _FaderButtonFightAgain);
         (m_pResult, m_fShownRating, m_bCounting) = (result, result.PrevRating, false);
         _ExtraMessage.Value = result.Message;
+        _ExtraMessageRoot.SetActive(result.Message != "");
         _Reward.Init(ArenaReward.EType.COINS, null, result.Coins, Color.White);
         _Reward.Object.SetActive(false);
         _RewardTray.SetActive(!result.IsFriendly);

@@ -16,7 +16,7 @@ public sealed class AlertMultiplayerEmoticons : Component
     public float _DeltaWaitTime = 0.5f, _MaxWaitTime = 3;
 
     float m_fCurrentWaitTime, m_fSecondsToWait;
-    bool m_bOpen, m_bOpensWithResult;
+    bool m_bOpen, m_bClosesWithCountdown, m_bOpensWithResult;
 
     /// <summary>Otherwise none are sent, and none are seen.</summary>
     static bool EmoticonsEnabled { get => SaveGame.File._EmoticonsEnabled; set => SaveGame.File._EmoticonsEnabled = value; }
@@ -24,7 +24,7 @@ public sealed class AlertMultiplayerEmoticons : Component
     /// <summary>Whoever presses the button wants emoticons again.</summary>
     public void EvButtonEmoticonsPressed()
     {
-        EmoticonsEnabled = true;
+        (EmoticonsEnabled, m_bClosesWithCountdown) = (true, false);
         Open(!m_bOpen);
     }
 
@@ -47,7 +47,7 @@ public sealed class AlertMultiplayerEmoticons : Component
     protected override void OnCreated()
     {
         ArenaNetworkManager.EventAllNetworkPlayersReadyForBattle.Listen(this, _ => EvAllPlayersReadyForBattle());
-        ArenaStartBattleCounter.EventCountingCompleted.Listen(this, () => Open(false));
+        ArenaStartBattleCounter.EventCountingCompleted.Listen(this, () => Open(m_bOpen && !m_bClosesWithCountdown));
         ArenaNetworkManager.EventPlayerWon.Listen(this, _ => EvBattleOver());
         ArenaNetworkManager.EventPlayerLost.Listen(this, _ => EvBattleOver());
         DialogMultiplayerSummary.EventEndShowing.Listen(this, EvDialogSummaryEndShowing);
@@ -89,7 +89,7 @@ public sealed class AlertMultiplayerEmoticons : Component
 
     void EvAllPlayersReadyForBattle()
     {
-        m_fCurrentWaitTime = 0;
+        (m_fCurrentWaitTime, m_bClosesWithCountdown) = (0, true);
         _ButtonInOut.StartTransitionIn();
         Open(EmoticonsEnabled);
     }

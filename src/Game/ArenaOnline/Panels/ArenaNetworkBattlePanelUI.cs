@@ -33,8 +33,7 @@ public abstract class ArenaNetworkBattlePanelUI : Component
 
     protected void SetPlayerName(string name, int xp, Sprite flag)
     {
-        (_PlayerName.Value, _Flag.Sprite) = (name, flag);
-        _PlayerXP.Set(xp);
+        (_PlayerName.Value, _PlayerXP.Value, _Flag.Sprite) = (name, $"{xp:D2}", flag);
     }
 
     protected void SetBattleValue(int value) => _BattleValue.Set(Math.Max(value, LeastBattleValue));

@@ -1,0 +1,63 @@
+namespace Kroxy.Tests.ArenaOnline;
+
+/// <summary>The card of a friend, who comes and goes while it is open.</summary>
+public sealed class FriendCardTests : OnlineTest
+{
+    readonly int m_nBob;
+
+    public FriendCardTests()
+    {
+        Agree(new(xp: 20, coins: 0, gems: 0));
+        Boot();
+        Scenes.Load(CommonScene.Name);
+        HerokuSessionManager.Init();
+        UntilHeard(() => HerokuFriends.IsOnline);
+        m_nBob = Server.AddPlayer();
+        HerokuSessionManager.AddHerokuFriend(m_nBob);
+        UntilHeard(() => HerokuFriends.IsFriend(m_nBob));
+    }
+
+    [WorldFact]
+    public void It_offers_a_battle_only_while_the_friend_is_there_and_closes_with_the_call_that_opened_it()
+    {
+        var card = Open(invited: false);
+        Assert.False(card._FightBtn.Interactable);
+        using var bob = OtherGame.Online(Server, m_nBob, "Bob");
+        UntilHeard(() => card._FightBtn.Interactable);
+        Assert.True(card._RemovePlayerBtn.IsActive);
+        card.Close();
+        Host.Run(1);
+
+        Call(bob, HerokuSessionManager.HerokuId);
+        UntilHeard(() => HerokuFriends.ChallengedFriendId == m_nBob);
+        card = Open(invited: true);
+        Assert.True(card._FightBtn.Interactable && !card._RemovePlayerBtn.IsActive);
+        Call(bob, friend: 0);
+        UntilHeard(() => !card.IsAlive);
+    }
+
+    [WorldFact]
+    public void A_call_is_turned_down_by_closing_the_card()
+    {
+        using var bob = OtherGame.Online(Server, m_nBob, "Bob");
+        Call(bob, HerokuSessionManager.HerokuId);
+        UntilHeard(() => HerokuFriends.ChallengedFriendId == m_nBob);
+        Open(invited: false).Close();
+        Host.Run(1);
+        Assert.Equal(m_nBob, HerokuFriends.ChallengedFriendId);
+        Open(invited: true).Close();
+        Assert.Equal(0, HerokuFriends.ChallengedFriendId);
+    }
+
+    DialogFriendlyBattle Open(bool invited)
+    {
+        var card = DialogManager.singleton.ShowDialog<DialogFriendlyBattle>(
+            it => it.InitDialog(new() { _HerokuID = m_nBob, _HerokuAlias = "Bob" }, invited))!;
+        Host.Run(1);
+        return card;
+    }
+
+    static void Call(OtherGame caller, int friend) => caller.Say("arenaUpdate", $$"""
+        "arenaState":2,"friendId":{{friend}},"battleGuid":"b{{friend}}","maxPow":9,"visible":true
+        """);
+}
