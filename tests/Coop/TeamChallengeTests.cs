@@ -49,13 +49,7 @@ public sealed class TeamChallengeTests : GameTest
         BootIntoPark(SampleSaves.Huge());
         FoundTeam("Rex");
         HelpOut(stones: Shared.CurrentChallenge.Value!._Rewards[0]._Goal);
-        Close("DialogChallengeInfo");
-        SaveGame.SaveAndUpload();
-        Time.Device.Advance(TimeSpan.FromDays(8));
-        HerokuSessionManager.RestartGame();
-        PressPlay();
-        HearOutMentor();
-        Until(() => IsOffered);
+        ComeBackWhenTimeIsUp();
         Assert.True(Only<KroxyTopPanelChallenge>()._MarkerRoot.IsActive);
 
         Server.Trial.Fail = true;
@@ -82,7 +76,9 @@ public sealed class TeamChallengeTests : GameTest
         FoundTeam("Rex");
         CoopReport.SendStones(stones: 1000, Park.Object, new());
         Host.Run(1);
-        LookBackOnTeam();
+        ComeBackWhenTimeIsUp();
+        LookAtTeam();
+        Host.Run(1);
         Assert.Equal((1, 1), (Save.NumGoldenPickaxe, Server.Database.Number("SELECT pickaxes FROM scores")));
 
         for (int tier = 1; Scenes.Find($"Task{tier}/Reached/ButtonCollect") is not null; tier++)
@@ -91,12 +87,13 @@ public sealed class TeamChallengeTests : GameTest
         HerokuSessionManager.RestartGame();
         PressPlay();
         FoundTeam("Rex");
-        LookBackOnTeam();
+        ComeBackWhenTimeIsUp();
+        LookAtTeam();
+        Host.Run(1);
         Assert.Equal((0, 0), (Save.NumGoldenPickaxe, Server.Database.Number("SELECT pickaxes FROM scores")));
     }
 
-    /// <summary>Comes back when the team's time is up.</summary>
-    void LookBackOnTeam()
+    void ComeBackWhenTimeIsUp()
     {
         Close("DialogChallengeInfo");
         SaveGame.SaveAndUpload();
@@ -105,8 +102,6 @@ public sealed class TeamChallengeTests : GameTest
         PressPlay();
         HearOutMentor();
         Until(() => IsOffered);
-        LookAtTeam();
-        Host.Run(1);
     }
 
     void FoundTeam(string name)

@@ -65,13 +65,19 @@ static class ChallengeInfoLook
     static void Progress(DialogChallengeInfo dialog, SceneObject root)
     {
         var bar = root.AddBar("Bar", Hue.Blue, out dialog._ProgressBar, width: 540).At(-12, 0);
-        var fill = dialog._ProgressBar.Object.Transform;
-        dialog._ProgressBarYou = bar.AddPicture("You", "ui;bar_wide_green");
-        var own = dialog._ProgressBarYou.Transform;
-        (own.AnchorMin, own.AnchorMax, own.SizeDelta, own.AnchoredPosition) =
-            (fill.AnchorMin, fill.AnchorMax, fill.SizeDelta, fill.AnchoredPosition);
+        dialog._ProgressBarYou = OwnFill(dialog._ProgressBar, "ui;bar_wide_green");
         dialog._ProgressBarValue = bar.AddLabel("Value", Words.None, Styles.Outlined).Fill(24, 12, 60, 14);
         bar.AddIcon("Icon", "icons;pickaxe", 92).At(Anchor.Right, 4, 4);
+    }
+
+    /// <summary>The player's colour, exactly over a bar's own.</summary>
+    static Image OwnFill(Image fill, Sprite picture)
+    {
+        var own = fill.Object.Parent!.AddPicture("You", picture);
+        var (from, to) = (fill.Transform, own.Transform);
+        (to.AnchorMin, to.AnchorMax) = (from.AnchorMin, from.AnchorMax);
+        (to.SizeDelta, to.AnchoredPosition) = (from.SizeDelta, from.AnchoredPosition);
+        return own;
     }
 
     static void BuildTask(SceneObject root)
@@ -96,11 +102,8 @@ static class ChallengeInfoLook
         root.AddListRow("Paper").Fill();
         item._LocalPlayerRoot = root.AddPicture("Own", "ui;row_light").Fill().Tinted(Palette.Ready).Object;
         item._AliasText = root.AddLabel("Alias", Words.None, Small, TextAlign.Left).Fill(34, 18, 34, 50).Verbatim();
-        var bar = root.AddThinBar("Bar", Hue.Blue, out item._ProgressBar, width: 190).At(Anchor.BottomLeft, 122, 34);
-        var own = item._ProgressBarLocalPlayer = bar.AddPicture("You", "ui;bar_thin_green");
-        var (from, to) = (item._ProgressBar.Transform, own.Transform);
-        (to.AnchorMin, to.AnchorMax, to.SizeDelta, to.AnchoredPosition) =
-            (from.AnchorMin, from.AnchorMax, from.SizeDelta, from.AnchoredPosition);
+        root.AddThinBar("Bar", Hue.Blue, out item._ProgressBar, width: 190).At(Anchor.BottomLeft, 122, 34);
+        item._ProgressBarLocalPlayer = OwnFill(item._ProgressBar, "ui;bar_thin_green");
         item._ProgressBarValue = root.AddLabel("Stones", Words.None, Small, TextAlign.Right).Fill(210, 52, 34, 16);
     }
 
