@@ -5,7 +5,9 @@ namespace Kroxy.Wire;
 /// <param name="Cro">Tournaments won.</param>
 /// <param name="Paxe">Golden pickaxes won; -1 if the player has to hand one on.</param>
 /// <param name="Report">Names this report, so that it counts once however often it is sent.</param>
-public sealed record ScoreReport(int Uid, int Pts, int Cro, int Paxe, string? Region, string? Report) : IPlayerMessage;
+/// <param name="Tournament">The one that the crowns belong to; 0 for the current one.</param>
+public sealed record ScoreReport(
+    int Uid, int Pts, int Cro, int Paxe, string? Region, string? Report, int Tournament = 0) : IPlayerMessage;
 
 /// <summary>The answer to "incScore" and "getScore".</summary>
 public sealed record PlayerScore(int Uid, int Score, int Crowns);

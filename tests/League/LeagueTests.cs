@@ -23,6 +23,8 @@ public sealed class LeagueTests : OnlineTest
         for (int i = 0; i < 3; i++) Assert.Equal(32, Envelope.Read<PlayerScore>(Ask("incScore", report)).Score);
         Assert.Equal(0, Envelope.Read<PlayerScore>(Ask("incScore", report with { Pts = -90, Paxe = -2, Report = "s" })).Score);
         Assert.Equal(0, Server.Database.Number("SELECT pickaxes FROM scores"));
+        var late = report with { Cro = 1, Report = "t", Tournament = 1 };
+        Assert.Equal(1, Envelope.Read<PlayerScore>(Ask("incScore", late)).Crowns);
     }
 
     [WorldFact]

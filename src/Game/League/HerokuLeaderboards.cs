@@ -41,7 +41,8 @@ public sealed partial class HerokuLeaderboards : TSingleton<HerokuLeaderboards>
     public static void ReportScoreChange(int trophies, int tournamentWins, int goldenPickaxes)
     {
         if (Live is not { } boards) return;
-        boards.m_pLedger.Add(new(trophies, tournamentWins, goldenPickaxes));
+        int tournament = SaveGame.IsSaveExists ? SaveGame.File._TournamentID : 0;
+        boards.m_pLedger.Add(new(trophies, tournamentWins, goldenPickaxes, tournament));
         boards.Report();
     }
 

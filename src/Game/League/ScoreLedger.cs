@@ -31,8 +31,8 @@ sealed class ScoreLedger
     public ScoreReport? NextReport(int uid, string region)
     {
         if (m_pPages.Reported.IsNone && !New.IsNone) Write(new(New, new(), Guid.NewGuid().ToString("N")));
-        var (trophies, crowns, pickaxes) = m_pPages.Reported;
-        return m_pPages.Reported.IsNone ? null : new(uid, trophies, crowns, pickaxes, region, m_pPages.Report);
+        var (trophies, crowns, pickaxes, tournament) = m_pPages.Reported;
+        return m_pPages.Reported.IsNone ? null : new(uid, trophies, crowns, pickaxes, region, m_pPages.Report, tournament);
     }
 
     /// <summary>The league has counted the last report.</summary>
@@ -46,12 +46,15 @@ sealed class ScoreLedger
         Preferences.SetString(CheckKey, SaveUtils.GetCRC(text));
     }
 
-    public sealed record Changes(int Trophies = 0, int Crowns = 0, int Pickaxes = 0)
+    /// <param name="Tournament">The one in which the crowns were won.</param>
+    public sealed record Changes(int Trophies = 0, int Crowns = 0, int Pickaxes = 0, int Tournament = 0)
     {
         internal bool IsNone => this is { Trophies: 0, Crowns: 0, Pickaxes: 0 };
 
-        public static Changes operator +(Changes one, Changes other) =>
-            new(one.Trophies + other.Trophies, one.Crowns + other.Crowns, one.Pickaxes + other.Pickaxes);
+        /// <summary>A new tournament begins without crowns.</summary>
+        public static Changes operator +(Changes old, Changes added) => new(
+            old.Trophies + added.Trophies, (old.Tournament == added.Tournament ? old.Crowns : 0) + added.Crowns,
+            old.Pickaxes + added.Pickaxes, added.Tournament);
     }
 
     sealed record Pages(Changes Reported, Changes New, string Report = "");

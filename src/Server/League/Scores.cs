@@ -52,6 +52,7 @@ sealed class Scores(Database database, Seasons seasons, ServerOptions options) :
         var before = Of(report.Uid, report.Region);
         if (database.Run("INSERT OR IGNORE INTO score_reports VALUES ($1)", Require.Text(report.Report)) == 0) return before;
         database.Run("DELETE FROM score_reports WHERE rowid <= last_insert_rowid() - $1", ReportsKept);
+        bool isLate = report.Tournament > 0 && report.Tournament < Tournament;   // its crowns are history
         database.Run("""
             UPDATE scores SET
                 score = min(max(score + $2, 0), 1000000), pickaxes = max(pickaxes + $3, 0),
@@ -59,7 +60,7 @@ sealed class Scores(Database database, Seasons seasons, ServerOptions options) :
                 season = iif($2 = 0, season, $6), paced = $7
             WHERE uid = $1
             """,
-            report.Uid, report.Pts, report.Paxe, report.Cro, Tournament, seasons.Open, Pace(report));
+            report.Uid, report.Pts, report.Paxe, isLate ? 0 : report.Cro, Tournament, seasons.Open, Pace(report));
         return Of(report.Uid);
     });
 
