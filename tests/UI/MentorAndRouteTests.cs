@@ -57,12 +57,10 @@ public sealed class MentorAndRouteTests : OnlineTest
     }
 
     [WorldFact]
-    public void A_missing_dialog_is_excused_or_passed_over()
+    public void A_missing_dialog_is_passed_over()
     {
         new Route("DialogOfTomorrow").Open();
         Assert.Equal(0, Manager.NumOpenedDialogs);
-        new Route("DialogOfTomorrow") { Excuse = "ID_OK" }.Open();
-        Until(() => Mentor?._Text.Value == "OK");
     }
 
     [WorldTheory]

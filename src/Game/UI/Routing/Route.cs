@@ -12,9 +12,6 @@ public sealed record Route(string Dialog)
     /// <summary>Opens when the next dialog has finished hiding, whichever that is.</summary>
     public bool AfterNextHide { get; init; }
 
-    /// <summary>The id of what the mentor says instead while the game has no such dialog.</summary>
-    public string? Excuse { get; init; }
-
     public void Open() => Open<TDialog>(null);
 
     /// <summary>Hands the dialog its data right before it is shown.</summary>
@@ -25,8 +22,5 @@ public sealed record Route(string Dialog)
         else Show(init);
     }
 
-    void Show<T>(Action<T>? init) where T : TDialog
-    {
-        if (DialogManager.singleton.ShowDialog(Dialog, init) is null && Excuse is not null) DialogManager.ShowMentor(Excuse);
-    }
+    void Show<T>(Action<T>? init) where T : TDialog => DialogManager.singleton.ShowDialog(Dialog, init);
 }
