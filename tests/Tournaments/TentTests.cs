@@ -41,7 +41,7 @@ public sealed class TentTests : GameTest
             (0, 60, 120, 0, "Ready,Empty", "Ingame"),
             (0, 60, 120, 2, "Ready,Won", "Ingame"),
             (0, 0, 60, 2, "Won", "GameOver"),
-            (0, 0, 0, 0, "Empty", "Empty"),
+            (0, 0, 0, 0, "Empty", "Waiting"),   // for the next one, of which the services now tell
         ];
         foreach (var (wait, active, alive, crowns, tent, notice) in cases)
         {

@@ -47,7 +47,8 @@ public sealed class KroxyParkCellObject_ArenaTournament : KroxyParkCellObject_Ba
         else if (AppInfo.IsServerUnderMaintnance()) EventPressedUnderMaintnance.FastInvoke();
         else
         {
-            if (!MultiDigServer.m_UpdatedTimer) MultiDigServer.UpdateTournamentData(TournamentID, bForce: true);
+            bool knowsTimes = MultiDigServer.m_UpdatedTimer && Timer is { IsAlive: true };   // after the last one comes the next
+            if (!knowsTimes) MultiDigServer.UpdateTournamentData(TournamentID, bForce: true);
             MarkWay();
             EventPressed.FastInvoke();
         }
