@@ -37,6 +37,21 @@ public sealed class IslandPlanTests : WorldTest
     }
 
     [WorldFact]
+    public void The_sonar_hears_only_bones_that_can_still_be_won_and_clouds_part_around_the_players_own_holes()
+    {
+        var island = Economy.Named<MultiDigIslandSO>("local_1");
+        var map = new IslandMap(island, bigBones: true);
+        map.Bury([new() { index = 1, id = island._Dinosaur!._AllBones[0]._ID, pi = 0 }]);   // two by two
+        Assert.Equal([0, 0, 1, 3, 7], new[] { 0, 10, 2, 4, 8 }.Select(cell => map.DistanceToBone(cell) ?? -1));
+        map.Bones[0].State = BuriedBone.EState.Gone;
+        Assert.Null(map.DistanceToBone(0));
+
+        (map.Dug[40], map.Dug[0]) = (3, 4);
+        Assert.Equal(13, map.ExploredBy(3).Count);
+        Assert.Contains(map.PlaceOf(42), map.ExploredBy(3));
+    }
+
+    [WorldFact]
     public void Bones_that_do_not_belong_on_the_island_are_refused()
     {
         var island = Economy.All<MultiDigIslandSO>()[0];

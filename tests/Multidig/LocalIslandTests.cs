@@ -32,6 +32,24 @@ public sealed class LocalIslandTests : ParkTest
     }
 
     [WorldFact]
+    public void Five_islands_take_turns_every_two_days_whatever_the_clock_says()
+    {
+        EnterPark(Visitor());
+        foreach (var (daysAgo, days, level) in ((double, int, int)[])
+            [(0, 5, 2), (1, 6, 3), (5, 10, 0), (6, 11, 0), (7, 12, 1), (15, 20, 0), (-30, -25, 0)])
+        {
+            SaveGame.File._MultidigZeroTimer = UtilTime.SaveTime(TimeManager.Now.AddDays(-daysAgo));
+            var today = LocalIslandCycle.Now;
+            Assert.Equal((days, level, days % 2 == 0), (today.Days, today.Level, today.IsActive));
+            Assert.InRange(today.SecondsLeft, 1, LocalIslandCycle.SecondsPerDay);
+            today.Skip();
+            Assert.Equal(days + 1, LocalIslandCycle.Now.Days);
+        }
+        SaveGame.File._MultidigZeroTimer = "soon";
+        Assert.Equal(5, LocalIslandCycle.Now.Days);
+    }
+
+    [WorldFact]
     public void Every_blow_is_kept_at_once_and_a_whole_bone_lies_in_its_chest_before_it_is_picked_up()
     {
         StartDig();

@@ -14,7 +14,7 @@ public sealed class IslandCamera : Component
     float m_fHeight = Lowest;
     Vector2 m_vTarget;
 
-    /// <summary>How far the middle of the view can be moved.</summary>
+    /// <summary>How far the middle of the view can be moved from the lowest height.</summary>
     public Rect Bounds
     {
         get;
@@ -25,8 +25,11 @@ public sealed class IslandCamera : Component
         }
     }
 
+    /// <summary>The more is in view, the less there is to look for beside it.</summary>
+    Rect Room => Rect.Around(Bounds.Center, Bounds.Size * MathF.Pow(Lowest / m_fHeight, 2));
+
     /// <summary>Moves by a way on the screen.</summary>
-    public void Drag(Vector2 way) => m_vTarget = Bounds.Clamp(m_vTarget - way / _Camera.PixelsPerUnit);
+    public void Drag(Vector2 way) => m_vTarget = Room.Clamp(m_vTarget - way / _Camera.PixelsPerUnit);
 
     protected override void OnShown() => Gestures.Pinched += EvPinched;
     protected override void OnHidden() => Gestures.Pinched -= EvPinched;
@@ -41,6 +44,8 @@ public sealed class IslandCamera : Component
     // A wheel has no fingers to lift, so the view stays where it leaves it.
     void EvPinched(float spread)
     {
-        if (KroxyGameInput.IsActive) m_fHeight = Math.Clamp(m_fHeight / spread, Lowest, Highest);
+        if (!KroxyGameInput.IsActive) return;
+        m_fHeight = Math.Clamp(m_fHeight / spread, Lowest, Highest);
+        m_vTarget = Room.Clamp(m_vTarget);
     }
 }
