@@ -71,5 +71,11 @@ public sealed class RaceDoorTests : RaceTest
         TapAndWait("DoorMultidig/Open");
         UntilDialog(Dialog);
         Until(() => Scenes.Find($"{Dialog}/{found}") is { IsActive: true });
+
+        // The times that the pier has asked for are also those of the reminders.
+        SaveGame.File._NotificationsEnabled = true;
+        App.Pause(true);
+        Assert.Equal(found != DialogMultiDig.eStatus.none,
+            ReminderTray.Booked.Any(reminder => reminder.Channel == NotificationsManager.RaceChannel));
     }
 }

@@ -65,7 +65,6 @@ public sealed class AchievementSystem : TSingleton<AchievementSystem>
     public int GetDinoNo(string id) => m_pTally.LevelOf(id);
 
     public bool IsAnyOpen(AchievementSO.eType type) => OpenGoals.Any(goal => goal._Type == type);
-    public bool isMultidigUsed(AchievementSO goal) => IsOpen(goal);
     public bool isSpeciesNumberActive() => IsAnyOpen(SpiecesNumber);
     public bool isUnderConstructionUsed() => isSpeciesNumberActive();
     public bool isLocationUsed(LocationSO site) => OpenGoals.Any(goal => goal._Locations.Contains(site) && NeedsBones(goal));

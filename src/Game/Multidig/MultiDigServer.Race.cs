@@ -23,7 +23,7 @@ public static partial class MultiDigServer
     public static string m_ServerGUID { get; private set; } = "";
 
     /// <summary>How many cells of the player's island are dug.</summary>
-    public static int m_MovesNo { get; private set; }
+    public static int m_MovesNo { get; internal set; }
 
     /// <summary>The last question has had a good answer.</summary>
     public static bool m_Updated { get; private set; }

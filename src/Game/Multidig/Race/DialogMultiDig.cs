@@ -49,7 +49,7 @@ public sealed class DialogMultiDig : TDialog
 
     public override void ShowDialog()
     {
-        if (!MultiDigServer.m_Updated) MultiDigServer.UpdateMultidigData(bForce: true);
+        if (!MultiDigServer.m_Updated || MultiDigServer.m_AliveTime <= 0) MultiDigServer.UpdateMultidigData(bForce: true);
         _JoinPrice.Show(_Fee.Now);
         _ResumePrice.Show(_Fee.Now);
         Enter(StatusNow());
@@ -67,7 +67,7 @@ public sealed class DialogMultiDig : TDialog
 
     public void OnResumeMulti()
     {
-        if (StatusNow() == eStatus.in_game && _ResumePrice.TryPay()) SetOff();
+        if (!m_bRunMultiDig && StatusNow() == eStatus.in_game && _ResumePrice.TryPay()) SetOff();
     }
 
     protected override void OnCreated()

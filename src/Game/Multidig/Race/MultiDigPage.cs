@@ -9,7 +9,7 @@ public sealed class MultiDigPage : Component
     /// <summary>Over the island until the room has told of itself.</summary>
     public ObjectInOutGroup _ConnectingRoot = null!;
 
-    /// <summary>Shown while a blow waits for the server.</summary>
+    /// <summary>Shown while the player waits for the server.</summary>
     public ObjectInOutGroup _ServerBlock = null!;
 
     /// <summary>One for each seat.</summary>
@@ -21,7 +21,7 @@ public sealed class MultiDigPage : Component
         IslandFinds.EventBonePickedUp.Listen(this, _ => ShowPlayers());
     }
 
-    protected override void Tick() => _ServerBlock.StartTransition(_Dig.IsAsking);
+    protected override void Tick() => _ServerBlock.StartTransition(_Dig.IsServerAwaited);
 
     void ShowPlayers()
     {

@@ -17,6 +17,7 @@ public sealed class RaceDig : Component, IIslandDig
     RaceLine m_pLine = null!;
     Dictionary<int, int>? m_vBoneAt;
     int m_nDigsUnderWay;
+    bool m_bSilence;
     double m_fNextPoll;
 
     /// <summary>A maker who opens the scene by itself gets the first island to look at.</summary>
@@ -27,8 +28,8 @@ public sealed class RaceDig : Component, IIslandDig
     public bool IsMapKnown => Players.Count > 0;
     public bool IsHazy => true;
 
-    /// <summary>The server has not decided on the last blow yet.</summary>
-    public bool IsAsking => m_nDigsUnderWay > 0;
+    /// <summary>The server has not decided on the last blow yet, or does not answer at all.</summary>
+    public bool IsServerAwaited => m_nDigsUnderWay > 0 || m_bSilence;
 
     /// <summary>None before the room has told of itself.</summary>
     public List<RacePlayer> Players { get; private set; } = [];
@@ -77,7 +78,8 @@ public sealed class RaceDig : Component, IIslandDig
             m_fNextPoll = Time.Real + SecondsBetweenPolls;
             var mark = m_pLine.AskKey("hash");
             yield return mark;
-            if (mark.Text is { } news && news != seen && !IsAsking)
+            m_bSilence = mark.Text is null;
+            if (mark.Text is { } news && news != seen && m_nDigsUnderWay == 0)
             {
                 var (setup, digs) = (m_pLine.Ask("GetRoomSetup"), m_pLine.Ask("GetRoom"));
                 if (m_vBoneAt is null) yield return Wait.For(Survey());
@@ -107,6 +109,7 @@ public sealed class RaceDig : Component, IIslandDig
         if (Map.Bones.Count == 0) Map.Bury(setup.Bones, m_vBoneAt);
         foreach (var (cell, slot) in dug)
             if (cell >= 0 && cell < Map.Size) Map.Dug[cell] = slot;
+        MultiDigServer.m_MovesNo = Map.Dug.Count;
 
         RacePrizes.Collect(Map, setup.BonesOfMine);
         var cellsLeft = digs.Get<Dictionary<int, int>>("BoneCounter") ?? [];
