@@ -22,7 +22,7 @@ public sealed record FriendStates(FriendState[] Ids);
 /// <summary>The payload of "evConStatus".</summary>
 public sealed record ConnectionState(int ConStatus);
 
-/// <summary>The payload of "evParkVisited": 1 when a friend begins to look at the player's park, 2 when they leave it.</summary>
+/// <summary>The payload of "evParkVisited": 1 when a friend comes to see the player's park, 2 when they leave.</summary>
 public sealed record ParkVisit(int State);
 
 /// <summary>The payload of "evGetFriend": who stands behind a Dino ID.</summary>

@@ -19,7 +19,8 @@ public sealed class FriendDialogTests : GameTest
     public void A_dino_id_gets_its_dashes_while_it_is_typed_and_loses_a_digit_with_each()
     {
         var dialog = Open();
-        foreach (var (text, shown) in new[] { ("a", "#a"), ("B", "#ab-"), ("xyz12", "#ab-12"), ("34", "#ab-1234-"), ("56789", "#ab-1234-5678") })
+        foreach (var (text, shown) in new[]
+            { ("a", "#a"), ("B", "#ab-"), ("xyz12", "#ab-12"), ("34", "#ab-1234-"), ("56789", "#ab-1234-5678") })
         {
             Input.Type(text);
             Host.Step(2);

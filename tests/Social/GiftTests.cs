@@ -51,9 +51,11 @@ public sealed class GiftTests : OnlineTest
         (string Path, object Message)[] messages =
         [
             ("league/getGiftsData", new PlayerId(m_nAnn)), ("main/get_last_backup", new PlayerId(m_nAnn)),
-            ("league/addGift", new GiftParcel(eve, "", m_nAnn, "Park1")), ("league/addGift", new GiftParcel(m_nBob, "", m_nAnn, "Park1")),
-            ("push/sendMessage", new PushMessage([m_nAnn], "", "", "Hello!")), ("push/sendMessage", new PushMessage(null, "", "", "Hello!")),
+            ("league/addGift", new GiftParcel(eve, "", m_nAnn, "Park1")),
+            ("league/addGift", new GiftParcel(m_nBob, "", m_nAnn, "Park1")),
             ("league/addGift", new GiftParcel(eve, null, eve, null)),
+            ("push/sendMessage", new PushMessage([m_nAnn], "", "", "Hello!")),
+            ("push/sendMessage", new PushMessage(null, "", "", "Hello!")),
         ];
         foreach (var (path, message) in messages) Assert.Equal("fail", Server.Ask(eve, path, message));
         Assert.Equal("park", Server.Ask<LastBackup>(m_nBob, "main/get_last_backup", new PlayerId(m_nAnn))._Save);
@@ -64,7 +66,8 @@ public sealed class GiftTests : OnlineTest
     public void Friends_by_social_account_may_what_friends_may_once_each_has_named_the_other()
     {
         int cy = Server.AddPlayer();
-        foreach (int player in (int[])[m_nAnn, cy]) Server.Database.Run("INSERT INTO accounts VALUES ('fb', $1, $2)", $"{player}", player);
+        foreach (int player in (int[])[m_nAnn, cy])
+            Server.Database.Run("INSERT INTO accounts VALUES ('fb', $1, $2)", $"{player}", player);
         using OtherGame ann = OtherGame.Online(Server, m_nAnn, "Ann"), other = OtherGame.Online(Server, cy, "Cy");
         Name(ann, cy);
         Assert.Equal("fail", Server.Ask(cy, "league/getGiftsData", new PlayerId(m_nAnn)));

@@ -34,7 +34,8 @@ static class FriendDialogs
         view = AddSunshine(found);
         view.AddPerson("people;child2", -200);
         dialog._PlayerFlag = view.AddIcon("Flag", dialog._FlagsManager._UnknownRegion, 110).At(70, 40);
-        dialog._PlayerName = view.AddLabel("Name", Words.None, Styles.Outlined with { Size = 40 }).Fill(150, 150, 10, 30).Verbatim();
+        dialog._PlayerName = view.AddLabel("Name", Words.None, Styles.Outlined with { Size = 40 }).Verbatim()
+            .Fill(150, 150, 10, 30);
 
         body.AddLabel("Caption", "ID_FRIEND_ENTER_ID", Styles.Note).Across(LookHeight + 18, 36, 12);
         dialog._PlayerId = body.AddInput("DinoId", Words.Plain("#00-0000-0000"), limit: 16).At(Anchor.Top, 0, -FieldTop - 50);

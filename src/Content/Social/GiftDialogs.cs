@@ -8,11 +8,13 @@ static class GiftDialogs
     public static void Register()
     {
         Dialogs.Register<DialogParkGiftReward>(Reward);
-        Dialogs.Register<DialogParkGiftInfo>(dialog => Notice(dialog, "ID_GIFT_INFO_TITLE", "ID_GIFT_INFO_TEXT", dialog.Close, GiftOnLawn));
+        Dialogs.Register<DialogParkGiftInfo>(dialog =>
+            Notice(dialog, "ID_GIFT_INFO_TITLE", "ID_GIFT_INFO_TEXT", dialog.Close, GiftOnLawn));
         Dialogs.Register<DialogGiftSuccess>(dialog =>
             Notice(dialog, "ID_GIFT_SENT_TITLE", "ID_GIFT_SENT_TEXT", dialog.HideDialog, HappyFriend));
         Dialogs.Register<DialogMaxGifts>(dialog =>
-            dialog._DialogMaxGiftsPlayerName = Notice(dialog, "ID_GIFT_MAX_TITLE", Words.None, dialog.HideDialog, FullLawn).Verbatim());
+            dialog._DialogMaxGiftsPlayerName =
+                Notice(dialog, "ID_GIFT_MAX_TITLE", Words.None, dialog.HideDialog, FullLawn).Verbatim());
         Dialogs.Sample<DialogParkGiftReward>(dialog => dialog.InitDialog(SampleGift));
     }
 

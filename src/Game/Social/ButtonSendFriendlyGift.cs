@@ -37,7 +37,10 @@ public sealed class ButtonSendFriendlyGift : Component
         private set
         {
             field = value;
-            SceneObject[] looks = [_StateRetrieveData, _StateReady, _StateSending, _StateError, _StateNoInternetConnection, _StateMax, _StateWaiting];
+            SceneObject[] looks =
+            [
+                _StateRetrieveData, _StateReady, _StateSending, _StateError, _StateNoInternetConnection, _StateMax, _StateWaiting,
+            ];
             foreach (var (index, look) in looks.Index()) look.SetActive(index == (int)value);
         }
     }

@@ -20,7 +20,8 @@ public sealed class DialogParkGiftReward : DialogPaidReward
         bool isCoins = reward._NumCoins >= 1;
         _StateCoins.SetActive(isCoins);
         _StateGems.SetActive(!isCoins);
-        if (isCoins) Pay(_Coins, EType.COIN, (int)MathF.Ceiling((1 + _RewardMultiplier * _LikesNo.RealValue) * reward._NumCoins));
+        float perCoin = 1 + _RewardMultiplier * _LikesNo.RealValue;
+        if (isCoins) Pay(_Coins, EType.COIN, (int)MathF.Ceiling(perCoin * reward._NumCoins));
         else Pay(_Gems, EType.GEM, reward._NumGems);
     }
 

@@ -3,7 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Kroxy.Social;
 
 /// <summary>
-/// What a friend's backup must be like before a park is built from it. The friend's game may be damaged, or made to send anything.
+/// What a friend's backup must be like before a park is built from it: the friend's game may be damaged, or made to send
+/// anything.
 /// </summary>
 static class FriendSaveCheck
 {

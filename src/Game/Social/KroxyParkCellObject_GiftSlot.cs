@@ -1,6 +1,6 @@
 namespace Kroxy.Social;
 
-/// <summary>A place on a cell where a friend can leave a gift. Both parks are built by the same rules, so both know it.</summary>
+/// <summary>A place on a cell for a friend's gift. All parks are built by the same rules, so both players know it.</summary>
 public sealed class KroxyParkCellObject_GiftSlot : KroxyParkCellObject
 {
     public string _IDPostfix = "";

@@ -20,6 +20,7 @@ public sealed class SocialRoutes : Component
 
         DialogFriendlyBattle.EventRemoveFriend.Listen(this,
             friend => RemoveFriend.Open<DialogRemoveFriend>(it => it.InitDialog(friend)));
-        KroxySpectatorManager.EventLoadingFriendSaveFailed.Listen(this, () => DialogManager.ShowMentor("ID_MENTOR_NO_FRIENDS_PARK"));
+        KroxySpectatorManager.EventLoadingFriendSaveFailed.Listen(this,
+            () => DialogManager.ShowMentor("ID_MENTOR_NO_FRIENDS_PARK"));
     }
 }

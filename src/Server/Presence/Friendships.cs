@@ -27,7 +27,8 @@ sealed class Friendships(Database database) : IModule
     /// <summary>All who may do with the player what friends may.</summary>
     public HashSet<int> TrustedBy(int uid) => [.. database.Rows(row => row.GetInt32(0), """
         SELECT friend FROM friendships WHERE uid = $1 UNION
-        SELECT mine.friend FROM named_friends mine JOIN named_friends theirs ON theirs.uid = mine.friend AND theirs.friend = mine.uid
+        SELECT mine.friend FROM named_friends mine
+        JOIN named_friends theirs ON theirs.uid = mine.friend AND theirs.friend = mine.uid
         WHERE mine.uid = $1
             AND (SELECT count(*) FROM accounts WHERE type = 'fb' AND uid IN (mine.uid, theirs.uid)) = 2
         """, uid)];

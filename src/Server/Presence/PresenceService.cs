@@ -172,5 +172,6 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
         return (online?.State ?? new(uid, "")) with { Al = player.Alias ?? "" };   // it may have changed since the login
     }
 
-    PlayerCard CardOf(int uid) => players.Find(uid) is { } player ? new(player.Alias ?? "", player.Region ?? "", uid) : new("", "", uid);
+    PlayerCard CardOf(int uid) =>
+        players.Find(uid) is { } player ? new(player.Alias ?? "", player.Region ?? "", uid) : new("", "", uid);
 }

@@ -45,7 +45,7 @@ sealed class SocialCircle(HerokuAccountFacebook account) : Component
         Introduce();
     }
 
-    /// <summary>A newcomer may know the player by the account. Friends are only those who name each other, so ask once more.</summary>
+    /// <summary>A newcomer may know the player by the account, but only those who name each other are friends: ask again.</summary>
     void EvGetFriendsSuccess(List<HerokuFriends.Friend> friends)
     {
         if (friends.Count(friend => m_vMet.Add(friend._Uid)) > 0 && account.IsLoggedIn) GetFriendsFB();

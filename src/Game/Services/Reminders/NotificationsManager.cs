@@ -115,7 +115,8 @@ public sealed class NotificationsManager : TSingleton<NotificationsManager>
 
     void EvScheduleNotifications()
     {
-        if (!IsEnabled || !m_bParkInitCompleted || !_TutorialTicketBooth.IsCompleted || KroxySpectatorManager.SpectatorMode) return;
+        if (!IsEnabled || !m_bParkInitCompleted || !_TutorialTicketBooth.IsCompleted) return;
+        if (KroxySpectatorManager.SpectatorMode) return;   // the times would be a friend's
         ScheduleNotificationTicketBooth();
         ScheduleNotificationROE();
         ScheduleNotificationSkyTournament();

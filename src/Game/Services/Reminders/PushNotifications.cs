@@ -96,7 +96,8 @@ public sealed class PushNotifications : Component
     void TakeBack()
     {
         if (!HerokuSessionManager.IsIdChecked) return;
-        var known = new PushToken(Preferences.GetString(Backend.KeyHere(RegisteredKey)), HerokuSessionManager.HerokuId, _Provider.Provider);
+        string token = Preferences.GetString(Backend.KeyHere(RegisteredKey));
+        var known = new PushToken(token, HerokuSessionManager.HerokuId, _Provider.Provider);
         m_pNetTransporterContainer.Add(
             NetTransporter.SendDataPushNotifications("unregisterToken", Envelope.Write(known), (request, ok, body) =>
             {

@@ -173,7 +173,7 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
     public static void ChallengeFriend(int id, HerokuLeaderboards.HerokuScore friend, float maxPower)
     {
         if (Live is not { } session) return;
-        QelNetworkManager.BattleType = QelNetworkManager.EBattleType.MULTIPLAYER;   // until the arena's building takes up the call
+        QelNetworkManager.BattleType = QelNetworkManager.EBattleType.MULTIPLAYER;   // until the arena lets the player in
         EventChallengeFriend.FastInvoke(id);
         if (QelNetworkManager.IsFriendlyBattle) session.m_coFriends.ChallengeFriend(id, friend, maxPower);
     }

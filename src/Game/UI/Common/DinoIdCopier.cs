@@ -1,8 +1,8 @@
 namespace Kroxy.UI;
 
 /// <summary>
-/// On a button: puts the player's Dino ID on the clipboard, alone or in an invitation, from where it can be pasted into any mail or
-/// chat.
+/// On a button: puts the player's Dino ID on the clipboard, alone or in an invitation, from where it can be pasted into any
+/// mail or chat.
 /// </summary>
 public sealed class DinoIdCopier : Component
 {
