@@ -13,6 +13,7 @@ public sealed class StrangeOpponentTests : OnlineTest
     [InlineData("sends nonsense", true)]
     [InlineData("sends a bomb", true)]
     [InlineData("sends nobody", true)]
+    [InlineData("sends one too many", true)]
     [InlineData("sends an invented dinosaur", true)]
     [InlineData("sends a dinosaur of level 99", true)]
     [InlineData("sends a boost from nowhere", true)]
@@ -53,6 +54,7 @@ public sealed class StrangeOpponentTests : OnlineTest
             "says nothing" => null,
             "sends nonsense" => [1, 2, 3],
             "sends a bomb" => Lzf.Compress(new byte[1 << 20]),
+            "sends one too many" => new ArenaNetworkDataBattleSettings { _SelectedDinos = [dino, dino, dino] }.Pack(),
             "sends nobody" => new ArenaNetworkDataBattleSettings().Pack(),
             _ => new ArenaNetworkDataBattleSettings { _SelectedDinos = [null, dino] }.Pack(),
         };

@@ -39,6 +39,12 @@ public sealed class ArenaDinosManager_Player : BattleSide
         EventAttackUIPressed.FastInvoke(range);
     }
 
+    public void ForceWin()
+    {
+        const int decidingPower = 1000;
+        foreach (var dino in _Dinos) dino.BasePower = dino.CurrentPower = dino.TotalPower = decidingPower;
+    }
+
     /// <summary>The team counts as beaten until it has won.</summary>
     public void SaveAsKilled()
     {

@@ -5,8 +5,6 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
 {
     public const string SeedKey = "ArenaSeed";
 
-    const int DecidingPower = 1000;
-
     public static QelEvent<ArenaManager> EventStartBattle, EventPlayerWon, EventPlayerLost;
 
     public GameplaySO _Gameplay = null!;
@@ -40,10 +38,7 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
     public List<ArenaManagerDinoData?> GetAllSelectedPlayerDinos() => Book.Team;
 
     /// <summary>For the makers: the team's next blow decides.</summary>
-    public void ForceWin()
-    {
-        foreach (var dino in _PlayerDinosManager._Dinos) dino.BasePower = dino.CurrentPower = dino.TotalPower = DecidingPower;
-    }
+    public void ForceWin() => _PlayerDinosManager.ForceWin();
 
     /// <summary>For the makers: the result of a loss, without a fight.</summary>
     public void ForceLost() => _Flow.End(winner: _EnemyAIDinosManager);

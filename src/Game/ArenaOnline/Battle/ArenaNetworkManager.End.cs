@@ -20,6 +20,9 @@ public sealed partial class ArenaNetworkManager
     /// <summary>For the result: why the battle ended before it was over. Empty if it was.</summary>
     public string SummaryExtraMessage { get; private set; } = "";
 
+    /// <summary>For the makers: the team's next blow decides.</summary>
+    public void ForceWin() => _PlayerDinosManager.ForceWin();
+
     /// <summary>For the makers: the result of a loss, without a fight.</summary>
     public void ForceLost() => _Flow.End(winner: _EnemyAIDinosManager);
 

@@ -6,7 +6,7 @@ namespace Kroxy.ArenaOnline;
 public sealed class ArenaNetworkDataBattleSettings
 {
     /// <summary>Far more than any honest team needs.</summary>
-    const int LargestPack = 16 << 10, LargestText = 64 << 10, MostDinos = 6, MostCards = 6, LongestName = 100;
+    const int LargestPack = 16 << 10, LargestText = 64 << 10, MostDinos = 6, MostCards = 3, LongestName = 100;
 
     /// <summary>By place; an empty one holds nothing.</summary>
     public List<ArenaNetworkDataDino?> _SelectedDinos = [];
@@ -42,10 +42,11 @@ public sealed class ArenaNetworkDataBattleSettings
 
     /// <summary>Whether a player could have all this. What is only shown need not be true.</summary>
     public bool IsPossible(GameplaySO gameplay) =>
-        _SelectedDinos.Count <= MostDinos && _SelectedDinos.Exists(dino => dino is not null)
+        _SelectedDinos is { Count: <= MostDinos } and [null, ..] && _SelectedDinos.Exists(dino => dino is not null)
         && _SelectedDinos.TrueForAll(dino => dino is null || dino.IsPossible(gameplay))
-        && _SelectedCards.Count <= MostCards && _PlayerName is { Length: <= LongestName } && _SystemRegion is not null
-        && Math.Min(_PlayerXP, _PlayerRating) >= 0 && Math.Min(_PlayerCurrentBattleValue, _PlayerNumCrowns) >= 0;
+        && _SelectedCards.Count <= MostCards && !_SelectedCards.Contains(null!) && _PlayerName is { Length: <= LongestName }
+        && _SystemRegion is not null && Math.Min(_PlayerXP, _PlayerRating) >= 0
+        && Math.Min(_PlayerCurrentBattleValue, _PlayerNumCrowns) >= 0;
 
     public byte[] Pack() => Lzf.Compress(Encoding.UTF8.GetBytes(Json.Write(this)));
 }
