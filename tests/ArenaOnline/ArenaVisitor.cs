@@ -55,6 +55,7 @@ sealed class ArenaVisitor
             case "enter": Enter(); break;
             case "choose": Choose(); break;
             case "search": Search(); break;
+            case "id": return LocalPlayerID;
             case "pause": App.Pause(true); break;
             case "resume": App.Pause(false); break;
             case "greet": AlertMultiplayerEmoticons.EventPlayEmoticon.FastInvoke(3); break;
@@ -65,7 +66,7 @@ sealed class ArenaVisitor
             case "message": return Arena!.SummaryExtraMessage;
             case "exchanges": return string.Join('\n', m_vExchanges);
             case "log": return string.Join('\n', m_vLog);
-            default: throw new ArgumentException(word);
+            default: (BattleType, RemoteFriendID) = (EBattleType.FRIENDLY, word); break;   // the id of a friend to meet
         }
         return "";
     }
@@ -83,6 +84,7 @@ sealed class ArenaVisitor
         Follow(Arena._PlayerDinosManager, "+");
         Follow(Arena._EnemyAIDinosManager, "-");
         ArenaNetworkPlayer.EventPlayEmoticon.Listen(Arena, (_, id) => m_strSeen = $"{id}");
+        EventStartFriendlyBattleFailed.Listen(Arena, (_, _, why) => m_strResult = why);
         ArenaNetworkManager.EventPlayerWon.Listen(Arena, _ => m_strResult += "won");
         ArenaNetworkManager.EventPlayerLost.Listen(Arena, _ => m_strResult += "lost");
     }

@@ -34,6 +34,22 @@ public sealed class TwoGamesTests : OnlineTest
         }
     }
 
+    [WorldFact]
+    public void Friends_wait_for_each_other_in_a_room_of_their_own_and_nothing_is_at_stake()
+    {
+        var (own, other) = Both("id");
+        Server.Database.Run("INSERT INTO friendships VALUES ($1, $2), ($2, $1)", int.Parse(own), int.Parse(other));
+        m_pVisitor.Obey(other);
+        m_pRival!(own);
+
+        m_pVisitor.Obey("choose");
+        m_pVisitor.Obey("search");
+        Together(() => m_pVisitor.Obey("stage") == "Time Out");
+        Meet();
+        Together(() => Both("stage") is ("won", "lost") or ("lost", "won"));
+        Assert.Equal(1000, SaveGame.File._ArenaMultiplayerRating);
+    }
+
     [WorldTheory]
     [InlineData("countdown", "quit", "won", "opponent has left")]
     [InlineData("bar", "quit", "won", "opponent has left")]
