@@ -49,6 +49,19 @@ public sealed class FriendCardTests : OnlineTest
         Assert.Equal(0, HerokuFriends.ChallengedFriendId);
     }
 
+    [WorldFact]
+    public void A_call_that_is_taken_up_from_the_card_is_not_turned_down_as_that_closes()
+    {
+        using var bob = OtherGame.Online(Server, m_nBob, "Bob");
+        Call(bob, HerokuSessionManager.HerokuId);
+        UntilHeard(() => HerokuFriends.ChallengedFriendId == m_nBob);
+        HerokuSessionManager.EventChallengeFriend += _ => QelNetworkManager.BattleType = QelNetworkManager.EBattleType.FRIENDLY;
+        var card = Open(invited: true);
+        card.EvButtonStartBattlePressed();
+        Assert.True(card.IsHiding);
+        Assert.Equal((m_nBob, HerokuFriends.ArenaState.Preparing), (HerokuFriends.ChallengedFriendId, HerokuFriends.State));
+    }
+
     DialogFriendlyBattle Open(bool invited)
     {
         var card = DialogManager.singleton.ShowDialog<DialogFriendlyBattle>(

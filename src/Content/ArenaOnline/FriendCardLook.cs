@@ -37,11 +37,13 @@ static class FriendCardLook
 
         dialog._FightBtnOn = AddNote("ID_FRIEND_READY", Styles.Gain);
         dialog._FightBtnOff = AddNote("ID_FRIEND_AWAY", Styles.Note);
+        dialog._Stranger = AddNote("ID_FRIEND_STRANGER", Styles.Note).Across(SceneHeight + 110, 130, margin: 20);
         dialog._FightBtn = body.AddFootButton("ButtonFight", Hue.Orange, "ID_FRIEND_FIGHT", dialog.EvButtonStartBattlePressed)
             .WithIcon("icons;battle", seated: false).OnEnter();
 
         var ways = body.AddRow("Ways", spacing: 12).At(Anchor.Bottom, 0, Dialogs.FootRoom + 50);
-        ways.AddButton("ButtonVisit", Hue.Blue, "ID_FRIEND_VISIT", dialog.EvButtonVisitFriendPressed, width: 286);
+        dialog._VisitBtn =
+            ways.AddButton("ButtonVisit", Hue.Blue, "ID_FRIEND_VISIT", dialog.EvButtonVisitFriendPressed, width: 286).Object;
         dialog._RemovePlayerBtn =
             ways.AddButton("ButtonRemove", Hue.White, "ID_FRIEND_REMOVE", dialog.EvButtonRemoveFriendPressed, width: 286).Object;
 

@@ -25,7 +25,7 @@ static class MatchMakerLook
         AddSearch(friend);
         dialog._ID = dialog._StateFriendlyBattle.AddLabel("Room", Words.None, Styles.Note).Across(SceneHeight + 12, 36);
         dialog._StateTimeOut = AddState("TimeOut", "arena;bg_online_friendly", "ID_MATCH_NOBODY", out var empty);
-        empty.AddIcon("Picture", "ui;offline", 190);
+        empty.AddIcon("Picture", "emoticons;sleepy_1", 210).Object.Add(new Pulse { Amount = 0.03f, Period = 3, UnscaledTime = true });
 
         SceneObject AddState(string name, Sprite arena, Words says, out SceneObject view)
         {

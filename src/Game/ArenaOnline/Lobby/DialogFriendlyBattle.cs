@@ -22,15 +22,16 @@ public sealed class DialogFriendlyBattle : TDialog
     public SceneObject _Crown = null!, _GoldPickaxe = null!;
     public ArenaNetworkFlagsManager _FlagsManager = null!;
     public Button _FightBtn = null!;
-    public SceneObject _RemovePlayerBtn = null!;
+    public SceneObject _VisitBtn = null!, _RemovePlayerBtn = null!;
 
-    /// <summary>Whether the friend can be fought now, or is away or busy.</summary>
-    public SceneObject _FightBtnOn = null!, _FightBtnOff = null!;
+    /// <summary>Says that the friend can be fought now, is away or busy, or is no friend yet.</summary>
+    public SceneObject _FightBtnOn = null!, _FightBtnOff = null!, _Stranger = null!;
 
     HerokuScore m_pFriendInfo = new();
     bool m_bInvited, m_bRefresh;
 
     int PlayerID => m_pFriendInfo._HerokuID;
+    bool IsFriend => HerokuFriends.IsFriend(PlayerID);
 
     bool CanFight => HerokuFriends.IsFriendOnline(PlayerID)
         && (HerokuFriends.ChallengedFriendId == 0 || HerokuFriends.ChallengedFriendId == PlayerID);
@@ -50,8 +51,7 @@ public sealed class DialogFriendlyBattle : TDialog
         _CrownsNum.Set(score._Crowns);
         _Crown.SetActive(score._Crowns > 0);
         _GoldPickaxe.SetActive(score._GoldenPickaxe > 0);
-        _RemovePlayerBtn.SetActive(
-            !invited && HerokuFriends.IsFriend(PlayerID) && !HerokuLeaderboards.IsSocialFriend(PlayerID));
+        _RemovePlayerBtn.SetActive(!invited && IsFriend && !HerokuLeaderboards.IsSocialFriend(PlayerID));
         UpdateFightBtnStatus();
     }
 
@@ -70,7 +70,7 @@ public sealed class DialogFriendlyBattle : TDialog
 
     public void EvButtonRemoveFriendPressed()
     {
-        if (HerokuFriends.IsFriend(PlayerID)) EventRemoveFriend.FastInvoke(PlayerID);
+        if (IsFriend) EventRemoveFriend.FastInvoke(PlayerID);
         else Leave(refresh: true);
     }
 
@@ -114,7 +114,9 @@ public sealed class DialogFriendlyBattle : TDialog
     {
         _FightBtn.Interactable = CanFight;
         _FightBtnOn.SetActive(CanFight);
-        _FightBtnOff.SetActive(!CanFight);
+        _FightBtnOff.SetActive(!CanFight && IsFriend);
+        _Stranger.SetActive(!IsFriend && PlayerID != HerokuSessionManager.HerokuId);
+        _VisitBtn.SetActive(IsFriend);
     }
 
     void EvRemoveFriendDialogClosed(bool removed)
