@@ -25,7 +25,7 @@ public sealed class IslandMap(MultiDigIslandSO island, bool bigBones)
         place is { X: >= 0, Y: >= 0 } && place.X < Width && place.Y < Height ? place.X + place.Y * Width : null;
 
     /// <summary>Begins anew with these bones. Those that do not belong here are left out.</summary>
-    /// <param name="boneAt">The bone below each cell, if a server has said so: it decides, whatever size the bone has here.</param>
+    /// <param name="boneAt">The bone below each cell, if a server has said so; it decides over the bone's size here.</param>
     public void Bury(IEnumerable<MultiDigView.cServerBone> bones, Dictionary<int, int>? boneAt = null)
     {
         Bones.Clear();
