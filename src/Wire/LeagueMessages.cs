@@ -6,11 +6,14 @@ namespace Kroxy.Wire;
 /// <param name="Paxe">Golden pickaxes won; -1 if the player has to hand one on.</param>
 /// <param name="Report">Names this report, so that it counts once however often it is sent.</param>
 /// <param name="Tournament">The one that the crowns belong to; 0 for the current one.</param>
+/// <param name="IsFirst">It tells all that the player has, and not what has changed.</param>
 public sealed record ScoreReport(
-    int Uid, int Pts, int Cro, int Paxe, string? Region, string? Report, int Tournament = 0) : IPlayerMessage;
+    int Uid, int Pts, int Cro, int Paxe, string? Region, string? Report, int Tournament = 0, bool IsFirst = false)
+    : IPlayerMessage;
 
 /// <summary>The answer to "incScore" and "getScore".</summary>
-public sealed record PlayerScore(int Uid, int Score, int Crowns);
+/// <param name="IsNew">The league has yet to hear a first report of this player.</param>
+public sealed record PlayerScore(int Uid, int Score, int Crowns, bool IsNew = false);
 
 /// <summary>The answer to "getCrowns".</summary>
 public sealed record PlayerCrowns(int Crowns);

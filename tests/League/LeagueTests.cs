@@ -11,13 +11,13 @@ public sealed class LeagueTests : OnlineTest
         Begin();
         Time.Device.Advance(TimeSpan.FromHours(1));
         Server.Trial.Fail = true;
-        HerokuLeaderboards.ReportScoreChange(-6, 0, 0);
-        HerokuLeaderboards.ReportScoreChange(16, 1, 0);
+        Win(20);
+        Win(-4, tournaments: 1);
         Host.Run(1);
         Server.Trial.Fail = false;
         Restart();
-        Until(() => SaveGame.File._ArenaMultiplayerRating == 16);
-        Assert.Equal(1, SaveGame.File._NumTournamentWins);
+        Until(() => Server.Database.Number("SELECT score FROM scores") == 16);
+        Assert.Equal((16, 1), (SaveGame.File._ArenaMultiplayerRating, SaveGame.File._NumTournamentWins));
 
         var report = new ScoreReport(HerokuSessionManager.HerokuId, 16, 0, 1, "DE", "r");
         for (int i = 0; i < 3; i++) Assert.Equal(32, Envelope.Read<PlayerScore>(Ask("incScore", report)).Score);
@@ -31,7 +31,7 @@ public sealed class LeagueTests : OnlineTest
     public void Nobody_reports_more_than_battles_can_give()
     {
         Begin();
-        var report = new ScoreReport(HerokuSessionManager.HerokuId, 5000, 0, 0, "DE", "r");
+        var report = new ScoreReport(HerokuSessionManager.HerokuId, 5000, 0, 0, "DE", "r", IsFirst: true);
         Assert.Equal("fail", Ask("incScore", report with { Pts = 500_000 }));
         Assert.Equal("fail", Ask("incScore", report with { Uid = Server.AddPlayer() }));
         Assert.Equal("fail", Ask("getScores", new BoardQuery(report.Uid, null, 0, 9, 8)));
@@ -39,8 +39,9 @@ public sealed class LeagueTests : OnlineTest
         Assert.Equal("fail", Ask("incScore", report));
         Time.Device.Advance(TimeSpan.FromHours(1));
         Assert.NotEqual("fail", Ask("incScore", report));
-        Assert.Equal("fail", Ask("incScore", report with { Report = "s" }));
-        Assert.NotEqual("fail", Ask("incScore", report with { Pts = 16, Report = "s" }));
+        report = report with { Report = "s", IsFirst = false };
+        Assert.Equal("fail", Ask("incScore", report));
+        Assert.NotEqual("fail", Ask("incScore", report with { Pts = 16 }));
     }
 
     [WorldFact]
@@ -68,9 +69,8 @@ public sealed class LeagueTests : OnlineTest
     public void A_season_ends_once_and_its_gems_are_paid_once()
     {
         Begin();
-        Time.Device.Advance(TimeSpan.FromHours(1));
-        HerokuLeaderboards.ReportScoreChange(320, 0, 0);
-        Until(() => SaveGame.File._ArenaMultiplayerRating == 320);
+        Win(320);
+        Until(() => Server.Database.Number("SELECT score FROM scores") == 320);
         Time.Device.Advance(TimeSpan.FromDays(14));
         HerokuLeague.GetCurrentSeason();
         Until(() => HerokuLeague.IsNewSeason);
@@ -83,8 +83,8 @@ public sealed class LeagueTests : OnlineTest
         SaveGame.Save();
         Host.Run(1);
         Server.Trial.Fail = false;
-        HerokuLeaderboards.ReportScoreChange(24, 0, 0);
-        Until(() => SaveGame.File._ArenaMultiplayerRating == 300);
+        Win(24);
+        Until(() => Server.Database.Number("SELECT score FROM scores") == 300);
         Time.Device.Advance(TimeSpan.FromDays(14));
         Restart();
         Until(() => HerokuLeague.IsNewSeason);
@@ -95,6 +95,32 @@ public sealed class LeagueTests : OnlineTest
         HerokuLeague.GetCurrentSeason();
         Host.Run(1);
         Assert.False(HerokuLeague.IsNewSeason);
+    }
+
+    [WorldFact]
+    public void A_league_that_has_lost_its_memory_learns_the_rating_from_the_park()
+    {
+        Begin();
+        Win(1700, tournaments: 1);
+        Until(() => Server.Database.Number("SELECT score FROM scores") == 1700);
+        Server.Stop();
+        Win(-6);   // which the old league never hears
+        File.WriteAllText(Path.Combine(Server.Options.Folder, "services.db"), "damaged");
+        Server.Start();
+        Until(() => Server.Database.Number("SELECT score FROM scores") == 1694);
+        ExpectError("damaged");
+        Host.Run(1);
+        Assert.Equal((1694, 1), (SaveGame.File._ArenaMultiplayerRating, SaveGame.File._NumTournamentWins));
+    }
+
+    /// <summary>As the arena does it.</summary>
+    static void Win(int points, int tournaments = 0)
+    {
+        var save = SaveGame.File;
+        save.SetArenaMultiplayerRating(save._ArenaMultiplayerRating + points, save.GetArenaMultiplayerRatingLeagueRange());
+        save.SetArenaTournametWins(save._NumTournamentWins + tournaments);
+        HerokuLeaderboards.ReportScoreChange(points, tournaments, 0);
+        SaveGame.Save();
     }
 
     void Begin()

@@ -127,9 +127,10 @@ public sealed partial class HerokuLeaderboards : TSingleton<HerokuLeaderboards>
     void EvReportAnswered(PlayerScore? answer)
     {
         m_bReporting = false;
-        if (answer is not null) m_pLedger.Confirm();
+        bool isCounted = answer is { IsNew: false };
+        if (isCounted) m_pLedger.Confirm();
         TakeScore(answer);
-        if (answer is not null) Report();   // what has come up meanwhile
+        if (isCounted) Report();   // what has come up meanwhile
     }
 
     /// <summary>A report's answer tells the score too, and one that does not know of the report would be out of date.</summary>
@@ -144,13 +145,23 @@ public sealed partial class HerokuLeaderboards : TSingleton<HerokuLeaderboards>
 
     void TakeScore(PlayerScore? answer)
     {
-        if (answer is not { Uid: > 0, Score: >= 0, Crowns: >= 0 } told)
+        bool isOwnSave = SaveGame.IsSaveExists && !KroxySpectatorManager.SpectatorMode;
+        if (answer is not { Uid: > 0, Score: >= 0, Crowns: >= 0 } told || (told.IsNew && !isOwnSave))
         {
             EventLoadScoreFailed.FastInvoke();
             return;
         }
+        if (told.IsNew && BringAlong(SaveGame.File)) return;
         int score = Math.Max(0, told.Score + m_pLedger.New.Trophies);
         EventLoadScoreSuccess.FastInvoke(told.Uid, score, GetRange(score), told.Crowns + m_pLedger.New.Crowns);
+    }
+
+    /// <summary>Nobody loses a rating because the league's memory was lost. False if there is nothing to tell.</summary>
+    bool BringAlong(SaveFile save)
+    {
+        m_pLedger.BeginAnew(
+            new(save._ArenaMultiplayerRating, save._NumTournamentWins, save._NumGoldenPickaxe, save._TournamentID));
+        return Report();
     }
 
     void GetCrownsFunc()

@@ -19,6 +19,8 @@ sealed class ScoreLedger
         m_pPages = isSound ? Envelope.Read<Pages>(SaveUtils.Decompress(stored)) : new(new(), new());
     }
 
+    static string NewName => Guid.NewGuid().ToString("N");
+
     /// <summary>The changes since the last report.</summary>
     public Changes New => m_pPages.New;
 
@@ -30,10 +32,14 @@ sealed class ScoreLedger
     /// <summary>The report that the league should hear next: one that it has not confirmed, or all that is new.</summary>
     public ScoreReport? NextReport(int uid, string region)
     {
-        if (m_pPages.Reported.IsNone && !New.IsNone) Write(new(New, new(), Guid.NewGuid().ToString("N")));
+        if (m_pPages.Reported.IsNone && !New.IsNone) Write(new(New, new(), NewName));
         var (trophies, crowns, pickaxes, tournament) = m_pPages.Reported;
-        return m_pPages.Reported.IsNone ? null : new(uid, trophies, crowns, pickaxes, region, m_pPages.Report, tournament);
+        return m_pPages.Reported.IsNone ? null
+            : new(uid, trophies, crowns, pickaxes, region, m_pPages.Report, tournament, m_pPages.IsFirst);
     }
+
+    /// <summary>A league that does not know the player hears first of all that they have, changes included.</summary>
+    public void BeginAnew(Changes everything) => Write(new(everything, new(), NewName, IsFirst: true));
 
     /// <summary>The league has counted the last report.</summary>
     public void Confirm() => Write(m_pPages with { Reported = new() });
@@ -57,5 +63,5 @@ sealed class ScoreLedger
             old.Pickaxes + added.Pickaxes, added.Tournament);
     }
 
-    sealed record Pages(Changes Reported, Changes New, string Report = "");
+    sealed record Pages(Changes Reported, Changes New, string Report = "", bool IsFirst = false);
 }

@@ -74,7 +74,7 @@ sealed class Staff(Database database, Players players, Saves saves, Scores score
     {
         Require.That(message.Score is >= 0 and <= HighestScore);
         scores.Of(players.Writable(message.Uid), message.Region);
-        database.Run("UPDATE scores SET score = $2 WHERE uid = $1", message.Uid, message.Score);
+        database.Run("UPDATE scores SET score = $2, tournament = max(tournament, 1) WHERE uid = $1", message.Uid, message.Score);
         return Routes.Done;
     });
 

@@ -5,6 +5,9 @@ sealed class Scores(Database database, Seasons seasons, ServerOptions options) :
 {
     const int ReportsKept = 10_000, CrowdedStart = 28;
 
+    /// <summary>So many seconds of battles a new player may have behind them: enough for the highest league.</summary>
+    const int Past = 20 * 60;
+
     public SchemaStep[] Tables =>
     [
         new(12, """
@@ -38,24 +41,28 @@ sealed class Scores(Database database, Seasons seasons, ServerOptions options) :
         seasons.Turn();
         database.Run(
             "INSERT OR IGNORE INTO scores (uid, region, paced, score) SELECT uid, region, $2, $3 FROM players WHERE uid = $1",
-            uid, Now.ToUnixTimeSeconds(), options.Trial.Crowd ? CrowdedStart : 0);
+            uid, Now.ToUnixTimeSeconds() - Past, options.Trial.Crowd ? CrowdedStart : 0);
         if (Require.Optional(region) is { Length: > 0 } here)
             database.Run("UPDATE scores SET region = $2 WHERE uid = $1 AND region <> $2", uid, here);
-        return database.Rows(row => new PlayerScore(uid, row.GetInt32(0), row.GetInt32(1)),
-            "SELECT score, iif(tournament = $2, crowns, 0) FROM scores WHERE uid = $1", uid, Tournament)
+        return database.Rows(row => new PlayerScore(uid, row.GetInt32(0), row.GetInt32(1), IsNew: row.GetInt32(2) == 0),
+            "SELECT score, iif(tournament = $2, crowns, 0), tournament FROM scores WHERE uid = $1", uid, Tournament)
             is [var known] ? known : throw new RefusalException();
     });
 
-    /// <summary>Counts a report once. Whoever wins or loses points takes part in the season.</summary>
+    /// <summary>
+    /// Counts a report once. Whoever wins or loses points takes part in the season. The league may have lost its memory, or the
+    /// player comes from another one: so the first report tells all that they have.
+    /// </summary>
     PlayerScore Count(ScoreReport report) => database.Together(() =>
     {
         var before = Of(report.Uid, report.Region);
+        if (before.IsNew != report.IsFirst) return before;
         if (database.Run("INSERT OR IGNORE INTO score_reports VALUES ($1)", Require.Text(report.Report)) == 0) return before;
         database.Run("DELETE FROM score_reports WHERE rowid <= last_insert_rowid() - $1", ReportsKept);
         bool isLate = report.Tournament > 0 && report.Tournament < Tournament;   // its crowns are history
         database.Run("""
             UPDATE scores SET
-                score = min(max(score + $2, 0), 1000000), pickaxes = max(pickaxes + $3, 0),
+                score = min(max(iif(tournament = 0, 0, score) + $2, 0), 1000000), pickaxes = max(pickaxes + $3, 0),
                 crowns = max(iif(tournament = $5, crowns, 0) + $4, 0), tournament = $5,
                 season = iif($2 = 0, season, $6), paced = $7
             WHERE uid = $1
