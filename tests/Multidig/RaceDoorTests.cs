@@ -2,7 +2,7 @@ using Kroxy.Wire;
 
 namespace Kroxy.Tests.Multidig;
 
-/// <summary>The pier in the park and its dialog, against the real services: how a player gets into the race, and back.</summary>
+/// <summary>The pier in the park and its dialog, against the real services: the way into the race and back.</summary>
 public sealed class RaceDoorTests : RaceTest
 {
     static int Fee => MultidigContent.Fee.Now.Coins;

@@ -32,7 +32,8 @@ public sealed class RaceIslandTests : RaceTest
         Until(() => Dig.Map.Dug.ContainsKey(cell));
         Assert.Equal((10, 1), (Pickaxes, Dig.Map.Dug[cell]));
         Until(() => Scenes.Find("Player1") is { IsActive: true });
-        Assert.Equal(("<b>Rex[pause=9]", false), (Find("Player1/Name").Get<Text>()!.Value, Find("Player1/Name").Get<Text>()!.Markup));
+        var name = Find("Player1/Name").Get<Text>()!;
+        Assert.Equal(("<b>Rex[pause=9]", false), (name.Value, name.Markup));
 
         var patience = Host.Patience;
         (Server.Trial.Only, Server.Trial.Silent, Host.Patience) = ("TryMove", true, TimeSpan.Zero);

@@ -10,7 +10,7 @@ public sealed class RaceServerTests : OnlineTest
 
     // Six cells by two: a bone of two cells, one of three, one of one, and a rock in the last cell.
     static readonly RaceJoin m_pJoin = new(Arena, "Ann", 12, "[0,1,1,1,2,2,3,2,4,2,6,3]", "[11,57]", "[1,2,2,3,3,1]",
-        """[{"index":1,"id":"skull","pi":0,"ox":128,"oy":0},{"index":2,"id":"rib","pi":2,"ox":256},{"index":3,"id":"toe","pi":6}]""");
+        """[{"index":1,"id":"skull","pi":0,"ox":128},{"index":2,"id":"rib","pi":2,"ox":256},{"index":3,"id":"toe","pi":6}]""");
 
     public RaceServerTests()
     {
@@ -28,7 +28,8 @@ public sealed class RaceServerTests : OnlineTest
             from cell in Enumerable.Range(0, 12)
             from player in Enumerable.Range(1, 10)
             select (Player: player, Cell: cell);
-        var digs = AtOnce(tries, it => (it.Player, Answer: Dig(it.Player, it.Cell))).Where(dig => dig.Answer.Status != MoveResult.Failed).ToList();
+        var digs = AtOnce(tries, it => (it.Player, Answer: Dig(it.Player, it.Cell)))
+            .Where(dig => dig.Answer.Status != MoveResult.Failed).ToList();
         Assert.Equal(Enumerable.Range(0, 11), digs.Select(dig => dig.Answer.Index).Order());
         var won = digs.Where(dig => dig.Answer.Status == MoveResult.Bone).ToList();
         Assert.Equal([1, 2, 3], won.Select(dig => dig.Answer.BoneIndex).Order());
@@ -57,7 +58,8 @@ public sealed class RaceServerTests : OnlineTest
         [
             ("GetRoomSetup", new RoomQuestion(Arena, first.RoomID)), ("GetRoom", new RoomQuestion(Arena, first.RoomID)),
             ("GetBoneMap", new RoomQuestion(Arena, first.RoomID)), ("GetRoom", new RoomQuestion("arena9", eleventh.RoomID)),
-            ("GetKey", new KeyQuestion($"{Arena}:room:{first.RoomID}:hash")), ("GetKey", new KeyQuestion("arena10:room:x:hash")),
+            ("GetKey", new KeyQuestion($"{Arena}:room:{first.RoomID}:hash")),
+            ("GetKey", new KeyQuestion($"{Arena}:room:x:hash")),
             ("GetKey", new KeyQuestion($"{Arena}:room:{eleventh.RoomID}:map")), ("GetKey", new KeyQuestion("staff.key")),
             ("TryMove", new RaceMove(Arena, first.RoomID, 0, 0)),
         ];
@@ -124,7 +126,8 @@ public sealed class RaceServerTests : OnlineTest
 
         Time.Device.Advance(TimeSpan.FromSeconds(Times(1).AliveTime));
         var next = Times(1);
-        Assert.True(next is { WaitTime: > 0, Moves_no: 0 } && next.WaitTime < next.ActiveTime && next.ActiveTime < next.AliveTime);
+        Assert.True(next is { WaitTime: > 0, Moves_no: 0 });
+        Assert.True(next.WaitTime < next.ActiveTime && next.ActiveTime < next.AliveTime);
         Assert.Equal("fail", Server.Ask(1, "multiplayer/PlayerJoin", m_pJoin));
     }
 

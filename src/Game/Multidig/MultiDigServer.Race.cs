@@ -30,7 +30,7 @@ public static partial class MultiDigServer
 
     public static int _TotalWaitingTime => RaceTimer?._TotalWaitingTime ?? 1;
 
-    /// <summary>Seconds until the digging begins, until it ends, and until the results are gone; at most 0 once they are.</summary>
+    /// <summary>Seconds until the digging begins, until it ends, and until the results are gone.</summary>
     public static int m_WaitingTime => RaceTimer?.SecondsToStart ?? 0;
     public static int m_ActiveTime => RaceTimer?.SecondsToEnd ?? 0;
     public static int m_AliveTime => RaceTimer is { } timer ? timer._AliveTime - timer.SecondsSinceUpdate : 0;

@@ -27,7 +27,8 @@ sealed class RaceRooms(Database database)
         room,
         Envelope.Read<RaceMap>(database.Rows(row => row.GetString(0), "SELECT map FROM races WHERE room = $1", room)[0]),
         database.Rows(row => row.GetString(0), "SELECT alias FROM seats WHERE room = $1 ORDER BY seat", room),
-        database.Rows(row => (row.GetInt32(0), row.GetInt32(1)), "SELECT cell, seat FROM digs WHERE room = $1 ORDER BY id", room));
+        database.Rows(
+            row => (row.GetInt32(0), row.GetInt32(1)), "SELECT cell, seat FROM digs WHERE room = $1 ORDER BY id", room));
 
     /// <summary>A room with a free seat, or a new one on this island. The rooms of earlier races make way.</summary>
     public int FindFree(string race, RaceMap map)

@@ -16,7 +16,7 @@ sealed class Races(Database database, ServerOptions options) : IModule
 
     public SchemaStep[] Tables => [RaceRooms.Tables];
 
-    /// <summary>Tells this race from all others, also from those of another database, whose rooms have the same numbers.</summary>
+    /// <summary>Tells this race from all others, also from those of another database, with its own rooms.</summary>
     string Race => $"{database.Rows(row => row.GetString(0), "SELECT mark FROM installation")[0]}-{Round.Number}";
 
     Calendar.Round Round => Calendar.Race(options.Clock.GetUtcNow());
@@ -74,7 +74,8 @@ sealed class Races(Database database, ServerOptions options) : IModule
         foreach (var (seat, name) in room.Players.Index())
         {
             int[] won = [.. room.Winners.Where(bone => bone.Value == seat).Select(bone => bone.Key)];
-            (setup[$"player:{seat}:alias"], setup[$"player:{seat}:bones"], setup[$"player:{seat}:won"]) = (name, won.Length, won);
+            (setup[$"player:{seat}:alias"], setup[$"player:{seat}:bones"]) = (name, won.Length);
+            setup[$"player:{seat}:won"] = won;
             if (room.LastDigs.TryGetValue(seat, out int cell)) setup[$"player:{seat}:position"] = cell;
         }
         return setup;

@@ -27,7 +27,8 @@ static class RaceRow
             _Colors = Shared.Colors,
             _Me = own.Fill(0, 3, 0, 5).Object,
             _Flag = row.AddIcon("Flag", "island;flag", 0.52f * height).At(Anchor.Left, 0.62f * height, 3),
-            _Alias = row.AddLabel("Name", Words.None, style, TextAlign.Left).Fill(1.08f * height, 4, 1.6f * height, 6).Verbatim(),
+            _Alias = row.AddLabel("Name", Words.None, style, TextAlign.Left)
+                .Fill(1.08f * height, 4, 1.6f * height, 6).Verbatim(),
             _BonesNo = row.AddLabel("Bones", Words.None, style).Sized(0.6f * height).At(Anchor.Right, -0.7f * height, 2),
         });
     }

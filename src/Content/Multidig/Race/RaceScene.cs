@@ -18,7 +18,8 @@ static class RaceScene
             _Dig = dig, _Names = MultidigContent.RaceNames,
             _Players = [.. Enumerable.Range(0, Seats).Select(seat => AddPlayer(page.Object, seat))],
             _ConnectingRoot = AddMist(page.Object),
-            _ServerBlock = page.Object.AddSpinner("Asking").Sized(90).At(Anchor.Bottom, 0, 226).AddInOut(0.4f).Fades(Curve.Linear).StartsOut(),
+            _ServerBlock = page.Object.AddSpinner("Asking").Sized(90).At(Anchor.Bottom, 0, 226)
+                .AddInOut(0.4f).Fades(Curve.Linear).StartsOut(),
         });
     }
 

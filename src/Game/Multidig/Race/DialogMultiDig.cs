@@ -100,7 +100,8 @@ public sealed class DialogMultiDig : TDialog
         if (!MultiDigServer.m_Updated) return eStatus.asking;
         if (MultiDigServer.m_AliveTime <= 0) return eStatus.none;
         bool isSigned = MultiDigServer.IsSignedToEvent;
-        bool isDugUp = m_pSelectedIsland is { } island && MultiDigServer.m_MovesNo >= island._Width * island._Height - island._DeconNo;
+        bool isDugUp = m_pSelectedIsland is { } island
+            && MultiDigServer.m_MovesNo >= island._Width * island._Height - island._DeconNo;
         if (MultiDigServer.m_ActiveTime <= 0 || isDugUp) return isSigned ? eStatus.game_over : eStatus.none;
         if (MultiDigServer.m_WaitingTime > 0) return eStatus.no_helicopter;
         return isSigned ? eStatus.in_game : eStatus.not_connected;
@@ -125,7 +126,8 @@ public sealed class DialogMultiDig : TDialog
 
     void ShowTime()
     {
-        int seconds = Math.Max(0, m_Status == eStatus.no_helicopter ? MultiDigServer.m_WaitingTime : MultiDigServer.m_ActiveTime);
+        bool isWaiting = m_Status == eStatus.no_helicopter;
+        int seconds = Math.Max(0, isWaiting ? MultiDigServer.m_WaitingTime : MultiDigServer.m_ActiveTime);
         if (m_nSecondsShown == seconds) return;
         m_nSecondsShown = seconds;
         _WaitTimeText.Value = _TimeText.Value = UtilTime.FormatClock(seconds);

@@ -1,6 +1,6 @@
 namespace Kroxy.Multidig;
 
-/// <summary>The pier to the digging race. It shows whether the explorers still wait for their helicopter or are at it.</summary>
+/// <summary>The pier to the digging race. It shows whether the explorers still wait or are at it.</summary>
 public sealed class KroxyParkCellObject_Multidig : KroxyParkCellObject_UnlockablePlace
 {
     public static QelEvent EventPressed, EventPressedLocked, EventPressedNeedUpdate, EventPressedUnderMaintnance;
@@ -19,7 +19,8 @@ public sealed class KroxyParkCellObject_Multidig : KroxyParkCellObject_Unlockabl
     }
 
     bool IsGoalThere => MultiDigServer.m_ActiveTime > 0
-        && _Gameplay.GetMultiDigIsland(MultiDigServer._IslandID)?._Dinosaur is { } species && AchievementSystem.singleton.isDinoUsed(species);
+        && _Gameplay.GetMultiDigIsland(MultiDigServer._IslandID)?._Dinosaur is { } species
+        && AchievementSystem.singleton.isDinoUsed(species);
 
     public override void Init(KroxyParkManager parkManager, KroxyParkCell cell)
     {

@@ -23,12 +23,15 @@ public sealed class RaceLine(SceneObject caller)
     public Answer Ask(string destination, object question)
     {
         var answer = new Answer();
-        m_pTransporterContainer.Add(NetTransporterNew.PostTemp(destination, Envelope.Write(question), caller, (sender, ok, body) =>
+        m_pTransporterContainer.Add(
+            NetTransporterNew.PostTemp(destination, Envelope.Write(question), caller, EvAnswered));
+        return answer;
+
+        void EvAnswered(TNetTransporter sender, bool ok, string? body)
         {
             m_pTransporterContainer.Remove(sender);
             answer.Come(TNetTransporter.IsAccepted(ok, body) ? body : null);
-        }));
-        return answer;
+        }
     }
 
     /// <summary>What comes from now on reaches nobody.</summary>

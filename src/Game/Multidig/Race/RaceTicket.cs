@@ -19,7 +19,8 @@ public sealed class RaceTicket(MultiDigIslandSO island)
     public bool TryTake(string? answer, Price price)
     {
         var seat = NamedTexts.Read(answer);
-        if (seat?.Number("RoomID") is not { } room || seat.Number("RoomIndex") is not { } index || !price.TryPay()) return false;
+        if (seat?.Number("RoomID") is not { } room || seat.Number("RoomIndex") is not { } index) return false;
+        if (!price.TryPay()) return false;
         var save = SaveGame.File;
         (save._MultiDigRoomID, save._MultiDigRoomIndex) = (room, index);
         if (save._MultiDigGUID == m_strRace) return true;   // the player's old seat, with what is still to be found there
