@@ -18,8 +18,9 @@ public sealed class BotBattleTests : OnlineTest
         EBattleType type, int rating, bool wins, int atStart, int atEnd, int lostStrike)
     {
         Enter(xp: 20, rating, lostStrike: 2, type);
+        SaveGame.File._TournamentLastChanceGems = 30;
         MeetBot();
-        Assert.Equal(atStart, Stored._ArenaMultiplayerRating);
+        Assert.Equal((atStart, 0), (Stored._ArenaMultiplayerRating, Stored._TournamentLastChanceGems));
         Assert.NotEqual("", Stored._Cages[nameof(eDinoID.Dino2)]._Dinos[0]._ArenaRebornTime);
 
         Arena._Flow.End(winner: wins ? Arena._PlayerDinosManager : Arena._EnemyAIDinosManager);

@@ -55,6 +55,7 @@ public sealed class RunTests : GameTest
         TapAndWait("DialogTournamentLastChance/ButtonBuy");
         Until(() => m_nNextBattles == 1);
         Assert.Equal((0, 4, true), (Stored._BillsNo, m_pArena.NumTournamentsBattlesWon, KroxyGameInput.IsActive));
+        Assert.Equal(30, Stored._TournamentLastChanceGems);
 
         End(won: false);
         Assert.False(IsOpen(nameof(DialogTournamentLastChance)));
@@ -79,6 +80,13 @@ public sealed class RunTests : GameTest
         CollectReward();
         Host.Run(5);
         Assert.Equal(0, DialogManager.singleton.NumOpenedDialogs);
+    }
+
+    [WorldFact]
+    public void A_last_battle_that_was_paid_for_and_never_began_is_paid_back_once()
+    {
+        BootIntoPark(new(xp: 40, coins: 0, gems: 15) { Save = { _TournamentLastChanceGems = 30 } });
+        Assert.Equal((45, 45, 0), (Shared.Gems.CounterValue, Stored._BillsNo, Stored._TournamentLastChanceGems));
     }
 
     void BeginRun(int gems)

@@ -42,7 +42,7 @@ public sealed class TournamentsContent : RoomContent
         });
     }
 
-    public override void AddToPark(KroxyParkManager park) => park.Object.Add<TournamentOwedReward>();
+    public override void AddToPark(KroxyParkManager park) => park.Object.Add<TournamentDebts>();
 
     public static void House(KroxyParkCell cell, Vector2 plot) => TournamentHouse.Build(cell, plot);
 

@@ -193,6 +193,7 @@ public sealed partial class SaveFile
     public int _NumTournamentWins;
     public int _TournamentID;
     public int _TournamentOwedRewards;   // of completed runs, not collected yet
+    public int _TournamentLastChanceGems;   // paid for a battle that has not begun yet
     public int _NumGoldenPickaxe;
     public int _AnniversaryCollected;
 

@@ -47,6 +47,7 @@ public sealed class DialogTournamentLastChance : TDialog
     {
         if (m_bIsDecided || !_TextPrice.TryPay()) return;
         _PurchasedLastChanseVariable.Value = true;
+        SaveGame.File._TournamentLastChanceGems = _Price;
         Decide(EventPurchasedLastChance);
     }
 

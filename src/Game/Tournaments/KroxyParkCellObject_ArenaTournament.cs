@@ -34,7 +34,7 @@ public sealed class KroxyParkCellObject_ArenaTournament : KroxyParkCellObject_Ba
         SaveFile.EventArenaTournametWinsChanged.Listen(this, _ => UpdateStatus());
         MultiDigServer.EventUpdateTournamentDataCompleted.Listen(this, UpdateStatus);
         KroxyParkManager.EventParkEnabled.Listen(this, _ => UpdateTimer());
-        CallEvery(1, 1, UpdateStatus);
+        CallEvery(1, 1, EvSecondPassed);
     }
 
     public void OnPointerDownLocked() => EventPressedLocked.FastInvoke();
@@ -72,6 +72,13 @@ public sealed class KroxyParkCellObject_ArenaTournament : KroxyParkCellObject_Ba
     void UpdateTimer()
     {
         if (Active) MultiDigServer.UpdateTournamentData(TournamentID, bForce: false);
+    }
+
+    /// <summary>Without a tournament to tell of it asks for the next one, which it may do once a minute.</summary>
+    void EvSecondPassed()
+    {
+        if (Timer is { IsAlive: true }) UpdateStatus();
+        else UpdateTimer();
     }
 
     void UpdateStatus()

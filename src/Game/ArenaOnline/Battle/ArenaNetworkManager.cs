@@ -173,6 +173,7 @@ public sealed partial class ArenaNetworkManager : TSingleton<ArenaNetworkManager
         _Network.EndSearch();
         IsBattleActive = true;
         ChargeRating();
+        SaveGame.File._TournamentLastChanceGems = 0;   // the player gets what they were paid for
         _CardsContainerAll.Save();
         _PlayerDinosManager.SaveAsKilled();
         MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.WinFight);

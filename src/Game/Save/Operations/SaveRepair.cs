@@ -15,6 +15,7 @@ static class SaveRepair
         save._ArenaPendingCoins = Math.Max(save._ArenaPendingCoins, 0);
         save._ArenaPendingGems = Math.Max(save._ArenaPendingGems, 0);
         save._TournamentOwedRewards = Math.Clamp(save._TournamentOwedRewards, 0, MostRewards);
+        save._TournamentLastChanceGems = Math.Max(save._TournamentLastChanceGems, 0);
     }
 
     static void Repair(SaveFile.cDinoCage cage, string id, DinosaurSO? species)
