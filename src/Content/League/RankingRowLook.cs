@@ -27,8 +27,9 @@ static class RankingRowLook
         slot._Online = slot._Info.AddIcon("Online", "icons;dot_online", 34).At(Anchor.BottomRight, -6, 8).Object;
         slot._Fight = slot._Info.AddIcon("Fight", "icons;battle", 40).At(Anchor.BottomRight, -6, 10).Object;
 
-        slot._Alias = row.AddLabel("Alias", Words.None, Styles.Body, TextAlign.Left).Box(160, 16, 270, 44).Verbatim();
-        var honours = row.AddRow("Honours", spacing: 6).Pin(Anchor.BottomLeft, 160, 18);
+        var who = row.Add("Who").Sized(270, Height).Pin(Anchor.Left, 160, 0).Add(new Layout { Align = new(0, 0.5f) }).Object;
+        slot._Alias = who.AddLabel("Alias", Words.None, Styles.Body, TextAlign.Left).Sized(270, 44).Verbatim();
+        var honours = slot._Honours = who.AddRow("Honours", spacing: 6);
         slot._Crown = honours.AddIcon("Crown", "icons;crown_gold", 38).Object;
         slot._CrownsNum = honours.AddLabel("Crowns", Words.None, Styles.Note).Fitted().Sized(20, 38);
         slot._GoldPickaxe = honours.AddIcon("Pickaxe", "icons;pickaxe", 38).Object;

@@ -34,7 +34,7 @@ static class RankingsLook
     static void Ladder(DialogArenaRankings dialog, SceneObject card)
     {
         var view = card.AddScenery("View");
-        view.AddPicture("Arena", "arena;bg_online_rated").Scaled(0.75f).At(0, -170);
+        view.AddPicture("Arena", "arena;bg_online_rated").Scaled(0.75f).At(0, -90);
         var steps = Enumerable.Range(0, 4).Select(index => Step(view, index)).ToArray();
         (dialog._CurrentDivision, dialog._NextDivisions) = (steps[0], steps[1..]);
 
@@ -54,8 +54,8 @@ static class RankingsLook
         {
             _Root = step, _Bkg = sheet, _OwnColor = index == 0 ? Palette.Ready : null,
             _Plate = step.AddIcon("Plate", null, 132).At(Anchor.Top, 0, 42),
-            _Name = step.AddLabel("Name", Words.None, Styles.Body with { Size = 26 }).Across(24, 34, margin: 14),
-            _Range = step.AddLabel("Range", Words.None, Styles.Note with { Size = 22 }).Across(56, 30, margin: 14),
+            _Name = step.AddLabel("Name", Words.None, Styles.Body with { Size = 26 }).Across(24, 34, margin: 20),
+            _Range = step.AddLabel("Range", Words.None, Styles.Note with { Size = 22 }).Across(56, 30, margin: 20),
             _Reward = Gems(step),
         };
     }

@@ -18,7 +18,7 @@ public sealed class ArenaRankingSlot : Component
     public Button _Button = null!;
 
     public SceneObject _Online = null!, _Fight = null!, _Info = null!;
-    public SceneObject _Crown = null!, _GoldPickaxe = null!, _Totems = null!;
+    public SceneObject _Honours = null!, _Crown = null!, _GoldPickaxe = null!, _Totems = null!;
 
     /// <summary>The places of honour, first to third.</summary>
     public SceneObject[] _Medals = [];
@@ -35,6 +35,7 @@ public sealed class ArenaRankingSlot : Component
         _Crown.SetActive(score._Crowns > 0);
         _GoldPickaxe.SetActive(score._GoldenPickaxe > 0);
         _Totems.SetActive(score._NumTotems > 0);
+        _Honours.SetActive(score is not { _Crowns: 0, _GoldenPickaxe: 0, _NumTotems: 0 });
         foreach (var (place, medal) in _Medals.Index()) medal.SetActive(score._Rank == place + 1);
 
         _Button.Interactable = score._Friend;

@@ -27,6 +27,7 @@ public sealed partial class HerokuLeaderboards : TSingleton<HerokuLeaderboards>
     FriendsBoard m_pFriends = null!;
     ScoreLedger m_pLedger = null!;
     bool m_bReporting;
+    int m_nReports;
 
     /// <summary>The friends' board as last put together.</summary>
     public static IReadOnlyList<HerokuScore> FriendsScores => Live?.m_pFriends.Scores ?? [];
@@ -120,6 +121,7 @@ public sealed partial class HerokuLeaderboards : TSingleton<HerokuLeaderboards>
         if (m_bReporting) return true;
         if (HerokuId < 1 || m_pLedger.NextReport(HerokuId, Device.Region) is not { } report) return false;
         m_bReporting = true;
+        m_nReports++;
         m_pRequests.Ask<PlayerScore>("incScore", report, EvReportAnswered);
         return true;
     }
@@ -134,19 +136,27 @@ public sealed partial class HerokuLeaderboards : TSingleton<HerokuLeaderboards>
     }
 
     /// <summary>A report's answer tells the score too, and one that does not know of the report would be out of date.</summary>
-    void GetScoreFunc()
+    void Ask<TAnswer>(string destination, Action<TAnswer?> handler) where TAnswer : class
     {
         if (HerokuId < 1 || Report()) return;
-        m_pRequests.Ask<PlayerScore>("getScore", new PlayerId(HerokuId), answer =>
+        int reports = m_nReports;
+        m_pRequests.Ask<TAnswer>(destination, new PlayerId(HerokuId), answer =>
         {
-            if (!m_bReporting) TakeScore(answer);
+            if (reports == m_nReports) handler(answer);
         });
     }
+
+    void GetScoreFunc() => Ask<PlayerScore>("getScore", TakeScore);
+
+    void GetCrownsFunc() => Ask<PlayerCrowns>("getCrowns", static answer =>
+    {
+        if (answer is { Crowns: >= 0 } && SaveGame.IsSaveExists) SaveGame.File.SetArenaTournametWins(answer.Crowns);
+    });
 
     void TakeScore(PlayerScore? answer)
     {
         bool isOwnSave = SaveGame.IsSaveExists && !KroxySpectatorManager.SpectatorMode;
-        if (answer is not { Uid: > 0, Score: >= 0, Crowns: >= 0 } told || (told.IsNew && !isOwnSave))
+        if (answer is not { Score: >= 0, Crowns: >= 0 } told || told.Uid != HerokuId || (told.IsNew && !isOwnSave))
         {
             EventLoadScoreFailed.FastInvoke();
             return;
@@ -162,16 +172,6 @@ public sealed partial class HerokuLeaderboards : TSingleton<HerokuLeaderboards>
         m_pLedger.BeginAnew(
             new(save._ArenaMultiplayerRating, save._NumTournamentWins, save._NumGoldenPickaxe, save._TournamentID));
         return Report();
-    }
-
-    void GetCrownsFunc()
-    {
-        if (HerokuId < 1 || Report()) return;
-        m_pRequests.Ask<PlayerCrowns>("getCrowns", new PlayerId(HerokuId), answer =>
-        {
-            if (!m_bReporting && answer is { Crowns: >= 0 } && SaveGame.IsSaveExists)
-                SaveGame.File.SetArenaTournametWins(answer.Crowns);
-        });
     }
 
     void GetBoard(string? region)
