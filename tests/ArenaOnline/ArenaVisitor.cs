@@ -80,7 +80,8 @@ sealed class ArenaVisitor
     void Enter()
     {
         Scenes.Load(Place.Multiplayer.SceneName);
-        Arena!._Network._TimeOutWaitingPlayerToJoinRoom = 60;   // the clock runs faster than the messages
+        var network = Arena!._Network;   // the clock runs faster than the messages
+        network._TimeOutWaitingPlayerToJoinRoom = network._TimeOutToExchangeTeams = 40;
         Follow(Arena._PlayerDinosManager, "+");
         Follow(Arena._EnemyAIDinosManager, "-");
         ArenaNetworkPlayer.EventPlayEmoticon.Listen(Arena, (_, id) => m_strSeen = $"{id}");

@@ -103,7 +103,7 @@ public sealed class TwoGamesTests : OnlineTest
         m_pVisitor.Tap();
         Host.Step();
         m_pRival?.Invoke("step");
-        if (Both("is waiting") is not ("", "")) Thread.Sleep(0);
+        if (Both("is waiting") is not ("", "")) Thread.Sleep(1);
     }
 
     void Together(Func<bool> done)

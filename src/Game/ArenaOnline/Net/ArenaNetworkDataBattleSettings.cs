@@ -5,7 +5,7 @@ namespace Kroxy.ArenaOnline;
 /// <summary>All that a player's opponent learns of the player and of the team.</summary>
 public sealed class ArenaNetworkDataBattleSettings
 {
-    /// <summary>Far more than any honest team needs.</summary>
+    /// <summary>No honest team needs more.</summary>
     const int LargestPack = 16 << 10, LargestText = 64 << 10, MostDinos = 6, MostCards = 3, LongestName = 100;
 
     /// <summary>By place; an empty one holds nothing.</summary>

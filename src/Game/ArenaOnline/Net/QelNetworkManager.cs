@@ -82,7 +82,7 @@ public sealed partial class QelNetworkManager : Component
         Players = null;
     }
 
-    /// <summary>Takes a person back who has turned out to be none to fight with.</summary>
+    /// <summary>Nobody has come, or nobody to fight with: the computer steps in, or the friends' battle is off.</summary>
     public void GiveUp(string why)
     {
         if (!IsSearching) return;
