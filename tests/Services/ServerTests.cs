@@ -58,6 +58,7 @@ public sealed class ServerTests : IDisposable
             ("main/send_save", "{"),
             ("main/get_save", """{"uid":-1}"""),
             ("main/backup_save", """{"uid":1,"save":"s","stat":{"a":"\ud800"}}"""),
+            ("main/backup_save", """{"uid":1,"save":"s","stat":{"xp":1,"xp":2}}"""),
             ("main/sign_in_social", """{"uid":1,"sid":"a","type":"other"}"""),
             ("main/fb_to_ids", """{"type":"fb"}"""),
             ("analytics/events", """{"uid":1,"events":[null]}"""),

@@ -69,5 +69,6 @@ public sealed class StaffServiceTests : OnlineTest
     }
 
     void BackUp(int player, string park, int xp) => Assert.Equal("ok", Server.Ask(player, "main/backup_save",
-        new SaveBackup(player, "save", "dress", new JsonObject { ["xp"] = xp }, new JsonObject { ["guid"] = park })));
+        new SaveBackup(player, "save", "dress",
+            new JsonObject { ["xp"] = xp }, new JsonObject { ["guid"] = park, ["sys"] = "1e99" })));
 }

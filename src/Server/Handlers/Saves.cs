@@ -90,10 +90,10 @@ sealed class Saves(Database database, Players players, ServerOptions options) : 
         "SELECT save, dress FROM backups WHERE uid = $1 ORDER BY id DESC LIMIT 1", player.Uid).FirstOrDefault()
         ?? throw new RefusalException();
 
-    // A note is only parsed here, so here is where half a character or a doubled key shows.
+    // A note is only parsed here, so here is where half a character shows, and to the count a doubled key.
     static string NoteOf(JsonObject? note)
     {
-        try { return Require.Optional(note?.ToJsonString(), LongestNote); }
+        try { return note is null or { Count: 0 } ? "" : Require.Text(note.ToJsonString(), LongestNote); }
         catch (Exception failure) when (failure is InvalidOperationException or ArgumentException)
         {
             throw new RefusalException();

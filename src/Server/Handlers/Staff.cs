@@ -47,7 +47,7 @@ sealed class Staff(Database database, Players players, Saves saves, Scores score
             PurchasesOf(uid), [.. saves.BackupsOf(uid, MostBackups).Select(Describe)]);
 
         string Text(string name) => $"{data[name]}";
-        float Version(string name) => float.TryParse(Text(name), out float number) ? number : 0;
+        float Version(string name) => float.TryParse(Text(name), out float number) && float.IsFinite(number) ? number : 0;
     }
 
     static cBackupElem Describe(Saves.Backup backup) => new(
