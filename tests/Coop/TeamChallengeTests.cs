@@ -37,10 +37,19 @@ public sealed class TeamChallengeTests : GameTest
         Tap(Button);
         UntilDialog("DialogChallengeInfo");
         TapAndWait("ButtonLeave");
+        HerokuSessionManager.RestartGame();
+        PressPlay();
         FoundTeam("Kroxy");
         Assert.Equal((2, 0), (Save._ChallengeTaskStatus["0"], Save._ChallengeTaskStatus["1"]));
         Assert.Equal(contract._ID, Stored._ChallengeContractID);
         Assert.Equal(2, Server.Database.Number("SELECT count(*) FROM members"));
+
+        // The report of a dig was lost, and is sent again in the park.
+        Close("DialogChallengeInfo");
+        Shared.StonesNo.SetValue(4);
+        Host.Run(31);
+        Only<KroxyTopPanelChallenge>().SyncWithServer();
+        Until(() => Server.Database.Number("SELECT max(stones) FROM members JOIN teams ON id = team WHERE name = 'Kroxy'") == 4);
     }
 
     [WorldFact]

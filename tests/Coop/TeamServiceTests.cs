@@ -23,13 +23,14 @@ public sealed class TeamServiceTests : OnlineTest
         string other = HerokuSessionManager.EncodeDinoID(players[1]);
         Assert.Equal("ok", Report(players[0], "Rex", 7, other));
         Assert.Equal("ok", Report(players[0], "Rex", 5, other));   // overtaken on its way
-        Assert.Equal("fail", Report(players[0], "Rex", -1, other));
+        Assert.All((int[])[-1, int.MaxValue], stones => Assert.Equal("fail", Report(players[0], "Rex", stones, other)));
         Assert.Equal("fail", Report(players[room], "Rex", 99, other));
 
         var team = Team(players[1], "Rex")!;
         Assert.Equal((7, room), (team.Stones, team.Members.Count));
         Assert.Equal(HerokuSessionManager.EncodeDinoID(players[0]), team.Members[0].Id);
         Assert.Equal(config.Id, team.ChallengeId);
+        Assert.Empty(Team(players[room], "Rex")!.Members);   // nobody looks into another's team
     }
 
     [WorldFact]

@@ -15,7 +15,8 @@ public sealed class CoopContent : RoomContent
     {
         var button = new KroxyTopPanelChallenge
         {
-            _GamePlay = Shared.Gameplay, _XpNo = Shared.XP, _CurrentChallenge = Shared.CurrentChallenge,
+            _GamePlay = Shared.Gameplay, _XpNo = Shared.XP, _StonesNo = Shared.StonesNo,
+            _CurrentChallenge = Shared.CurrentChallenge,
         };
         button._MarkerRoot = Markers.AddButton(common, "MarkerChallenge", button, Hue.Teal, "icons;friends");
     }

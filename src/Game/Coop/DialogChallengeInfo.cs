@@ -56,7 +56,8 @@ public sealed class DialogChallengeInfo : TDialog
         bool allConsumed = Save._ChallengeTaskStatus.Values.All(status => status == (int)eStatus.consumed);
         if (m_pTeam is not null && (allConsumed || (m_TimeOver && !pending)))
         {
-            OnRestartButton();
+            Save.LeaveTeam();
+            ForgetStones();
             EventChallengeFinished.FastInvoke();
         }
         HideDialog();
@@ -64,9 +65,8 @@ public sealed class DialogChallengeInfo : TDialog
 
     public void OnRestartButton()
     {
-        Save.LeaveTeam();
-        _StonesNo.SetValue(0);
-        SaveGame.Save();
+        Save.DropTeam();
+        ForgetStones();
     }
 
     public override void CloseDialog() => OnCloseButton();
@@ -90,6 +90,12 @@ public sealed class DialogChallengeInfo : TDialog
         if (m_pTeam is not null) return;
         ShowProgress(goal: Contract._Rewards[0]._Goal);
         m_pTransporterContainer.Add(CoopReport.AskForTeam(Object, EvTeamReported));
+    }
+
+    void ForgetStones()
+    {
+        _StonesNo.SetValue(0);
+        SaveGame.Save();
     }
 
     void ShowTimeLeft()

@@ -14,6 +14,7 @@ public sealed class KroxyTopPanelChallenge : KroxyTopPanelButtonPark
 
     public GameplaySO _GamePlay = null!;
     public CurrencyVariable _XpNo = null!;
+    public IntVariable _StonesNo = null!;
     public ChallengeVariable _CurrentChallenge = null!;
 
     /// <summary>The exclamation mark.</summary>
@@ -113,13 +114,18 @@ public sealed class KroxyTopPanelChallenge : KroxyTopPanelButtonPark
             NetTransporterNew.PostCloud("Coop_GetCoopConfig", Envelope.Write(question), Object, EvChallengeAnnounced));
     }
 
-    void AskForTeam() => m_pTransporterContainer.Add(CoopReport.AskForTeam(Object, EvTeamReported));
+    /// <summary>The report of the last dig may have been lost on its way.</summary>
+    void AskForTeam()
+    {
+        CoopReport.SendStones(_StonesNo.Value, Object, m_pTransporterContainer);
+        m_pTransporterContainer.Add(CoopReport.AskForTeam(Object, EvTeamReported));
+    }
 
     void EvChallengeAnnounced(TNetTransporter request, bool ok, string? body)
     {
         m_pTransporterContainer.Remove(request);
         if (!IsUnlocked || TNetTransporter.Read<CoopConfig>(ok, body) is not { } config) return;
-        Save._ChallengeNextHash = config.Id ?? Save._ChallengeNextHash;
+        if (config.Id is { } id) Save.NoteChallenge(id);
         Save._ChallengeContractID = config.ContractID ?? Save._ChallengeContractID;
         if (!CanStartChallenge(UtilTime.LoadTime(config.Start), UtilTime.LoadTime(config.End)) || !IsSomethingNew) return;
         _CurrentChallenge.SetValue(_GamePlay.GetChallenge(Save._ChallengeContractID));
@@ -136,8 +142,7 @@ public sealed class KroxyTopPanelChallenge : KroxyTopPanelButtonPark
             bool isGone = team.ChallengeId is { } id && id != Save._ChallengeAcceptedHash;
             if (isGone || _CurrentChallenge.Value is null)
             {
-                Save.LeaveTeam();
-                Save._ChallengeAcceptedHash = "";
+                Save.DropTeam();
                 SyncWithServer();
                 return;
             }

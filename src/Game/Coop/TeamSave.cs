@@ -9,10 +9,15 @@ public static class TeamSave
     {
         public bool HasTeam() => !string.IsNullOrEmpty(save._ChallengeRoomID);
 
-        /// <summary>A reward is paid once in a challenge, also to those who change to another team.</summary>
+        /// <summary>A reward is paid once in a challenge, whatever becomes of the team: only another challenge brings new ones.</summary>
+        public void NoteChallenge(string id)
+        {
+            if (id != save._ChallengeNextHash) save._ChallengeTaskStatus.Clear();
+            save._ChallengeNextHash = id;
+        }
+
         public void JoinTeam(string name, string dueTime, ContractSO contract)
         {
-            if (save._ChallengeAcceptedHash != save._ChallengeNextHash) save._ChallengeTaskStatus.Clear();
             for (int tier = 0; tier < contract._Rewards.Length; tier++)
                 save._ChallengeTaskStatus.TryAdd($"{tier}", (int)eStatus.not_completed);
             save._ChallengeContractID = contract._ID;
@@ -22,7 +27,15 @@ public static class TeamSave
             save._ChallengeAcceptedHash = save._ChallengeNextHash;
         }
 
+        /// <summary>The player is done with the challenge.</summary>
         public void LeaveTeam() => save._ChallengeRoomID = save._ChallengeDueTime = save._ChallengeContractID = "";
+
+        /// <summary>The challenge can be taken again, with another team.</summary>
+        public void DropTeam()
+        {
+            save.LeaveTeam();
+            save._ChallengeAcceptedHash = "";
+        }
 
         /// <summary>None for a tier that the team's contract did not have when the player joined.</summary>
         public eStatus? StatusOfTier(int tier) =>

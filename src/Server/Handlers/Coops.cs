@@ -6,6 +6,9 @@ namespace Kroxy.Server;
 /// </summary>
 sealed class Coops(Database database, Deployment deployment, TimeProvider clock) : IModule
 {
+    /// <summary>More than anybody breaks in a week.</summary>
+    const int MostStones = 100_000;
+
     const int DaysKept = 60;
 
     static readonly CoopJoined m_pTooLate = new("OK", DateOf(DateTimeOffset.UnixEpoch));
@@ -46,11 +49,10 @@ sealed class Coops(Database database, Deployment deployment, TimeProvider clock)
         return new(DateOf(week.Opens), DateOf(week.Closes), ChallengeOf(question.ChallengeID, week), ContractOf(week)._ID);
     }
 
-    /// <summary>The caller's own team of that name, also when its week is over; otherwise this week's.</summary>
+    /// <summary>The caller's own team of that name, also when its week is over. Nobody looks into another.</summary>
     CoopRoom Show(Caller caller, CoopTeam wanted)
     {
-        string name = NameOf(wanted.RoomID);
-        var team = TeamOf(caller, name) ?? ThisWeeks(wanted.ChallengeID, name);
+        var team = TeamOf(caller, NameOf(wanted.RoomID));
         var members = team is null ? [] : MembersOf(team);
         return new(
             Envelope.Write(members.ToDictionary(member => DinoIdOf(member.Uid), member => $"{member.Stones}")),
@@ -89,7 +91,7 @@ sealed class Coops(Database database, Deployment deployment, TimeProvider clock)
     string NoteStones(Caller caller, CoopStones report)
     {
         var team = TeamOf(caller, NameOf(report.RoomID));
-        Require.That(report.StonesNo >= 0 && team?.Due > clock.GetUtcNow());
+        Require.That(report.StonesNo is >= 0 and <= MostStones && team?.Due > clock.GetUtcNow());
         database.Run("UPDATE members SET stones = max(stones, $3) WHERE team = $1 AND uid = $2",
             team.Id, caller.Uid, report.StonesNo);
         return Routes.Done;
