@@ -17,7 +17,7 @@ public sealed record LastBackup(int _UserId, string? _Save, string? _CRC, string
 
 /// <summary>
 /// "set_support_file", and the answer to "get_support_file". That one sends the Dino ID, and the key of the last file that the
-/// game has received.
+/// game has used.
 /// </summary>
 /// <param name="Key">The salted digest of the file.</param>
 /// <param name="RestoreId">The player whom the file turns its receiver into; 0 for none.</param>

@@ -6,12 +6,15 @@ namespace Kroxy.Tests.Support;
 public sealed class SupportFileTests : OnlineTest
 {
     [WorldFact]
-    public void A_file_goes_to_its_player_alone_parks_first_and_stays_until_the_game_has_it()
+    public void A_file_goes_to_its_player_alone_parks_first_and_stays_until_it_is_used()
     {
         int ann = Server.AddPlayer(), bob = Server.AddPlayer();
         Assert.Equal("fail", Leave(ann, ann, "forged"));
         Assert.Equal("fail", Leave(0, 4711, "for nobody"));
+        Assert.Equal("ok", Leave(0, ann, "another's id", restores: Server.AddPlayer()));
+        Assert.Equal("ok", Server.Ask(0, "main/remove_player", new PlayerId(bob + 1)));   // so nobody can become that player
         Assert.Equal("ok", Leave(0, ann, "gems"));
+        Assert.Equal("ok", Leave(0, ann, "wrong park", hasPark: true));
         Assert.Equal("ok", Leave(0, ann, "park", hasPark: true));
 
         Assert.Equal("fail", Ask(bob, dinoId: ann, last: ""));
@@ -21,6 +24,26 @@ public sealed class SupportFileTests : OnlineTest
         Assert.Equal("gems", FileFor(ann, last: "key of park"));
         Assert.Equal("", Ask(ann, ann, last: "key of gems"));
         Assert.Equal("", Ask(ann, ann, last: ""));
+    }
+
+    [WorldFact]
+    public void Gems_that_wait_are_used_after_a_park_that_is_sent_later()
+    {
+        Boot();
+        Server.BePlayer();
+        foreach (string file in (string[])["gems", "park"])
+        {
+            Leave(0, HerokuSessionManager.HerokuId, file, hasPark: file == "park");
+            Fetch(file);
+        }
+        SupportDelivery.Apply();
+        Fetch("gems");
+
+        void Fetch(string file)
+        {
+            Kroxy.Support.Console.GetSave();
+            Until(() => Preferences.GetString(SupportDelivery.Key).Contains($"key of {file}"));
+        }
     }
 
     [WorldFact]

@@ -9,7 +9,7 @@ public static class TeamSave
     {
         public bool HasTeam() => !string.IsNullOrEmpty(save._ChallengeRoomID);
 
-        /// <summary>A reward is paid once in a challenge, whatever becomes of the team: only another challenge brings new ones.</summary>
+        /// <summary>A reward is paid once, whatever becomes of the team. Only another challenge brings new ones.</summary>
         public void NoteChallenge(string id)
         {
             if (id != save._ChallengeNextHash) save._ChallengeTaskStatus.Clear();

@@ -92,7 +92,7 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
         if (!Json.Read<SaveFile>(save).HasBegun()) return false;
         LocalSave.WriteSave(save);
         CloudHistory.NoteSwapped();
-        if (!string.IsNullOrEmpty(dress)) LocalSave.WriteDress(dress);
+        if (Json.Read<DressRoomSaveFile>(dress) is not null) LocalSave.WriteDress(dress);
         m_pConsoleSave = (save, GetDressData());
         SaveUtils.BeginConflict();   // nothing is uploaded until the restart
         EventRestartRequested.FastInvoke();

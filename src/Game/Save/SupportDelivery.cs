@@ -12,15 +12,17 @@ public static class SupportDelivery
 
     public static bool IsWaiting => Preferences.GetString(Key).Length > 0;
 
-    /// <summary>The key of the file that came last, by which the services know that it has arrived.</summary>
+    /// <summary>The key of the file that was used last, by which the services know that they need not keep it.</summary>
     public static string LastKey => Preferences.GetString(LastKeyKey);
 
-    /// <summary>Keeps a file that the services have sent, unless it is the last one once more.</summary>
+    /// <summary>
+    /// Keeps a file that the services have sent, unless it has been used. It takes the place of one that waits: that one comes
+    /// again after it.
+    /// </summary>
     public static void Receive(string? file, string? key)
     {
         if (string.IsNullOrEmpty(file) || string.IsNullOrEmpty(key) || key == LastKey) return;
         Preferences.SetString(Key, Json.Write(new Dictionary<string, string> { ["file"] = file, ["key"] = key }));
-        Preferences.SetString(LastKeyKey, key);
         EventArrived.FastInvoke();
     }
 
@@ -32,9 +34,7 @@ public static class SupportDelivery
     public static void Apply(BoolVariable? reward = null)
     {
         if (KroxySpectatorManager.SpectatorMode) return;   // nothing can be saved in a friend's park: the file waits
-        var file = Open(Preferences.GetString(Key));
-        Preferences.SetString(Key, "");
-        if (file is null) return;
+        if (Take() is not { } file) return;
         ChangePurse(file, SaveGame.singleton._Values, reward);
         ChangePlayer(file, SaveGame.File);
         SaveGame.Save();
@@ -43,10 +43,14 @@ public static class SupportDelivery
         Log.Warning("SupportDelivery -> the file's save cannot be played; the park stays as it is");
     }
 
-    static cSupportFile? Open(string stored)
+    static cSupportFile? Take()
     {
+        string stored = Preferences.GetString(Key);
+        Preferences.SetString(Key, "");
         var parcel = Json.Read<Dictionary<string, string>>(stored);
-        if (parcel?.GetValueOrDefault("file") is { Length: > 0 } file && SHA1.Hash(file) == parcel.GetValueOrDefault("key"))
+        string? key = parcel?.GetValueOrDefault("key");
+        if (!string.IsNullOrEmpty(key)) Preferences.SetString(LastKeyKey, key);
+        if (parcel?.GetValueOrDefault("file") is { Length: > 0 } file && SHA1.Hash(file) == key)
             return Json.Read<cSupportFile>(CloudText.Unpack(file));
         if (stored.Length > 0) Log.Warning("SupportDelivery -> the file is damaged or not from our console");
         return null;

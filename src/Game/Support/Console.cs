@@ -10,10 +10,10 @@ public sealed class Console : Component
 {
     public const string SceneName = "Console";
 
-    /// <summary>Fetches the next file that support may have left. It then waits behind a button of the settings.</summary>
+    /// <summary>Fetches the file that support may have left. It then waits behind a button of the settings.</summary>
     public static void GetSave()
     {
-        if (HerokuSessionManager.HerokuId <= 0 || SupportDelivery.IsWaiting) return;
+        if (HerokuSessionManager.HerokuId <= 0) return;
         var request = new SupportParcel(HerokuSessionManager.DinoId, null, SupportDelivery.LastKey);
         NetTransporter.SendDataConsole("get_support_file", Envelope.Write(request), EvAnswered);
     }

@@ -13,6 +13,7 @@ public abstract class SupportPage : Component
     public SupportNote _Info = null!;
 
     readonly NetTransporterContainer m_pTransporterContainer = new();
+    int m_nQuestion;
 
     /// <summary>The player of a Dino ID, with or without its "#"; below 1 if it is none.</summary>
     protected static int PlayerOf(string dinoId) =>
@@ -36,13 +37,20 @@ public abstract class SupportPage : Component
     /// <summary>What the form says when it cannot make sense of an answer.</summary>
     protected virtual string Complain(Exception failure) => failure.Message;
 
-    /// <summary>Hands on the answer, or says that there is none.</summary>
-    protected void Ask<T>(string service, string destination, object message, Action<T> answered, string failure) =>
+    /// <summary>
+    /// Hands on the answer, or says that there is none. One to an earlier question does not count: it may be about another
+    /// player.
+    /// </summary>
+    protected void Ask<T>(string service, string destination, object message, Action<T> answered, string failure)
+    {
+        int question = ++m_nQuestion;
         Send(service, destination, message, body =>
         {
+            if (question != m_nQuestion) return;
             if (body is null) _Info.Say(failure);
             else Try(() => answered(Envelope.Read<T>(body)));
         });
+    }
 
     /// <summary>Says whether the services have done what they were told.</summary>
     protected void Tell(string service, string destination, object message, Action<bool> told) =>

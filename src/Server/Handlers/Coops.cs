@@ -74,7 +74,8 @@ sealed class Coops(Database database, Deployment deployment, TimeProvider clock)
         {
             if (members.Count >= team.Size) return new("FULL", DateOf(team.Due));
             LeaveOthers(caller, team);
-            database.Run("INSERT INTO members (team, uid, alias) VALUES ($1, $2, $3)", team.Id, caller.Uid, Require.Optional(wish.Alias));
+            database.Run("INSERT INTO members (team, uid, alias) VALUES ($1, $2, $3)",
+                team.Id, caller.Uid, Require.Optional(wish.Alias));
         }
         return new("OK", DateOf(team.Due));
     });
