@@ -12,7 +12,8 @@ static class AskedGifts
         from line in Lines
         let gift = line.Split(' ', 2)
         where gift.Length == 2 && int.TryParse(gift[0], out _)
-        select new FriendlyGiftNetworkData(gift[1], int.Parse(gift[0]), "");
+        let sender = int.Parse(gift[0])
+        select new FriendlyGiftNetworkData(gift[1], sender, $"Player #{HerokuSessionManager.EncodeDinoID(sender)}");
 
     static string[] Lines
     {

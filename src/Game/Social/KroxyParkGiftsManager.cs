@@ -47,7 +47,7 @@ public sealed class KroxyParkGiftsManager : Component
 
     public static KroxyParkCellObject_GiftSlot? FindSlotByID(string? id) => Slots.FirstOrDefault(slot => slot.ID == id);
 
-    /// <summary>Puts a gift on its place. One that belongs to no place of this park stays away.</summary>
+    /// <summary>Puts a gift on its place, if this park has it.</summary>
     public void Show(FriendlyGiftNetworkData gift) => FindSlotByID(gift._GiftID)?.SetGift(_ParkGift, gift);
 
     protected override void OnCreated() => KroxyParkManager.EventInitAfterCells.Listen(this, Init);
@@ -81,29 +81,47 @@ public sealed class KroxyParkGiftsManager : Component
 
     void EvLoadGiftsSuccess(ParkGiftRecord[] listed)
     {
-        foreach (var gift in listed) Show(new(gift.Id ?? "", gift.Fid, gift.Al ?? ""));
+        foreach (var gift in listed)
+        {
+            Show(new(gift.Id ?? "", gift.Fid, gift.Al ?? ""));
+            // Nobody would ever find it, and it would take the room of another.
+            if (FindSlotByID(gift.Id) is null) Claim(gift.Fid, gift.Id, _ => { });
+        }
         foreach (var gift in AskedGifts.All) Show(gift);
-        (NumGifts, HasNewGift) = (Slots.Count(slot => slot.HasGift), Senders.Except(SeenSenders).Any());
+        CountGifts();
         if (listed.Length == 0) SeenSenders = [];
+    }
+
+    void CountGifts()
+    {
+        (NumGifts, HasNewGift) = (Slots.Count(slot => slot.HasGift), Senders.Except(SeenSenders).Any());
         EventLoadGiftsSuccess.FastInvoke(this);
     }
 
     void MarkSendersSeen() => SeenSenders = Senders;
 
+    /// <summary>One at a time, since each has a dialog to itself.</summary>
     void EvGiftPressed(ParkGift gift)
     {
+        if (Slots.Any(slot => slot.Gift is { IsCollecting: true })) return;
         gift.IsCollecting = true;
         AskedGifts.Add(gift);
-        var claim = new GiftClaim(HerokuSessionManager.HerokuId, gift.PlayerID, gift.ID, HerokuSessionManager.PlayerGUID);
-        Ask<GiftClaim, CollectedGift>("collectGift", claim, answer =>
+        Claim(gift.PlayerID, gift.ID, answer =>
         {
             gift.IsCollecting = false;
             if (answer is null || KroxySpectatorManager.SpectatorMode) return;   // it stays, for another try
             AskedGifts.Remove(gift);
             if (answer.Err == 0) Open(gift);
-            else if (answer.Err == NoSuchGift) FindSlotByID(gift.ID)?.Clear();
+            else if (answer.Err == NoSuchGift)
+            {
+                FindSlotByID(gift.ID)?.Clear();
+                CountGifts();
+            }
         });
     }
+
+    void Claim(int sender, string? place, Action<CollectedGift?> hear) => Ask(
+        "collectGift", new GiftClaim(HerokuSessionManager.HerokuId, sender, place, HerokuSessionManager.PlayerGUID), hear);
 
     void Open(ParkGift gift)
     {

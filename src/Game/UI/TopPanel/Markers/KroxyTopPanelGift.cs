@@ -14,19 +14,17 @@ public sealed class KroxyTopPanelGift : KroxyTopPanelButton
     {
         base.OnCreated();
         KroxyParkGiftsManager.EventLoadGiftsSuccess.Listen(this, EvGiftsLoaded);
-        KroxyParkGiftsManager.EventGiftCollected.Listen(this, (gifts, _) => EvGiftCollected(gifts));
+        KroxyParkGiftsManager.EventGiftCollected.Listen(this, (gifts, _) =>
+        {
+            if (gifts.NumGifts == 0) _InOut.StartTransitionOut();
+        });
         DialogParkGiftInfo.EventButtonClosePresse.Listen(this, () => _Marker.SetActive(false));
     }
 
     void EvGiftsLoaded(KroxyParkGiftsManager gifts)
     {
-        if (gifts.NumGifts == 0) return;
         _Marker.SetActive(gifts.HasNewGift);
-        _InOut.StartTransitionIn();
-    }
-
-    void EvGiftCollected(KroxyParkGiftsManager gifts)
-    {
-        if (gifts.NumGifts == 0) _InOut.StartTransitionOut();
+        if (gifts.NumGifts > 0) _InOut.StartTransitionIn();
+        else _InOut.StartTransitionOut();
     }
 }
