@@ -35,22 +35,25 @@ public sealed class FriendlyCallTests : OnlineTest
         Assert.Equal((2, 0), (m_vCalls.Count, HerokuFriends.ChallengedFriendId));
 
         Call(m_pBob, "b2");
+        SaveGame.MaxDinoPower = 50;
         EventChallengeFriend += _ => QelNetworkManager.BattleType = QelNetworkManager.EBattleType.FRIENDLY;
-        ChallengeFriend(m_nBob, HerokuFriends.ChallengedFriendInfo!, maxPower: 50);
+        ChallengeFriend(m_nBob, HerokuFriends.ChallengedFriendInfo!);
         var answer = Envelope.Read<FriendState>(m_pBob.Hear("evArenaState"));
         Assert.Equal((m_nBob, 50, 2), (answer.Bi, answer.MaxPow, answer.St));
         DisconnectArena();
         Call(m_pBob, "b2");
         Assert.Equal(["Bob", "Cy", "Bob"], m_vCalls);
 
-        m_pBob.Dispose();
-        UntilHeard(() => !HerokuFriends.IsFriendOnline(m_nBob));
+        Call(m_pBob, "b3");
+        RemoveHerokuFriend(m_nBob);
+        UntilHeard(() => !HerokuFriends.IsFriend(m_nBob));
+        Assert.Equal((4, 0), (m_vCalls.Count, HerokuFriends.ChallengedFriendId));
     }
 
     [WorldFact]
     public void A_call_that_the_arena_refuses_reaches_nobody()
     {
-        ChallengeFriend(m_nBob, new() { _HerokuID = m_nBob }, maxPower: 50);
+        ChallengeFriend(m_nBob, new() { _HerokuID = m_nBob });
         Assert.Equal((0, HerokuFriends.ArenaState.Disconnected), (HerokuFriends.ChallengedFriendId, HerokuFriends.State));
     }
 

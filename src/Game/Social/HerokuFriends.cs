@@ -93,6 +93,7 @@ public sealed partial class HerokuFriends : Component
         {
             case "evLoggedIn" when id == HerokuSessionManager.HerokuId:
                 IsOnline = true;
+                if (State != ArenaState.Disconnected) UpdateArenaState();   // with the old line went what friends saw
                 GetFriends();
                 break;
             case "evGetFriends":
@@ -121,6 +122,7 @@ public sealed partial class HerokuFriends : Component
         List<Friend> friends = [.. listed.Select(friend => new Friend(friend))];
         m_vFriendsDict = friends.ToDictionary(friend => friend._Uid);
         m_vFriendsList = friends;
+        HearCalls();
         EventGetFriendsSuccess.FastInvoke(friends);
         EventOnlineFriendsListUpdated.FastInvoke();
     }

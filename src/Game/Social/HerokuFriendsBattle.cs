@@ -24,7 +24,6 @@ public sealed partial class HerokuFriends
     readonly HashSet<string> m_vAnsweredBattles = [];
 
     string m_strBattleGuid = "";
-    float m_fMaxPower;
 
     /// <summary>What friends see the player do.</summary>
     public static ArenaState State { get; private set; }
@@ -33,10 +32,10 @@ public sealed partial class HerokuFriends
     public static HerokuLeaderboards.HerokuScore? ChallengedFriendInfo => m_pChallengedFriendInfo;
 
     /// <summary>Calls a friend to a battle, or takes up the friend's call.</summary>
-    public void ChallengeFriend(int id, HerokuLeaderboards.HerokuScore friend, float maxPower)
+    public void ChallengeFriend(int id, HerokuLeaderboards.HerokuScore friend)
     {
         m_vAnsweredBattles.Add(m_strBattleGuid);
-        (m_nChallengedFriendId, m_pChallengedFriendInfo, m_fMaxPower) = (id, friend, maxPower);
+        (m_nChallengedFriendId, m_pChallengedFriendInfo) = (id, friend);
         if (GetFriend(id) is { } known) QelNetworkManager.RemoteFriendMaxPower = known._MaxPower;
         m_strBattleGuid = Guid.NewGuid().ToString("N");
         SetState(ArenaState.Preparing);
@@ -71,7 +70,7 @@ public sealed partial class HerokuFriends
         ["arenaState"] = (int)State,
         ["friendId"] = QelNetworkManager.IsFriendlyBattle ? m_nChallengedFriendId : 0,
         ["battleGuid"] = m_strBattleGuid,
-        ["maxPow"] = m_fMaxPower,
+        ["maxPow"] = SaveGame.MaxDinoPower,
         ["visible"] = SaveGame.IsSaveExists && SaveGame.File._ArenaUnlocked,
     });
 

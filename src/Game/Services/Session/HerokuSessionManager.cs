@@ -170,12 +170,12 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
     }
 
     /// <summary>Calls a friend to a battle, if the online arena lets the player in.</summary>
-    public static void ChallengeFriend(int id, HerokuLeaderboards.HerokuScore friend, float maxPower)
+    public static void ChallengeFriend(int id, HerokuLeaderboards.HerokuScore friend)
     {
         if (Live is not { } session) return;
         QelNetworkManager.BattleType = QelNetworkManager.EBattleType.MULTIPLAYER;   // until the arena lets the player in
         EventChallengeFriend.FastInvoke(id);
-        if (QelNetworkManager.IsFriendlyBattle) session.m_coFriends.ChallengeFriend(id, friend, maxPower);
+        if (QelNetworkManager.IsFriendlyBattle) session.m_coFriends.ChallengeFriend(id, friend);
     }
 
     /// <summary>Turns down a friend's call to a battle.</summary>

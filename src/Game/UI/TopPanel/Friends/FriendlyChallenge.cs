@@ -14,7 +14,7 @@ sealed class FriendlyChallenge(HerokuLeaderboards.HerokuScore challenger)
         int friendId = HerokuFriends.m_nChallengedFriendId;
         if (!IsPossible(friendId)) return false;
         QelNetworkManager.RemoteFriendID = $"{friendId}";
-        HerokuSessionManager.ChallengeFriend(friendId, challenger, SaveGame.GetMaxPower());
+        HerokuSessionManager.ChallengeFriend(friendId, challenger);
         return true;
     }
 }
