@@ -93,16 +93,22 @@ public sealed class VisitTests : GameTest
         SaveGame.SaveAndUpload();
         Assert.Equal(own, OwnSave);
         PressPlay();
+        SpectatorSave.LoadFriendSave(m_nBob);   // an answer that nobody has waited for since
+        UntilHeard(() => SpectatorSave.File is not null);
+        Host.Run(2);
         Assert.Equal((8, false), (Park.NumCages, KroxySpectatorManager.SpectatorMode));
     }
 
     [WorldFact]
     public void A_gift_is_found_at_home_and_paid_once_even_if_the_answer_was_lost()
     {
-        Server.Ask(m_nBob, "league/addGift", new GiftParcel(m_nBob, null, HerokuSessionManager.HerokuId, "ParkEntranceGift"));
+        int me = HerokuSessionManager.HerokuId;
+        Server.Ask(m_nBob, "league/addGift", new GiftParcel(m_nBob, null, me, "ParkEntranceGift"));
+        Server.Database.Run("INSERT INTO gifts (uid, place, sender) VALUES ($1, 'Nowhere', $2)", me, m_nBob);
         Host.Run(10);
-        m_pBob.Say("visitPark", $"\"fuid\":{HerokuSessionManager.HerokuId},\"state\":2");
+        m_pBob.Say("visitPark", $"\"fuid\":{me},\"state\":2");
         UntilHeard(() => Scenes.Find("MarkerGift/Look") is { IsActive: true });
+        Until(() => Server.Database.Number("SELECT count(*) FROM gifts WHERE collector = ''") == 1);   // "Nowhere" is no place
 
         // The game is told to end between the question and the answer.
         Server.Database.Run("UPDATE gifts SET collector = $1", HerokuSessionManager.PlayerGUID);

@@ -49,10 +49,11 @@ public sealed class KroxySpectatorManager : Component
 
     void EvLoadFriendSaveCompleted(bool success)
     {
-        m_pHold?.Dispose();
+        if (m_pHold is null) return;   // asked for before a restart
+        m_pHold.Dispose();
         m_pHold = null;
-        if (success && KroxyParkFader.GoTo(Place.SpectatorPark)) EventLoadingFriendSaveSuccess.FastInvoke();
-        else EventLoadingFriendSaveFailed.FastInvoke();
+        if (!success) EventLoadingFriendSaveFailed.FastInvoke();
+        else if (KroxyParkFader.GoTo(Place.SpectatorPark)) EventLoadingFriendSaveSuccess.FastInvoke();
     }
 
     /// <summary>This comes before the save holder changes the live save.</summary>
