@@ -181,6 +181,7 @@ public sealed partial class HerokuLeaderboards : TSingleton<HerokuLeaderboards>
             EventLoadLeaderboardFailed.FastInvoke();
             return;
         }
+        Report();   // whatever was refused before, or the player would stand in the wrong place
         int score = SaveGame.File._ArenaMultiplayerRating;
         var (lowest, highest) = GetRange(score);
         m_pRequests.Ask<Board>("getScores", new BoardQuery(HerokuId, region, score, lowest, highest), TakeBoard);
