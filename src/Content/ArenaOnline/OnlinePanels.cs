@@ -4,26 +4,42 @@ namespace Kroxy.Content;
 static class OnlinePanels
 {
     const int NumCards = 3, NumEmoticons = 4;
-    const float CardSize = 88, PlateWidth = 316;
+    const float CardSize = 88, PlateWidth = 316, Edge = 375;
 
     public static void Add(SceneObject screen, ArenaNetworkManager arena)
     {
         AddCards(screen, arena);
 
         var players = Canvas.On(screen.Scene!.Add("Players"), ArenaNetworkPlayersLayer.InArena);
-        players.Add<ArenaNetworkPlayersLayer>();
-        var own = AddPlayer(players, "Own", Color.Rgb(0x4a90d0), side: -1, new ArenaNetworkBattlePanelUI_Player());
+        var (ownCorner, rivalCorner) = (players.Add("OwnCorner"), players.Add("RivalCorner"));
+        var own = AddPlayer(ownCorner, "Own", Color.Rgb(0x4a90d0), side: -1, new ArenaNetworkBattlePanelUI_Player());
         (own._Arena, own._XPNo, own._PlayerCrownPosition) = (arena, Shared.XP, TournamentsContent.PlayerCrownPosition);
         var run = screen.Add("Run").Scaled(0.6f).At(Anchor.Top, 0, -270);
         (own._Crowns, own._CrownsInOut) = (run.AddTournamentCrowns("Crowns"), run.AddInOut().Fades().StartsOut());
-        AddPlayer(players, "Rival", Color.Rgb(0xd2566a), side: 1, new ArenaNetworkBattlePanelUI_EnemyAI());
-        AddEmoticons(players);
+        AddPlayer(rivalCorner, "Rival", Color.Rgb(0xd2566a), side: 1, new ArenaNetworkBattlePanelUI_EnemyAI());
+        var (buttonPlace, barPlace) = (players.Add("ButtonPlace"), players.Add("BarPlace"));
+        AddEmoticons(buttonPlace, barPlace);
+
+        // At a result the plates leave room for the banner's crest, and the emoticons lie at the foot of the picture.
+        players.Add(new ArenaNetworkPlayersLayer
+        {
+            _Parts =
+            [
+                Seat(ownCorner, new(-Edge, 0), new(-Edge, 8), 0.78f),
+                Seat(rivalCorner, new(Edge, 0), new(Edge, 8), 0.78f),
+                Seat(buttonPlace, new(0, -178), new(262, -792), 0.9f),
+                Seat(barPlace, new(0, -284), new(-34, -792), 0.86f),
+            ],
+        });
+
+        static ArenaNetworkPlayersLayer.Part Seat(SceneObject root, Vector2 inArena, Vector2 atResult, float size) =>
+            new(root.At(Anchor.Top, inArena.X, inArena.Y).Transform, inArena, atResult, size);
     }
 
-    static T AddPlayer<T>(SceneObject players, string name, Color tint, int side, T panel) where T : ArenaNetworkBattlePanelUI
+    static T AddPlayer<T>(SceneObject corner, string name, Color tint, int side, T panel) where T : ArenaNetworkBattlePanelUI
     {
-        var plate = players.AddPicture($"{name}Player", "ui;row_light").Tinted(tint).Sized(PlateWidth, 100)
-            .At(Anchor.Top, side * 212, -178).Object;
+        var plate = corner.AddPicture($"{name}Player", "ui;row_light").Tinted(tint).Sized(PlateWidth, 100)
+            .At(side * -163, -178).Object;
         panel._Flag = plate.AddIcon("Flag", "ui;flag_unknown", 54).At(Anchor.Left, 48, 2);
         panel._PlayerName = plate.AddLabel("Name", Words.None, Styles.Outlined with { Size = 26 }, TextAlign.Left).Verbatim()
             .Box(left: 82, top: 14, width: 216, height: 34);
@@ -34,13 +50,13 @@ static class OnlinePanels
         panel._PlayerTotemsRoot = AddFact("Totems", "icons;totem", out panel._PlayerTotemsCounter);
         panel._InOut = plate.AddInOut(0.4f).Slides(plate, side * 400, 0).StartsOut();
 
-        var bubble = players.Add($"{name}Bubble").At(Anchor.Top, side * 212, -330);
+        var bubble = corner.Add($"{name}Bubble").At(side * -120, -330);
         bubble.AddPicture("Shape", "effects;bubble").Sized(190, 180).Object.Transform.Scale = new(side, -1);   // it points up
         panel._EmoticonPlayer = bubble.AddIcon("Emoticon", null, 132).At(0, -10).PlaysEmoticons();
         panel._EmoticonInOut = bubble.AddInOut().Grows(bubble).StartsOut();
         (panel._FlagsManager, panel._EmoticonContainer) =
             (Economy.One<ArenaNetworkFlagsManager>(), Economy.One<EmoticonContainerSO>());
-        return players.Add(panel);
+        return corner.Add(panel);
 
         SceneObject AddFact(string fact, Sprite icon, out Text number)
         {
@@ -102,16 +118,15 @@ static class OnlinePanels
         return picture;
     }
 
-    static void AddEmoticons(SceneObject players)
+    static void AddEmoticons(SceneObject buttonPlace, SceneObject barPlace)
     {
         var alert = new AlertMultiplayerEmoticons { _EmoticonContainer = Economy.One<EmoticonContainerSO>() };
-        var place = players.Add("Emoticons").At(Anchor.Top, 0, -178);
+        var place = buttonPlace.Add("Emoticons");
         alert._Button = place.AddRoundButton("Button", Hue.White, "emoticons;laugh_1", alert.EvButtonEmoticonsPressed).Scaled(0.85f);
         alert._EmoticonsOff = alert._Button.Inside.AddIcon("Off", "ui;cross", 54).At(18, -14).Object;
         alert._ButtonInOut = place.AddInOut().Grows(place).StartsOut();
 
-        // Between the players' plates and the banner of a result.
-        var panel = players.AddPanel("EmoticonPanel", "ui;row_light").Sized(540, 128).At(Anchor.Top, 0, -284);
+        var panel = barPlace.AddPanel("EmoticonPanel", "ui;row_light").Sized(540, 128);
         alert._PanelInOut = panel.AddInOut().Fades().Pops(panel).StartsOut();
         alert._SelectedEmoticons = [.. Enumerable.Range(0, NumEmoticons).Select(index =>
         {
@@ -120,6 +135,6 @@ static class OnlinePanels
             return slot.Find("Icon")!.Get<Image>()!.PlaysEmoticons();
         })];
         panel.AddRoundButton("ButtonOff", Hue.Grey, "ui;cross", alert.EvButtonEmoticonsEnabled).Scaled(0.66f).At(Anchor.Right, -66, 0);
-        players.Add(alert);
+        buttonPlace.Add(alert);
     }
 }

@@ -24,7 +24,7 @@ static class OnlineSummaryLook
         rating.AddIcon("Cup", "icons;trophy", 92);
         dialog._CurrentRatingVal = AddNumber(rating, "Value", Styles.Heading with { Size = 60 });
         dialog._CurrentRatingRoot = rating.AddInOut().Fades().Pops(rating);
-        var change = rating.Add("Change").Sized(130, 90);
+        var change = card.Add("Change").Sized(130, 90).At(Anchor.Top, 194, RatingY - 14);
         dialog._DeltaRatingVal = change.AddLabel("Value", Words.None, Styles.Heading with { Size = 44 }, TextAlign.Left);
         dialog._DeltaRatingRoot = change.AddInOut().Fades().Pops(change);
         (dialog._RatingColorWon, dialog._RatingColorLost) = (Palette.Good, Palette.Bad);

@@ -96,7 +96,7 @@ public sealed class DialogMultiplayerSummary : BattleSummary
     {
         int left = m_pResult.Rating - Maths.Round(m_fShownRating);
         _CurrentRatingVal.SetGrouped(m_pResult.Rating - left);
-        _DeltaRatingVal.Value = $"{(m_pResult.DeltaRating < 0 ? '-' : '+')}{Math.Abs(left)}";
+        _DeltaRatingVal.Value = left == 0 ? "" : $"{(left < 0 ? '-' : '+')}{Math.Abs(left)}";
     }
 
     /// <summary>What the cards add comes in after it.</summary>

@@ -48,8 +48,8 @@ public sealed class AlertMultiplayerEmoticons : Component
     {
         ArenaNetworkManager.EventAllNetworkPlayersReadyForBattle.Listen(this, _ => EvAllPlayersReadyForBattle());
         ArenaStartBattleCounter.EventCountingCompleted.Listen(this, () => Open(m_bOpen && !m_bClosesWithCountdown));
-        ArenaNetworkManager.EventPlayerWon.Listen(this, _ => EvBattleOver());
-        ArenaNetworkManager.EventPlayerLost.Listen(this, _ => EvBattleOver());
+        ArenaNetworkManager.EventPlayerWon.Listen(this, EvBattleOver);
+        ArenaNetworkManager.EventPlayerLost.Listen(this, EvBattleOver);
         DialogMultiplayerSummary.EventEndShowing.Listen(this, EvDialogSummaryEndShowing);
         DialogTournamentSummary.EventEndShowing.Listen(this, EvDialogSummaryEndShowing);
         ArenaNetworkManager.EventBtnFightAgainPressed.Listen(this, Hide);
@@ -94,11 +94,12 @@ public sealed class AlertMultiplayerEmoticons : Component
         Open(EmoticonsEnabled);
     }
 
-    void EvBattleOver()
+    /// <summary>A tournament's crown has the last word.</summary>
+    void EvBattleOver(ArenaNetworkManager arena)
     {
         m_fCurrentWaitTime = 0;
         Rest(0);
-        m_bOpensWithResult = EmoticonsEnabled;
+        m_bOpensWithResult = EmoticonsEnabled && !arena.IsTournamentCompleted;
     }
 
     void EvDialogSummaryEndShowing()

@@ -18,8 +18,10 @@ public sealed class ArenaNetworkBattlePanelUI_Player : ArenaNetworkBattlePanelUI
         ArenaNetworkManager.EventAllNetworkPlayersReadyForBattle.Listen(this, _ => Describe());
         if (!QelNetworkManager.IsTournamentBattle) return;
         ArenaNetworkManager.EventAllNetworkPlayersReadyForBattle.Listen(this, _ => ShowRun());
-        ArenaNetworkManager.EventPlayerWon.Listen(this, _ => EvPlayerWonTournamentBattle());
+        ArenaNetworkManager.EventPlayerWon.Listen(this, _ => _CrownsInOut.StartTransitionOut());
         ArenaNetworkManager.EventPlayerLost.Listen(this, _ => _CrownsInOut.StartTransitionOut());
+        DialogTournamentSummary.EventEndShowing.Listen(this,
+            () => _PlayerCrownPosition.Value = Screen.PointOf(_PlayerCrownsRoot));
         DialogTournamentSummary.EventPlayerCrownEndFlying.Listen(this, () => SetPlayerNumCrowns(SaveGame.File.NumTournamentWins));
     }
 
@@ -35,11 +37,5 @@ public sealed class ArenaNetworkBattlePanelUI_Player : ArenaNetworkBattlePanelUI
     {
         _Crowns.Init(_Arena.NumTournamentsBattlesWon);
         _CrownsInOut.StartTransitionIn();
-    }
-
-    void EvPlayerWonTournamentBattle()
-    {
-        _CrownsInOut.StartTransitionOut();
-        _PlayerCrownPosition.Value = Screen.PointOf(_PlayerCrownsRoot);
     }
 }
