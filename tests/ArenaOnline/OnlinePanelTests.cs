@@ -69,6 +69,18 @@ public sealed class OnlinePanelTests : ParkTest
         Assert.Equal((220, 0), (Shared.Coins.RealValue, Stored._ArenaPendingCoins));
     }
 
+    [WorldFact]
+    public void A_friend_who_cannot_be_met_is_no_longer_waited_for_however_soon_that_is_known()
+    {
+        Enter();
+        QelNetworkManager.BattleType = QelNetworkManager.EBattleType.FRIENDLY;
+        RemoteSettings.Apply("""{"1PlayWithBots_Android": 1}""");
+        ArenaNetworkButtonStartBattle.EventButtonEndHiding.FastInvoke();
+        Host.Run(1);
+        var search = Only<DialogMultiplayerMatchMaker>();
+        Assert.True(search is { IsActive: true, _StateTimeOut.IsActive: true, _ButtonClose.IsActive: true });
+    }
+
     void Enter()
     {
         var park = new SamplePark(xp: 90, coins: 0, gems: 0) { Save = { _ArenaTutorialShowed = true } };

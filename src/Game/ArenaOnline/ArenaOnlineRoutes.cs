@@ -49,7 +49,8 @@ public sealed class ArenaOnlineRoutes : Component
                 maxPower: QelNetworkManager.IsFriendlyBattle ? QelNetworkManager.RemoteFriendMaxPower : 0)));
         ArenaNetworkBattleCardsSelector.EventSlotPressed.Listen(this, (slot, _, card) =>
             ArenaRoutes.SelectorBattleCards.Open<DialogSelectorBattleCards>(it => it.InitDialog(slot, card)));
-        ArenaNetworkButtonStartBattle.EventButtonEndHiding.Listen(this, MultiplayerMatchMaker.Open);
+        ArenaNetworkButtonStartBattle.EventButtonEndHiding.Listen(this,
+            () => MultiplayerMatchMaker.Open<DialogMultiplayerMatchMaker>(it => it.InitDialog()));
         ArenaNetworkManager.EventPlayerWon.Listen(this, arena => EvBattleOver(arena, won: true));
         ArenaNetworkManager.EventPlayerLost.Listen(this, arena => EvBattleOver(arena, won: false));
     }

@@ -14,12 +14,7 @@ public sealed class DialogMultiplayerMatchMaker : TDialog
     /// <summary>Where the two friends meet.</summary>
     public Text _ID = null!;
 
-    public override void ShowDialog()
-    {
-        InitDialog();
-        base.ShowDialog();
-    }
-
+    /// <summary>Before the search begins, whose first news may come while the dialog is still waiting for the backdrop.</summary>
     public void InitDialog()
     {
         bool friendly = QelNetworkManager.IsFriendlyBattle;
