@@ -35,6 +35,12 @@ public sealed class FriendBannerTests : HudTest
         List<int> challenged = [];
         HerokuSessionManager.EventChallengeFriend += challenged.Add;
         Challenge();
+        HerokuFriends.m_nChallengedFriendId = 0;
+        HerokuFriends.EventOnlineFriendsListUpdated.FastInvoke();
+        Host.Run(0.5f);
+        Assert.False(Shows("ButtonFight"), "The friend has withdrawn.");
+
+        Challenge();
         Tap("ButtonFight");
         Tap("ButtonFight");
         Assert.Equal([71], challenged);

@@ -72,6 +72,7 @@ public sealed class KroxyTopPanelFriendStatus : Component
         HerokuFriends.EventFriendSignedOut.Listen(this, id => Announce(id, BannerType.Offline));
         HerokuFriends.EventFriendVisitedPark.Listen(this, EvFriendVisitedPark);
         HerokuFriends.EventChallengeReceived.Listen(this, EvChallengeReceived);
+        HerokuFriends.EventOnlineFriendsListUpdated.Listen(this, ForgetEndedCalls);
         HerokuFriends.EventBattleIgnored.Listen(this, _ => Dismiss());
         KroxyParkManager.EventInitCompleted.Listen(this, _ => Dismiss());
         LocalizationManager.EventNewLanguageLoaded.Listen(this, _ => WriteText());
@@ -115,6 +116,14 @@ public sealed class KroxyTopPanelFriendStatus : Component
         ShowBanner(challenger._HerokuID, challenger._HerokuAlias, BannerType.Battle);
         m_pChallenge = new(challenger);
         _FightButton.SetActive(IsInPark && FriendlyChallenge.IsPossible(challenger._HerokuID));
+    }
+
+    /// <summary>A friend may think better of it, and then there is nothing to accept.</summary>
+    void ForgetEndedCalls()
+    {
+        m_vBannerQueue.Drop(BannerType.Battle, exceptOf: HerokuFriends.ChallengedFriendId);
+        if (m_pShown is { _BannerType: BannerType.Battle } call && call._Uid != HerokuFriends.ChallengedFriendId)
+            Play(TweenHideBanner());
     }
 
     void EvSceneUnloded(Scene scene) => Dismiss();
