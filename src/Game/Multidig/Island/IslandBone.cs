@@ -8,14 +8,23 @@ public sealed class IslandBone : Renderer
     /// <summary>How much of a cell the edge of the grass covers where the next cell has not been dug.</summary>
     const float Overhang = 0.09f;
 
+    /// <summary>The radius of a hole's corners, in cells.</summary>
+    const float Roundness = 0.38f;
+
+    /// <summary>The heights in a cell at which a hole's outline bends.</summary>
+    static readonly float[] Levels = [0, .. Bends, .. Bends.Reverse().Select(height => 1 - height), 1];
+
     static readonly Color Alarm = Color.Rgb(0xff3b30), Print = Color.Rgb(0x3a2038).WithAlpha(0.3f);
 
     /// <summary>Glitters while the bone waits to be picked up.</summary>
     public SceneObject _Glitter = null!;
 
-    readonly List<(Rect Place, Rect Part)> m_vShown = [];
+    readonly List<(Corners Place, Corners Part)> m_vShown = [];
     Rect m_pPicture;
     Routine? m_pFlash;
+
+    static IEnumerable<float> Bends =>
+        Enumerable.Range(0, 6).Select(bend => Overhang + Roundness * (1 - MathF.Cos(bend * MathF.PI / 10)));
 
     public BuriedBone Bone { get; private set; } = null!;
 
@@ -45,7 +54,7 @@ public sealed class IslandBone : Renderer
         _Glitter.SetActive(isFree && Bone.State == BuriedBone.EState.Won);
         Color = Bone.State == BuriedBone.EState.Gone ? Print : Color.White;
         m_vShown.Clear();
-        if (isFree) m_vShown.Add((m_pPicture, DrawList.Whole));
+        if (isFree) m_vShown.Add((Corners.Of(m_pPicture), Corners.Of(DrawList.Whole)));
         else foreach (int cell in Bone.Cells.Where(isOpen)) Uncover(map, cell, isOpen);
     }
 
@@ -57,6 +66,7 @@ public sealed class IslandBone : Renderer
 
     public override void Draw(DrawList list)
     {
+        if (!list.Shows(m_pPicture)) return;
         foreach (var (place, part) in m_vShown) list.Add(Bone.Bone.Sprite, place, part);
     }
 
@@ -65,18 +75,34 @@ public sealed class IslandBone : Renderer
         if (Bone is not null) sprites.Add(Bone.Bone.Sprite);
     }
 
+    /// <summary>Shows what lies in one cell's part of a hole, in strips that follow its round corners.</summary>
     void Uncover(IslandMap map, int cell, Func<int, bool> isOpen)
     {
-        var (place, middle) = (map.PlaceOf(cell), map.MiddleOf(cell) - Transform.LocalPosition);
-        Vector2 min = middle - new Vector2(0.5f) + new Vector2(Edge(-1, 0), Edge(0, -1));
-        Vector2 max = middle + new Vector2(0.5f) - new Vector2(Edge(1, 0), Edge(0, 1));
-        if (Transform.Rotation != 0) (min, max) = (new(min.Y, -max.X), new(max.Y, -min.X));
-        (min, max) = (Vector2.Max(min, m_pPicture.Min), Vector2.Min(max, m_pPicture.Max));
-        if (min.X >= max.X || min.Y >= max.Y) return;
-        Rect part = new((min - m_pPicture.Min) / m_pPicture.Size, (max - min) / m_pPicture.Size);
-        m_vShown.Add((new(min, max - min), part));
+        bool left = IsRim(-1, 0), right = IsRim(1, 0), below = IsRim(0, -1), above = IsRim(0, 1);
+        var corner = map.MiddleOf(cell) - Transform.LocalPosition - new Vector2(0.5f);
+        float bottom = below ? Overhang : 0, top = above ? 1 - Overhang : 1;
+        foreach (var (low, high) in Levels.Zip(Levels.Skip(1)))
+            if (low >= bottom && high <= top) Show(new(LeftAt(low), RightAt(low), RightAt(high), LeftAt(high)));
 
-        float Edge(int x, int y) => map.CellAt(place + new GridPoint(x, y)) is { } next && isOpen(next) ? 0 : Overhang;
+        bool IsRim(int x, int y) => map.CellAt(map.PlaceOf(cell) + new GridPoint(x, y)) is not { } next || !isOpen(next);
+        Vector2 LeftAt(float height) => corner + new Vector2(left ? RimAt(height) : 0, height);
+        Vector2 RightAt(float height) => corner + new Vector2(right ? 1 - RimAt(height) : 1, height);
+
+        float RimAt(float height)
+        {
+            float inside = MathF.Min(below ? height - bottom : 1, above ? top - height : 1);
+            float rise = MathF.Max(0, Roundness - inside);
+            return Overhang + Roundness - MathF.Sqrt(Roundness * Roundness - rise * rise);
+        }
+    }
+
+    void Show(Corners place)
+    {
+        place = new(InPicture(place.A), InPicture(place.B), InPicture(place.C), InPicture(place.D));
+        m_vShown.Add((place, new(PartAt(place.A), PartAt(place.B), PartAt(place.C), PartAt(place.D))));
+
+        Vector2 InPicture(Vector2 point) => m_pPicture.Clamp(Transform.Rotation != 0 ? new(point.Y, -point.X) : point);
+        Vector2 PartAt(Vector2 point) => (point - m_pPicture.Min) / m_pPicture.Size;
     }
 
     IEnumerator<Wait> Flashing()
