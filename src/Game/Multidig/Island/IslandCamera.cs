@@ -1,6 +1,6 @@
 namespace Kroxy.Multidig;
 
-/// <summary>The eye over an island. It follows the finger, and the wheel takes it higher to see more.</summary>
+/// <summary>The eye over an island. It follows finger and arrow keys, and the wheel takes it higher to see more.</summary>
 public sealed class IslandCamera : Component
 {
     /// <summary>From the middle of the screen to its upper edge, in units.</summary>
@@ -8,6 +8,10 @@ public sealed class IslandCamera : Component
 
     /// <summary>The share of the way left that it covers in a second.</summary>
     const float FollowRate = 10;
+
+    /// <summary>Two cells a stroke.</summary>
+    static readonly (Key Key, Vector2 Way)[] Strokes =
+        [(Key.Left, new(-3, 0)), (Key.Right, new(3, 0)), (Key.Up, new(0, 3)), (Key.Down, new(0, -3))];
 
     public Camera _Camera = null!;
 
@@ -36,6 +40,8 @@ public sealed class IslandCamera : Component
 
     protected override void Tick()
     {
+        foreach (var (key, way) in Strokes)
+            if (KroxyGameInput.IsActive && Input.Take(key)) m_vTarget = Room.Clamp(m_vTarget + way);
         float step = Time.Delta * FollowRate;
         Transform.Position = Vector2.Lerp(Transform.Position, m_vTarget, step);
         _Camera.HalfHeight = Maths.Lerp(_Camera.HalfHeight, m_fHeight, step);
