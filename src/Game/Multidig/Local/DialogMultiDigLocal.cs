@@ -28,7 +28,7 @@ public sealed class DialogMultiDigLocal : TDialog
     public int SpeedUpPrice => _GamePlay.MinutesToBills(Maths.Ceiling(TimeLeft / 60f));
 
     /// <summary>The seconds of rest that are left; a day for digging cannot be skipped.</summary>
-    public int TimeLeft => m_pToday.IsActive ? 0 : m_pToday.SecondsLeft;
+    public int TimeLeft => LocalIslandCycle.Now is { IsActive: false } today ? today.SecondsLeft : 0;
 
     static SaveFile.cMultiDigLocal Record => SaveGame.File.MultidigLocal;
 
@@ -44,8 +44,7 @@ public sealed class DialogMultiDigLocal : TDialog
     {
         UpdateTime();
         if (IsHiding || m_CurrentIsland is null || !m_pToday.IsActive) return;
-        if (Record._IslandIndex != m_pToday.Level || m_pToday.Days - SaveGame.File._MultidigLocalZeroTimerPlayed > 2)
-            Record._MapReady = false;
+        if (SaveGame.File._MultidigLocalZeroTimerPlayed != m_pToday.Days) Record._MapReady = false;
         Record._IslandIndex = m_pToday.Level;
         SaveGame.File._MultidigLocalZeroTimerPlayed = m_pToday.Days;
 
