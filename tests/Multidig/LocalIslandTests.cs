@@ -95,16 +95,32 @@ public sealed class LocalIslandTests : ParkTest
     }
 
     [WorldFact]
-    public void When_the_day_ends_nobody_digs_but_the_way_out_is_open()
+    public void When_the_day_ends_nobody_digs_but_what_has_been_won_is_taken_home()
     {
         StartDig();
+        var bone = Map.Bones.MinBy(bone => bone.Cells.Count)!;
+        foreach (int cell in bone.Cells) Dig(cell);
         Time.Device.Advance(TimeSpan.FromDays(1));
         Host.Run(1.1f);
+        Tap(bone.Cells[0]);
         Tap(Map.FreeCells()[0]);
-        Assert.Empty(Map.Dug);
+        Assert.Equal((bone.Cells.Count, 0), (Map.Dug.Count, Only<IslandPage>().NumBonesPickedUp));
         TapAndWait("ButtonExit");
+        Assert.Equal(1, Only<IslandPage>().NumBonesPickedUp);
+        Assert.Single(SaveGame.File.GetBoneChest($"{bone.Bone._DinoID}").GetAllChestBonesIDs());
         Host.Press(Key.Escape);
         UntilIn(Place.Park);
+    }
+
+    [WorldFact]
+    public void Whoever_pays_after_the_clock_was_set_back_gets_untouched_land()
+    {
+        var park = Visitor();
+        (park.Save._MultidigLocalZeroTimerPlayed, park.Save.MultidigLocal._IslandIndex) = (16, 3);   // today is day 6
+        (park.Save.MultidigLocal._MapReady, park.Save.MultidigLocal._StoneMap) = (true, [.. Enumerable.Range(0, 72)]);
+        StartDig(park);
+        Assert.Empty(Map.Dug);
+        Assert.NotEmpty(Map.Bones);
     }
 
     static SamplePark Visitor()
@@ -124,9 +140,9 @@ public sealed class LocalIslandTests : ParkTest
     }
 
     /// <summary>On the second day of a new save the fort's island is open.</summary>
-    void StartDig()
+    void StartDig(SamplePark? park = null)
     {
-        var park = Visitor();
+        park ??= Visitor();
         park.Save._MultidigZeroTimer = UtilTime.SaveTime(TimeManager.Now.AddDays(-1));
         OpenPortal(park);
         TapAndWait("DialogMultiDigLocal/ButtonDig");

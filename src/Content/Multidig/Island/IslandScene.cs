@@ -85,7 +85,8 @@ public static class IslandScene
         page._ItemBox = DigTools.AddChest(screen.Add("ItemBox").At(Anchor.BottomLeft, 88, Floor));
         page._CollectedBonesNoRoot = page._ItemBox.Object.AddCountPlate(out page._CollectedBonesNoText);
         page._CollectedBonesNoRoot.At(Anchor.Center, 40, -40);
-        screen.AddPictureButton("ButtonExit", "dig;exit", page.OnExitButton).At(Anchor.BottomLeft, 678, Floor + 10).OnEscape();
+        var exit = screen.AddPictureButton("ButtonExit", "dig;exit", page.OnExitButton).At(Anchor.BottomLeft, 678, Floor + 10);
+        page._ExitCall = exit.OnEscape().Object.Add(new Pulse { Amount = 0.05f, Period = 0.9f, Enabled = false });
         return page;
     }
 

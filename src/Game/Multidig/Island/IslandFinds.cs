@@ -33,7 +33,18 @@ public sealed class IslandFinds : Component
         }
         if (m_vBones.Find(each => each.Bone.Cells.Contains(cell)) is not { } bone) return;
         if (bone.Bone.State == BuriedBone.EState.Buried) bone.Flash();
-        if (bone.Bone.State != BuriedBone.EState.Won || !bone.Bone.Cells.All(isOpen)) return;
+        if (bone.Bone.State == BuriedBone.EState.Won && bone.Bone.Cells.All(isOpen)) PickUp(bone, dig, isOpen);
+    }
+
+    /// <summary>Takes the bones that the player has won and left lying.</summary>
+    public void PickUpWon(IIslandDig dig, Func<int, bool> isOpen)
+    {
+        foreach (var bone in m_vBones)
+            if (bone.Bone.State == BuriedBone.EState.Won) PickUp(bone, dig, isOpen);
+    }
+
+    void PickUp(IslandBone bone, IIslandDig dig, Func<int, bool> isOpen)
+    {
         bone.Bone.State = BuriedBone.EState.Gone;
         bone.Refresh(dig.Map, isOpen);
         KroxySfxManager.PlayOnceSfx(_SfxBone);

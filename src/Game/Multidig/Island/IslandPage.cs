@@ -20,6 +20,9 @@ public sealed class IslandPage : Component
     public PriceTag _ToolsPrice = null!;
     public AudioClip _SfxMorePickaxe = null!;
 
+    /// <summary>Beckons once there is nothing left to do but go.</summary>
+    public Pulse _ExitCall = null!;
+
     public Text _TimerText = null!, _BonesNoText = null!;
     public Image _ProgressBar = null!;
 
@@ -46,7 +49,12 @@ public sealed class IslandPage : Component
         KroxySfxManager.PlayOnceSfx(_SfxMorePickaxe);
     }
 
-    public void OnExitButton() => EventButtonExitPressed.FastInvoke(this);
+    /// <summary>The look into the chest shows all that has been won, also what nobody has tapped.</summary>
+    public void OnExitButton()
+    {
+        _View.PickUpWon();
+        EventButtonExitPressed.FastInvoke(this);
+    }
 
     protected override void OnCreated()
     {
@@ -76,6 +84,7 @@ public sealed class IslandPage : Component
         IsTimeOut = true;
         _TimerText.Value = LocalizationManager.singleton["ID_ISLAND_TIMEOUT"];
         _BuyMoreToolsButton.StartTransitionOut();
+        _ExitCall.Enabled = true;
         EventTimeOut.FastInvoke(this);
     }
 
@@ -86,7 +95,7 @@ public sealed class IslandPage : Component
         foreach (var (index, tool) in _Tools.Index())
         {
             if (index >= _KilofNo.Value) tool.StartTransitionOut();
-            else if (tool.IsInState(ObjectInOutGroup.EState.OUT))
+            else if (!tool.IsInState(ObjectInOutGroup.EState.IN))
                 CallAfter(delay += SecondsBetweenPickaxes, () => tool.StartTransition(index < _KilofNo.Value));
         }
         _ToolsPrice.Show(_Fee.Now);
@@ -102,16 +111,15 @@ public sealed class IslandPage : Component
 
     void EvBonePickedUp(IslandBone bone)
     {
+        _CollectedItemsSet.AddItem(bone.Bone.Bone.Sprite, 1, first_time: false, Color.White, compact: true);
         ShowBones();
         StartRoutine(FlyIntoBox(bone));
     }
 
     IEnumerator<Wait> FlyIntoBox(IslandBone bone)
     {
-        var sprite = bone.Bone.Bone.Sprite;
-        _CollectedItemsSet.AddItem(sprite, 1, first_time: false, Color.White, compact: true);
         var icon = _CollectedItemFactory.Instantiate(Object);
-        (icon.Sprite, icon.Transform.Size) = (sprite, bone.SizeOnScreen);
+        (icon.Sprite, icon.Transform.Size) = (bone.Bone.Bone.Sprite, bone.SizeOnScreen);
         (icon.Transform.Position, icon.Transform.Rotation) = (Screen.PointOf(bone.Object), bone.Transform.WorldRotation);
         _ItemBox.OpenItemBoxLid();
         StartRoutine(Easing.TweenLocalScale(

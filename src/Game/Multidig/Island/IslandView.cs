@@ -66,10 +66,14 @@ public sealed class IslandView : Component, IPointerClick, IPointerDrag, IPointe
 
     public void HideDigger(int slot) => m_vFlags[slot]?.Object.SetActive(false);
 
+    /// <summary>Nothing that is the player's stays behind.</summary>
+    public void PickUpWon() => _Finds.PickUpWon(Dig, IsOpen);
+
     public void OnPointerClick(Pointer pointer)
     {
-        if (Dig.SecondsLeft <= 0 || CellAt(pointer.WorldPosition) is not { } cell) return;
-        if (IsOpen(cell)) _Finds.PickUp(cell, Dig, IsOpen);
+        if (CellAt(pointer.WorldPosition) is not { } cell) return;
+        if (Dig.SecondsLeft <= 0) KroxySfxManager.PlayButtonDisabledPressed();
+        else if (IsOpen(cell)) _Finds.PickUp(cell, Dig, IsOpen);
         else if (!Map.Decorations.ContainsKey(cell)) Strike(cell);
     }
 
