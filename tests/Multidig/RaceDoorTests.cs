@@ -11,27 +11,21 @@ public sealed class RaceDoorTests : RaceTest
     public void A_seat_is_paid_for_only_if_there_is_one_and_kept_for_the_way_back()
     {
         int coins = Shared.Coins.RealValue;
-        Server.Trial.Only = "PlayerJoin";
-        var patience = Host.Patience;
-        foreach (bool silent in (bool[])[false, true])
-        {
-            (Server.Trial.Fail, Server.Trial.Silent, Host.Patience) = (!silent, silent, silent ? TimeSpan.Zero : patience);
-            Knock("ButtonJoin");
-            Until(() => DialogManager.singleton.NumOpenedDialogs == 0);
-            Assert.Equal((coins, false), (Shared.Coins.RealValue, MultiDigServer.IsSignedToEvent));
-        }
+        KnockInVain("ButtonJoin");
+        Assert.Equal((coins, false), (Shared.Coins.RealValue, MultiDigServer.IsSignedToEvent));
         Assert.False(new RaceTicket(Island).TryTake("""{"RoomID":"7"}""", new(Coins: 1)));
         Assert.Equal(coins, Shared.Coins.RealValue);
 
-        (Server.Trial.Silent, Server.Trial.Only, Host.Patience) = (false, null, patience);
-        Knock("ButtonJoin");
-        UntilIn(Place.Multidig);
+        Join();
         Assert.Equal((coins - Fee, 1, 0, 20, 6), (Stored._CoinsNo, Stored._MultiDigRoomID, Stored._MultiDigRoomIndex,
             Stored._MultiDigCoinsNo, Stored._MultiDigPiggysNo));
+        SaveGame.File._MultiDigCoinsNo = 3;
         GoHome();
+        KnockInVain("ButtonResume");
+        Assert.Equal(coins - Fee, Shared.Coins.RealValue);
         Knock("ButtonResume");
         UntilIn(Place.Multidig);
-        Assert.Equal(coins - 2 * Fee, Stored._CoinsNo);
+        Assert.Equal((coins - 2 * Fee, 0, 3), (Stored._CoinsNo, Stored._MultiDigRoomIndex, Stored._MultiDigCoinsNo));
     }
 
     [WorldFact]
@@ -77,5 +71,24 @@ public sealed class RaceDoorTests : RaceTest
         App.Pause(true);
         Assert.Equal(found != DialogMultiDig.eStatus.none,
             ReminderTray.Booked.Any(reminder => reminder.Channel == NotificationsManager.RaceChannel));
+    }
+
+    /// <summary>Tries a server that refuses, one that is silent, and leaving while it thinks.</summary>
+    void KnockInVain(string button)
+    {
+        var patience = Host.Patience;
+        Server.Trial.Only = "PlayerJoin";
+        foreach (bool silent in (bool[])[false, true])
+        {
+            (Server.Trial.Fail, Server.Trial.Silent, Host.Patience) = (!silent, silent, silent ? TimeSpan.Zero : patience);
+            Knock(button);
+            Until(() => DialogManager.singleton.NumOpenedDialogs == 0);
+        }
+        (Server.Trial.Silent, Server.Trial.Only, Host.Patience) = (false, null, patience);
+        Knock(button);
+        Host.Run(0.4f);
+        Tap($"{Dialog}/ButtonClose");
+        Until(() => DialogManager.singleton.NumOpenedDialogs == 0);
+        Assert.Equal(Place.Park, Places.Current);
     }
 }

@@ -58,17 +58,8 @@ public sealed class DialogMultiDig : TDialog
 
     public override void CloseDialog() => HideDialog();
 
-    public void OnJoinMulti()
-    {
-        if (m_pSelectedIsland is not { _Dinosaur: not null } island || MultiDigServer.m_ActiveTime <= 0) return;
-        if (_JoinPrice.Price.IsAffordable) StartRoutine(Join(island));
-        else _JoinPrice.TryPay();   // which shows where coins are to be had
-    }
-
-    public void OnResumeMulti()
-    {
-        if (!m_bRunMultiDig && StatusNow() == eStatus.in_game && _ResumePrice.TryPay()) SetOff();
-    }
+    public void OnJoinMulti() => TryJoin(eStatus.not_connected, _JoinPrice);
+    public void OnResumeMulti() => TryJoin(eStatus.in_game, _ResumePrice);
 
     protected override void OnCreated()
     {
@@ -93,6 +84,14 @@ public sealed class DialogMultiDig : TDialog
     {
         base.EvEndHiding(group);
         if (m_bRunMultiDig) EventStartMultidig.FastInvoke();
+    }
+
+    /// <summary>Whoever comes back asks for a seat too, and gets their old one: nobody pays for an island out of reach.</summary>
+    void TryJoin(eStatus offer, PriceTag price)
+    {
+        if (m_pSelectedIsland is not { _Dinosaur: not null } island || m_Status != offer || StatusNow() != offer) return;
+        if (price.Price.IsAffordable) StartRoutine(Join(island, price.Price));
+        else price.TryPay();   // which shows where coins are to be had
     }
 
     eStatus StatusNow()
@@ -135,14 +134,15 @@ public sealed class DialogMultiDig : TDialog
         _WaitingHeli.AnchorMin = _WaitingHeli.AnchorMax = new(waited, 0.5f);
     }
 
-    IEnumerator<Wait> Join(MultiDigIslandSO island)
+    IEnumerator<Wait> Join(MultiDigIslandSO island, Price price)
     {
         var ticket = new RaceTicket(island);
         Enter(eStatus.joining);
         yield return Wait.UnscaledSeconds(SecondsBeforeJoin);
         var answer = m_pLine.Ask("PlayerJoin", ticket.Request(_Names.Mine));
         yield return answer;
-        if (ticket.TryTake(answer.Text, _JoinPrice.Price))
+        if (IsHiding) yield break;   // the player has thought better of it
+        if (ticket.TryTake(answer.Text, price))
         {
             SetOff();
             yield break;

@@ -78,7 +78,7 @@ public sealed class RaceDig : Component, IIslandDig
             m_fNextPoll = Time.Real + SecondsBetweenPolls;
             var mark = m_pLine.AskKey("hash");
             yield return mark;
-            m_bSilence = mark.Text is null;
+            m_bSilence = mark.Text is null && SecondsLeft > 0;   // later the room may be gone for good
             if (mark.Text is { } news && news != seen && m_nDigsUnderWay == 0)
             {
                 var (setup, digs) = (m_pLine.Ask("GetRoomSetup"), m_pLine.Ask("GetRoom"));
