@@ -8,14 +8,19 @@ public sealed class RaceServerTests : OnlineTest
 {
     const string Arena = "arena10";
 
-    // Six cells by two: a bone of two cells, one of three, one of one, and a rock in the last cell.
-    static readonly RaceJoin m_pJoin = new(Arena, "Ann", 12, "[0,1,1,1,2,2,3,2,4,2,6,3]", "[11,57]", "[1,2,2,3,3,1]",
-        """[{"index":1,"id":"skull","pi":0,"ox":128},{"index":2,"id":"rib","pi":2,"ox":256},{"index":3,"id":"toe","pi":6}]""");
+    RaceJoin m_pJoin;
 
     public RaceServerTests()
     {
         for (int player = 1; player <= 12; player++) Server.AddPlayer();
+        m_pJoin = Draw(Times(1).Config.IslandID);
     }
+
+    /// <summary>The cells of the first three bones.</summary>
+    int[] Cells => [.. Envelope.Read<int[]>(m_pJoin.BoneMap!).Chunk(2).Where(pair => pair[1] <= 3).Select(pair => pair[0])];
+
+    /// <summary>Where a rock or a tree stands.</summary>
+    int Standing => Envelope.Read<int[]>(m_pJoin.DecoMap!)[0];
 
     [WorldFact]
     public void Ten_who_dig_the_same_cells_at_once_get_each_cell_and_each_bone_once()
@@ -25,12 +30,12 @@ public sealed class RaceServerTests : OnlineTest
         Assert.Single(seats.DistinctBy(seat => seat.RoomID));
 
         var tries =
-            from cell in Enumerable.Range(0, 12)
+            from cell in Cells.Append(Standing)
             from player in Enumerable.Range(1, 10)
             select (Player: player, Cell: cell);
         var digs = AtOnce(tries, it => (it.Player, Answer: Dig(it.Player, it.Cell)))
             .Where(dig => dig.Answer.Status != MoveResult.Failed).ToList();
-        Assert.Equal(Enumerable.Range(0, 11), digs.Select(dig => dig.Answer.Index).Order());
+        Assert.Equal(Cells.Order(), digs.Select(dig => dig.Answer.Index).Order());
         var won = digs.Where(dig => dig.Answer.Status == MoveResult.Bone).ToList();
         Assert.Equal([1, 2, 3], won.Select(dig => dig.Answer.BoneIndex).Order());
 
@@ -41,8 +46,8 @@ public sealed class RaceServerTests : OnlineTest
             Assert.Equal(won.Where(dig => dig.Player == player).Select(dig => dig.Answer.BoneIndex).Order(),
                 setup[$"player:{seats[player - 1].RoomIndex}:won"]!.AsArray().Select(bone => (int)bone!).Order());
         var state = Server.Ask<RoomDigs>(1, "multiplayer/GetRoom", new RoomQuestion(Arena, 1));
-        Assert.Equal((11, 0), (state.Map.Count, state.BoneCounter.Values.Sum()));
-        Assert.Equal(11, Times(1).Moves_no);
+        Assert.Equal((Cells.Length, 3), (state.Map.Count, state.BoneCounter.Values.Count(left => left == 0)));
+        Assert.Equal(Cells.Length, Times(1).Moves_no);
     }
 
     [WorldFact]
@@ -67,15 +72,17 @@ public sealed class RaceServerTests : OnlineTest
             Assert.Equal("fail", Server.Ask(11, $"multiplayer/{path}", message));
 
         // Whatever seat the message claims, the dig is the caller's.
-        Server.Ask(2, "multiplayer/TryMove", new RaceMove(Arena, first.RoomID, 6, Player: 0));
+        Server.Ask(2, "multiplayer/TryMove", new RaceMove(Arena, first.RoomID, Cells[0], Player: 0));
         var state = Server.Ask<RoomDigs>(1, "multiplayer/GetRoom", new RoomQuestion(Arena, first.RoomID));
-        Assert.Equal(1, state.Map[6]);
+        Assert.Equal(1, state.Map[Cells[0]]);
 
         string guid = Times(1).GUID;
         Time.Device.Advance(TimeSpan.FromDays(1));
         Assert.NotEqual(guid, Times(1).GUID);
         Assert.Equal("fail", Server.Ask(1, "multiplayer/GetRoom", new RoomQuestion(Arena, first.RoomID)));
-        Assert.Equal(0, (Join(2)).RoomIndex);
+        Assert.Equal("fail", Server.Ask(2, "multiplayer/PlayerJoin", m_pJoin));   // that was yesterday's island
+        m_pJoin = Draw(Times(2).Config.IslandID);
+        Assert.Equal(0, Join(2).RoomIndex);
     }
 
     [WorldFact]
@@ -87,12 +94,12 @@ public sealed class RaceServerTests : OnlineTest
             Join(player);
             Look();
         }
-        Dig(1, 0);
+        Dig(1, Cells[0]);
         Look();
-        Dig(2, 0);   // too late
+        Dig(2, Cells[0]);   // too late
         Look();
         Assert.Equal((4, 3), (marks.Count, marks.Distinct().Count()));
-        Assert.Equal("[11,57]", Server.Ask(1, "multiplayer/GetKey", new KeyQuestion($"{Arena}:room:1:decomap")));
+        Assert.Equal(m_pJoin.DecoMap, Server.Ask(1, "multiplayer/GetKey", new KeyQuestion($"{Arena}:room:1:decomap")));
 
         void Look() => marks.Add(Server.Ask(1, "multiplayer/GetKey", new KeyQuestion($"{Arena}:room:1:hash")));
     }
@@ -102,16 +109,19 @@ public sealed class RaceServerTests : OnlineTest
     {
         RaceJoin[] bad =
         [
-            m_pJoin with { IslandSize = 1_000_000 }, m_pJoin with { IslandSize = 6 }, m_pJoin with { Alias = "" },
+            m_pJoin with { IslandSize = 1_000_000 }, m_pJoin with { Alias = "" },
             m_pJoin with { BoneMap = "[0,1,0,1]" }, m_pJoin with { BoneMap = "[0,1,1]" }, m_pJoin with { BoneMap = "{" },
-            m_pJoin with { DecoMap = "[0,5]" }, m_pJoin with { DecoMap = "[11]" }, m_pJoin with { DecoMap = null },
-            m_pJoin with { BonesCount = "[1,2,2,3,3,2]" }, m_pJoin with { BonesCount = "[1,2,2,3]" },
-            m_pJoin with { ServerBones = "[]" }, m_pJoin with { ServerBones = "[null,null,null]" },
-            m_pJoin with { ServerBones = m_pJoin.ServerBones!.Replace("\"pi\":6", "\"pi\":7") },
-            m_pJoin with { ServerBones = m_pJoin.ServerBones!.Replace("\"ox\":128", "\"ox\":99999") },
+            m_pJoin with { DecoMap = "[]" }, m_pJoin with { DecoMap = "[11]" }, m_pJoin with { DecoMap = null },
+            m_pJoin with { DecoMap = m_pJoin.DecoMap!.Replace($"[{Standing},", $"[{Cells[0]},") },
+            m_pJoin with { BonesCount = "[1,2]" }, m_pJoin with { ServerBones = "[]" }, m_pJoin with { ServerBones = "[null]" },
+            Bend("skull", "jaw"), Bend("\"pi\":", "\"pi\":1"), Bend("\"ox\":", "\"ox\":9"), Bend("\"index\":2,", "\"index\":1,"),
         ];
+        Assert.DoesNotContain(m_pJoin, bad);
         foreach (var join in bad) Assert.Equal("fail", Server.Ask(1, "multiplayer/PlayerJoin", join));
         Join(1);
+
+        RaceJoin Bend(string old, string changed) =>
+            m_pJoin with { ServerBones = m_pJoin.ServerBones!.Replace(old, changed) };
     }
 
     [WorldFact]
@@ -119,7 +129,7 @@ public sealed class RaceServerTests : OnlineTest
     {
         Join(1);
         Time.Device.Advance(TimeSpan.FromSeconds(Times(1).ActiveTime));
-        Assert.Equal(MoveResult.Failed, (Dig(1, 0)).Status);
+        Assert.Equal(MoveResult.Failed, Dig(1, Cells[0]).Status);
         Assert.Equal("fail", Server.Ask(2, "multiplayer/PlayerJoin", m_pJoin));
         var results = Server.Ask<JsonObject>(1, "multiplayer/GetRoomSetup", new RoomQuestion(Arena, 1));
         Assert.Equal("Ann", (string?)results["player:0:alias"]);
@@ -130,6 +140,8 @@ public sealed class RaceServerTests : OnlineTest
         Assert.True(next.WaitTime < next.ActiveTime && next.ActiveTime < next.AliveTime);
         Assert.Equal("fail", Server.Ask(1, "multiplayer/PlayerJoin", m_pJoin));
     }
+
+    static RaceJoin Draw(string island) => new RaceTicket(Shared.Gameplay.GetMultiDigIsland(island)!).Request("Ann");
 
     static TAnswer[] AtOnce<T, TAnswer>(IEnumerable<T> those, Func<T, TAnswer> ask) =>
         Task.WhenAll(those.Select(one => Task.Run(() => ask(one)))).Result;

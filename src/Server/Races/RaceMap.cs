@@ -5,15 +5,15 @@ namespace Kroxy.Server;
 /// <param name="Decorations">Pairs of a cell and a lot.</param>
 sealed record RaceMap(int Size, RaceBone[] Bones, Dictionary<int, int> BoneAt, int[] Decorations)
 {
-    const int LargestIsland = 400, LongestList = 32_000;
+    const int LongestList = 32_000;
 
-    /// <exception cref="RefusalException">The lists do not describe an island.</exception>
-    public static RaceMap Read(RaceJoin join)
+    /// <exception cref="RefusalException">The lists do not describe this island.</exception>
+    public static RaceMap Read(RaceJoin join, RaceIsland island)
     {
         var map = new RaceMap(join.IslandSize, List<RaceBone>(join.ServerBones), Pairs(join.BoneMap), List<int>(join.DecoMap));
-        Require.That(map.Size is > 0 and <= LargestIsland);
         map.CheckCells();
-        map.CheckBones(Pairs(join.BonesCount));
+        island.Check(map);
+        Require.That(Pairs(join.BonesCount).ToHashSet().SetEquals(map.BoneAt.Values.CountBy(bone => bone)));
         return map;
     }
 
@@ -28,21 +28,6 @@ sealed record RaceMap(int Size, RaceBone[] Bones, Dictionary<int, int> BoneAt, i
         int[] taken = [.. BoneAt.Keys, .. DecorationCells];
         Require.That(taken.Distinct().Count() == taken.Length && taken.All(cell => cell >= 0 && cell < Size));
     }
-
-    void CheckBones(Dictionary<int, int> sizes)
-    {
-        Require.That(Bones.Length > 0 && sizes.Values.Sum() == BoneAt.Count);
-        foreach (var bone in Bones)
-        {
-            Require.That(bone is { Index: > 0 } && BoneAt.GetValueOrDefault(bone.Pi) == bone.Index);
-            Require.Text(bone.Id);
-            Require.That(sizes.Remove(bone.Index, out int size) && size == BoneAt.Values.Count(index => index == bone.Index));
-            Require.That(IsWithin(bone.Ox, size) && IsWithin(bone.Oy, size));
-        }
-        Require.That(sizes.Count == 0);
-    }
-
-    static bool IsWithin(int middle, int size) => middle >= 0 && middle <= 128 * size;
 
     static T[] List<T>(string? text) => Envelope.Read<T[]>(Require.Text(text, LongestList));
 

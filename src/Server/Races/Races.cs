@@ -8,10 +8,6 @@ sealed class Races(Database database, ServerOptions options) : IModule
 {
     const string Arena = "arena10";
 
-    static readonly Lazy<string[]> m_vIslands = new(() =>
-        [.. Balance.Table("GameplaySO").GetProperty("_MultiDigIslandsData").EnumerateArray()
-            .Select(island => island.GetProperty("_ID").GetString()!)]);
-
     readonly RaceRooms m_pRooms = new(database);
 
     public SchemaStep[] Tables => [RaceRooms.Tables];
@@ -37,16 +33,15 @@ sealed class Races(Database database, ServerOptions options) : IModule
     {
         Require.That(question.ArenaID == Arena);
         var round = Round;
-        string island = m_vIslands.Value[round.Number % m_vIslands.Value.Length];
         int digs = m_pRooms.SeatOf(caller.Uid, Race) is { } seat ? m_pRooms.Load(seat.RoomID).Diggers.Count : 0;
-        return new(new(island, round.TotalWaitTime), round.WaitTime, round.ActiveTime, round.AliveTime, digs, Race);
+        return new(new(RaceIsland.Of(round)._ID, round.TotalWaitTime), round.WaitTime, round.ActiveTime, round.AliveTime, digs, Race);
     }
 
     /// <summary>Who has a seat already keeps it: the first answer may never have arrived.</summary>
     RaceSeat Join(Caller caller, RaceJoin join) => database.Together(() =>
     {
         Require.That(join.ArenaID == Arena && IsDigging);
-        var map = RaceMap.Read(join);
+        var map = RaceMap.Read(join, RaceIsland.Of(Round));
         string alias = Require.Text(join.Alias);
         if (m_pRooms.SeatOf(caller.Uid, Race) is { } known) return known;
 
