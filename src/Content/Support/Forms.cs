@@ -104,6 +104,15 @@ static class Forms
             });
         }
 
+        /// <summary>For a long text, of which each line is a row.</summary>
+        public RecycledRows AddFormLines(string name, float height)
+        {
+            const float lineHeight = 32;
+            var list = form.AddPicture(name, "ui;inset").Sized(Width, height).Object.AddScrollView("List").Fill(16, 14, 14, 18);
+            var line = list.Items.AddLabel("Line", Words.None, Small, TextAlign.Left).Verbatim().Object;
+            return list.Recycles(line.Sized(Width - 80, lineHeight), lineHeight);
+        }
+
         /// <summary>A caption and what code writes beside it.</summary>
         public Text AddFormFact(string caption)
         {

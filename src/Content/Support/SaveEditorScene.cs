@@ -22,7 +22,9 @@ static class SaveEditorScene
         it._Status = Fact("Status");
         it._CloudSave = Fact("Cloud save");
         it._Crc = Fact("Check value");
-        it._Info = form.AddFormNote(height: 430);
+        it._Save = form.AddFormLines("Save", height: 500);
+        it._Save._Fill.Add(it.FillRow);
+        it._Info = form.AddFormNote(height: 130);
         form.AddFormButtons(
             ("Send trial save", Hue.White, it.onSavePressed), ("Trial names", Hue.White, it.onSetAliasPressed),
             ("Trial scores", Hue.White, it.onSendScoresPressed));

@@ -1,3 +1,5 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
 using Kroxy.Wire;
 
 namespace Kroxy.Support;
@@ -27,11 +29,21 @@ public sealed class SaveEditUI : SupportPage
         (50, "AI Programmer"), (20, "Copywriter"), (10, "Audio Designer"),
     ];
 
+    static readonly JsonSerializerOptions m_pReadable =
+        new() { WriteIndented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
     public InputField _DinoId = null!;
     public Text _PlayerIdx = null!, _Status = null!, _CloudSave = null!, _Crc = null!;
 
+    /// <summary>The save or the board, line by line.</summary>
+    public RecycledRows _Save = null!;
+
     /// <summary>Makes the save that can be sent as a whole, that of the player <see cref="TrialId"/>.</summary>
     public Func<SaveFile> _BackupSave = null!;
+
+    string[] m_vLines = [];
+
+    public void FillRow((SceneObject Row, int Index) line) => line.Row.Get<Text>()!.Value = m_vLines[line.Index];
 
     public void onLoadPressed() => WithPlayer(id =>
     {
@@ -83,7 +95,7 @@ public sealed class SaveEditUI : SupportPage
         }
     }
 
-    /// <summary>Lists the board of this computer's own player in the log.</summary>
+    /// <summary>Lists the board of this computer's own player.</summary>
     public void onGetScoresPressed()
     {
         _Info.Say("Downloading Scores...");
@@ -99,7 +111,13 @@ public sealed class SaveEditUI : SupportPage
 
     protected override void OnStarted() => ResetStats();
 
-    void ResetStats() => (_CloudSave.Value, _Status.Value, _PlayerIdx.Value, _Crc.Value) = ("NO", "N/A", "0", "");
+    void ResetStats()
+    {
+        (_CloudSave.Value, _Status.Value, _PlayerIdx.Value, _Crc.Value) = ("NO", "N/A", "0", "");
+        ShowLines([]);
+    }
+
+    void ShowLines(string[] lines) => _Save.Count = (m_vLines = lines).Length;
 
     void WithPlayer(Action<int> ask)
     {
@@ -135,14 +153,17 @@ public sealed class SaveEditUI : SupportPage
 
     void Show(string save, string cloudSave)
     {
-        if (save != "") _CloudSave.Value = cloudSave;
-        _Info.Say(save == "" ? "Empty!" : save);
+        _Info.Say(save == "" ? "Empty!" : "");
         _Status.Value = "Save Ok!";
+        if (save == "") return;
+        _CloudSave.Value = cloudSave;
+        ShowLines(JsonSerializer.Serialize(JsonElement.Parse(save), m_pReadable).Split('\n'));
     }
 
     void EvLoadScoresSuccess(string region, List<HerokuLeaderboards.HerokuScore> scores)
     {
         Log.Info($"EvLoadScoresSuccess - {region}");
-        _Info.List(scores.Select(score => $"{score._Rank}. {score._HerokuAlias}: {score._Value}"));
+        _Info.Say("");
+        ShowLines([.. scores.Select(score => $"{score._Rank}. {score._HerokuAlias}: {score._Value}")]);
     }
 }
