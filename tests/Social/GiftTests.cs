@@ -51,6 +51,7 @@ public sealed class GiftTests : OnlineTest
         (string Path, object Message)[] messages =
         [
             ("league/getGiftsData", new PlayerId(m_nAnn)), ("main/get_last_backup", new PlayerId(m_nAnn)),
+            ("main/get_alias", new PlayerId(m_nAnn)),
             ("league/addGift", new GiftParcel(eve, "", m_nAnn, "Park1")),
             ("league/addGift", new GiftParcel(m_nBob, "", m_nAnn, "Park1")),
             ("league/addGift", new GiftParcel(eve, null, eve, null)),

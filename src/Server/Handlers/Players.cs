@@ -23,7 +23,7 @@ sealed class Players(Database database, PlayerKeys keys, TimeProvider clock) : I
     public void AddRoutes(Routes routes)
     {
         routes.Add(Access.Anyone, Roles.Main, "create_player", Create);
-        routes.Add<PlayerId>(Access.Anyone, Roles.Main, "get_alias", GetAlias);
+        routes.Add<PlayerId>(Access.Friend, Roles.Main, "get_alias", GetAlias);   // it may be a child's
         routes.Add<PlayerIntroduction>(Access.Self, Roles.Main, "set_alias", Introduce);
         routes.Add<IdQuestion>(Access.Anyone, Roles.Main, "get_mark", Mark);
     }
