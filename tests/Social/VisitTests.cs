@@ -126,6 +126,22 @@ public sealed class VisitTests : GameTest
         Until(() => Scenes.Find("EntranceGift/ParkGift (copy)") is null);
     }
 
+    [WorldFact]
+    public void Gifts_that_are_tapped_together_open_one_after_the_other()
+    {
+        foreach (string place in (string[])["ParkEntranceGift", "ParkGarageGift"])
+            Server.Database.Run(
+                "INSERT INTO gifts (uid, place, sender) VALUES ($1, $2, $3)", HerokuSessionManager.HerokuId, place, m_nBob);
+        Host.Run(10);
+        m_pBob.Say("visitPark", $"\"fuid\":{HerokuSessionManager.HerokuId},\"state\":2");
+        UntilHeard(() => Gifts.Length == 2);
+        foreach (var gift in Gifts) ParkGift.EventPressed.FastInvoke(gift);
+        Until(() => DialogManager.singleton.IsDialogVisible("DialogParkGiftReward"));
+        Assert.Single(Gifts);
+    }
+
+    static ParkGift[] Gifts => [.. KroxyParkGiftsManager.Slots.Select(slot => slot.Gift).OfType<ParkGift>()];
+
     static int Wealth => Shared.Coins.RealValue + Shared.Gems.RealValue;
 
     void Store(string save) =>

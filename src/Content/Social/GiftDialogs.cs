@@ -15,6 +15,7 @@ static class GiftDialogs
         Dialogs.Register<DialogMaxGifts>(dialog =>
             dialog._DialogMaxGiftsPlayerName =
                 Notice(dialog, "ID_GIFT_MAX_TITLE", Words.None, dialog.HideDialog, FullLawn).Verbatim());
+        Dialogs.Sample<DialogMaxGifts>(_ => KroxySpectatorManager._FriendAlias = "Mary");
         Dialogs.Sample<DialogParkGiftReward>(dialog => dialog.InitDialog(SampleGift));
     }
 

@@ -20,7 +20,7 @@ public sealed class KroxySpectatorManager : Component
     /// <summary>Whose park it is, or was last.</summary>
     public static int _FriendID { get; private set; }
 
-    public static string _FriendAlias { get; private set; } = "";
+    public static string _FriendAlias { get; set; } = "";
 
     /// <summary>The friend's rating.</summary>
     public static int Trophies { get; set; }
