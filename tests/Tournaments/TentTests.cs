@@ -30,6 +30,27 @@ public sealed class TentTests : GameTest
     }
 
     [WorldFact]
+    public void Two_battle_houses_that_are_earned_away_from_the_park_open_one_after_the_other_at_home()
+    {
+        var park = new SamplePark(xp: 17, coins: 0, gems: 0);
+        park.Save._TutorialCompleted.Remove(nameof(KroxyTutorialSO.eTutorialID.ArenaMultiplayerUnlock));
+        park.Save._TutorialCompleted.Remove(nameof(KroxyTutorialSO.eTutorialID.ArenaTournament));
+        BootIntoPark(park);
+        KroxyParkFader.GoTo(Place.DigSiteSelector);
+        Until(() => Places.Current == Place.DigSiteSelector && KroxyParkFader.Underway is null);
+        Shared.XP.Add(13, 13);
+        KroxyParkFader.GoTo(Place.Park);
+        foreach (int column in (int[])[-6, -7])
+        {
+            UntilDialog<DialogMentor>();
+            Assert.Equal(column, Eye.DestParkPosition.X);
+            while (IsOpen(nameof(DialogMentor))) { Host.Press(Key.Escape); Host.Run(0.5f); }
+        }
+        Host.Run(1);
+        Assert.True(Stored is { _ArenaMultiplayerUnlocked: true, _ArenaTournamentUnlocked: true } && TutorialSteps.IsParkCalm);
+    }
+
+    [WorldFact]
     public void The_tent_and_its_notice_follow_the_tournament_from_the_wait_to_the_results()
     {
         BootIntoPark(new(xp: 40, coins: 0, gems: 0));

@@ -35,8 +35,9 @@ public abstract class KroxyTutorial_UnlockArenaPlace : KroxyTutorialSO
             yield return arrived.Or(KroxyParkManager.EventCameraTransitionToCellBegin.Next());
             if (Places.Current != Place.Park) continue;
             int column = ThePark._ParkCamera.DestParkPosition.X;
-            if (arrived.IsGiven ? column < 0 : column == _PlaceParkPositionX) yield break;
+            if (arrived.IsGiven ? column < 0 : column == _PlaceParkPositionX) break;
         }
+        yield return Wait.NextFrame;   // the other houses' lessons have to hear it, too, before this one moves the camera
     }
 
     IEnumerator<Wait> OpenPlace()
