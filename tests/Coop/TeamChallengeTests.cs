@@ -79,6 +79,20 @@ public sealed class TeamChallengeTests : GameTest
     }
 
     [WorldFact]
+    public void A_challenge_that_ends_while_the_park_is_open_gives_way_to_the_next()
+    {
+        BootIntoPark(SampleSaves.Huge());
+        Until(() => IsOffered);
+        string? old = Save._ChallengeNextHash;
+        Time.Device.Advance(TimeSpan.FromDays(7));
+        Host.Run(1);
+        Tap(Button);
+        Until(() => Save._ChallengeNextHash != old);
+        Host.Run(1);
+        FoundTeam("Rex");
+    }
+
+    [WorldFact]
     public void The_best_of_a_team_that_reached_everything_holds_the_golden_pickaxe_until_the_next_challenge_ends()
     {
         BootIntoPark(SampleSaves.Huge());

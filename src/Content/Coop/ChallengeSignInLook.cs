@@ -75,7 +75,7 @@ static class ChallengeSignInLook
 
         SceneObject Notice(string name, Words words)
         {
-            var notice = block.AddPanel(name, "ui;tooltip").Sized(540, 190).At(Anchor.Bottom, 0, 260);
+            var notice = block.AddPanel(name, "ui;tooltip").Sized(570, 210).At(Anchor.Bottom, 0, 322);   // over the question
             notice.AddParagraph("Text", words, Styles.Light with { Size = 30 }).Fill(36);
             return notice;
         }

@@ -23,6 +23,7 @@ public sealed class KroxyTopPanelChallenge : KroxyTopPanelButtonPark
     readonly NetTransporterContainer m_pTransporterContainer = new();
     int m_TotalStones;
     double m_SyncTime = double.NegativeInfinity;
+    DateTime m_End = DateTime.MaxValue;
     bool m_bAwaitsId;
 
     static SaveFile Save => SaveGame.File;
@@ -38,7 +39,14 @@ public sealed class KroxyTopPanelChallenge : KroxyTopPanelButtonPark
 
     public override void OnPointerDown()
     {
-        if (!Save.HasTeam())
+        bool isOffer = !Save.HasTeam();
+        if (isOffer && m_End <= TimeManager.Now)
+        {
+            m_SyncTime = double.NegativeInfinity;   // the next challenge has begun since
+            SyncWithServer();
+            return;
+        }
+        if (isOffer)
         {
             Save._ChallengeVisitedHash = Save._ChallengeNextHash;
             UpdateMarker(news: false);
@@ -127,7 +135,8 @@ public sealed class KroxyTopPanelChallenge : KroxyTopPanelButtonPark
         if (!IsUnlocked || TNetTransporter.Read<CoopConfig>(ok, body) is not { } config) return;
         if (config.Id is { } id) Save.NoteChallenge(id);
         Save._ChallengeContractID = config.ContractID ?? Save._ChallengeContractID;
-        if (!CanStartChallenge(UtilTime.LoadTime(config.Start), UtilTime.LoadTime(config.End)) || !IsSomethingNew) return;
+        m_End = UtilTime.LoadTime(config.End);
+        if (!CanStartChallenge(UtilTime.LoadTime(config.Start), m_End) || !IsSomethingNew) return;
         _CurrentChallenge.SetValue(_GamePlay.GetChallenge(Save._ChallengeContractID));
         Offer(true);
         UpdateMarker(news: Save._ChallengeNextHash != Save._ChallengeVisitedHash);
