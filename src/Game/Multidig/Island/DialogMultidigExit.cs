@@ -12,6 +12,7 @@ public sealed class DialogMultidigExit : DialogHaul
         var species = page._View.Dig.Island._Dinosaur;
         bool isNewlyWhole = species is not null && IsNewlyWhole(species);
         if (isNewlyWhole) MarkAnnounced(species!);
+        if (page.IsTimeOut) _LIDNothing = "ID_ISLAND_TIMEOUT";   // nobody is "leaving already" then
         Describe(page._CollectedItemsSet.Items, isNewlyWhole ? species : null);
         _ButtonClose.SetActive(!page.IsTimeOut);
     }
