@@ -10,6 +10,7 @@ sealed class ArenaVisitor
 {
     readonly List<string> m_vExchanges = [], m_vLog = [];
     string m_strResult = "", m_strSeen = "";
+    bool m_bAims;
 
     public ArenaVisitor(SamplePark park)
     {
@@ -58,6 +59,7 @@ sealed class ArenaVisitor
             case "id": return LocalPlayerID;
             case "pause": App.Pause(true); break;
             case "resume": App.Pause(false); break;
+            case "aim": m_bAims = true; break;   // at the best range, which is too narrow for chance
             case "greet": AlertMultiplayerEmoticons.EventPlayEmoticon.FastInvoke(3); break;
             case "seen": return m_strSeen;
             case "is online": return HerokuSocketClient.Ping() ? "yes" : "";
@@ -73,8 +75,9 @@ sealed class ArenaVisitor
 
     public void Tap()
     {
-        if (Arena is { IsBattleActive: true } arena && Dice.Chance(0.03f))
-            arena._PlayerDinosManager.Tap(Dice.Chance(0.75f) ? default : ArenaHitData.EAttackType.DEFENSE);
+        if (Arena is not { IsBattleActive: true, _PlayerDinosManager: var side }) return;
+        if (m_bAims && side._AttackUI.GetCurrentPowerRange() is { _FuryAttack: true }) side.Tap(default);
+        else if (Dice.Chance(m_bAims ? 0.01f : 0.03f)) side.Tap(Dice.Chance(0.75f) ? default : ArenaHitData.EAttackType.DEFENSE);
     }
 
     void Enter()
@@ -112,7 +115,7 @@ sealed class ArenaVisitor
         ArenaNetworkButtonStartBattle.EventButtonEndHiding.FastInvoke();
     }
 
-    /// <summary>Whom each blow has hit, and what is left: the own dinosaurs are "+", the opponent's "-".</summary>
+    /// <summary>Whom each blow has hit and how hard, and what is left: the own dinosaurs are "+", the opponent's "-".</summary>
     void Follow(BattleSide side, string sign) => side.EventDinoTookDamage.Listen(
-        Arena!, hit => m_vExchanges.Add($"{sign}{hit._Dino.Species._ID} {hit._Dino.CurrentHealth}/{hit._Dino.BaseHealth}"));
+        Arena!, hit => m_vExchanges.Add($"{sign}{hit._Dino.Species._ID} by {hit._Power}: {hit._Dino.CurrentHealth}/{hit._Dino.BaseHealth}"));
 }

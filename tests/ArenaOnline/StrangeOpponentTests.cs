@@ -8,22 +8,25 @@ public sealed class StrangeOpponentTests : OnlineTest
     static ArenaNetworkManager Arena => ArenaNetworkManager.singleton;
 
     [WorldTheory]
-    [InlineData("leaves", false)]
-    [InlineData("says nothing", false)]
-    [InlineData("sends nonsense", true)]
-    [InlineData("sends a bomb", true)]
-    [InlineData("sends nobody", true)]
-    [InlineData("sends one too many", true)]
-    [InlineData("sends an invented dinosaur", true)]
-    [InlineData("sends a dinosaur of level 99", true)]
-    [InlineData("sends a boost from nowhere", true)]
-    public void The_computer_steps_in_for_an_opponent_who(string does, bool isRefused)
+    [InlineData("leaves", "Left")]
+    [InlineData("says nothing", "Time Out")]
+    [InlineData("strikes at once", "Time Out")]
+    [InlineData("sends nonsense", "Team refused")]
+    [InlineData("sends a bomb", "Team refused")]
+    [InlineData("sends nobody", "Team refused")]
+    [InlineData("sends one too many", "Team refused")]
+    [InlineData("sends an invented dinosaur", "Team refused")]
+    [InlineData("sends a dinosaur of level 99", "Team refused")]
+    [InlineData("sends a boost from nowhere", "Team refused")]
+    [InlineData("sends a treasury of totems", "Team refused")]
+    public void The_computer_steps_in_for_an_opponent_who(string does, string reason)
     {
         var visitor = new ArenaVisitor(ArenaVisitor.RandomPark());
         Server.BePlayer();
         visitor.Obey("play");
         UntilHeard(() => HerokuSocketClient.Ping());
         visitor.Obey("enter");
+        Arena._Network._TimeOutToExchangeTeams = 5;   // well before the server gives up a line that says nothing
         Host.Run(3);
         visitor.Obey("choose");
 
@@ -32,14 +35,14 @@ public sealed class StrangeOpponentTests : OnlineTest
         visitor.Obey("search");
         UntilHeard(() => Arena._Network.Players is not null);
         if (does == "leaves") other.Dispose();
-        else if (PackFor(does) is { } pack)
-        {
-            var team = new PlayerMessage("RpcInitForBattle", pack);
-            other.Say(Envelope.Write(new BattleCommand("tell", Data: Envelope.Write(team))));
-        }
+        else if (does == "strikes at once") Tell(new(Attack: [1, 0, 0, 0]));
+        else if (PackFor(does) is { } pack) Tell(new("RpcInitForBattle", pack));
 
         UntilHeard(() => visitor.Obey("stage") == "bot");
-        Assert.Equal(isRefused, Arena.SummaryExtraMessage.StartsWith("The other player's team made no sense"));
+        Assert.Contains($"The search has ended: {reason}", visitor.Obey("log"));
+        Assert.Equal(reason == "Team refused", Arena.SummaryExtraMessage.StartsWith("The other player's team made no sense"));
+
+        void Tell(PlayerMessage message) => other.Say(Envelope.Write(new BattleCommand("tell", Data: Envelope.Write(message))));
     }
 
     /// <summary>None for one who sends nothing.</summary>
@@ -49,6 +52,7 @@ public sealed class StrangeOpponentTests : OnlineTest
         if (does.EndsWith("invented dinosaur")) dino._DinoID = (eDinoID)777;
         if (does.EndsWith("level 99")) dino._Level = 98;
         if (does.EndsWith("boost from nowhere")) dino._BoostExtraValuePower = 5000;
+        if (does.EndsWith("treasury of totems")) dino._NumTotems = dino._TotalNumTotems = 900;
         return does switch
         {
             "says nothing" => null,

@@ -22,6 +22,7 @@ public sealed class TwoGamesTests : OnlineTest
     [WorldFact]
     public void Both_games_agree_on_every_exchange_whatever_the_teams_and_cards()
     {
+        Both("aim");
         for (int battle = 0; battle < Battles; battle++)
         {
             Meet();

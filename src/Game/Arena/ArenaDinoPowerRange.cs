@@ -36,6 +36,8 @@ public sealed class ArenaDinoPowerRangeContainer : Asset
     /// <summary>Applies when the marker runs out at the end.</summary>
     public ArenaDinoPowerRange _PowerRangeTop = null!;
 
+    public float BestMultiplier => _PowerRanges.Max(range => range._PowerMultiplier);
+
     /// <summary>A border belongs to the earlier range; a gap to none.</summary>
     public ArenaDinoPowerRange? GetPowerRange(float pathPos)
     {

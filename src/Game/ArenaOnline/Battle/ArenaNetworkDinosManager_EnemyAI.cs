@@ -30,13 +30,15 @@ public sealed class ArenaNetworkDinosManager_EnemyAI : ArenaDinosManager_EnemyAI
         else Read();
     }
 
-    /// <summary>Nobody strikes harder than the dinosaur can.</summary>
+    /// <summary>Nobody can do better than to land every hit on the bar's best range.</summary>
     static AttackValues Possible(AttackValues values, ArenaDino dino)
     {
         int hits = dino.ArenaDinoLevelSettings.TotalHits;
         return new(
-            Math.Clamp(values.Damage, 0, dino.TotalPower), Math.Clamp(values.Defense, 0, dino.TotalDefense),
+            Math.Clamp(values.Damage, 0, Most(dino.CurrentPower)), Math.Clamp(values.Defense, 0, Most(dino.BaseDefense)),
             Math.Clamp(values.CriticalHits, 0, hits), Math.Clamp(values.FuryHits, 0, hits));
+
+        int Most(int strength) => hits * Maths.Round(strength * dino.PowerRanges.BestMultiplier);
     }
 
     void EvDinoAttack(ArenaNetworkPlayer player)

@@ -4,9 +4,6 @@ namespace Kroxy.ArenaOnline;
 [KeepsGaps]
 public sealed class ArenaNetworkDataDino
 {
-    /// <summary>No park has more gold totems.</summary>
-    const int MostTotems = 10_000;
-
     /// <summary>From 0.</summary>
     public int _Level;
 
@@ -52,7 +49,8 @@ public sealed class ArenaNetworkDataDino
 
     public bool IsPossible(GameplaySO gameplay) =>
         SpeciesIn(gameplay) is { } species && _Level >= 0 && _Level < species.NumLevels
-        && _NumTotems >= 0 && _NumTotems <= _TotalNumTotems && _TotalNumTotems <= MostTotems && _BoostTime >= 0
+        && _NumTotems >= 0 && _NumTotems <= SaveFile.cDinoCage.MaxGolds && _BoostTime >= 0
+        && _TotalNumTotems >= _NumTotems && _TotalNumTotems <= SaveFile.cDinoCage.MaxGolds * gameplay._Dinozaury.Length
         && IsDrawnFrom(species._TrainingBoostMinMaxPower, _BoostExtraValuePower)
         && IsDrawnFrom(species._TrainingBoostMinMaxHP, _BoostExtraValueHP)
         && IsDrawnFrom(species._TrainingBoostMinMaxDefense, _BoostExtraValueDefense)

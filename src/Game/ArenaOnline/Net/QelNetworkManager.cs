@@ -262,6 +262,7 @@ public sealed partial class QelNetworkManager : Component
 
     void EvNetworkPlayerAttack(ArenaNetworkPlayer player)
     {
+        if (IsSearching) return;   // no honest game strikes before the battle, and the exchange of teams has its own deadline
         m_nAttacksAhead += player.isLocalPlayer ? 1 : -1;
         m_fDeadline = double.PositiveInfinity;
         if (m_nAttacksAhead > 0) Allow(_TimeOutWaitingEnemyToAttack);
