@@ -26,6 +26,21 @@ public sealed class OnlinePanelTests : ParkTest
     }
 
     [WorldFact]
+    public void The_card_that_puts_the_others_to_sleep_does_so_while_it_lies_anywhere_and_not_after_the_battle()
+    {
+        Enter();
+        var (sleep, shield) = (Economy.Named<BattleCardSO>("BC_sleep"), Economy.Named<BattleCardSO>("BC_shield"));
+        Arena._CardsContainerPlayer.ActivateCard(sleep);
+        Arena._CardsContainerPlayer.ActivateCard(sleep);
+        Arena._CardsContainerPlayer.DeactivateCard(sleep);
+        Assert.False(shield.IsEnabled);
+        Arena._CardsContainerEnemy.ActivateCard(sleep);
+
+        Travel(Place.Park);
+        Assert.True(shield.IsEnabled);
+    }
+
+    [WorldFact]
     public void Every_emoticon_makes_the_next_wait_longer_until_the_battle_is_over()
     {
         Enter();

@@ -99,8 +99,18 @@ public sealed class BattleCardAllCardsDisabler : BattleCardSO
 {
     public BattleCardsContainer _AllCardsContainer = null!;
 
+    /// <summary>How often it lies on the table, for either side.</summary>
+    int m_nPlayed;
+
     public override string GetDescription() => LocalizationManager.singleton[_LIDDescription];
 
-    public override void EvActivated() => _AllCardsContainer.DisableAllCards();
-    public override void EvDeactivated() => _AllCardsContainer.EnableAllCards();
+    public override void EvActivated()
+    {
+        if (++m_nPlayed == 1) _AllCardsContainer.DisableAllCards();
+    }
+
+    public override void EvDeactivated()
+    {
+        if (--m_nPlayed == 0) _AllCardsContainer.EnableAllCards();
+    }
 }

@@ -101,16 +101,26 @@ public sealed partial class ArenaNetworkManager : TSingleton<ArenaNetworkManager
 
     protected override void OnDestroyed()
     {
-        if (IsSingleton) (BattleType, RemoteFriendID) = (default, "");
+        if (IsSingleton)
+        {
+            (BattleType, RemoteFriendID) = (default, "");
+            ClearCards();
+        }
         base.OnDestroyed();
     }
 
     static void Note(string message) => MultiplayerLogManager.Write(nameof(ArenaNetworkManager), message);
 
-    void InitArena()
+    /// <summary>What a card does to others must not outlast the battle.</summary>
+    void ClearCards()
     {
         _CardsContainerPlayer.RemoveAllActiveCards();
         _CardsContainerEnemy.RemoveAllActiveCards();
+    }
+
+    void InitArena()
+    {
+        ClearCards();
         Book.Read(_PlayerDinosManager._Dinos.Length);
         if (IsFriendlyBattle) Book.DismissTeam();   // it is chosen anew for each friend
         InitBattleValue();
