@@ -53,7 +53,6 @@ public sealed class AlertMultiplayerEmoticons : Component
         DialogMultiplayerSummary.EventEndShowing.Listen(this, EvDialogSummaryEndShowing);
         DialogTournamentSummary.EventEndShowing.Listen(this, EvDialogSummaryEndShowing);
         ArenaNetworkManager.EventBtnFightAgainPressed.Listen(this, Hide);
-        DialogTournamentSummary.EventButtonCollectPressed.Listen(this, Hide);
     }
 
     protected override void OnStarted()
@@ -94,12 +93,12 @@ public sealed class AlertMultiplayerEmoticons : Component
         Open(EmoticonsEnabled);
     }
 
-    /// <summary>A tournament's crown has the last word.</summary>
     void EvBattleOver(ArenaNetworkManager arena)
     {
         m_fCurrentWaitTime = 0;
         Rest(0);
         m_bOpensWithResult = EmoticonsEnabled && !arena.IsTournamentCompleted;
+        if (arena.IsTournamentCompleted) Hide();   // the crown has the last word
     }
 
     void EvDialogSummaryEndShowing()
