@@ -37,6 +37,27 @@ public sealed class DamagedStartTests : GameTest
     }
 
     [WorldFact]
+    public void A_park_from_support_that_cannot_be_opened_gives_way_to_the_players_latest()
+    {
+        BootIntoPark(SampleSaves.Grown());
+        Shared.Gems.Add(5, 5);
+        var bad = SampleSaves.Grown().Save;
+        bad._BillsNo = BadGems;
+        KroxyParkManager.EventInitAfterCells += _ =>
+        {
+            if (SaveGame.File._BillsNo == BadGems) throw new OverflowException("unlucky");
+        };
+
+        string file = CloudText.Pack(Json.Write(new cSupportFile { _NewSaveFile = Json.Write(bad) }));
+        SupportDelivery.Receive(file, SHA1.Hash(file));
+        SupportDelivery.Apply();
+        PressPlay();
+
+        ExpectError("unlucky");
+        Assert.Equal(125, Shared.Gems.RealValue);
+    }
+
+    [WorldFact]
     public void A_fault_that_the_good_copy_shares_costs_no_save_and_the_player_is_told()
     {
         SampleSaves.Grown().Store();

@@ -90,6 +90,7 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
     public static bool InjectConsoleSaveFile(string save, string? dress)
     {
         if (!Json.Read<SaveFile>(save).HasBegun()) return false;
+        if (singleton.m_bProven) LocalSave.KeepGoodCopy();   // in case no park comes up on the new one
         LocalSave.WriteSave(save);
         CloudHistory.NoteSwapped();
         if (Json.Read<DressRoomSaveFile>(dress) is not null) LocalSave.WriteDress(dress);
