@@ -49,6 +49,10 @@ public sealed class FriendBannerTests : HudTest
         Travel(Place.Arena);
         Challenge();
         Assert.Equal((true, false), (Shows("Banner/Battle"), Shows("ButtonFight")));
+
+        Travel(Place.Park);
+        Host.Run(0.5f);
+        Assert.True(Shows("ButtonFight"), "The friend still waits.");
     }
 
     [WorldFact]
@@ -81,7 +85,8 @@ public sealed class FriendBannerTests : HudTest
     void Challenge()
     {
         HerokuFriends.m_nChallengedFriendId = 71;
-        HerokuFriends.EventChallengeReceived.FastInvoke(new() { _HerokuID = 71, _HerokuAlias = "Ada" });
+        HerokuFriends.m_pChallengedFriendInfo = new() { _HerokuID = 71, _HerokuAlias = "Ada" };
+        HerokuFriends.EventChallengeReceived.FastInvoke(HerokuFriends.m_pChallengedFriendInfo);
         Host.Run(0.5f);
     }
 }

@@ -75,6 +75,7 @@ public sealed class KroxyTopPanelFriendStatus : Component
         HerokuFriends.EventOnlineFriendsListUpdated.Listen(this, ForgetEndedCalls);
         HerokuFriends.EventBattleIgnored.Listen(this, _ => Dismiss());
         KroxyParkManager.EventInitCompleted.Listen(this, _ => Dismiss());
+        KroxyParkFader.EventJourneyOpened.Listen(this, _ => RemindOfCall());
         LocalizationManager.EventNewLanguageLoaded.Listen(this, _ => WriteText());
         SystemManager.EventInternetConnectionChanged += EvConnectionStatus;
         Scenes.SceneUnloaded += EvSceneUnloded;
@@ -116,6 +117,13 @@ public sealed class KroxyTopPanelFriendStatus : Component
         ShowBanner(challenger._HerokuID, challenger._HerokuAlias, BannerType.Battle);
         m_pChallenge = new(challenger);
         _FightButton.SetActive(IsInPark && FriendlyChallenge.IsPossible(challenger._HerokuID));
+    }
+
+    /// <summary>One that came where it could not be accepted, if the friend still waits.</summary>
+    void RemindOfCall()
+    {
+        bool isOpen = IsInPark && HerokuFriends.State == HerokuFriends.ArenaState.Disconnected;
+        if (isOpen && HerokuFriends.ChallengedFriendInfo is { } caller) EvChallengeReceived(caller);
     }
 
     /// <summary>A friend may think better of it, and then there is nothing to accept.</summary>
