@@ -17,7 +17,8 @@ public sealed class OnlinePanelTests : ParkTest
         Choose(1, power);
         Choose(2, shield);
         Choose(2, null);
-        Assert.Equal((0, 1, 2), (power.NumAvailableCards, shield.NumAvailableCards, Arena._CardsContainerPlayer.NumActiveCards));
+        Assert.Equal((0, 1), (power.NumAvailableCards, shield.NumAvailableCards));
+        Assert.Equal(2, Arena._CardsContainerPlayer.NumActiveCards);
 
         ArenaNetworkManager.EventReturnToParkPressed.FastInvoke(false);
         Assert.Equal((2, 0), (power.NumAvailableCards, Arena._CardsContainerPlayer.NumActiveCards));

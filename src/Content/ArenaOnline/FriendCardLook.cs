@@ -10,7 +10,8 @@ static class FriendCardLook
         Dialogs.Register<DialogFriendlyBattle>(Build);
         Dialogs.Sample<DialogFriendlyBattle>(dialog => dialog.InitDialog(new()
         {
-            _HerokuID = 1, _HerokuAlias = "Mochi", _Region = "JP", _XP = 41, _Likes = 2380, _Value = 229, _Crowns = 12, _GoldenPickaxe = 1,
+            _HerokuID = 1, _HerokuAlias = "Mochi", _Region = "JP",
+            _XP = 41, _Likes = 2380, _Value = 229, _Crowns = 12, _GoldenPickaxe = 1,
         }, invited: false));
     }
 
@@ -42,13 +43,17 @@ static class FriendCardLook
             .WithIcon("icons;battle", seated: false).OnEnter();
 
         var ways = body.AddRow("Ways", spacing: 12).At(Anchor.Bottom, 0, Dialogs.FootRoom + 50);
-        dialog._VisitBtn =
-            ways.AddButton("ButtonVisit", Hue.Blue, "ID_FRIEND_VISIT", dialog.EvButtonVisitFriendPressed, width: 286).Object;
-        dialog._RemovePlayerBtn =
-            ways.AddButton("ButtonRemove", Hue.White, "ID_FRIEND_REMOVE", dialog.EvButtonRemoveFriendPressed, width: 286).Object;
+        dialog._VisitBtn = AddWay("ButtonVisit", Hue.Blue, "ID_FRIEND_VISIT", dialog.EvButtonVisitFriendPressed);
+        dialog._RemovePlayerBtn = AddWay("ButtonRemove", Hue.White, "ID_FRIEND_REMOVE", dialog.EvButtonRemoveFriendPressed);
 
-        void AddDino(string picture, float x, int facing) =>
-            view.AddIcon("Dino", $"dinos;{picture}", 0).Sized(150, 110).Pin(Anchor.Bottom, x, 12).Transform.Scale = new(-facing, 1);
+        SceneObject AddWay(string name, Hue hue, Words words, Action pressed) =>
+            ways.AddButton(name, hue, words, pressed, width: 286).Object;
+
+        void AddDino(string picture, float x, int facing)
+        {
+            var dino = view.AddIcon("Dino", $"dinos;{picture}", 0).Sized(150, 110).Pin(Anchor.Bottom, x, 12);
+            dino.Transform.Scale = new(-facing, 1);
+        }
 
         SceneObject AddNote(Words words, TextStyle style) =>
             body.AddParagraph("Note", words, style).Across(SceneHeight + 100, 56, margin: 20).Object;

@@ -14,7 +14,8 @@ static class LockedPlaceLook
             needed.Set(unlockXP);
             dialog._StateUnderMaintenance = AddState("Maintenance", "portraits;mentor_worried", "ID_ONLINE_MAINTENANCE");
             dialog._StateParentalLock = AddState("ParentalLock", "ui;lock", "ID_ONLINE_PARENTAL");
-            foreach (var state in (SceneObject[])[dialog._StateLocked, dialog._StateUnderMaintenance, dialog._StateParentalLock])
+            foreach (var state in (SceneObject[])
+                [dialog._StateLocked, dialog._StateUnderMaintenance, dialog._StateParentalLock])
                 state.AddFootButton("ButtonOk", Hue.Green, "ID_OK", dialog.Close).OnEnter();
 
             dialog._StateNeedUpdate = AddState("NeedUpdate", "portraits;mentor_explaining", "ID_ONLINE_UPDATE");

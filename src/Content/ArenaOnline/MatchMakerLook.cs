@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>The search for an opponent: two rosettes in the stadium, in one of which the dinosaurs of the world pass by.</summary>
+/// <summary>The search for an opponent: two rosettes, in one of which the dinosaurs of the world pass by.</summary>
 static class MatchMakerLook
 {
     const float SceneHeight = 330, SecondsPerHead = 0.14f;
@@ -25,7 +25,8 @@ static class MatchMakerLook
         AddSearch(friend);
         dialog._ID = dialog._StateFriendlyBattle.AddLabel("Room", Words.None, Styles.Note).Across(SceneHeight + 12, 36);
         dialog._StateTimeOut = AddState("TimeOut", "arena;bg_online_friendly", "ID_MATCH_NOBODY", out var empty);
-        empty.AddIcon("Picture", "emoticons;sleepy_1", 210).Object.Add(new Pulse { Amount = 0.03f, Period = 3, UnscaledTime = true });
+        empty.AddIcon("Picture", "emoticons;sleepy_1", 210).Object
+            .Add(new Pulse { Amount = 0.03f, Period = 3, UnscaledTime = true });
 
         SceneObject AddState(string name, Sprite arena, Words says, out SceneObject view)
         {

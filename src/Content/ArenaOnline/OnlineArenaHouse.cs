@@ -2,7 +2,7 @@ using static Kroxy.Content.Scenery;
 
 namespace Kroxy.Content;
 
-/// <summary>The online arena in the park: the stadium, closed and open, with its signs for the rankings and the emoticons.</summary>
+/// <summary>The online arena in the park, closed and open, with its signs for the rankings and the emoticons.</summary>
 static class OnlineArenaHouse
 {
     const float Scale = 0.6f, Roof = 2.1f;
@@ -16,7 +16,8 @@ static class OnlineArenaHouse
         var (closed, open) = (root.Add("Closed"), root.Add("Open"));
         var arena = TutorialsContent.Unlockable(new KroxyParkCellObject_ArenaMultiplayer(), Lesson._ID, open, closed, Roof);
         (arena._DelayUnlockObject, arena._DelayShowMentor, arena._Goal) = (0.25f, 0.9f, AchievementSO.eType.ArenaLeague);
-        (arena._VariableUnlocked, arena._ParkFaderCircleScreenPos) = (ArenaOnlineContent.MultiplayerUnlocked, Shared.CircleScreenPos);
+        arena._VariableUnlocked = ArenaOnlineContent.MultiplayerUnlocked;
+        arena._ParkFaderCircleScreenPos = Shared.CircleScreenPos;
 
         Put(closed, "buildings;online-arena-locked", 0, 0, Scale);
         closed.Add("Needs").At(0, Roof - 0.15f).Scaled(0.01f).AddPlate("Plate", "icons;xp", out arena._UnlockValue, width: 130);

@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>What an online battle has besides the health of the two who fight: the players, their cards and their emoticons.</summary>
+/// <summary>What an online battle has besides the health of the fighters: the players, their cards and emoticons.</summary>
 static class OnlinePanels
 {
     const int NumCards = 3, NumEmoticons = 4;
@@ -44,7 +44,7 @@ static class OnlinePanels
         panel._PlayerName = plate.AddLabel("Name", Words.None, Styles.Outlined with { Size = 26 }, TextAlign.Left).Verbatim()
             .Box(left: 82, top: 14, width: 216, height: 34);
         var facts = plate.AddRow("Facts", spacing: 10).Pin(Anchor.Left, 82, -18);
-        AddFact("XP", "icons;xp", out panel._PlayerXP);
+        panel._PlayerXPRoot = AddFact("XP", "icons;xp", out panel._PlayerXP);
         AddFact("BattleValue", "icons;battle", out panel._BattleValue);
         panel._PlayerCrownsRoot = AddFact("Crowns", "icons;crown_gold", out panel._PlayerCrownsNum);
         panel._PlayerTotemsRoot = AddFact("Totems", "icons;totem", out panel._PlayerTotemsCounter);
@@ -105,7 +105,8 @@ static class OnlinePanels
                 _StateEmptySlot = root.AddPicture("Empty", "ui;slot_empty").Fill().Object,
                 _CardSprite = AddCard(card),
                 _CardInOut = card.AddInOut().Grows(card).StartsOut(),
-                _FxActiveLoop = Effects.Stream(root.Add("Glow").Scaled(40), Particles.Sparkles, 6, ParticleShape.Ring(1)).OnCall(),
+                _FxActiveLoop =
+                    Effects.Stream(root.Add("Glow").Scaled(40), Particles.Sparkles, 6, ParticleShape.Ring(1)).OnCall(),
                 _FxActiveOneTime = Effects.Burst(root.Add("Flash").Scaled(60), Particles.Stars, 14).OnCall(),
                 _Fader = root.AddInOut().Fades().Pops(root).StartsOut(),
             });
@@ -122,7 +123,8 @@ static class OnlinePanels
     {
         var alert = new AlertMultiplayerEmoticons { _EmoticonContainer = Economy.One<EmoticonContainerSO>() };
         var place = buttonPlace.Add("Emoticons");
-        alert._Button = place.AddRoundButton("Button", Hue.White, "emoticons;laugh_1", alert.EvButtonEmoticonsPressed).Scaled(0.85f);
+        alert._Button =
+            place.AddRoundButton("Button", Hue.White, "emoticons;laugh_1", alert.EvButtonEmoticonsPressed).Scaled(0.85f);
         alert._EmoticonsOff = alert._Button.Inside.AddIcon("Off", "ui;cross", 54).At(18, -14).Object;
         alert._ButtonInOut = place.AddInOut().Grows(place).StartsOut();
 
@@ -134,7 +136,8 @@ static class OnlinePanels
             slot.AddTapArea("Button", () => alert.PlayEmoticon(index));
             return slot.Find("Icon")!.Get<Image>()!.PlaysEmoticons();
         })];
-        panel.AddRoundButton("ButtonOff", Hue.Grey, "ui;cross", alert.EvButtonEmoticonsEnabled).Scaled(0.66f).At(Anchor.Right, -66, 0);
+        panel.AddRoundButton("ButtonOff", Hue.Grey, "ui;cross", alert.EvButtonEmoticonsEnabled)
+            .Scaled(0.66f).At(Anchor.Right, -66, 0);
         buttonPlace.Add(alert);
     }
 }

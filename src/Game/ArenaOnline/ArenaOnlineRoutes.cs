@@ -44,8 +44,9 @@ public sealed class ArenaOnlineRoutes : Component
 
     void ConnectBattle()
     {
-        ArenaNetworkDinosSelector.EventSlotPressed.Listen(this, (place, arena) => ArenaRoutes.DinoSelector.Open<DialogDinoSelector>(
-            it => it.InitDialogForArena(place, arena.GetAllPlayerDinos(), arena.GetAllSelectedPlayerDinos(),
+        ArenaNetworkDinosSelector.EventSlotPressed.Listen(this, (place, arena) =>
+            ArenaRoutes.DinoSelector.Open<DialogDinoSelector>(it => it.InitDialogForArena(
+                place, arena.GetAllPlayerDinos(), arena.GetAllSelectedPlayerDinos(),
                 maxPower: QelNetworkManager.IsFriendlyBattle ? QelNetworkManager.RemoteFriendMaxPower : 0)));
         ArenaNetworkBattleCardsSelector.EventSlotPressed.Listen(this, (slot, _, card) =>
             ArenaRoutes.SelectorBattleCards.Open<DialogSelectorBattleCards>(it => it.InitDialog(slot, card)));

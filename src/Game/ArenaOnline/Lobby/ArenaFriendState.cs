@@ -57,6 +57,7 @@ public sealed class ArenaFriendState : Component
             _ => _Preparing,
         };
         _Icon.Sprite = look._Icon;
-        _Text.Value = LocalizationManager.singleton.Format(look._TextID, HerokuFriends.ChallengedFriendInfo?._HerokuAlias ?? "");
+        string name = HerokuFriends.ChallengedFriendInfo?._HerokuAlias ?? "";
+        _Text.Value = LocalizationManager.singleton.Format(look._TextID, name);
     }
 }

@@ -2,7 +2,7 @@ namespace Kroxy.ArenaOnline;
 
 using HerokuScore = HerokuLeaderboards.HerokuScore;
 
-/// <summary>The card of one player, with the ways into a battle with them, to their park, and out of the friends' list.</summary>
+/// <summary>The card of one player, with the ways into a battle, to their park, and out of the friends' list.</summary>
 public sealed class DialogFriendlyBattle : TDialog
 {
     public static QelEvent EventPressedUnderMaintnance, EventPressedNeedUpdate;

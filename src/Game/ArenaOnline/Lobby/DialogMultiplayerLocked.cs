@@ -1,9 +1,10 @@
 namespace Kroxy.ArenaOnline;
 
-/// <summary>Says why a place that needs other players lets nobody in: the online arena, the tournament or the digging race.</summary>
+/// <summary>Says why a place that needs other players lets nobody in: online arena, tournament or digging race.</summary>
 public sealed class DialogMultiplayerLocked : TDialog
 {
-    public SceneObject _StateLocked = null!, _StateNeedUpdate = null!, _StateUnderMaintenance = null!, _StateParentalLock = null!;
+    public SceneObject _StateLocked = null!, _StateNeedUpdate = null!;
+    public SceneObject _StateUnderMaintenance = null!, _StateParentalLock = null!;
 
     public void InitDialogLocked() => Show(_StateLocked);
     public void InitDialogNeedUpdate() => Show(_StateNeedUpdate);

@@ -14,7 +14,7 @@ public sealed class DialogMultiplayerMatchMaker : TDialog
     /// <summary>Where the two friends meet.</summary>
     public Text _ID = null!;
 
-    /// <summary>Before the search begins, whose first news may come while the dialog is still waiting for the backdrop.</summary>
+    /// <summary>Comes before the search, whose first news may not wait until the dialog is on the screen.</summary>
     public void InitDialog()
     {
         bool friendly = QelNetworkManager.IsFriendlyBattle;

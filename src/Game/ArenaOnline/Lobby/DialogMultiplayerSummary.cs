@@ -28,7 +28,8 @@ public sealed class DialogMultiplayerSummary : BattleSummary
     public ObjectInOutGroup _FaderButtonReturnToPark = null!, _FaderButtonFightAgain = null!;
 
     /// <summary>Seconds after the dialog begins to show; the last one after the coins.</summary>
-    public float _DelayShowReward = 0.25f, _DelayStartRatingCounter = 0.1f, _DelayShowButtons = 3, _DelayRefresExtraCoins = 0.1f;
+    public float _DelayShowReward = 0.25f, _DelayStartRatingCounter = 0.1f, _DelayShowButtons = 3;
+    public float _DelayRefresExtraCoins = 0.1f;
 
     OnlineResult m_pResult = null!;
     float m_fShownRating;

@@ -1,6 +1,6 @@
 namespace Kroxy.ArenaOnline;
 
-/// <summary>The cards that a side has brought. A passive one glows all through the battle; the others flash as they act.</summary>
+/// <summary>The cards of one side. A passive one glows all through the battle; the others flash as they act.</summary>
 public abstract class ArenaNetworkBattleCardsRow : Component
 {
     /// <summary>All cards, and those that this side has played.</summary>

@@ -10,7 +10,7 @@ public abstract class ArenaNetworkBattlePanelUI : Component
     public ObjectInOutGroup _InOut = null!;
     public Text _PlayerName = null!, _PlayerXP = null!, _BattleValue = null!;
     public Image _Flag = null!;
-    public SceneObject _PlayerCrownsRoot = null!, _PlayerTotemsRoot = null!;
+    public SceneObject _PlayerXPRoot = null!, _PlayerCrownsRoot = null!, _PlayerTotemsRoot = null!;
     public Text _PlayerCrownsNum = null!, _PlayerTotemsCounter = null!;
 
     public EmoticonContainerSO _EmoticonContainer = null!;
@@ -21,7 +21,7 @@ public abstract class ArenaNetworkBattlePanelUI : Component
     {
         ArenaNetworkButtonStartBattle.EventStartBattle.Listen(this, _InOut.StartTransitionIn);
         ArenaNetworkManager.EventBtnFightAgainPressed.Listen(this, EvBtnFightAgainPressed);
-        DialogTournamentSummary.EventButtonCollectPressed.Listen(this, _InOut.StartTransitionOut);   // its chest fills the screen
+        DialogTournamentSummary.EventButtonCollectPressed.Listen(this, _InOut.StartTransitionOut);   // for the chest
         _EmoticonPlayer.EventAnimCompleted.Listen(this, _EmoticonInOut.StartTransitionOut);
     }
 
@@ -31,8 +31,10 @@ public abstract class ArenaNetworkBattlePanelUI : Component
         _InOut.StartTransitionOut();
     }
 
+    /// <summary>Of a friend, the XP may not be known before the team is.</summary>
     protected void SetPlayerName(string name, int xp, Sprite flag)
     {
+        _PlayerXPRoot.SetActive(xp > 0);
         (_PlayerName.Value, _PlayerXP.Value, _Flag.Sprite) = (name, $"{xp:D2}", flag);
     }
 

@@ -1,6 +1,6 @@
 namespace Kroxy.ArenaOnline;
 
-/// <summary>The opponent's: another player, a friend, who is there from the start, or the computer under a borrowed name.</summary>
+/// <summary>The opponent's: a player, a friend, who is there from the start, or the computer under a borrowed name.</summary>
 public sealed class ArenaNetworkBattlePanelUI_EnemyAI : ArenaNetworkBattlePanelUI
 {
     protected override void OnCreated()
@@ -35,8 +35,8 @@ public sealed class ArenaNetworkBattlePanelUI_EnemyAI : ArenaNetworkBattlePanelU
         if (player.isLocalPlayer) return;
         var settings = player.Settings;
         bool anonymous = ParentalControl.IsUnderage && !QelNetworkManager.IsFriendlyBattle;
-        SetPlayerName(
-            anonymous ? Borrow().Name : settings._PlayerName, settings._PlayerXP, _FlagsManager.GetFlag(settings._SystemRegion));
+        string name = anonymous ? Borrow().Name : settings._PlayerName;
+        SetPlayerName(name, settings._PlayerXP, _FlagsManager.GetFlag(settings._SystemRegion));
         SetPlayerNumCrowns(settings._PlayerNumCrowns);
         SetPlayerNumTotems(settings._PlayerTotalNumTotems);
         SetBattleValue(settings._PlayerCurrentBattleValue);

@@ -22,7 +22,8 @@ public sealed class ArenaNetworkBattlePanelUI_Player : ArenaNetworkBattlePanelUI
         ArenaNetworkManager.EventPlayerLost.Listen(this, _ => _CrownsInOut.StartTransitionOut());
         DialogTournamentSummary.EventEndShowing.Listen(this,
             () => _PlayerCrownPosition.Value = Screen.PointOf(_PlayerCrownsRoot));
-        DialogTournamentSummary.EventPlayerCrownEndFlying.Listen(this, () => SetPlayerNumCrowns(SaveGame.File.NumTournamentWins));
+        DialogTournamentSummary.EventPlayerCrownEndFlying.Listen(this,
+            () => SetPlayerNumCrowns(SaveGame.File.NumTournamentWins));
     }
 
     void Describe()

@@ -1,6 +1,6 @@
 namespace Kroxy.ArenaOnline;
 
-/// <summary>Leaves the online arena while the team is being chosen. A tournament in which a battle is won needs a second word.</summary>
+/// <summary>Leaves the online arena while the team is being chosen. A run of won battles needs a second word.</summary>
 public sealed class ArenaNetworkButtonBackToPark : Component
 {
     public static QelEvent EventButtonPressed, EventButtonPressedNeedConfirm;
@@ -11,7 +11,8 @@ public sealed class ArenaNetworkButtonBackToPark : Component
 
     public void EvBtnPressed()
     {
-        if (QelNetworkManager.IsTournamentBattle && _Arena.NumTournamentsBattlesWon > 0) EventButtonPressedNeedConfirm.FastInvoke();
+        bool isRunUnderway = QelNetworkManager.IsTournamentBattle && _Arena.NumTournamentsBattlesWon > 0;
+        if (isRunUnderway) EventButtonPressedNeedConfirm.FastInvoke();
         else Leave();
     }
 

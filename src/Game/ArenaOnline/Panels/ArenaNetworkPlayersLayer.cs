@@ -18,7 +18,8 @@ public sealed class ArenaNetworkPlayersLayer : Component
 
     protected override void Tick()
     {
-        var top = DialogManager.IsSingletonCreated && DialogManager.singleton.OpenedDialogs is [.., BattleSummary result] ? result : null;
+        var dialogs = DialogManager.IsSingletonCreated ? DialogManager.singleton.OpenedDialogs : [];
+        var top = dialogs is [.., BattleSummary result] ? result : null;
         Object.Sorting = top is null ? InArena : AboveResult;
         m_pResult = top ?? m_pResult;
         float way = m_pResult is { IsAlive: true, IsHiding: false } ? 1 : 0;
