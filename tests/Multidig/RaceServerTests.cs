@@ -114,7 +114,8 @@ public sealed class RaceServerTests : OnlineTest
             m_pJoin with { DecoMap = "[]" }, m_pJoin with { DecoMap = "[11]" }, m_pJoin with { DecoMap = null },
             m_pJoin with { DecoMap = m_pJoin.DecoMap!.Replace($"[{Standing},", $"[{Cells[0]},") },
             m_pJoin with { BonesCount = "[1,2]" }, m_pJoin with { ServerBones = "[]" }, m_pJoin with { ServerBones = "[null]" },
-            Bend("skull", "jaw"), Bend("\"pi\":", "\"pi\":1"), Bend("\"ox\":", "\"ox\":9"), Bend("\"index\":2,", "\"index\":1,"),
+            Bend("skull", "jaw"), Bend("\"pi\":", "\"pi\":1"), Bend("\"ox\":", "\"ox\":9"),
+            Bend("\"index\":2,", "\"index\":1,"),
         ];
         Assert.DoesNotContain(m_pJoin, bad);
         foreach (var join in bad) Assert.Equal("fail", Server.Ask(1, "multiplayer/PlayerJoin", join));

@@ -1,6 +1,8 @@
 namespace Kroxy.Server;
 
-/// <summary>An island as the game's tables describe it. A player's map has to be one of it, or it would cheat the others.</summary>
+/// <summary>
+/// An island as the game's tables describe it. The map that a player brings has to keep to it, or the others would be cheated.
+/// </summary>
 sealed record RaceIsland(string _ID, int _Width, int _Height, int _DeconNo, string _Dinosaur, int[] _MinMaxExtraBones)
 {
     static readonly Lazy<RaceIsland[]> m_vAll = new(() =>

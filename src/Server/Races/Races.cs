@@ -34,7 +34,8 @@ sealed class Races(Database database, ServerOptions options) : IModule
         Require.That(question.ArenaID == Arena);
         var round = Round;
         int digs = m_pRooms.SeatOf(caller.Uid, Race) is { } seat ? m_pRooms.Load(seat.RoomID).Diggers.Count : 0;
-        return new(new(RaceIsland.Of(round)._ID, round.TotalWaitTime), round.WaitTime, round.ActiveTime, round.AliveTime, digs, Race);
+        RaceConfig config = new(RaceIsland.Of(round)._ID, round.TotalWaitTime);
+        return new(config, round.WaitTime, round.ActiveTime, round.AliveTime, digs, Race);
     }
 
     /// <summary>Who has a seat already keeps it: the first answer may never have arrived.</summary>

@@ -86,7 +86,7 @@ public sealed class DialogMultiDig : TDialog
         if (m_bRunMultiDig) EventStartMultidig.FastInvoke();
     }
 
-    /// <summary>Whoever comes back asks for a seat too, and gets their old one: nobody pays for an island out of reach.</summary>
+    /// <summary>Who comes back asks for a seat too, and gets the old one: nobody pays for an island out of reach.</summary>
     void TryJoin(eStatus offer, PriceTag price)
     {
         if (m_pSelectedIsland is not { _Dinosaur: not null } island || m_Status != offer || StatusNow() != offer) return;
