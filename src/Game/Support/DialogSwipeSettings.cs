@@ -46,7 +46,8 @@ public sealed class DialogSwipeSettings : TDialog
     {
         if (!KroxyParkManager.IsSingletonCreated) return;
         var (setting, input) = (Settings[index], _Inputs[index]);
-        if (float.TryParse(input.Value, CultureInfo.InvariantCulture, out float value)) setting.Set(value);
+        bool isNumber = float.TryParse(input.Value, CultureInfo.InvariantCulture, out float value) && float.IsFinite(value);
+        if (isNumber) setting.Set(value);
         Show(setting, input);
     }
 
