@@ -93,12 +93,14 @@ public sealed class AlertMultiplayerEmoticons : Component
         Open(EmoticonsEnabled);
     }
 
+    /// <summary>A crown has the last word, and so has the reason why a battle ended early.</summary>
     void EvBattleOver(ArenaNetworkManager arena)
     {
         m_fCurrentWaitTime = 0;
         Rest(0);
-        m_bOpensWithResult = EmoticonsEnabled && !arena.IsTournamentCompleted;
-        if (arena.IsTournamentCompleted) Hide();   // the crown has the last word
+        bool stays = arena is { IsTournamentCompleted: false, SummaryExtraMessage: "" };
+        m_bOpensWithResult = EmoticonsEnabled && stays;
+        if (!stays) Hide();
     }
 
     void EvDialogSummaryEndShowing()

@@ -22,7 +22,7 @@ public sealed class ArenaNetworkPlayersLayer : Component
         var top = dialogs is [.., BattleSummary result] ? result : null;
         Object.Sorting = top is null ? InArena : AboveResult;
         m_pResult = top ?? m_pResult;
-        float way = m_pResult is { IsAlive: true, IsHiding: false } ? 1 : 0;
+        float way = m_pResult is { IsAlive: true } ? 1 : 0;
         if (m_fWay == way) return;
         m_fWay = Maths.MoveTowards(m_fWay, way, Time.UnscaledDelta / _SecondsToMove);
         foreach (var part in _Parts)
