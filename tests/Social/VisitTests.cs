@@ -38,6 +38,7 @@ public sealed class VisitTests : GameTest
         Tap("ScreenSpectatorPark/ButtonBack");
         Until(() => IsInPark);
         Assert.Equal("""{"state":2}""", m_pBob.Hear("evParkVisited"));
+        Assert.Equal(Scenes.FindAll<KroxyParkCellObject_ArenaMultiplayer>().Single().Cell.ParkPosition, Eye.ParkPosition);
         Assert.Equal((8, 24_500), (SaveGame.File._Cages.Count(cage => cage.Value._Ready), Shared.Coins.RealValue));
     }
 

@@ -26,7 +26,7 @@ public sealed class InterruptedJourneyTests : GameTest
             Assert.True(KroxyParkFader.GoTo(place));
             PesterUntilArrival(place);
         }
-        Park._ParkCamera.FastTravelTo(-10);
+        Park._ParkCamera.FastTravelTo(-12);
         Assert.Same(Journeys.FastTravel, KroxyParkFader.Underway);
         PesterUntilArrival(Place.Park);
         Assert.Equal(777, Shared.Gems.RealValue);

@@ -46,7 +46,7 @@ public sealed class NavigatorTests : ParkTest
             Tap(place is Place.Superminer or Place.Superdrill ? "ButtonCrate" : $"Screen{place}/ButtonBack");
             ExpectAt(Place.Park);
 
-            Assert.Equal(place == Place.SpectatorPark ? new(-3) : position, Eye.ParkPosition);
+            Assert.Equal(position, Eye.ParkPosition);
             string[] legs = [$"InFromParkTo{place}", $"OutFromParkTo{place}", $"InFrom{place}ToPark", $"OutFrom{place}ToPark"];
             Assert.Equal(legs.Select(leg => $"EventFade{leg}Completed"), m_vNews.Select(news => news.Replace("Fromo", "From")));
         }

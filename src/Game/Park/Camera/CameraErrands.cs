@@ -3,8 +3,8 @@ namespace Kroxy.Park;
 /// <summary>Where journeys and the top panel's markers send the park's camera.</summary>
 sealed class CameraErrands(KroxyCameraPark camera)
 {
-    /// <summary>Where the jeep stands, and where a player lands who comes home from a friend.</summary>
-    public static readonly GridPoint Garage = new(-1), FriendsCorner = new(-3);
+    /// <summary>Where the jeep stands, and the online arena, where the way to friends begins and ends.</summary>
+    public static readonly GridPoint Garage = new(-1), FriendsCorner = new(-6);
 
     public void RegisterStaticEvents()
     {
