@@ -60,6 +60,7 @@ sealed class ArenaVisitor
             case "pause": App.Pause(true); break;
             case "resume": App.Pause(false); break;
             case "aim": m_bAims = true; break;   // at the best range, which is too narrow for chance
+            case "endure": Endure(); break;
             case "greet": AlertMultiplayerEmoticons.EventPlayEmoticon.FastInvoke(3); break;
             case "seen": return m_strSeen;
             case "is online": return HerokuSocketClient.Ping() ? "yes" : "";
@@ -102,6 +103,13 @@ sealed class ArenaVisitor
             DialogDinoSelector.EventDinoSelected.FastInvoke(place, Dice.Pick(Arena!.GetAllPlayerDinos()));
         for (int card = Dice.Range(0, 4); card > 0; card--)
             Arena!._CardsContainerPlayer.ActivateCard(Dice.Pick(Arena._CardsContainerAll._Cards));
+    }
+
+    /// <summary>Nobody falls before the test's event.</summary>
+    static void Endure()
+    {
+        foreach (var dino in Arena!._PlayerDinosManager._Dinos.Concat(Arena._EnemyAIDinosManager._Dinos))
+            if (dino.CanFight) dino.CurrentHealth = 100_000;
     }
 
     /// <summary>With a rating that is high enough to meet people.</summary>

@@ -5,6 +5,9 @@ namespace Kroxy.Tests.ArenaOnline;
 /// <summary>An opponent who is found, but then does not behave like a game.</summary>
 public sealed class StrangeOpponentTests : OnlineTest
 {
+    ArenaVisitor m_pVisitor = null!;
+    OtherGame m_pOther = null!;
+
     static ArenaNetworkManager Arena => ArenaNetworkManager.singleton;
 
     [WorldTheory]
@@ -21,29 +24,61 @@ public sealed class StrangeOpponentTests : OnlineTest
     [InlineData("sends a treasury of totems", "Team refused")]
     public void The_computer_steps_in_for_an_opponent_who(string does, string reason)
     {
-        var visitor = new ArenaVisitor(ArenaVisitor.RandomPark());
-        Server.BePlayer();
-        visitor.Obey("play");
-        UntilHeard(() => HerokuSocketClient.Ping());
-        visitor.Obey("enter");
-        Arena._Network._TimeOutToExchangeTeams = 5;   // well before the server gives up a line that says nothing
-        Host.Run(3);
-        visitor.Obey("choose");
-
-        using var other = new OtherGame(Server, Server.AddPlayer(), Roles.Battles);
-        other.Say(Envelope.Write(new BattleCommand("create", SaveGame.File._ArenaMultiplayerCurrentBattleValue)));
-        visitor.Obey("search");
-        UntilHeard(() => Arena._Network.Players is not null);
-        if (does == "leaves") other.Dispose();
+        Meet();
+        if (does == "leaves") m_pOther.Dispose();
         else if (does == "strikes at once") Tell(new(Attack: [1, 0, 0, 0]));
         else if (PackFor(does) is { } pack) Tell(new("RpcInitForBattle", pack));
 
-        UntilHeard(() => visitor.Obey("stage") == "bot");
-        Assert.Contains($"The search has ended: {reason}", visitor.Obey("log"));
+        UntilHeard(() => m_pVisitor.Obey("stage") == "bot");
+        Assert.Contains($"The search has ended: {reason}", m_pVisitor.Obey("log"));
         Assert.Equal(reason == "Team refused", Arena.SummaryExtraMessage.StartsWith("The other player's team made no sense"));
-
-        void Tell(PlayerMessage message) => other.Say(Envelope.Write(new BattleCommand("tell", Data: Envelope.Write(message))));
     }
+
+    [WorldTheory]
+    [InlineData(false, "won", "Your opponent has left the battle.")]
+    [InlineData(true, "lost", "")]
+    public void Who_leaves_has_lost_unless_the_last_blows_are_known(bool areKnown, string result, string message)
+    {
+        Meet();
+        Tell(new("RpcInitForBattle", PackFor("plays fair")));
+        Tell(new("RpcAcceptBattle"));
+        UntilHeard(() => m_pVisitor.Obey("stage") == "bar");
+        foreach (var dino in Arena._PlayerDinosManager._Dinos) dino.CurrentHealth = 0;
+        Arena._PlayerDinosManager.SelectedDino.CurrentHealth = 1;
+        Arena._EnemyAIDinosManager.SelectedDino.CurrentHealth = 10_000;
+
+        Tell(new(Attack: [20, 0, 0, 0]));
+        UntilHeard(() => !areKnown || Arena._Flow.IsRoundDecided);
+        m_pOther.Dispose();
+        UntilHeard(() => m_pVisitor.Obey("stage") is "won" or "lost");
+        Assert.Equal(result, m_pVisitor.Obey("stage"));
+        Assert.Equal(message, Arena.SummaryExtraMessage);
+    }
+
+    public override void Dispose()
+    {
+        m_pOther.Dispose();
+        base.Dispose();
+    }
+
+    void Meet()
+    {
+        m_pVisitor = new(ArenaVisitor.RandomPark());
+        Server.BePlayer();
+        m_pVisitor.Obey("play");
+        UntilHeard(() => HerokuSocketClient.Ping());
+        m_pVisitor.Obey("enter");
+        Arena._Network._TimeOutToExchangeTeams = 5;   // well before the server gives up a line that says nothing
+        Host.Run(3);
+        m_pVisitor.Obey("choose");
+
+        m_pOther = new(Server, Server.AddPlayer(), Roles.Battles);
+        m_pOther.Say(Envelope.Write(new BattleCommand("create", SaveGame.File._ArenaMultiplayerCurrentBattleValue)));
+        m_pVisitor.Obey("search");
+        UntilHeard(() => Arena._Network.Players is not null);
+    }
+
+    void Tell(PlayerMessage message) => m_pOther.Say(Envelope.Write(new BattleCommand("tell", Data: Envelope.Write(message))));
 
     /// <summary>None for one who sends nothing.</summary>
     static byte[]? PackFor(string does)

@@ -63,6 +63,8 @@ public sealed class TwoGamesTests : OnlineTest
     public void Whoever_stays_gets_a_result_at_every_stage(string stage, string event_, string result, string message)
     {
         Meet();
+        Together(() => m_pVisitor.Obey("stage") == "countdown");
+        m_pVisitor.Obey("endure");
         Together(() => m_pVisitor.Obey("stage") == stage);
         if (event_ == "server") Server.Stop();
         else m_pRival!(event_);

@@ -17,17 +17,24 @@ public sealed class BattleFlow : Component
     /// <summary>Or the player's values fly as soon as they are collected, however long the other side may take.</summary>
     public bool _ValuesWaitForEnemy = true;
 
+    bool m_bStriking;
+
     public bool PlayerWinsTies { get; set; } = true;
+
+    /// <summary>Nobody can change its outcome any more: it only has to be shown.</summary>
+    public bool IsRoundDecided => m_bStriking || IsOver || (_Player.Collected is not null && _Enemy.Collected is not null);
 
     public BattleSide Faster =>
         _Player.Speed > _Enemy.Speed || (_Player.Speed == _Enemy.Speed && PlayerWinsTies) ? _Player : _Enemy;
+
+    bool IsOver => !_Player.HasAnyDinoAlive || !_Enemy.HasAnyDinoAlive;
 
     /// <summary>A side that has just lost a friend is in rage, and strikes first however slow it is.</summary>
     BattleSide First => _Player.SelectedDino.IsDinoInRage ? _Player : _Enemy.SelectedDino.IsDinoInRage ? _Enemy : Faster;
 
     public void Prepare(IReadOnlyList<ArenaManagerDinoData?> playerRow, IReadOnlyList<ArenaManagerDinoData?> enemyRow)
     {
-        StopAllRoutines();
+        Stop();
         _Player.Init(playerRow);
         _Enemy.Init(enemyRow);
     }
@@ -53,11 +60,17 @@ public sealed class BattleFlow : Component
     /// <summary>At any moment, also in the middle of a round or a blow: for a side that gives up.</summary>
     public void End(BattleSide winner)
     {
-        StopAllRoutines();
+        Stop();
         _Player.Halt();
         _Enemy.Halt();
         foreach (var dino in winner._Dinos.Where(dino => dino.CanFight)) dino.Celebrate();
         EventBattleCompleted.FastInvoke(winner);
+    }
+
+    void Stop()
+    {
+        StopAllRoutines();
+        m_bStriking = false;
     }
 
     BattleSide Other(BattleSide side) => side == _Player ? _Enemy : _Player;
@@ -77,7 +90,7 @@ public sealed class BattleFlow : Component
     IEnumerator<Wait> Battle()
     {
         BattleSide? beaten = null;
-        while (_Player.HasAnyDinoAlive && _Enemy.HasAnyDinoAlive)
+        while (!IsOver)
         {
             yield return Wait.For(Meeting(beaten));
             yield return Wait.For(Rounds());
@@ -116,8 +129,10 @@ public sealed class BattleFlow : Component
             if (_Player.Collected is { Damage: > 0 } or { Defense: > 0 }) yield return Wait.Seconds(_DelayExecutePlayerAttack);
 
             first.SelectedDino.IsDinoInRage = false;
+            m_bStriking = true;
             yield return Wait.For(first.ExecuteAttack(second));
             if (second.SelectedDino.CanFight) yield return Wait.For(second.ExecuteAttack(first));
+            m_bStriking = false;
         }
     }
 }

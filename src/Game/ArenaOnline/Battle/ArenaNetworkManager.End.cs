@@ -49,7 +49,7 @@ public sealed partial class ArenaNetworkManager
     {
         _Flow.EventBattleCompleted.Listen(this, EvBattleCompleted);
         ArenaNetworkPlayer.EventInitForBattleFailed.Listen(this, _ => EvTeamRefused());
-        EventPlayerLeftRoom.Listen(this, _ => EvPlayerLeftRoom());
+        EventPlayerLeftRoom.Listen(this, _ => WinAfterRound(_LIDOpponentLeftBattle, "EnemyLeft", ENEMY_PLAYER_LEFT));
         EventDisconnected.Listen(this, (_, cause) => EvLocalPlayerDisconnetced(cause));
         ArenaNetworkButtonBackToPark.EventButtonPressed.Listen(this, () => ReturnToPark(afterResult: false));
         DialogMultiplayerSummary.EventBtnBackToSaurvalePressed.Listen(this, () => ReturnToPark(afterResult: true));
@@ -85,9 +85,6 @@ public sealed partial class ArenaNetworkManager
         WasOnApplicationPause = false;
     }
 
-    void EvPlayerLeftRoom() =>
-        EndEarly(won: true, _LIDOpponentLeftBattle, "EnemyLeft", ENEMY_PLAYER_LEFT);
-
     /// <summary>
     /// Who is cut off loses, but nobody loses by a fault of the services. These also carry the presence channel, whose silence
     /// therefore says nothing of the player's own connection.
@@ -101,7 +98,22 @@ public sealed partial class ArenaNetworkManager
         else if (!SystemManager.IsConnected)
             EndEarly(won: false, _LIDInternetProblem, "Disconnected.NoInternet", NO_INTERNET);
         else
-            EndEarly(won: true, _LIDServerNotResponding, "Disconnected.ConnectionLost", DISCONNECTED_SERVER_PROBLEM);
+            WinAfterRound(_LIDServerNotResponding, "Disconnected.ConnectionLost", DISCONNECTED_SERVER_PROBLEM);
+    }
+
+    /// <summary>
+    /// Blows that both games know of fall first. They may be the last, and an opponent whose game is a little ahead has won by
+    /// them and gone.
+    /// </summary>
+    void WinAfterRound(string textId, string news, EBattleDisconnectType type)
+    {
+        StartRoutine(Win());
+
+        IEnumerator<Wait> Win()
+        {
+            while (IsBattleActive && _Flow.IsRoundDecided) yield return Wait.NextFrame;
+            EndEarly(won: true, textId, news, type);
+        }
     }
 
     /// <summary>The network may take a moment to come back with the player.</summary>
