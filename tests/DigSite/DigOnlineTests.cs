@@ -24,7 +24,11 @@ public sealed class DigOnlineTests : GameTest
     public void The_team_hears_of_the_stones_while_its_time_runs()
     {
         StartDig();
-        (SaveGame.File._ChallengeRoomID, SaveGame.File._ChallengeUserID) = ("room", "me");
+        Until(() => HerokuSessionManager.HerokuId > 0);
+        Server.Database.Run("INSERT INTO teams (id, challenge, name, size, due) VALUES (1, 'week', 'room', 4, $1)",
+            TimeManager.Now.AddDays(1));
+        Server.Database.Run("INSERT INTO members (team, uid, alias) VALUES (1, $1, 'me')", HerokuSessionManager.HerokuId);
+        SaveGame.File._ChallengeRoomID = "room";
         foreach (var (stones, hoursLeft) in ((int, int)[])[(4, 1), (7, 1), (9, -1)])
         {
             Shared.StonesNo.SetValue(stones);
@@ -34,7 +38,7 @@ public sealed class DigOnlineTests : GameTest
             Until(() => KroxyParkFader.Underway is not null);
             UntilArrival();
         }
-        Assert.Equal(7, Server.Database.Number("SELECT sum(stones) FROM team_stones WHERE room = 'room' AND member = 'me'"));
+        Assert.Equal(7, Server.Database.Number("SELECT stones FROM members"));
     }
 
     void StartDig()

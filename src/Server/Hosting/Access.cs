@@ -1,6 +1,6 @@
 namespace Kroxy.Server;
 
-/// <summary>Who may send a message. Staff may send them all.</summary>
+/// <summary>Who may send a message. Staff may send all that need no player of their own.</summary>
 enum Access
 {
     /// <summary>Every game of the installation, also before it has a player.</summary>

@@ -44,10 +44,11 @@ sealed class Routes(Func<int, int, bool> areFriends)
         });
     }
 
-    bool Allows(Access access, Caller caller, IPlayerMessage? about) => caller.IsStaff || access switch
+    bool Allows(Access access, Caller caller, IPlayerMessage? about) => access switch
     {
         Access.Anyone => true,
         Access.Player => caller.Uid > 0,
+        _ when caller.IsStaff => true,
         Access.Self => caller.Uid > 0 && about?.Uid == caller.Uid,
         Access.Friend => caller.Uid > 0 && about is not null && (about.Uid == caller.Uid || areFriends(about.Uid, caller.Uid)),
         _ => false,
