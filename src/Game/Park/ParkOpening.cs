@@ -74,14 +74,17 @@ public sealed class ParkOpening(KroxyParkManager park)
         KroxyParkManager.EventIntroCompleted.FastInvoke(park);
     }
 
+    /// <summary>Only its dialogs take input: whoever left while one is going would take the next along.</summary>
     IEnumerator<Wait> GreetTheDay()
     {
         if (park.ShowNewDay && park.Day.Texts.Count > 0)
         {
+            using var greeting = KroxyGameInput.Hold(park);
             DialogManager.ShowMentor([.. park.Day.Texts]);
             yield return DialogsGone;
         }
         if (!ParkDay.CountStreak()) yield break;
+        using var gift = KroxyGameInput.Hold(park);
         KroxyParkManager.EventDailyGift.FastInvoke(park);
         yield return DialogsGone;
     }
