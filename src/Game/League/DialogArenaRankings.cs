@@ -36,7 +36,7 @@ public sealed partial class DialogArenaRankings : TDialog
         _CoutryCode.Value = Device.Region;
         foreach (var board in _Leaderboards) board.RefreshPlayersList();
         if (Preferences.GetInt(TabKey) is var tab && tab >= 0 && tab < _Tabs.Length) _Tabs[tab].IsOn = true;
-        HerokuFriends.EventChallengeReceived.Listen(this, friend => EventChallengeReceived.FastInvoke(friend, true));
+        HerokuFriends.EventChallengeReceived.Listen(this, EvChallengeReceived);
         HerokuLeague.EventNewSeasonReceived.Listen(this, Close);
         HerokuSessionManager.EventChallengeFriend.Listen(this, _ => HideDialog());
         KroxyParkFader.EventFadeInFromParkToSpectatorParkCompleted.Listen(this, _ => HideDialogNow());
@@ -63,6 +63,12 @@ public sealed partial class DialogArenaRankings : TDialog
     {
         base.EvEndHiding(group);
         if (m_bChangeSeason && HerokuLeague.IsNewSeason) EventNewSeason.FastInvoke();
+    }
+
+    /// <summary>While the player is busy with another dialog, the banner has to do.</summary>
+    void EvChallengeReceived(HerokuLeaderboards.HerokuScore friend)
+    {
+        if (DialogManager.singleton.OpenedDialogs.LastOrDefault() == this) EventChallengeReceived.FastInvoke(friend, true);
     }
 
     void InitLeague()

@@ -17,7 +17,7 @@ public sealed class MiningRoutes : Component
     static void SumUp(MineDig dig)
     {
         if (!dig.BoughtTools || KroxyParkFader.Underway is not null) return;
-        foreach (var open in DialogManager.singleton.OpenedDialogs.Reverse().ToList()) open.CloseDialog();
+        DialogManager.singleton.CloseDialogs();
         MineSummary.Open<DialogMineSummary>(it => it.InitDialog(dig));
     }
 }

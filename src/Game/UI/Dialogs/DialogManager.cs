@@ -118,6 +118,13 @@ public sealed class DialogManager : TSingleton<DialogManager>
         dialog.Visible = false;
     }
 
+    /// <summary>Clears the screen, from the top; a dialog that has to be answered stays.</summary>
+    public void CloseDialogs()
+    {
+        foreach (var dialog in OpenedDialogs.Reverse().ToList())
+            if (!dialog.IsHiding) dialog.CloseDialog();
+    }
+
     public void AddDialog(TDialog dialog)
     {
         if (!m_pRegistry.Add(dialog)) return;

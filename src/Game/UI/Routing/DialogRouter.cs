@@ -57,11 +57,12 @@ public sealed class DialogRouter : TSingleton<DialogRouter>
             age => RouteTo.ConfirmChangeAge.Open<DialogConfirmChangeAge>(it => it.InitDialog(age)));
     }
 
+    /// <summary>A player who is leaving has done with what would have come next.</summary>
     void EvDialogEndHiding(DialogManager manager, TDialog dialog)
     {
         var waiting = m_pAfterNextHide;
         m_pAfterNextHide = null;
-        waiting?.Invoke();
+        if (KroxyParkFader.Underway is null) waiting?.Invoke();
     }
 
     IEnumerator<Wait> Delay(float seconds, bool holdInput, Action open)

@@ -46,6 +46,7 @@ public sealed class KroxyTopPanelFriendStatus : Component
     {
         if (m_pChallenge?.Accept() != true) return;
         m_pChallenge = null;   // a second tap while the banner fades must not ask for a second battle
+        DialogManager.singleton.CloseDialogs();
         Play(TweenHideBanner());
     }
 
