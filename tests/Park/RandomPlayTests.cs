@@ -12,11 +12,17 @@ public sealed class RandomPlayTests : GameTest
         [Place.Arena, Place.DinoLair, Place.Lottery, Place.PhotoBooth, Place.MinigameCorrectDinoShadow, Place.Fonts],
     ];
 
+    static readonly Place[] Company =
+        [Place.Park, Place.Multiplayer, Place.Multiplayer, Place.SpectatorPark, Place.Multidig, Place.MultidigLocal];
+
     RandomPlayer m_pPlayer = null!;
+    Neighbour? m_pNeighbour;
 
     public static TheoryData<int> Outings => [.. Enumerable.Range(0, Rounds.Usually(Attractions.Length))];
+    public static TheoryData<int> Gatherings => [.. Enumerable.Range(0, Rounds.Usually(3))];
 
-    static bool IsCalm => IsInPark && TutorialSteps.IsParkCalm && Eye is { IsFree: true, IsTransitioning: false };
+    static bool IsCalm => IsInPark && Places.Current == Place.Park
+        && TutorialSteps.IsParkCalm && Eye is { IsFree: true, IsTransitioning: false };
 
     [WorldTheory]
     [InlineData("grown", 1)]
@@ -33,6 +39,15 @@ public sealed class RandomPlayTests : GameTest
     {
         string[] samples = ["grown", "party", "festive", "grown", "rookie"];
         Play(samples[seed / Attractions.Length % samples.Length], seed, rounds: 3, Attractions[seed % Attractions.Length]);
+    }
+
+    [WorldTheory]
+    [MemberData(nameof(Gatherings))]
+    public void Neither_friends_nor_rivals_nor_services_that_come_and_go_cost_the_player_anything(int seed)
+    {
+        string[] samples = ["party", "champion", "huge"];
+        m_pNeighbour = new(Server, new(seed));
+        Play(samples[seed % samples.Length], seed, rounds: 3, Company);
     }
 
     [WorldFact]
@@ -62,13 +77,14 @@ public sealed class RandomPlayTests : GameTest
         if (park is not null && luck.Next(4) == 0) (park.Save._CoinsNo, park.Save._BillsNo) = (0, 1);
         else if (park is not null && luck.Next(4) == 0) FillBank(park.Save);
         BootIntoPark(park);
-        if (luck.Next(6) == 0) Server.Stop();
+        if (luck.Next(6) == 0 && m_pNeighbour is null) Server.Stop();
         var (audit, watch) = (new SaveAudit(), new StallWatch());
 
         for (int round = 0; round < rounds; round++)
         {
             for (int move = 0; move < MovesInRound; move++)
             {
+                m_pNeighbour?.Act();
                 m_pPlayer.Move();
                 PassTitle();
                 if (luck.Next(100) == 0) KillAndComeBack(TimeSpan.FromHours(luck.GetItems([0, 0, 3, 24, 80], 1)[0]));
@@ -159,7 +175,8 @@ public sealed class RandomPlayTests : GameTest
 
     void CheckCounters()
     {
-        Check(Shared.Likes.RealValue == SaveGame.File.CalcParkIncome(Shared.Gameplay));
+        Check(Shared.Likes.RealValue == SaveGame.File.CalcParkIncome(Shared.Gameplay),
+            $"{Shared.Likes.RealValue} likes for {SaveGame.File.CalcParkIncome(Shared.Gameplay)}");
         CurrencyVariable[] purse = [Shared.Likes, Shared.Gems, Shared.Coins, Shared.Piggy, Shared.Candy, Shared.XP];
         foreach (var money in purse)
             Check(Host.RunUntil(() => money.CounterValue == money.RealValue, seconds: 5) && money.RealValue >= 0,

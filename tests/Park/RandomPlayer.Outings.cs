@@ -13,7 +13,9 @@ sealed partial class RandomPlayer
     {
         Place.Park when Haunts.Length > 0 => GoOut,
         Place.DigSiteSelector when Haunts.Contains(Place.SpecialDigSite) => Descend,
-        Place.Arena => Fight,
+        Place.DigSiteSelector when Haunts.Contains(Place.MultidigLocal) => KnockAtPortal,
+        Place.Arena or Place.Multiplayer => Fight,
+        Place.Multidig or Place.MultidigLocal => Explore,
         Place.SpecialDigSite => Shovel,
         Place.Superminer or Place.Superdrill => Steer,
         Place.PhotoBooth => Compose,
@@ -28,10 +30,14 @@ sealed partial class RandomPlayer
     void GoOut()
     {
         var haunt = Pick(Haunts);
+        if (haunt == Place.Park && TapOneOf(Scenes.Find("MarkerChallenge")?.GetAllInChildren<IPointerClick>() ?? [])) return;
         var doors = Scenes.FindAll<Component>(includeInactive: true).FindAll(thing => (haunt, thing) switch
         {
             (Place.Arena, KroxyParkCellObject_Arena) or (Place.PhotoBooth, KroxyParkCellObject_PhotoBooth) => true,
             (Place.Lottery, KroxyParkCellObject_Lottery) or (Place.DinoLair, KroxyParkCell_Cage) => true,
+            (Place.Multiplayer, KroxyParkCellObject_ArenaMultiplayer or KroxyParkCellObject_ArenaTournament) => true,
+            (Place.SpectatorPark, KroxyParkCellObject_ArenaMultiplayer) => true,
+            (Place.Multidig, KroxyParkCellObject_Multidig) => true,
             _ => thing is ParkDoor door && door._Destination == haunt,
         });
         if (doors.Count == 0)
@@ -52,6 +58,26 @@ sealed partial class RandomPlayer
     {
         var mines = Scenes.FindAll<Component>().Where(it => it.Object.Name == "Mine").SelectMany(Clickable);
         if (!TapOneOf(mines)) host.Press(Pick([Key.Up, Key.Up, Key.Down]));
+    }
+
+    void KnockAtPortal()
+    {
+        if (!TapOneOf(Scenes.FindAll<KroxyDigSiteSelector_LocationPortal>().SelectMany(Clickable))) host.Press(Pick(Arrows));
+    }
+
+    /// <summary>Digs on an island, and looks around.</summary>
+    void Explore()
+    {
+        Keep(times: 20, pause: 0.6f, () => Stroke(Anywhere, default, 0));
+        host.Press(Pick(Arrows));
+    }
+
+    void Write()
+    {
+        TapOneOf(Scenes.FindAll<InputField>());
+        Input.Type(Pick(["Rex", "Rex", "2", "\"{0}\" <b>\\ 恐竜"]));
+        host.Step();
+        host.Press(Key.Enter);
     }
 
     void Fight()

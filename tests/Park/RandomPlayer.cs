@@ -29,6 +29,8 @@ sealed partial class RandomPlayer(HeadlessHost host, int seed)
         Action[] work = Places.Current switch
         {
             _ when Dialog is DialogMentor or DialogSettings or DialogIAPShop => [TapSomething, Obey],
+            _ when Dialog is DialogMultiplayerMatchMaker => [Watch, Watch, Watch, TapSomething],
+            _ when Dialog is DialogChallengeSignIn or DialogAddFriends => [TapSomething, TapSomething, Write, Obey],
             _ when Dialog is not null => [TapSomething, TapSomething, TapSomething, TapSomething, TapSomething, Obey],
             _ when Pastime is { } pastime && m_pLuck.Next(4) > 0 => [pastime],
             Place.Park => [TapSomething, TapSomething, Seek, Call, Call, Call, Walk, GoDigging, Merge, Carry, Obey],

@@ -50,7 +50,8 @@ sealed class SaveAudit
     {
         int wins = now._ArenaPlayerRank - before._ArenaPlayerRank;
         int promised = now._ArenaPendingCoins + now._ArenaPendingGems - before._ArenaPendingCoins - before._ArenaPendingGems;
-        Check(wins is 0 or 1 && wins > 0 == promised > 0, $"{wins} wins promised {promised}");
+        bool isFair = wins > 0 == promised > 0 || Places.Current == Place.Multiplayer;   // which has a rating instead of ranks
+        Check(wins is 0 or 1 && isFair, $"{wins} wins promised {promised}");
         int collected = before._ArenaPendingGems - now._ArenaPendingGems;
         Check(collected <= 0 || now._BillsNo - before._BillsNo >= collected, "an arena's gems were not paid");
     }

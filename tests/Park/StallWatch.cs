@@ -10,7 +10,9 @@ sealed class StallWatch
     /// <summary>The first that it has found.</summary>
     public string? Fault { get; private set; }
 
-    static bool IsLeaving => KroxyParkFader.Underway is { From: not Place.Outside } journey && journey.From != journey.To;
+    /// <summary>The rankings stay in view until the curtain hides them on the way to a friend's park.</summary>
+    static bool IsLeaving => KroxyParkFader.Underway is { From: not Place.Outside, To: not Place.SpectatorPark } journey
+        && journey.From != journey.To;
 
     static bool IsAtTitle => Scenes.IsLoaded(Loader.SceneName);
 

@@ -1,0 +1,59 @@
+using Kroxy.Wire;
+
+namespace Kroxy.Tests.Park;
+
+/// <summary>A friend of the random player's, as restless as they are, and the services of both, which come and go.</summary>
+sealed class Neighbour(TestServer server, Random luck)
+{
+    const string Name = "{Bob}";
+
+    static readonly string[] GiftPlaces = ["ParkEntranceGift", "ParkGarageGift"];
+
+    int m_nId;
+    OtherGame? m_pGame;
+    bool m_bAway;
+
+    static int Player => HerokuSessionManager.HerokuId;
+
+    public void Act()
+    {
+        if (luck.Next(m_bAway ? 10 : 60) == 0) ComeOrGo();
+        if (m_bAway || Player <= 0 || luck.Next(4) > 0) return;
+        if (m_nId == 0) MoveIn();
+        m_pGame ??= OtherGame.Online(server, m_nId, Name);
+        switch (luck.Next(4))
+        {
+            case 0: m_pGame.Say("visitPark", $"\"fuid\":{Player},\"state\":{luck.Next(1, 4)}"); break;
+            case 1: LeaveGift(GiftPlaces[luck.Next(GiftPlaces.Length)]); break;
+            case 2: Call(luck.Next(3) == 0 ? 0 : Player); break;
+            default: server.Ask(m_nId, "multiplayer/TryMove", new RaceMove(RaceLine.ArenaID, 1, luck.Next(200), 0)); break;
+        }
+    }
+
+    /// <summary>Leaves the player with services that answer.</summary>
+    public void ComeBack()
+    {
+        if (m_bAway) ComeOrGo();
+    }
+
+    void ComeOrGo()
+    {
+        (m_pGame, m_bAway) = (null, !m_bAway);
+        if (m_bAway) server.Stop();
+        else server.Start();
+    }
+
+    void MoveIn()
+    {
+        m_nId = server.AddPlayer();
+        server.Database.Run("INSERT INTO friendships VALUES ($1, $2), ($2, $1)", m_nId, Player);
+        string save = CloudText.Pack(Json.Write(SampleSaves.Grown().Save));
+        server.Database.Run("INSERT INTO backups VALUES (NULL, $1, '2026-01-01', '', '', $2, '')", m_nId, save);
+    }
+
+    void LeaveGift(string place) => server.Ask(m_nId, "league/addGift", new GiftParcel(m_nId, null, Player, place));
+
+    void Call(int friend) => m_pGame!.Say("arenaUpdate", $$"""
+        "arenaState":2,"friendId":{{friend}},"battleGuid":"{{luck.Next()}}","maxPow":9,"visible":true
+        """);
+}
