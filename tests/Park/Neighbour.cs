@@ -9,6 +9,13 @@ sealed class Neighbour(TestServer server, Random luck)
 
     static readonly string[] GiftPlaces = ["ParkEntranceGift", "ParkGarageGift"];
 
+    /// <summary>What the services may have trouble with while all else works.</summary>
+    static readonly string[] Refusals =
+    [
+        "PlayerJoin", "GetRoom", "GetRoomSetup", "GetBoneMap", "TryMove", "Coop_GetCoopConfig", "Coop_GetRoom", "Coop_TestRoom",
+        "Coop_JoinCreateRoom", "getGiftsData", "addGift", "collectGift", "get_backup", "GetArenaAciveTime2",
+    ];
+
     int m_nId;
     OtherGame? m_pGame;
     bool m_bAway;
@@ -39,12 +46,14 @@ sealed class Neighbour(TestServer server, Random luck)
     void ComeOrGo()
     {
         (m_pGame, m_bAway) = (null, !m_bAway);
-        if (m_bAway) server.Stop();
-        else server.Start();
+        (server.Trial.Fail, server.Trial.Only) = (m_bAway, Refusals[luck.Next(Refusals.Length)]);
+        if (!m_bAway) server.Start();
+        else if (luck.Next(2) == 0) server.Stop();
     }
 
     void MoveIn()
     {
+        server.Trial.Crowd = true;
         m_nId = server.AddPlayer();
         server.Database.Run("INSERT INTO friendships VALUES ($1, $2), ($2, $1)", m_nId, Player);
         string save = CloudText.Pack(Json.Write(SampleSaves.Grown().Save));
