@@ -64,8 +64,6 @@ public sealed class IslandView : Component, IPointerClick, IPointerDrag, IPointe
         if (isNews) PutUp(_OpponentDigFx, cell);
     }
 
-    public void HideDigger(int slot) => m_vFlags[slot]?.Object.SetActive(false);
-
     /// <summary>Nothing that is the player's stays behind.</summary>
     public void PickUpWon() => _Finds.PickUpWon(Dig, IsOpen);
 
