@@ -67,7 +67,7 @@ public sealed class TutorialBaseTests : LessonTest
         Travel(Place.SpectatorPark);
         Assert.False(Shared.Tutorials.IsAnyTutorialActive);
         Travel(Place.Park);
-        Swipe(4);
+        Swipe(7);   // from the arena, where a visit ends
         Hear("Twins");
     }
 
