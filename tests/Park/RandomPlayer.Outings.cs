@@ -38,7 +38,7 @@ sealed partial class RandomPlayer
             (Place.Multiplayer, KroxyParkCellObject_ArenaMultiplayer or KroxyParkCellObject_ArenaTournament) => true,
             (Place.SpectatorPark, KroxyParkCellObject_ArenaMultiplayer) => true,
             (Place.Multidig, KroxyParkCellObject_Multidig) => true,
-            _ => thing is ParkDoor door && door._Destination == haunt,
+            _ => thing is KroxyParkCellObject_Minigame door && door._Destination == haunt,
         });
         if (doors.Count == 0)
         {

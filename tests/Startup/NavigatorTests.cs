@@ -35,8 +35,9 @@ public sealed class NavigatorTests : ParkTest
     [WorldFact]
     public void Every_door_leads_to_its_screen_and_back()
     {
-        var doors = Scenes.FindAll<ParkDoor>(includeInactive: true)
-            .Select(door => (door.Cell.ParkPosition, door.Object.Name, Place: door._Destination)).ToList();
+        var doors = Scenes.FindAll<KroxyParkCellObject>(includeInactive: true)
+            .Where(door => door is KroxyParkCellObject_Minigame or KroxyParkCellObject_DinoBestiary)
+            .Select(door => (door.Cell.ParkPosition, door.Object.Name, Enum.Parse<Place>(door.Object.Name[4..]))).ToList();
         foreach (var (position, name, place) in doors)
         {
             Eye.MoveToParkCellNow(position);
@@ -64,8 +65,8 @@ public sealed class NavigatorTests : ParkTest
     [WorldFact]
     public void A_door_out_of_sight_fades_to_black_instead_of_closing_an_iris_on_it()
     {
-        var door = Scenes.FindAll<ParkDoor>(includeInactive: true).First(door => door._Destination == Place.Superminer);
-        door.OnPointerClick(Input.Pointer);
+        var door = Scenes.FindAll<KroxyParkCellObject_Minigame>(includeInactive: true).First(door => door._Destination == Place.Superminer);
+        door.OnButtonClick();
         Assert.Equal(Fade.Black, KroxyParkFader.Underway!.Fade);
         ExpectAt(Place.Superminer);
     }

@@ -30,10 +30,9 @@ public sealed class DinosContent : RoomContent
 
     public static void Bestiary(KroxyParkCell cell, Vector2 plot)
     {
-        var door = cell.Door(Place.DinoBestiary, "buildings;bestiary", plot, scale: 0.66f);
-        cell._CellElements.Add(door.Add(new KroxyParkCellObject_DinoBestiary
-        {
-            _TotalNumTotems = Shared.TotalNumTotems, _Marker = door.AddHouseAlert(0.8f, 1.9f),
-        }));
+        var rules = new KroxyParkCellObject_DinoBestiary { _TotalNumTotems = Shared.TotalNumTotems };
+        var house = cell.Door(
+            Place.DinoBestiary, "buildings;bestiary", plot, scale: 0.66f, rules, rules.OnButtonClick);
+        rules._Marker = house.AddHouseAlert(0.8f, 1.9f);
     }
 }

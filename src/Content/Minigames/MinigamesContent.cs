@@ -24,8 +24,18 @@ public sealed class MinigamesContent : RoomContent
         Dialogs.Sample<DialogFonts>(dialog => dialog.InitDialog([Font.OwnFamily], Font.OwnFamily));
     }
 
+    /// <summary>The house or stand in which a game is played.</summary>
+    public static SceneObject Entrance(KroxyParkCell cell, Place game, string picture, Vector2 plot, float scale)
+    {
+        var rules = new KroxyParkCellObject_Minigame
+        {
+            _Destination = game, _ParkFaderCircleScreenPos = Shared.CircleScreenPos,
+        };
+        return cell.Door(game, picture, plot, scale, rules, rules.OnButtonClick);
+    }
+
     public static void Puzzle(KroxyParkCell cell, Vector2 plot) =>
-        cell.Door(Place.Puzzle, "buildings;puzzle", plot, scale: 0.95f);
+        Entrance(cell, Place.Puzzle, "buildings;puzzle", plot, scale: 0.95f);
 
     public static void AgeQuiz(KroxyParkCell cell, Vector2 plot) =>
         QuizStand(cell, Place.MinigameCorrectLevel, plot, scale: 0.74f, emblem: "icons;egg");
@@ -38,7 +48,7 @@ public sealed class MinigamesContent : RoomContent
         QuizStand(cell, Place.MinigameCorrectDino, plot, scale: 0.74f, emblem: "dino_heads;dino7");
 
     public static void SignPainter(KroxyParkCell cell, Vector2 plot) =>
-        cell.Door(Place.Fonts, "buildings;easel", plot, scale: 0.85f);
+        Entrance(cell, Place.Fonts, "buildings;easel", plot, scale: 0.85f);
 
     static void ShadowsFailed(DialogMinigameShadowsFailed dialog)
     {
@@ -51,7 +61,7 @@ public sealed class MinigamesContent : RoomContent
     /// <summary>The three stands are alike but for the emblem, which is returned.</summary>
     static SceneObject QuizStand(KroxyParkCell cell, Place quiz, Vector2 plot, float scale, Sprite emblem)
     {
-        var plate = cell.Door(quiz, "buildings;quiz", plot, scale).Add("Plate").At(0, 1.95f * scale).Scaled(0.01f * scale);
+        var plate = Entrance(cell, quiz, "buildings;quiz", plot, scale).Add("Plate").At(0, 1.95f * scale).Scaled(0.01f * scale);
         plate.AddIcon("Disc", "ui;round_white", 168);
         return plate.AddIcon("Emblem", emblem, 112).At(0, 8).Object.Add(new Sway { Degrees = 5, Period = 3 }).Object;
     }

@@ -45,31 +45,17 @@ public static class Houses
             return (new(1.1f * backOn, 2.6f), new(-1.35f * backOn, 0.5f));
         }
 
-        /// <summary>A house that can be tapped, with its name on a board before it.</summary>
-        public SceneObject Door(Place place, string picture, Vector2 plot, float scale)
+        /// <summary>A house that is entered by a tap, with its rules and with its name on a board before it.</summary>
+        public SceneObject Door(
+            Place place, string picture, Vector2 plot, float scale, KroxyParkCellObject rules, Action entered)
         {
-            var door = Spot(cell.Object, $"Door{place}", plot.X, plot.Y);
-            door.Add<SortingGroup>();
-            var bounds = Put(door, picture, 0, 0, scale).Get<SpriteRenderer>()!.Bounds * scale;
-            Board(door, Screens.TitleOf(place), 0, -0.32f);
-            cell.Leads(door, place, new(bounds.Center.X - bounds.Width / 2, -0.4f, bounds.Width, bounds.Height + 0.3f));
-            return door;
-        }
-
-        /// <summary>Makes a thing lead to a screen when it is tapped within a box.</summary>
-        public ParkDoor Leads(SceneObject thing, Place place, Rect box)
-        {
-            var door = thing.Add(new ParkDoor
-            {
-                _Destination = place,
-                _Middle = box.Center,
-                _CircleScreenPos = Shared.CircleScreenPos,
-                _Collider = thing.Add(new BoxCollider { Box = box }),
-                _ButtonAnimation = Press(thing),
-                _SfxClick = "sfx/park/door",
-            });
-            cell._CellElements.Add(door);
-            return door;
+            var house = Spot(cell.Object, $"Door{place}", plot.X, plot.Y);
+            house.Add<SortingGroup>();
+            var bounds = Put(house, picture, 0, 0, scale).Get<SpriteRenderer>()!.Bounds * scale;
+            Board(house, Screens.TitleOf(place), 0, -0.32f);
+            Doorway(house, new(bounds.Center.X - bounds.Width / 2, -0.4f, bounds.Width, bounds.Height + 0.3f), entered);
+            cell._CellElements.Add(house.Add(rules));
+            return house;
         }
     }
 

@@ -13,8 +13,8 @@ public sealed class SuperminerContent : RoomContent
     }
 
     public static void Drill(KroxyParkCell cell, Vector2 plot) =>
-        cell.Door(Place.Superdrill, "buildings;drill", plot, scale: 0.85f);
+        MinigamesContent.Entrance(cell, Place.Superdrill, "buildings;drill", plot, scale: 0.85f);
 
     public static void Mine(KroxyParkCell cell, Vector2 plot) =>
-        cell.Door(Place.Superminer, "buildings;mine", plot, scale: 0.64f);
+        MinigamesContent.Entrance(cell, Place.Superminer, "buildings;mine", plot, scale: 0.64f);
 }

@@ -14,6 +14,7 @@ public sealed class DinosRoutes : Component
     {
         KroxyParkCageDino.EventInjuredPressed.Listen(this, dino =>
             SpeedUpSaurvale.Open<DialogSpeedUpSaurvale>(it => it.InitDialog(dino)));
+        KroxyParkCellObject_DinoBestiary.EventPressed.Listen(this, _ => KroxyParkFader.GoTo(Place.DinoBestiary));
         KroxyDinoBestiaryPage.EventButtonBackPressed.Listen(this, () => KroxyParkFader.GoTo(Place.Park));
         DinoBestiaryPage_TotemSlot.EventPressed.Listen(this, slot => PerkInfo.Open<DialogInfo>(it => it.Init(slot._Perk)));
         KroxyParkCell_Cage.EventInfoBoardPressed.Listen(this, cage =>

@@ -1,7 +1,7 @@
-namespace Kroxy.Street;
+namespace Kroxy.Dinos;
 
-/// <summary>Sits on the bestiary's door, and marks it while there are totems or perks that the player has not seen.</summary>
-public sealed class KroxyParkCellObject_DinoBestiary : KroxyParkCellObject, IPointerClick
+/// <summary>The bestiary's house, marked while there are totems or perks that the player has not seen.</summary>
+public sealed class KroxyParkCellObject_DinoBestiary : KroxyParkCellObject
 {
     public static QelEvent<KroxyParkCellObject_DinoBestiary> EventPressed;
 
@@ -15,8 +15,6 @@ public sealed class KroxyParkCellObject_DinoBestiary : KroxyParkCellObject, IPoi
         TotemPerkContainer.EventNewPerkUnlocked.Listen(this, _ => EvNewPerkUnlocked());
         ShowMarker();
     }
-
-    public void OnPointerClick(Pointer pointer) => OnButtonClick();
 
     public void OnButtonClick()
     {
