@@ -7,7 +7,8 @@ var scenarios = typeof(Scenario).Assembly.GetTypes()
     .Where(type => type.IsSubclassOf(typeof(Scenario))).OrderBy(type => type.Name);
 
 // Each in a process of its own: none finds the scenes, statics or pictures of another.
-if (args.Length == 0) return scenarios.Max(type => Scenario.RunApart(type.Name));
+// The seasons measure the player's progress, not the machine, and take minutes: they are only played when asked for.
+if (args.Length == 0) return scenarios.Where(type => type != typeof(Seasons)).Max(type => Scenario.RunApart(type.Name));
 
 if (scenarios.FirstOrDefault(type => type.Name == args[0]) is not { } chosen)
 {

@@ -9,6 +9,8 @@ sealed class Hands(HeadlessHost host, int seed = 1)
     static readonly Vector2[] Aims =
         [new(0, 0), new(0, 40), new(0, 120), new(0, -40), new(60, 60), new(-60, 60), new(0, 220), new(90, 0), new(-90, 0)];
 
+    static readonly Vector2[] Spots = [new(0.5f, 0.5f), new(0.5f, 0.2f), new(0.5f, 0.8f), new(0.15f, 0.5f), new(0.85f, 0.5f)];
+
     public Random Luck { get; } = new(seed);
 
     public List<string> Diary { get; } = [];
@@ -18,13 +20,17 @@ sealed class Hands(HeadlessHost host, int seed = 1)
         KroxyParkManager.IsSingletonCreated && KroxyParkManager.singleton is { InitCompleted: true } park ? park : null;
 
     /// <summary>The dialog on top.</summary>
-    public static TDialog? Dialog => DialogManager.IsSingletonCreated ? DialogManager.singleton.OpenedDialogs.LastOrDefault() : null;
+    public static TDialog? Dialog =>
+        DialogManager.IsSingletonCreated ? DialogManager.singleton.OpenedDialogs.LastOrDefault() : null;
 
     public static int Column => Park?._ParkCamera.DestParkPosition.X ?? 0;
 
     /// <summary>The park takes input, and nobody wants anything from the player.</summary>
     public static bool IsParkCalm => Places.Current == Place.Park && TutorialSteps.IsParkCalm
         && Park!._ParkCamera is { IsFree: true, IsTransitioning: false };
+
+    /// <summary>The screen takes input, and no dialog lies over it.</summary>
+    public static bool IsFree => KroxyParkFader.Underway is null && KroxyGameInput.IsActive && Dialog is null;
 
     public void Note(string what) =>
         Diary.Add($"{Time.Device.GetUtcNow():MM-dd HH:mm:ss} {Places.Current} {Column} {Dialog?.Object.Name}: {what}");
@@ -46,13 +52,17 @@ sealed class Hands(HeadlessHost host, int seed = 1)
     public static Vector2? WayTo(Component thing)
     {
         if (!thing.IsAlive || !thing.Object.IsActive) return null;
-        foreach (var aim in Aims)
-        {
-            var point = Screen.PointOf(thing.Object) + aim;
+        foreach (var point in PointsOn(thing))
             if (Screen.Rect.Contains(point) && Stage.Pick(point) is { } hit
                 && (hit.GetInParents<IPointerClick>() == thing || hit.GetInParents<IPointerDown>() == thing)) return point;
-        }
         return null;
+    }
+
+    static IEnumerable<Vector2> PointsOn(Component thing)
+    {
+        if (thing.Object.Get<Collider>() is { } area && thing.Object.GetInParents<Canvas>() is null && Camera.Main is { } eye)
+            foreach (var spot in Spots) yield return eye.WorldToScreen(area.WorldBounds.At(spot));
+        foreach (var aim in Aims) yield return Screen.PointOf(thing.Object) + aim;
     }
 
     public void Tap(Vector2 point) => host.Tap(point);
@@ -116,4 +126,30 @@ sealed class Hands(HeadlessHost host, int seed = 1)
 
     /// <summary>Walks to where a thing of the park stands, also if it is out of view.</summary>
     public bool WalkTo(Component thing) => WalkTo(Maths.Round(thing.Transform.Position.X / KroxyCameraPark.CELL_SIZE_X));
+
+    /// <summary>Turns the wheel over a list until a thing in it is in view; false if it stays out.</summary>
+    public bool ScrollTo(SceneObject thing)
+    {
+        if (thing.GetInParents<ScrollView>() is not { } list) return true;
+        Input.Move(Screen.PointOf(list.Object));
+        for (int turns = 0; turns < 60; turns++)
+        {
+            float way = Screen.PointOf(thing).Y - Screen.PointOf(list.Object).Y;
+            if (MathF.Abs(way) < list.Transform.Size.Y / 2 - 80) return true;
+            Input.Wheel(way < 0 ? -2 : 2);
+            host.Run(0.25f);
+        }
+        return false;
+    }
+
+    /// <summary>Moves the map of dig sites until a place on it can be tapped.</summary>
+    public bool ScrollMapTo(KroxyDigSiteSelector_Location place)
+    {
+        for (int turns = 0; turns < 80 && WayTo(place._Button) is null; turns++)
+        {
+            host.Press(Screen.PointOf(place.Object).Y > Screen.Center.Y ? Key.Up : Key.Down);
+            host.Run(0.2f);
+        }
+        return WayTo(place._Button) is not null;
+    }
 }

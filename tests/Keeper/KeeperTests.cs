@@ -3,12 +3,15 @@ namespace Kroxy.Tests.Keeper;
 /// <summary>A casual player with a new profile.</summary>
 public sealed class KeeperTests : GameTest
 {
+    static readonly int Days = Rounds.Usually(7);
+
     [WorldFact]
-    public void The_first_visit_leads_through_all_lessons_of_the_first_hour()
+    public void A_week_goes_by_without_a_hitch()
     {
-        var hands = new Hands(Host);
-        BootIntoPark();
-        Assert.True(new Manners(hands, Host).ObeyUntil(() => SaveGame.File._TutorialCompleted.Count >= 8 && Hands.IsParkCalm),
-            string.Join("\n", hands.Diary));
+        Agree();
+        Opening.Game();
+        var keeper = new ParkKeeper(Host);
+        for (int day = 0; day < Days && keeper.Stuck is null; day++) keeper.Live();
+        Assert.True(keeper.Stuck is null, $"{keeper.Stuck}\n{string.Join("\n", keeper.Diary.TakeLast(60))}");
     }
 }

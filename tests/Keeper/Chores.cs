@@ -1,0 +1,185 @@
+using EState = Kroxy.Expeditions.Expedition.EState;
+using EStatus = Kroxy.Visitors.ProfessorTasks.EMiniAchievementStatus;
+
+namespace Kroxy.Tests.Keeper;
+
+/// <summary>What a keeper sees to in the park: whatever there is to collect, to build, to merge and to buy.</summary>
+sealed partial class Chores(Hands hands, Manners manners)
+{
+    /// <param name="IsDue">Asked in the calm park, where it also begins.</param>
+    /// <param name="Seconds">What a person takes for it, the way there included.</param>
+    sealed record Chore(string Name, float Seconds, Func<bool> IsDue, Action Do);
+
+    const int Gate = 0, Depot = -1, MostTries = 2, MostInARow = 60;
+
+    readonly Dictionary<string, int> m_vFailures = [];
+
+    /// <summary>How often in a row each chore was begun without getting done.</summary>
+    public IReadOnlyDictionary<string, int> Failures => m_vFailures;
+
+    static SaveFile Save => SaveGame.File;
+    static KroxyParkManager Park => Hands.Park!;
+    static List<KroxyParkCell_Cage> Cages => Park.GetAllCages();
+
+    Chore[] All => field ??=
+    [
+        new("empties the till", 3, () => Booth is { } booth && (booth._CoinsNoInBooth.RealValue > 0 || !booth.ParkIsOpen),
+            () => TapIn(Booth!.Cell, Booth._IncomeButton)),
+        new("goes to see a new cage", 3, () => FinishedSite is not null, () => hands.WalkTo(FinishedSite!.ParkPosition.X)),
+        new("opens a box", 3, () => Boxed is not null, () => TapIn(Boxed!, Only<KroxyParkCellObject_CageDinoBox>(Boxed!))),
+        new("rebuilds a dinosaur", 14, () => FullCrate is not null, () => TapIn(FullCrate!.Cell, FullCrate)),
+        new("merges", 4, () => CageWithTwins is not null, Merge),
+        new("claims a goal", 8, () => Save.isAnyAchievementReadyToConsume(), () => Open<DialogAchievements>("TopPanel/XP")),
+        new("talks to the professor", 8, () => ProfessorWaits, () => TapIn(Park.GetCell(Gate)!, The<KroxyHumanProfessor>())),
+        new("sees to the helicopters", 8, () => TripsDue.Any(), Enter<KroxyParkCellObject_Expedition>),
+        new("sees to the eggs", 8, () => IsEggDue, Enter<KroxyParkCellObject_Incubator>),
+        new("trades finds", 8, () => Save._TrashBestiaryUnlocked && Shared.Gameplay._Trash.IsAnyLineComplete,
+            Enter<KroxyParkCellObject_Collectables>),
+        new("picks the flower", 4, () => IsRipe<KroxyParkCellObject_FlowerCoin>(it => it._Root.IsActiveSelf),
+            Harvest<KroxyParkCellObject_FlowerCoin>),
+        new("shakes the tree", 4, () => IsRipe<KroxyParkCellObject_TreeCoin>(it => it._Button.Interactable),
+            Harvest<KroxyParkCellObject_TreeCoin>),
+        new("empties a food booth", 3, () => FullBooth is not null,
+            () => TapIn(FullBooth!, FullBooth!._FoodBooth._BankFaderGroup)),
+        .. Purchases,
+    ];
+
+    static KroxyParkCellObject_TicketBooth? Booth => Park.GetCell<KroxyParkCell_Entrance>(new(Gate))?._TicketBooth;
+    static KroxyParkCell_Cage? Boxed => Cages.Find(cage => cage.HasDinoBox);
+    static KroxyParkCell_Cage? CageWithTwins => Cages.Find(cage => cage.GetCanMergeDinos());
+
+    static KroxyParkCell_CageUnderConstruction? FinishedSite =>
+        Park.GetCagesUnderConstruction().Find(site => site.SaveData._Ready);
+
+    static KroxyParkCell_FoodBooth? FullBooth => Park.GetAllCells().OfType<KroxyParkCell_FoodBooth>()
+        .FirstOrDefault(cell => cell._FoodBooth is { CollectableIncome: > 0, UpgradeIndex: > 0 });
+
+    static KroxyParkCellObject_Crate? FullCrate => Park.GetCell<KroxyParkCell_Reconstruction>(new(Depot))!._Crates
+        .FirstOrDefault(crate => crate.IsFullDinoReady && Save.getCage($"{crate._Dino._ID}")?.isCapacityAvailable() != false);
+
+    static bool ProfessorWaits => The<KroxyHumanProfessor>()?.Tasks is { ActiveTask: not null } tasks
+        && tasks.MiniAchievementStatus is EStatus.ACTIVE_NOT_PRESSED or EStatus.COMPLETED;
+
+    static IEnumerable<Expedition> TripsDue => Save._ExpeditionUnlocked && ExpeditionManager.IsSingletonCreated
+        ? ExpeditionManager.singleton._Expeditions.Where(trip => trip.CurrentState == EState.READY_TO_COLLECT
+            || trip is { CurrentState: EState.READY_TO_START, IsUnlocked: true } && trip.Price <= SpareGems) : [];
+
+    /// <summary>A hatchling finds room in its cage, or an egg waits while the machine is idle.</summary>
+    static bool IsEggDue => Save._IncubatorUnlocked && KroxyEggsManager.NeedsAttention
+        && Save._Eggs.GetIncubatorEggs().All(egg => egg._Special || Save.getCage(egg._DinoID!)?.isCapacityAvailable() != false);
+
+    /// <summary>Does all that is due. False if the keeper did not get home from one of them.</summary>
+    public bool Tidy()
+    {
+        HashSet<string> given = [];
+        for (int done = 0; done < MostInARow; done++)
+        {
+            if (!manners.GoHome()) return false;
+            if (All.FirstOrDefault(chore => !given.Contains(chore.Name) && chore.IsDue()) is not { } due) return true;
+            for (int tries = 0; tries < MostTries && due.IsDue(); tries++)
+            {
+                hands.Note(due.Name);
+                var began = Time.Device.GetUtcNow();
+                due.Do();
+                if (!manners.GoHome()) return false;
+                hands.Dawdle(Math.Max(0, due.Seconds - (float)(Time.Device.GetUtcNow() - began).TotalSeconds));
+            }
+            if (due.IsDue() && !given.Add(due.Name)) continue;
+            m_vFailures[due.Name] = due.IsDue() ? m_vFailures.GetValueOrDefault(due.Name) + 1 : 0;
+        }
+        return true;
+    }
+
+    public void Rebuild()
+    {
+        for (int bones = 0; bones < 20; bones++)
+        {
+            if (!hands.Until(() => !KroxyGameInput.IsActive || Loose().Any(), 2) || !KroxyGameInput.IsActive) break;
+            Fit(Loose().First());
+        }
+        hands.Until(() => Places.Current == Place.Park && KroxyParkFader.Underway is null, 15);
+
+        static IEnumerable<BoneInventoryElement> Loose() => Scenes.FindAll<BoneInventoryElement>().Where(bone =>
+            bone.CanBeCarried && Sockets(bone).Any());
+    }
+
+    public void SendTrips()
+    {
+        for (int trips = 0; trips < 6 && Hands.IsFree; trips++)
+        {
+            if (hands.Tap("ReadyToCollect/ButtonCollect"))
+            {
+                hands.Until(() => Hands.Dialog is DialogExpeditionSummary, 5);
+                manners.ObeyUntil(() => Hands.Dialog is null && KroxyGameInput.IsActive);
+            }
+            else if (TripsDue.Any() && hands.Tap("ButtonChoose") && hands.Until(() => hands.Tap("ButtonStart"), 2)) hands.Wait(1);
+            else break;
+        }
+    }
+
+    public void Hatch()
+    {
+        if (KroxyEggsManager.IsEggReady)
+        {
+            hands.Until(() => hands.Tap("ButtonOpen") || Hands.Seen("Hatched/ButtonCollect") is not null, 5);
+            hands.Until(() => hands.Tap("Hatched/ButtonCollect"), 8);
+            hands.Until(() => Places.Current == Place.Park, 8);
+            return;
+        }
+        var machine = The<IncubatorDevice>()!;
+        if (Scenes.FindAll<IncubatorNest>().Find(nest => nest.CanBeCarried) is { } egg)
+            hands.Carry(Screen.PointOf(egg._EggImage.Object), () => machine._DropPoint.Position, 0.8f);
+        hands.Until(() => hands.Tap("ButtonBack"), 5);
+    }
+
+    public void TradeFinds()
+    {
+        foreach (var trade in Scenes.FindAll<TrashBestiaryGroup>().Where(it => it._UnlockedRoot.IsActive))
+            if (hands.ScrollTo(trade.Object)) hands.Tap(trade._UnlockedRoot);
+    }
+
+    static T? The<T>() where T : Component => Scenes.FindAll<T>(includeInactive: true).FirstOrDefault();
+    static T? Only<T>(KroxyParkCell cell) where T : Component => cell.Object.GetInChildren<T>();
+    static bool IsRipe<T>(Func<T, bool> ripe) where T : Component => The<T>() is { } plant && ripe(plant);
+
+    bool TapIn(KroxyParkCell cell, Component? thing) => hands.WalkTo(cell.ParkPosition.X) && hands.Tap(thing);
+
+    /// <summary>What to do inside is learned.</summary>
+    void Enter<T>() where T : KroxyParkCellObject
+    {
+        if (TapIn(The<T>()!.Cell, The<T>())) hands.Until(() => Places.Current != Place.Park && Hands.IsFree);
+    }
+
+    void Open<T>(string path) where T : TDialog
+    {
+        hands.Tap(path);
+        hands.Until(() => Hands.Dialog is T { IsActive: true }, 3);
+    }
+
+    void Harvest<T>() where T : KroxyParkCellObject
+    {
+        if (!TapIn(The<T>()!.Cell, The<T>())) return;
+        hands.Wait(2.5f);
+        foreach (var coin in Scenes.FindAll<KroxyParkDropItem>()) hands.Tap([coin]);
+    }
+
+    void Merge()
+    {
+        var cage = CageWithTwins!;
+        if (!hands.WalkTo(cage.ParkPosition.X) || cage.GetDinosToMerge() is not var (held, partner)) return;
+        hands.Carry(PointOn(held), () => partner.IsAlive ? PointOn(partner) : Input.Pointer.Position, 1);
+        hands.Until(() => !cage.IsAlive || cage.NumMergingDinos == 0, 8);
+
+        static Vector2 PointOn(KroxyParkCageDino dino) =>
+            Park.ParkToScreenPoint(dino.Position + new Vector2(0, dino._Posture.GripHeight));
+    }
+
+    static IEnumerable<BoneSlot> Sockets(BoneInventoryElement bone) => bone.Page.DinoBones.Where(place =>
+        place._Sprite == bone.Bone.Sprite && !Array.Exists(place._Pieces, piece => piece.Enabled));
+
+    void Fit(BoneInventoryElement bone)
+    {
+        var socket = Screen.PointOf(Sockets(bone).First().Object);
+        hands.Carry(Screen.PointOf(bone.Object), () => socket - new Vector2(0, 133), 0.8f);
+    }
+}

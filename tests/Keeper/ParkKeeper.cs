@@ -1,0 +1,114 @@
+namespace Kroxy.Tests.Keeper;
+
+/// <summary>
+/// A casual player, who comes three times a day for seven minutes. Plays the real game from a new profile through taps and
+/// drags alone: follows the mentor, tidies the park, digs, and goes wherever else the park invites to.
+/// </summary>
+sealed class ParkKeeper
+{
+    const float Minutes = 7, PullOfDig = 4;
+
+    static readonly float[] Hours = [7.5f, 13, 19.5f];
+
+    readonly Hands m_pHands;
+    readonly Manners m_pManners;
+    readonly Chores m_pChores;
+    readonly IOuting[] m_vOutings;
+    readonly HashSet<IOuting> m_vTried = [];
+
+    public ParkKeeper(HeadlessHost host, int seed = 1)
+    {
+        m_pHands = new(host, seed);
+        m_pManners = new(m_pHands, host);
+        m_pChores = new(m_pHands, m_pManners);
+        Digging = new(m_pHands, m_pManners);
+        m_vOutings = Outings.All(m_pHands, m_pManners);
+        m_pManners.Learn(Place.DigSite, Digging.Dig);
+        m_pManners.Learn(Place.Reconstruction, m_pChores.Rebuild);
+        m_pManners.Learn(Place.Expeditions, m_pChores.SendTrips);
+        m_pManners.Learn(Place.Incubator, m_pChores.Hatch);
+        m_pManners.Learn(Place.Collectables, m_pChores.TradeFinds);
+    }
+
+    public Digging Digging { get; }
+    public Sights Sights { get; } = new();
+    public List<string> Diary => m_pHands.Diary;
+
+    /// <summary>Why the keeper cannot go on.</summary>
+    public string? Stuck { get; private set; }
+
+    static bool IsPlayUp => Scenes.Find("StartScreen/ButtonPlay") is { IsActive: true, Transform.Scale.X: > 0.9f };
+
+    /// <summary>The mentor has left the park to the player.</summary>
+    static bool IsTaught => SaveGame.File.isTutorialCompleted(KroxyTutorialSO.eTutorialID.RebuildPark);
+
+    /// <summary>Plays a whole day, from wherever the clock is. The game runs before it, and is closed after it.</summary>
+    public void Live()
+    {
+        var midnight = new DateTimeOffset(Time.Device.GetUtcNow().Date, TimeSpan.Zero);
+        if (Time.Device.GetUtcNow() > midnight.AddHours(Hours[0])) midnight = midnight.AddDays(1);
+        foreach (float hour in Hours)
+        {
+            if (Stuck is not null) return;
+            Time.Device.Advance(midnight.AddHours(hour) - Time.Device.GetUtcNow());
+            Visit();
+        }
+    }
+
+    void Visit()
+    {
+        var end = Time.Device.GetUtcNow().AddMinutes(Minutes);
+        m_pHands.Note("comes");
+        if (!Enter()) Give("the park does not open");
+        if (!IsTaught && !m_pManners.ObeyUntil(() => IsTaught && Hands.IsParkCalm)) Give("a lesson does not end");
+        while (Stuck is null && Time.Device.GetUtcNow() < end)
+        {
+            if (!m_pChores.Tidy()) Give("no way home from a chore");
+            else if (!GoOut()) m_pHands.Dawdle(20);
+        }
+        if (Stuck is null) Leave();
+    }
+
+    bool Enter()
+    {
+        return m_pHands.Until(() => IsPlayUp && KroxyGameInput.IsActive, 60) && m_pHands.Tap("StartScreen/ButtonPlay")
+            && m_pHands.Until(() => !Scenes.IsLoaded(Loader.SceneName) && Hands.Park is not null, 60) && m_pManners.GoHome();
+    }
+
+    /// <summary>Closes the game as minimising and quitting does, and starts it again up to its title.</summary>
+    void Leave()
+    {
+        m_pHands.Note("leaves");
+        App.Pause(true);
+        m_pHands.Wait(0.1f);
+        App.Pause(false);
+        HerokuSessionManager.RestartGame();
+        m_pHands.Wait(0.1f);
+    }
+
+    bool GoOut()
+    {
+        var open = m_vOutings.Where(outing => outing.IsOpen).ToList();
+        if (open.Find(outing => !m_vTried.Contains(outing)) is { } news) return Go(news);
+        bool canDig = Digging.CanPay;
+        float draw = m_pHands.Luck.NextSingle() * (open.Sum(outing => outing.Pull) + (canDig ? PullOfDig : 0));
+        foreach (var outing in open)
+            if ((draw -= outing.Pull) < 0) return Go(outing);
+        if (!canDig) return false;
+        m_pHands.Note("digs");
+        if (!Digging.Go() && !m_pManners.GoHome()) Give("no way home from a dig");
+        return true;
+    }
+
+    bool Go(IOuting outing)
+    {
+        m_vTried.Add(outing);
+        m_pHands.Note($"goes out: {outing.GetType().Name}");
+        if (!outing.Go()) m_pHands.Note($"{outing.GetType().Name} could not be done");
+        if (!m_pManners.GoHome()) Give($"no way home from {outing.GetType().Name}");
+        return true;
+    }
+
+    void Give(string reason) => Stuck ??= $"{reason}; in {Places.Current} with {Hands.Dialog?.Object.Name ?? "no dialog"},"
+        + $" input {(KroxyGameInput.IsActive ? "on" : "off")}";
+}
