@@ -4,6 +4,10 @@ namespace Kroxy.Tests;
 static class Rounds
 {
     static readonly int Factor = int.Parse(Environment.GetEnvironmentVariable("KROXY_ROUNDS") ?? "1");
+    static readonly int First = int.Parse(Environment.GetEnvironmentVariable("KROXY_SEED") ?? "0");
 
     public static int Usually(int few) => few * Factor;
+
+    /// <summary>So many seeds to play with, the first of which KROXY_SEED can name.</summary>
+    public static IEnumerable<int> Seeds(int few) => Enumerable.Range(First, Usually(few));
 }

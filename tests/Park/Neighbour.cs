@@ -28,6 +28,7 @@ sealed class Neighbour(TestServer server, Random luck)
         if (m_bAway || Player <= 0 || luck.Next(4) > 0) return;
         if (m_nId == 0) MoveIn();
         m_pGame ??= OtherGame.Online(server, m_nId, Name);
+        if (HerokuSessionManager.CloudEnabled && luck.Next(30) == 0) PlayElsewhere(luck);
         switch (luck.Next(4))
         {
             case 0: m_pGame.Say("visitPark", $"\"fuid\":{Player},\"state\":{luck.Next(1, 4)}"); break;
@@ -35,12 +36,6 @@ sealed class Neighbour(TestServer server, Random luck)
             case 2: Call(luck.Next(3) == 0 ? 0 : Player); break;
             default: server.Ask(m_nId, "multiplayer/TryMove", new RaceMove(RaceLine.ArenaID, 1, luck.Next(200), 0)); break;
         }
-    }
-
-    /// <summary>Leaves the player with services that answer.</summary>
-    public void ComeBack()
-    {
-        if (m_bAway) ComeOrGo();
     }
 
     void ComeOrGo()
@@ -58,6 +53,17 @@ sealed class Neighbour(TestServer server, Random luck)
         server.Database.Run("INSERT INTO friendships VALUES ($1, $2), ($2, $1)", m_nId, Player);
         string save = CloudText.Pack(Json.Write(SampleSaves.Grown().Save));
         server.Database.Run("INSERT INTO backups VALUES (NULL, $1, '2026-01-01', '', '', $2, '')", m_nId, save);
+    }
+
+    /// <summary>The player's account is played on another computer: now their own park, now a strange one.</summary>
+    static void PlayElsewhere(Random luck)
+    {
+        if (SaveUtils.CoLocalSave is not { } save) return;
+        if (luck.Next(2) == 0) save = SampleSaves.Grown().Save;
+        else save._BranchId = save._SaveId;
+        (save._Guid, save._SaveId) = ("elsewhere", $"{luck.Next()}");
+        var upload = new HerokuSave { _CloudSave = CloudText.PackSave(Json.Write(save)), _Guid = save._Guid };
+        new SceneObject("Another computer").Add<HerokuCloudSave>().UploadSave(Player, "Ann", upload);
     }
 
     void LeaveGift(string place) => server.Ask(m_nId, "league/addGift", new GiftParcel(m_nId, null, Player, place));

@@ -1,53 +1,57 @@
 namespace Kroxy.Tests.Park;
 
-/// <summary>The whole game in the hands of a <see cref="RandomPlayer"/>. More <see cref="Rounds"/> hunt for faults.</summary>
+/// <summary>
+/// The whole game in the hands of a <see cref="RandomPlayer"/>, ten minutes a seed. More <see cref="Rounds"/> hunt for faults.
+/// </summary>
 public sealed class RandomPlayTests : GameTest
 {
-    const int MovesInRound = 40, DaysToFriday = 4;
+    const int Playtime = 10 * 60 * Time.StepsPerSecond, MovesInRound = 40;
 
-    static readonly Place[][] Attractions =
+    /// <summary>Where the player is drawn, a round at a time; nowhere is a stroll.</summary>
+    static readonly Place[][] Outings =
     [
-        [Place.Arena], [Place.SpecialDigSite], [Place.Superminer, Place.Superdrill], [Place.PhotoBooth, Place.DinoLair],
-        [Place.Lottery], [Place.MinigameCorrectDino, Place.MinigameCorrectDinoShadow, Place.MinigameCorrectLevel, Place.Puzzle],
-        [Place.Arena, Place.DinoLair, Place.Lottery, Place.PhotoBooth, Place.MinigameCorrectDinoShadow, Place.Fonts],
+        [], [], [Place.DigSite], [Place.Arena], [Place.SpecialDigSite], [Place.Superminer, Place.Superdrill],
+        [Place.PhotoBooth, Place.DinoLair], [Place.Lottery, Place.Fonts], [Place.Puzzle, Place.MinigameCorrectLevel],
+        [Place.MinigameCorrectDino, Place.MinigameCorrectDinoShadow], [Place.Multiplayer], [Place.SpectatorPark],
+        [Place.Multidig, Place.MultidigLocal], [Place.Expeditions, Place.Factory], [Place.Incubator, Place.Reconstruction],
+        [Place.Collectables, Place.DinoBestiary],
     ];
 
-    static readonly Place[] Company =
-        [Place.Park, Place.Multiplayer, Place.Multiplayer, Place.SpectatorPark, Place.Multidig, Place.MultidigLocal];
-
     RandomPlayer m_pPlayer = null!;
-    Neighbour? m_pNeighbour;
+    SaveAudit m_pAudit = null!;
+    StallWatch m_pWatch = null!;
+    Fate m_pFate = null!;
+    Sights? m_pSights;
+    int m_nSeed;
 
-    public static TheoryData<int> Outings => [.. Enumerable.Range(0, Rounds.Usually(Attractions.Length))];
-    public static TheoryData<int> Gatherings => [.. Enumerable.Range(0, Rounds.Usually(3))];
+    public static TheoryData<int> Seeds => [.. Rounds.Seeds(8)];
 
     static bool IsCalm => IsInPark && Places.Current == Place.Park
         && TutorialSteps.IsParkCalm && Eye is { IsFree: true, IsTransitioning: false };
 
     [WorldTheory]
-    [InlineData("grown", 1)]
-    [InlineData("party", 2)]
-    [InlineData("festive", 3)]
-    [InlineData("pupil", 4)]
-    [InlineData("a new game", 5)]
-    public void Whatever_the_player_does_nothing_is_lost_and_the_park_comes_to_rest(string sample, int seed) =>
-        Play(sample, seed, rounds: 5);
-
-    [WorldTheory]
-    [MemberData(nameof(Outings))]
-    public void No_attraction_keeps_the_player_or_anything_of_theirs(int seed)
+    [MemberData(nameof(Seeds))]
+    public void Whatever_the_player_does_nothing_is_lost_and_the_park_comes_to_rest(int seed)
     {
-        string[] samples = ["grown", "party", "festive", "grown", "rookie"];
-        Play(samples[seed / Attractions.Length % samples.Length], seed, rounds: 3, Attractions[seed % Attractions.Length]);
-    }
+        var luck = new Random(m_nSeed = seed);
+        (m_pPlayer, Dice.Source) = (new(Host, seed), new Random(seed));
+        m_pFate = new Fate(Server, luck, seed);
+        Begin(m_pFate.Park);
+        (m_pAudit, m_pWatch) = (new(), new());
+        m_pSights = new();
 
-    [WorldTheory]
-    [MemberData(nameof(Gatherings))]
-    public void Neither_friends_nor_rivals_nor_services_that_come_and_go_cost_the_player_anything(int seed)
-    {
-        string[] samples = ["party", "champion", "huge"];
-        m_pNeighbour = new(Server, new(seed));
-        Play(samples[seed % samples.Length], seed, rounds: 3, Company);
+        Place[][] outings = [.. Outings];
+        luck.Shuffle(outings);
+        for (int round = 0; Time.Frame < Playtime; round++)
+        {
+            m_pPlayer.Haunts = outings[round % outings.Length];
+            for (int move = 0; move < MovesInRound; move++) Play();
+            CalmDown();
+            CheckCamera();
+            CheckDinosaurs();
+            CheckCounters();
+            Check(m_pAudit.UngrantedPurchases == 0);
+        }
     }
 
     [WorldFact]
@@ -62,40 +66,52 @@ public sealed class RandomPlayTests : GameTest
         static int CountDinosaurs(SaveFile save) => save._Cages.Values.Sum(cage => cage._Dinos.Count);
     }
 
-    static void FillBank(SaveFile save) => save._CoinsNo = Economy.One<DinoBankSO>().CapacityAt(save._BankLevel) - 1;
+    [WorldTheory]
+    [InlineData("Console")]
+    [InlineData("SaveEditor")]
+    public void Those_who_help_players_may_tap_anything_as_well(string tool)
+    {
+        Agree(SampleSaves.Grown());
+        m_pPlayer = new(Host, Rounds.Seeds(1).First());
+        for (int move = Rounds.Usually(400); move > 0; move--)
+        {
+            if (!Scenes.IsLoaded(tool)) Opening.Scene(tool);
+            m_pPlayer.Tinker();
+        }
+    }
+
+    public override void Dispose()
+    {
+        m_pSights?.Write($"{m_nSeed}", m_pPlayer.Diary);
+        base.Dispose();
+    }
 
     static bool IsTraining(SaveFile.cZooDino dino) => !string.IsNullOrEmpty(dino._TrainingCompletedDate);
 
-    void Play(string sample, int seed, int rounds, params Place[] haunts)
+    /// <summary>A new player has yet to say how old they are.</summary>
+    void Begin(SamplePark? park)
     {
-        var luck = new Random(seed);
-        (m_pPlayer, Dice.Source) = (new(Host, seed) { Haunts = haunts }, new Random(seed));
-        int days = sample switch { "festive" => luck.Next(140, 205), "party" => DaysToFriday, _ => luck.Next(7) };
-        Time.Device.Advance(TimeSpan.FromDays(days));
-        if (luck.Next(2) == 0) ShopTrial.Switches = ShopTrial.Switch.Late | ShopTrial.Switch.Twice;
-        var park = SampleSaves.Named(sample);
-        if (park is not null && luck.Next(4) == 0) (park.Save._CoinsNo, park.Save._BillsNo) = (0, 1);
-        else if (park is not null && luck.Next(4) == 0) FillBank(park.Save);
-        BootIntoPark(park);
-        if (luck.Next(6) == 0 && m_pNeighbour is null) Server.Stop();
-        var (audit, watch) = (new SaveAudit(), new StallWatch());
-
-        for (int round = 0; round < rounds; round++)
+        if (park is not null)
         {
-            for (int move = 0; move < MovesInRound; move++)
-            {
-                m_pNeighbour?.Act();
-                m_pPlayer.Move();
-                PassTitle();
-                if (luck.Next(100) == 0) KillAndComeBack(TimeSpan.FromHours(luck.GetItems([0, 0, 3, 24, 80], 1)[0]));
-                Check((audit.Fault ?? watch.Fault) is null, audit.Fault ?? watch.Fault);
-            }
-            CalmDown();
-            CheckCamera();
-            CheckDinosaurs();
-            CheckCounters();
-            Check(audit.UngrantedPurchases == 0);
+            BootIntoPark(park);
+            return;
         }
+        Opening.Game();
+        for (int move = 0; !IsPlayUp; move++)
+        {
+            Check(move < 2000, "no way past the consent");
+            m_pPlayer.Agree();
+        }
+        PressPlay();
+    }
+
+    void Play()
+    {
+        m_pFate.Act();
+        m_pPlayer.Move();
+        PassTitle();
+        if (m_pFate.Strikes()) KillAndComeBack();
+        Check((m_pAudit.Fault ?? m_pWatch.Fault) is null, m_pAudit.Fault ?? m_pWatch.Fault);
     }
 
     void Check(bool holds, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(holds))] string? what = "")
@@ -104,8 +120,9 @@ public sealed class RandomPlayTests : GameTest
     }
 
     /// <summary>In the middle of whatever goes on, and nothing is saved on the way out.</summary>
-    void KillAndComeBack(TimeSpan absence)
+    void KillAndComeBack()
     {
+        var absence = m_pFate.Absence;
         m_pPlayer.Note($"killed for {absence}");
         HerokuSessionManager.RestartGame();
         Host.Step();
@@ -117,11 +134,11 @@ public sealed class RandomPlayTests : GameTest
     void PassTitle()
     {
         if (!Scenes.IsLoaded(Loader.SceneName)) return;
-        Until(() => IsPlayUp && KroxyGameInput.IsActive);
+        Until(() => IsPlayUp && KroxyGameInput.IsActive || IsInPark);   // a park from the cloud opens without a tap
 
         // The store outlives a restart, so it is opened anew as at a real start, and delivers what is still open.
         StoreIAP.singleton._Store.Initialize(StoreIAP.singleton, StoreIAP.singleton._Catalog);
-        PressPlay();
+        if (!IsInPark) PressPlay();
     }
 
     /// <summary>There is always a way back to a park that is free and stays so.</summary>

@@ -33,15 +33,30 @@ sealed partial class RandomPlayer
         if (cell.IsAlive && Reach(cell.Object.GetAllInChildren<IPointerClick>()) is { } point) Stroke(point, default, 0);
     }
 
-    /// <summary>Goes after whom a zoo event has set loose, or gets a party going.</summary>
+    /// <summary>Goes to what it has touched least in all of the park, asleep or not.</summary>
     void Seek()
     {
+        if (Park is not { } park) return;
+        var (cell, thing) = park.GetAllCells()
+            .SelectMany(cell => cell.Object.GetAllInChildren<Component>(includeInactive: true).Select(thing => (cell, thing)))
+            .Where(it => it.thing is IPointerClick or IPointerDown).MinBy(it => Staleness(it.thing));
+        Touch(thing);
+        WalkTo(cell.ParkPosition.X);
+        host.Run(0.4f);
+        if (thing.IsAlive && WayTo(thing) is { } point) Stroke(point, default, 0);
+    }
+
+    /// <summary>Goes after whom a zoo event has set loose, to the injured, or to get a party going.</summary>
+    void Chase()
+    {
         var things = Scenes.FindAll<Component>(includeInactive: true);
-        var stray = things.Find(thing => thing is KroxyParkCellObject_HidingDino or KroxyHumanVip
+        var strays = things.FindAll(thing => thing is KroxyParkCellObject_HidingDino or KroxyHumanVip
+            or KroxyParkCageDino { IsInjured: true }
             or KroxyParkCageDino { FSM.State: FSMDinoStateRunaway or FSMDinoStateSwitchedCage });
         var party = things.OfType<KroxyParkCell_RaveParty>().FirstOrDefault();
-        Component? onTheFloor = party is { HasSelectedAnyDino: true } ? party._DjBrunsel : party?._Slots[0];
-        if ((stray ?? onTheFloor) is not { } goal) return;
+        if (party is not null) strays.Add(party is { HasSelectedAnyDino: true } ? party._DjBrunsel : party._Slots[0]);
+        if (strays.Count == 0) return;
+        var goal = Pick(strays);
         WalkTo(Maths.Round(goal.Transform.Position.X / KroxyCameraPark.CELL_SIZE_X));
         host.Run(0.5f);
         if (goal.IsAlive && Reach(Tappable(goal.Object)) is { } point) Stroke(point, default, 0);
@@ -111,6 +126,11 @@ sealed partial class RandomPlayer
         Stroke(point, default, 0);
         Stroke(point, default, 0);
         Stroke(point, (goal ?? Anywhere) - point, 0.7f);
+    }
+
+    void BreakStones()
+    {
+        for (int blows = 0; blows < 4; blows++) TapOneOf(Scenes.FindAll<KroxyDigSiteObject_Stone>().SelectMany(Clickable));
     }
 
     void Assemble()

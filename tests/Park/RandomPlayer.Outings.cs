@@ -6,14 +6,13 @@ sealed partial class RandomPlayer
     static readonly Key[] Arrows = [Key.Left, Key.Right, Key.Down, Key.Down, Key.Up];
 
     /// <summary>Where it goes whenever it finds itself in the park; none for a player who only strolls.</summary>
-    public Place[] Haunts { get; init; } = [];
+    public Place[] Haunts { get; set; } = [];
 
     /// <summary>None where any tap is as good as another.</summary>
     Action? Pastime => Places.Current switch
     {
         Place.Park when Haunts.Length > 0 => GoOut,
-        Place.DigSiteSelector when Haunts.Contains(Place.SpecialDigSite) => Descend,
-        Place.DigSiteSelector when Haunts.Contains(Place.MultidigLocal) => KnockAtPortal,
+        Place.DigSiteSelector => Descend,
         Place.Arena or Place.Multiplayer => Fight,
         Place.Multidig or Place.MultidigLocal => Explore,
         Place.SpecialDigSite => Shovel,
@@ -24,22 +23,26 @@ sealed partial class RandomPlayer
         Place.MinigameCorrectDino or Place.MinigameCorrectDinoShadow => Guess,
         Place.MinigameCorrectLevel => SortByAge,
         Place.Puzzle => Slide,
+        Place.Expeditions or Place.Incubator or Place.Factory or Place.Collectables or Place.DinoBestiary => Rummage,
         _ => null,
+    };
+
+    static bool LeadsTo(Component thing, Place place) => (place, thing) switch
+    {
+        (Place.Arena, KroxyParkCellObject_Arena) or (Place.PhotoBooth, KroxyParkCellObject_PhotoBooth) => true,
+        (Place.Lottery, KroxyParkCellObject_Lottery) or (Place.DinoLair, KroxyParkCell_Cage) => true,
+        (Place.Multiplayer, KroxyParkCellObject_ArenaMultiplayer or KroxyParkCellObject_ArenaTournament) => true,
+        (Place.SpectatorPark, KroxyParkCellObject_ArenaMultiplayer) or (Place.Multidig, KroxyParkCellObject_Multidig) => true,
+        (Place.Expeditions, KroxyParkCellObject_Expedition) or (Place.Factory, ParkFactoryButton) => true,
+        (Place.Incubator, KroxyParkCellObject_Incubator) or (Place.Reconstruction, KroxyParkCellObject_Crate) => true,
+        (Place.Collectables, KroxyParkCellObject_Collectables) or (Place.DinoBestiary, KroxyParkCellObject_DinoBestiary) => true,
+        _ => thing is KroxyParkCellObject_Minigame game && game._Destination == place,
     };
 
     void GoOut()
     {
         var haunt = Pick(Haunts);
-        if (haunt == Place.Park && TapOneOf(Scenes.Find("MarkerChallenge")?.GetAllInChildren<IPointerClick>() ?? [])) return;
-        var doors = Scenes.FindAll<Component>(includeInactive: true).FindAll(thing => (haunt, thing) switch
-        {
-            (Place.Arena, KroxyParkCellObject_Arena) or (Place.PhotoBooth, KroxyParkCellObject_PhotoBooth) => true,
-            (Place.Lottery, KroxyParkCellObject_Lottery) or (Place.DinoLair, KroxyParkCell_Cage) => true,
-            (Place.Multiplayer, KroxyParkCellObject_ArenaMultiplayer or KroxyParkCellObject_ArenaTournament) => true,
-            (Place.SpectatorPark, KroxyParkCellObject_ArenaMultiplayer) => true,
-            (Place.Multidig, KroxyParkCellObject_Multidig) => true,
-            _ => thing is KroxyParkCellObject_Minigame door && door._Destination == haunt,
-        });
+        var doors = Scenes.FindAll<Component>(includeInactive: true).FindAll(thing => LeadsTo(thing, haunt));
         if (doors.Count == 0)
         {
             GoDigging();
@@ -49,21 +52,23 @@ sealed partial class RandomPlayer
         var house = chosen is KroxyParkCell_Cage cage ? cage._DressRoom : chosen.Object;
         WalkTo(Maths.Round(chosen.Transform.Position.X / KroxyCameraPark.CELL_SIZE_X));
         host.Run(0.5f);
-        if (house.IsAlive) TapOneOf(house.GetAllInChildren<IPointerClick>());
+        if (haunt == Place.SpectatorPark) TapOneOf(Scenes.Find("Open/Rankings")?.GetAllInChildren<IPointerClick>() ?? []);
+        else if (house.IsAlive) TapOneOf(house.GetAllInChildren<IPointerClick>());
         host.Run(Pick([0.2f, 1.5f, 1.5f]));
         if (Dialog is DialogSelectBattleArena) host.Press(Key.Enter);
     }
 
+    /// <summary>Picks one of the map's places that suits its plans, or looks for it further along.</summary>
     void Descend()
     {
-        var mines = Scenes.FindAll<Component>().Where(it => it.Object.Name == "Mine").SelectMany(Clickable);
-        if (!TapOneOf(mines)) host.Press(Pick([Key.Up, Key.Up, Key.Down]));
+        var places = Scenes.FindAll<Component>().Where(it =>
+            Haunts.Contains(Place.SpecialDigSite) ? it.Object.Name == "Mine"
+            : Haunts.Contains(Place.MultidigLocal) ? it is KroxyDigSiteSelector_LocationPortal
+            : it is KroxyDigSiteSelector_LocationNormal);
+        if (!TapOneOf(places.SelectMany(Clickable))) host.Press(Pick([Key.Up, Key.Up, Key.Down]));
     }
 
-    void KnockAtPortal()
-    {
-        if (!TapOneOf(Scenes.FindAll<KroxyDigSiteSelector_LocationPortal>().SelectMany(Clickable))) host.Press(Pick(Arrows));
-    }
+    void Rummage() => Keep(times: 10, pause: 1, Pick<Action>([TapSomething, TapSomething, Carry]));
 
     /// <summary>Digs on an island, and looks around.</summary>
     void Explore()
@@ -72,18 +77,18 @@ sealed partial class RandomPlayer
         host.Press(Pick(Arrows));
     }
 
-    void Write()
-    {
-        TapOneOf(Scenes.FindAll<InputField>());
-        Input.Type(Pick(["Rex", "Rex", "2", "\"{0}\" <b>\\ 恐竜"]));
-        host.Step();
-        host.Press(Key.Enter);
-    }
-
     void Fight()
     {
         if (m_pLuck.Next(3) == 0 ? TapNamed("Card", "Pad") : TapNamed("ButtonStart")) return;
-        Keep(times: 100, pause: 0.8f, () => host.Press(Pick([Key.Left, Key.Left, Key.Left, Key.Right])));
+        bool aims = m_pLuck.Next(2) == 0;
+        Keep(times: 100, pause: 0.8f, () => Strike(aims));
+    }
+
+    void Strike(bool aims)
+    {
+        var markers = Scenes.FindAll<ArenaAttackUIMarker>();
+        if (aims) host.RunUntil(() => !markers.Exists(it => it is { IsMoving: true, CurrentPathPos: < 0.85f }), seconds: 2);
+        host.Press(Pick([Key.Left, Key.Left, Key.Left, Key.Right]));
     }
 
     void Shovel()

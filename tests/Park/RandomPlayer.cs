@@ -25,22 +25,37 @@ sealed partial class RandomPlayer(HeadlessHost host, int seed)
 
     public void Move()
     {
-        Action[] whims = [TapAnywhere, Watch, Swipe, Drag, StrikeKey, Flurry, HoldAndBeDisturbed, Minimise, LetTimePass];
+        Action[] whims =
+        [
+            TapAnywhere, Watch, Swipe, Drag, StrikeKey, Flurry, HoldOn, HoldAndBeDisturbed, Minimise, LetTimePass, LetTimePass,
+        ];
         Action[] work = Places.Current switch
         {
-            _ when Dialog is DialogMentor or DialogSettings or DialogIAPShop => [TapSomething, Obey],
-            _ when Dialog is DialogMultiplayerMatchMaker => [Watch, Watch, Watch, TapSomething],
-            _ when Dialog is DialogChallengeSignIn or DialogAddFriends => [TapSomething, TapSomething, Write, Obey],
-            _ when Dialog is not null => [TapSomething, TapSomething, TapSomething, TapSomething, TapSomething, Obey],
+            _ when Dialog is { } dialog => Answers(dialog),
             _ when Pastime is { } pastime && m_pLuck.Next(4) > 0 => [pastime],
-            Place.Park => [TapSomething, TapSomething, Seek, Call, Call, Call, Walk, GoDigging, Merge, Carry, Obey],
-            Place.DigSite => [DigUp, DigUp, DigUp, DigUp, Scratch, Carry, TapSomething, Obey],
+            Place.Park => [TapSomething, TapSomething, Seek, Seek, Call, Call, Call, Chase, Walk, GoDigging, Merge, Carry, Obey],
+            Place.DigSite => [DigUp, DigUp, DigUp, DigUp, BreakStones, Scratch, Carry, TapSomething, Obey],
             Place.Reconstruction => [Assemble, Assemble, Carry, TapSomething],
-            _ => [TapSomething, TapSomething, Carry, Obey],
+            _ => [TapSomething, TapSomething, TapSomething, Carry, Obey],
         };
         Do(Pick(m_pLuck.Next(4) == 0 ? whims : work));
         if (m_pLuck.Next(8) == 0) Do(Flurry);
+        if (KroxyParkFader.Underway is not null && m_pLuck.Next(8) == 0) Do(Minimise);
         host.Run(Pick([0, 0.05f, 0.2f, 0.5f, 0.5f, 1.5f]));
+    }
+
+    /// <summary>Says how old it is, and reads or does not read the terms.</summary>
+    public void Agree()
+    {
+        Do(Pick<Action>([TapSomething, TapSomething, Drag, Watch]));
+        host.Run(0.3f);
+    }
+
+    /// <summary>For a screen of forms.</summary>
+    public void Tinker()
+    {
+        Do(Pick<Action>([TapSomething, TapSomething, Write, Drag]));
+        host.Step(m_pLuck.Next(30));
     }
 
     /// <summary>One step toward the open park: by Escape, or as the screen asks; the desperate also try any button.</summary>
@@ -57,9 +72,9 @@ sealed partial class RandomPlayer(HeadlessHost host, int seed)
     public void Note(string what) =>
         Diary.Add($"{Time.Frame} {Places.Current} {Park?._ParkCamera.DestParkPosition.X} {Dialog?.Object.Name}: {what}");
 
-    /// <summary>The farewell ends the game, and another age or account swaps the park.</summary>
-    static bool IsTaboo(Vector2 point) =>
-        Stage.Pick(point)?.GetInParents<TDialog>() is DialogExitGame or DialogEnterAge or DialogPickAccount;
+    /// <summary>The one button that ends the game.</summary>
+    static bool IsTaboo(Vector2 point) => Stage.Pick(point) is { } hit
+        && hit.GetInParents<TDialog>() is DialogExitGame && hit.GetInParents<Button>()?.Object.Name == "ButtonYes";
 
     static Vector2? WayTo(Component thing) => Aims.Select(aim => (Vector2?)(Screen.PointOf(thing.Object) + aim))
         .FirstOrDefault(point => Screen.Rect.Contains(point!.Value) && Stage.Pick(point.Value) is { } hit
@@ -77,11 +92,16 @@ sealed partial class RandomPlayer(HeadlessHost host, int seed)
         foreach (var thing in things.Cast<Component>().OrderBy(Staleness))
             if (WayTo(thing) is { } point)
             {
-                m_vTaps[NameOf(thing)] = m_vTaps.GetValueOrDefault(NameOf(thing)) + 1;
-                Diary[^1] += $" {NameOf(thing)}";
+                Touch(thing);
                 return point;
             }
         return null;
+    }
+
+    void Touch(Component thing)
+    {
+        m_vTaps[NameOf(thing)] = m_vTaps.GetValueOrDefault(NameOf(thing)) + 1;
+        Diary[^1] += $" {NameOf(thing)}";
     }
 
     void Do(Action move)
@@ -98,13 +118,13 @@ sealed partial class RandomPlayer(HeadlessHost host, int seed)
     void TapAnywhere() => Stroke(Anywhere, default, 0);
     void Swipe() => Stroke(Anywhere, new(Pick([-600, -100, -100, 100, 600]), 0), Between(0.05f, 0.2f));
     void Drag() => Stroke(Anywhere, new(Between(-600, 600), Between(-600, 600)), Between(0.1f, 1));
-    void StrikeKey() => host.Press(Dialog is DialogExitGame or DialogEnterAge or DialogPickAccount ? Key.Escape : Pick(Keys));
+    void StrikeKey() => host.Press(m_pLuck.Next(30) == 0 ? Key.F2 : Pick(Keys));
     void Watch() => host.Run(Pick([2, 5, 20]));
 
     void LetTimePass()
     {
         if (m_pLuck.Next(3) > 0) Time.Device.Advance(TimeSpan.FromMinutes(Pick([1, 20, 600])));
-        else Time.Device.Shift(TimeSpan.FromMinutes(Pick([-20, -1500, 1500])));
+        else Time.Device.Shift(TimeSpan.FromMinutes(Pick([-20, -1500, -4500, 1500])));
     }
 
     void TapSomething()
@@ -121,6 +141,12 @@ sealed partial class RandomPlayer(HeadlessHost host, int seed)
             Do(Pick<Action>([TapSomething, TapSomething, TapSomething, StrikeKey]));
             host.Step(m_pLuck.Next(12));
         }
+    }
+
+    void HoldOn()
+    {
+        IEnumerable<object> things = m_pLuck.Next(2) == 0 ? Scenes.FindAll<LongPress>() : Scenes.FindAll<IPointerDown>();
+        if (Reach(things) is { } point) Stroke(point, default, seconds: 1.2f);
     }
 
     void HoldAndBeDisturbed()

@@ -16,6 +16,7 @@ sealed class SaveAudit
     {
         App.Settled += Look;
         StoreIAP.EventPrePurchaseSuccess += (_, _, _) => m_nGrants++;
+        SaveUtils.EventCloudConsumed += () => (m_pBefore, m_vClothes) = (null, null);   // another park
     }
 
     /// <summary>The first that it has found.</summary>

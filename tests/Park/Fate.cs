@@ -1,0 +1,58 @@
+using Switch = Kroxy.Shop.ShopTrial.Switch;
+
+namespace Kroxy.Tests.Park;
+
+/// <summary>What a random player's seed has in store: the park and the day, the store's mood, company, and sudden ends.</summary>
+sealed class Fate
+{
+    const int DaysToFriday = 4;
+
+    static readonly string[] Samples =
+        ["grown", "a new game", "champion", "festive", "rookie", "party", "pupil", "huge", "new"];
+
+    /// <summary>Of the store and the ads.</summary>
+    static readonly Switch[] Moods =
+    [
+        Switch.None, Switch.None, Switch.Late | Switch.Twice, Switch.Late | Switch.Twice, Switch.Late | Switch.AdsLate,
+        Switch.Closed, Switch.Empty | Switch.NoAds, Switch.Declined | Switch.AdFails, Switch.Cancelled | Switch.AdSkipped,
+    ];
+
+    readonly Random m_pLuck;
+    readonly Neighbour? m_pNeighbour;
+
+    public Fate(TestServer server, Random luck, int seed)
+    {
+        m_pLuck = luck;
+        string sample = Samples[seed % Samples.Length];
+        int day = luck.Next(365);
+        Time.Device.Advance(TimeSpan.FromDays(sample == "party" ? day / 7 * 7 + DaysToFriday : day));
+        (server.Trial.Winter, server.Trial.Halloween) = (luck.Next(6) == 0, luck.Next(6) == 0);
+        Park = SampleSaves.Named(sample);
+        if (Park is not null) FillPurse(Park.Save);
+        if (Park is not null && luck.Next(3) == 0) LiveEventsContent.Festive(Park);
+        ShopTrial.Switches = luck.GetItems(Moods, 1)[0];
+        if (luck.Next(2) == 0) Preferences.SetString($"Account_{SocialType.GPGS}", LocalAccounts.Named("Ann").Id);
+        if (luck.Next(6) == 0) server.Stop();
+        else if (luck.Next(3) > 0) m_pNeighbour = new(server, luck);
+    }
+
+    /// <summary>None for a new player.</summary>
+    public SamplePark? Park { get; }
+
+    /// <summary>How long the player stays away after a sudden end.</summary>
+    public TimeSpan Absence => TimeSpan.FromHours(m_pLuck.GetItems([0, 0, 3, 24, 80, 900], 1)[0]);
+
+    static bool IsOddMoment => KroxyParkFader.Underway is not null
+        || DialogManager.singleton.OpenedDialogs.Any(dialog => dialog is DialogPayment || !dialog.IsActive);
+
+    public void Act() => m_pNeighbour?.Act();
+
+    /// <summary>Whether the game is killed now: most likely while something is underway.</summary>
+    public bool Strikes() => m_pLuck.Next(IsOddMoment ? 40 : 150) == 0;
+
+    void FillPurse(SaveFile save)
+    {
+        if (m_pLuck.Next(4) == 0) (save._CoinsNo, save._BillsNo) = (0, 1);
+        else if (m_pLuck.Next(4) == 0) save._CoinsNo = Economy.One<DinoBankSO>().CapacityAt(save._BankLevel) - 1;
+    }
+}
