@@ -81,7 +81,8 @@ sealed class Hands(HeadlessHost host, int seed = 1)
     }
 
     /// <summary>Taps a thing, or whatever of it takes taps; false if it cannot be reached.</summary>
-    public bool Tap(SceneObject? thing) => thing is { IsAlive: true } && Tap(thing.GetAllInChildren<IPointerClick>());
+    public bool Tap(SceneObject? thing) => thing is { IsAlive: true }
+        && Tap(thing.GetAllInChildren<IPointerClick>().Union<object>(thing.GetAllInChildren<IPointerDown>()));
 
     public bool Tap(Component? thing) => thing is { IsAlive: true } && Tap(thing.Object);
 
@@ -134,9 +135,9 @@ sealed class Hands(HeadlessHost host, int seed = 1)
         Input.Move(Screen.PointOf(list.Object));
         for (int turns = 0; turns < 60; turns++)
         {
-            float way = Screen.PointOf(thing).Y - Screen.PointOf(list.Object).Y;
-            if (MathF.Abs(way) < list.Transform.Size.Y / 2 - 80) return true;
-            Input.Wheel(way < 0 ? -2 : 2);
+            var (way, room) = (Screen.PointOf(thing) - Screen.PointOf(list.Object), list.Transform.Size / 2);
+            if (list.Horizontal ? MathF.Abs(way.X) < room.X - 60 : MathF.Abs(way.Y) < room.Y - 60) return true;
+            Input.Wheel((list.Horizontal ? way.X > 0 : way.Y < 0) ? -2 : 2);
             host.Run(0.25f);
         }
         return false;

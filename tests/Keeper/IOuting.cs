@@ -5,6 +5,9 @@ namespace Kroxy.Tests.Keeper;
 /// </summary>
 interface IOuting
 {
+    /// <summary>For the diary.</summary>
+    string Name => GetType().Name;
+
     /// <summary>How much it draws a player, where a dig draws with 4; 0 is only tried once in a while.</summary>
     float Pull { get; }
 

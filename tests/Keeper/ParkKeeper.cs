@@ -22,7 +22,7 @@ sealed class ParkKeeper
         m_pManners = new(m_pHands, host);
         m_pChores = new(m_pHands, m_pManners);
         Digging = new(m_pHands, m_pManners);
-        m_vOutings = Outings.All(m_pHands, m_pManners);
+        m_vOutings = [.. new Errands(m_pHands, m_pManners).All, .. Outings.All(m_pHands, m_pManners)];
         m_pManners.Learn(Place.DigSite, Digging.Dig);
         m_pManners.Learn(Place.Reconstruction, m_pChores.Rebuild);
         m_pManners.Learn(Place.Expeditions, m_pChores.SendTrips);
@@ -103,9 +103,9 @@ sealed class ParkKeeper
     bool Go(IOuting outing)
     {
         m_vTried.Add(outing);
-        m_pHands.Note($"goes out: {outing.GetType().Name}");
-        if (!outing.Go()) m_pHands.Note($"{outing.GetType().Name} could not be done");
-        if (!m_pManners.GoHome()) Give($"no way home from {outing.GetType().Name}");
+        m_pHands.Note($"goes to {outing.Name}");
+        if (!outing.Go()) m_pHands.Note($"{outing.Name} could not be done");
+        if (!m_pManners.GoHome()) Give($"no way home from {outing.Name}");
         return true;
     }
 
