@@ -24,6 +24,20 @@ public sealed class ContentTests : WorldTest
         AssertNone(check.Faults);
     }
 
+    [WorldFact]
+    public void Every_table_has_its_class_and_every_route_its_dialog()
+    {
+        GameContent.Register();
+        AssertNone([
+            .. Tables.Root.EnumerateObject().Select(table => table.Name)
+                .Where(name => !Tables.HasClass(name) && name != "RemoteSettings"),
+            .. typeof(Route).Assembly.GetTypes().SelectMany(type => type.GetFields(Statics))
+                .Where(field => field.FieldType == typeof(Route))
+                .Select(field => ((Route)field.GetValue(null)!).Dialog)
+                .Where(dialog => !Resources.Paths.Contains($"{DialogManager.Folder}/{dialog}")),
+        ]);
+    }
+
     [Fact]
     public void Every_test_is_in_the_namespace_of_a_folder_or_it_would_never_run() => AssertNone(
         from type in typeof(ContentTests).Assembly.GetExportedTypes()

@@ -21,6 +21,7 @@ public sealed class NavigatorTests : ParkTest
 
     static string Music =>
         MusicManager.singleton._SelectedAudioSource is { IsPlaying: true, Volume: > 0 } heard ? heard.Clip!.Name : "";
+    static T The<T>() where T : Component => Scenes.FindAll<T>(includeInactive: true)[0];
     static string[] LoadedPlaces => [.. Scenes.Loaded.Select(scene => scene.Name).Except(["System", "Common"])];
 
     [WorldFact]
@@ -48,8 +49,7 @@ public sealed class NavigatorTests : ParkTest
             ExpectAt(Place.Park);
 
             Assert.Equal(position, Eye.ParkPosition);
-            string[] legs = [$"InFromParkTo{place}", $"OutFromParkTo{place}", $"InFrom{place}ToPark", $"OutFrom{place}ToPark"];
-            Assert.Equal(legs.Select(leg => $"EventFade{leg}Completed"), m_vNews.Select(news => news.Replace("Fromo", "From")));
+            ExpectNewsOf(place);
         }
 
         Eye.MoveToParkCellNow(new(-1));
@@ -63,9 +63,60 @@ public sealed class NavigatorTests : ParkTest
     }
 
     [WorldFact]
+    public void Every_event_that_sets_off_leads_there_and_back()
+    {
+        List<(Place Place, Action Go, Action Back)> ways =
+        [
+            (Place.DigSiteSelector, The<KroxyParkCellObject_Vehicle>().OnButtonClick,
+                () => Only<KroxyDigSiteSelector_ButtonBack>().OnPointerClick()),
+            (Place.Collectables, () => KroxyParkCellObject_Collectables.EventPressed.FastInvoke(),
+                () => KroxyCollectablesPage.EventButtonBackPressed.FastInvoke()),
+            (Place.DinoBestiary, () => KroxyParkCellObject_DinoBestiary.EventPressed.FastInvoke(null!),
+                () => KroxyDinoBestiaryPage.EventButtonBackPressed.FastInvoke()),
+            (Place.Expeditions, The<KroxyParkCellObject_Expedition>().OnButtonClick, () => Only<KroxyExpeditionPage>().Close()),
+            (Place.Reconstruction, The<KroxyParkCellObject_Crate>().OnPointerClick,
+                () => Only<KroxyReconstructionPage>().onBackButton()),
+            (Place.Incubator, () => KroxyParkCellObject_Incubator.EventPressed.FastInvoke(),
+                () => KroxyIncubatorPage.EventButtonBackPressed.FastInvoke()),
+            (Place.Incubator, () => KroxyParkCellObject_Egg.EventAnimCollectCompleted.FastInvoke(null!),
+                () => KroxyIncubatorPage.EventButtonBackPressed.FastInvoke()),
+            (Place.Multidig, () => DialogMultiDig.EventStartMultidig.FastInvoke(),
+                () => DialogMultidigExit.EventButtonReturnToParkPressed.FastInvoke()),
+            (Place.SpectatorPark, () => KroxyParkFader.GoTo(Place.SpectatorPark),
+                () => UISpectatorManager.EventButtonBackPressed.FastInvoke()),
+
+            (Place.Arena, () => DialogSelectBattleArena.EventButtonGoToBattleArenaPressed.FastInvoke(),
+                () => ArenaButtonBackToPark.EventButtonPressed.FastInvoke()),
+            (Place.Multiplayer, () => KroxyParkCellObject_ArenaMultiplayer.EventPressed.FastInvoke(),
+                () => ArenaNetworkButtonBackToPark.EventButtonPressed.FastInvoke()),
+            (Place.Multiplayer, () => DialogTournamentInfo.EventButtonJoinPressed.FastInvoke(),
+                () => ArenaNetworkButtonBackToPark.EventButtonPressed.FastInvoke()),
+            (Place.PhotoBooth, () => KroxyParkCellObject_PhotoBooth.EventPressed.FastInvoke(null!),
+                () => PhotoBoothButtonBack.EventButtonPressed.FastInvoke()),
+            (Place.Lottery, () => KroxyParkCellObject_Lottery.EventButtonPressed.FastInvoke(null!),
+                () => LotteryButtonBackToPark.EventButtonPressed.FastInvoke()),
+            (Place.DinoLair, () => Park.GetAllCages()[0].OnButtonLairPressed(),
+                () => DinoHomeButtonBack.EventButtonPressed.FastInvoke()),
+            (Place.MinigameCorrectDinoShadow, () => DialogParkSpecialEvent.EventButtonClosePressed.FastInvoke(
+                Economy.All<ZooEventsSO>().First(running => running.HasMinigame)), () => KroxyParkFader.GoTo(Place.Park)),
+        ];
+        foreach (var (place, go, back) in ways)
+        {
+            m_vNews.Clear();
+            go();
+            ExpectAt(place);
+            foreach (var greeting in DialogManager.singleton.OpenedDialogs.ToList()) greeting.HideDialogNow();
+            back();
+            ExpectAt(Place.Park);
+            ExpectNewsOf(place);
+        }
+    }
+
+    [WorldFact]
     public void A_door_out_of_sight_fades_to_black_instead_of_closing_an_iris_on_it()
     {
-        var door = Scenes.FindAll<KroxyParkCellObject_Minigame>(includeInactive: true).First(door => door._Destination == Place.Superminer);
+        var door = Scenes.FindAll<KroxyParkCellObject_Minigame>(includeInactive: true)
+            .First(door => door._Destination == Place.Superminer);
         door.OnButtonClick();
         Assert.Equal(Fade.Black, KroxyParkFader.Underway!.Fade);
         ExpectAt(Place.Superminer);
@@ -203,6 +254,13 @@ public sealed class NavigatorTests : ParkTest
         Assert.Equal(new(1), Eye.ParkPosition);
     }
 
+    /// <summary>Everybody has been told once of each part of the way there and back.</summary>
+    void ExpectNewsOf(Place place)
+    {
+        string[] legs = [$"InFromParkTo{place}", $"OutFromParkTo{place}", $"InFrom{place}ToPark", $"OutFrom{place}ToPark"];
+        Assert.Equal(legs.Select(leg => $"EventFade{leg}Completed"), m_vNews.Select(news => news.Replace("Fromo", "From")));
+    }
+
     void Tour(params Place[] places)
     {
         foreach (var place in places)
@@ -214,11 +272,11 @@ public sealed class NavigatorTests : ParkTest
 
     void ExpectAt(Place place)
     {
-        Until(() => KroxyParkFader.Underway is null, 10);
+        UntilIn(place);
         Host.Run(1.5f);
         string[] below = place.LiesOverPark || place == Place.SpectatorPark ? [KroxyParkManager.SceneName] : [];
         Assert.Equal([.. below, place.SceneName], LoadedPlaces);
-        Assert.True(KroxyGameInput.IsActive && !Find("Curtain").IsActive, $"{place} takes no input.");
+        Assert.True(KroxyGameInput.IsActive && The<Curtain>().IsOpen, $"{place} takes no input.");
         if (!place.ReplacesPark) Assert.Equal(!place.LiesOverPark, Park.IsParkEnabled);
         Assert.Equal(MusicAt(place), Music);
     }
