@@ -9,7 +9,9 @@ static class LockedPlaceLook
         Dialogs.Register<DialogMultiplayerLocked>(dialog =>
         {
             var body = dialog.AddFrame("ID_INFO_PLACE_LOCKED", height: 860, dialog.Close);
-            dialog._StateLocked = AddState("Locked", house, text);
+            dialog._StateLocked = body.Add("Locked").Fill();
+            dialog._StateLocked.AddDiorama("park", height: 320).AddBuiltHouse(house);
+            dialog._StateLocked.AddMessage(text, top: 340);
             dialog._StateLocked.AddPlate("Needs", "icons;xp", out var needed, width: 150).At(Anchor.Top, 0, -300);
             needed.Set(unlockXP);
             dialog._StateUnderMaintenance = AddState("Maintenance", "portraits;mentor_worried", "ID_ONLINE_MAINTENANCE");

@@ -78,12 +78,16 @@ public static class Dialogs
 
     extension(SceneObject body)
     {
-        /// <summary>A card at the head of the body, on which a picture floats in slowly turning rays.</summary>
-        public Image AddEmblem(Sprite? picture, float height = EmblemRoom)
+        /// <summary>
+        /// A card at the head of the body, on which a picture floats in slowly turning rays: in the sky, or in one of the places
+        /// of a <see cref="Dioramas">diorama</see>.
+        /// </summary>
+        public Image AddEmblem(Sprite? picture, float height = EmblemRoom, string? place = null)
         {
             var view = body.AddCard("Emblem", Cards.Width(), height).Pin(Anchor.Top, 0, 6).AddScenery("View");
-            view.AddSheet("Sky", Palette.Sky);
-            view.AddRays(size: 760, period: 50, Palette.Paper, unscaledTime: true);
+            if (place is null) view.AddSheet("Sky", Palette.Sky);
+            else view.AddPlace(place);
+            view.AddRays(size: 760, period: 50, place is null ? Palette.Paper : Palette.Gold.WithAlpha(0.6f), unscaledTime: true);
             var icon = view.AddIcon("Icon", picture, 0).Fill(70, 10, 70, 10);
             icon.Object.Add(new Bob { Reach = new(0, 4), UnscaledTime = true });
             return icon;

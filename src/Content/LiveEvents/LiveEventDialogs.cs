@@ -42,11 +42,20 @@ static class LiveEventDialogs
     public static void Reward(DialogPaidReward dialog, Words title, Words words, Sprite currency, Sprite? picture)
     {
         var body = Page(dialog, title, rows: 1, dialog.Close, Hue.Red);
-        if (picture is null) body.AddEmblem("offers;coins_4", BannerHeight + 12);
+        if (picture is null) AddHappyGuests(body.AddDiorama("park", BannerHeight + 12));
         else Banner(body, picture);
         Says(body, words);
         Amount(body, row: 0, currency, out dialog._Reward);
         body.AddFootButton("ButtonCollect", Hue.Green, "ID_LIVE_COLLECT", dialog.Close).OnEnter();
+    }
+
+    static void AddHappyGuests(SceneObject park)
+    {
+        park.AddThing("Coins", "offers;coins_4", x: 0, size: 160);
+        park.AddPerson("visitor1_front", x: -220, "cheer", scale: 0.62f);
+        park.AddPerson("child6", x: -130, "jump_joy", scale: 0.75f);
+        park.AddPerson("visitor5_front", x: 130, "cheer", scale: 0.62f);
+        park.AddPerson("child2", x: 215, "jump_joy", scale: 0.75f);
     }
 
     static void ExplorerFound(DialogEventTobbelPressed dialog)

@@ -32,11 +32,18 @@ public sealed class PhotoBoothContent : RoomContent
     static void BuildErase(DialogPhotoBoothErase dialog)
     {
         var body = dialog.AddFrame("ID_PHOTO_ERASE_TITLE", height: 770, close: dialog.HideDialog);
-        body.AddEmblem("emoticons;shock_1");
+        var photo = body.AddDiorama("park");
+        photo.AddDino(eDinoID.Dino2, level: 3, x: -60, height: 150, "scared");
+        AddLooseSticker("booth;bubble_shout", x: 60, y: 50, size: 120);
+        AddLooseSticker("booth;sticker_boom", x: 190, y: -10, size: 130);
+        AddLooseSticker("booth;sticker_rainbow", x: -200, y: 40, size: 130);
         body.AddMessage("ID_PHOTO_ERASE_QUESTION", top: Dialogs.EmblemRoom);
         var buttons = body.AddButtonRow();
         buttons.AddButton("ButtonYes", Hue.Red, "ID_PHOTO_ERASE", dialog.OnButtonYesPressed);
         buttons.AddButton("ButtonNo", Hue.Green, "ID_PHOTO_KEEP", dialog.HideDialog).OnEnter();
+
+        void AddLooseSticker(Sprite sticker, float x, float y, float size) => photo.AddIcon("Sticker", sticker, size).At(x, y)
+            .Object.Add(new Sway { Degrees = 9, Period = 1.4f + size / 400, UnscaledTime = true });
     }
 
     static void BuildShare(DialogPhotoBoothShare dialog)

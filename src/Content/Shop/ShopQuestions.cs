@@ -19,7 +19,9 @@ static class ShopQuestions
         (dialog._CoinsTitleID, dialog._CoinsDescID) = ("ID_SHOP_NO_COINS_TITLE", "ID_SHOP_NO_COINS_TEXT");
         (dialog._BillsTitleID, dialog._BillsDescID) = ("ID_SHOP_NO_GEMS_TITLE", "ID_SHOP_NO_GEMS_TEXT");
         (dialog._CoinsPicture, dialog._BillsPicture) = ("offers;coins_3", "offers;gems_3");
-        (dialog._TitleText, dialog._Picture) = (dialog.Title, body.AddEmblem(null));
+        var shop = body.AddDiorama("shop");
+        (dialog._TitleText, dialog._Picture) = (dialog.Title, shop.AddThing("Jar", null, x: 40, size: 150));
+        shop.AddDino(eDinoID.Dino2, level: 1, x: -90, height: 110);
         dialog._DescText = body.AddMessage(Words.None, top: Dialogs.EmblemRoom);
         var buttons = body.AddButtonRow();
         buttons.AddSmallButton("ButtonNo", Hue.Blue, "ID_SHOP_NOT_NOW", dialog.OnNoButton, width: 220);
@@ -30,8 +32,9 @@ static class ShopQuestions
     {
         var body = dialog.AddFrame("ID_PURSE_TITLE", height: 770, close: dialog.CloseDialog, Hue.Purple);
         (dialog._GemsNo, dialog._CoinsNo) = (Shared.Gems, Shared.Coins);
-        dialog._GemsRoot = body.AddEmblem("offers;gems_3").Object.Parent!.Parent!.Named("Gems");
-        dialog._CoinsRoot = body.AddEmblem("offers;coins_3").Object.Parent!.Parent!.Named("Coins");
+        var shop = body.AddDiorama("shop");
+        dialog._GemsRoot = shop.AddThing("Gems", "offers;gems_3", x: 0, size: 160).Object.Parent!;
+        dialog._CoinsRoot = shop.AddThing("Coins", "offers;coins_3", x: 0, size: 160).Object.Parent!;
         dialog._Value = body.AddLabel("Value", Words.None, Styles.Heading with { Size = 44 }).Across(Dialogs.EmblemRoom + 16, 60);
         body.AddLabel("Note", "ID_PURSE_NOTE", Styles.Note).Across(Dialogs.EmblemRoom + 78, 40);
         body.AddButtonRow().AddButton("ButtonOK", Hue.Green, "ID_OK", dialog.CloseDialog).OnEnter();
@@ -40,7 +43,7 @@ static class ShopQuestions
     static void BuildPayment(DialogPayment dialog)
     {
         var body = dialog.AddFrame("ID_PAYMENT_TITLE", height: 830, close: dialog.CloseDialog, Hue.Purple);
-        dialog._Picture = body.AddEmblem("icons;offer");
+        dialog._Picture = body.AddDiorama("shop").AddThing("Goods", null, x: 0, size: 160);
         dialog._Pictures[QelInAppGameSpecific.PiggyBank] = "offers;piggy_jar_4";
         for (int pack = 1; pack <= 6; pack++) dialog._Pictures[QelInAppGameSpecific.GemPack + pack] = $"offers;gems_{pack}";
         dialog._Price = body.AddLabel("Price", Words.None, Styles.Heading with { Size = 44 }).Across(Dialogs.EmblemRoom, 60);

@@ -18,9 +18,10 @@ static class FriendDialogs
         var looks = body.AddCard("Looks", Cards.Width(), LookHeight).Pin(Anchor.Top, 0, 6);
 
         var idle = dialog._StateIdle = looks.Add("Idle").Fill();
-        var view = AddSunshine(idle);
-        view.AddPerson("people;child2", -130);
-        view.AddPerson("people;child5", 130).Transform.Scale = new(-1, 1);
+        var view = idle.AddScenery("View").AddPlace("park");
+        view.AddPerson("child2", x: -120);
+        view.AddDino(eDinoID.Dino1, level: 2, x: 10, height: 90, "happy");
+        view.AddPerson("child5", x: 130);
 
         var busy = dialog._StateUpdating = looks.Add("Updating").Fill();
         busy.AddSpinner().At(0, 0);
@@ -31,8 +32,8 @@ static class FriendDialogs
 
         var found = dialog._StatePlayerInfo = looks.Add("Found").Fill();
         dialog._FlagsManager = Economy.One<ArenaNetworkFlagsManager>();
-        view = AddSunshine(found);
-        view.AddPerson("people;child2", -200);
+        view = found.AddScenery("View").AddPlace("park");
+        view.AddPerson("child2", x: -200);
         dialog._PlayerFlag = view.AddIcon("Flag", dialog._FlagsManager._UnknownRegion, 110).At(70, 40);
         dialog._PlayerName = view.AddLabel("Name", Words.None, Styles.Outlined with { Size = 40 }).Verbatim()
             .Fill(150, 150, 10, 30);
@@ -50,14 +51,6 @@ static class FriendDialogs
         buttons.AddSmallButton("ButtonInvite", Hue.Blue, "ID_FRIEND_INVITE", width: 250).CopiesDinoId(invites: true);
     }
 
-    static SceneObject AddSunshine(SceneObject look)
-    {
-        var view = look.AddScenery("View");
-        view.AddSheet("Sky", Palette.Sky);
-        view.AddRays(size: 700, period: 50, Palette.Paper, unscaledTime: true);
-        return view;
-    }
-
     static SceneObject Note(SceneObject looks, string name, Sprite icon, Words words)
     {
         var note = looks.Add(name).Fill();
@@ -69,11 +62,11 @@ static class FriendDialogs
     static void RemoveFriend(DialogRemoveFriend dialog)
     {
         var body = dialog.AddFrame("ID_FRIEND_REMOVE_TITLE", height: 760, dialog.OnButtonNoPressed);
-        var view = body.AddMeadow();
-        view.AddPerson("people;child4", -120, "sad");
-        view.AddPerson("people;child1", 130, "walk").Transform.Scale = new(-1, 1);
-        body.AddParagraph("Message", "ID_FRIEND_REMOVE_TEXT").Across(Meadow.Height + 10, 84, 12);
-        dialog._FriendName = body.AddLabel("Friend", Words.None, Styles.Heading).Across(Meadow.Height + 96, 56, 12).Verbatim();
+        var view = body.AddDiorama("evening");
+        view.AddPerson("child4", x: -120, "sad");
+        view.AddPerson("child1", x: 130, "walk").Transform.Scale = new(-1, 1);
+        body.AddParagraph("Message", "ID_FRIEND_REMOVE_TEXT").Across(Dialogs.EmblemRoom + 10, 84, 12);
+        dialog._FriendName = body.AddLabel("Friend", Words.None, Styles.Heading).Across(Dialogs.EmblemRoom + 96, 56, 12).Verbatim();
         var buttons = body.AddButtonRow();
         dialog._ButtonYes = buttons.AddButton("ButtonYes", Hue.Red, "ID_FRIEND_REMOVE", dialog.OnButtonOkPressed);
         buttons.AddButton("ButtonNo", Hue.Green, "ID_FRIEND_KEEP", dialog.OnButtonNoPressed);

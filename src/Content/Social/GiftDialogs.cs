@@ -35,10 +35,10 @@ static class GiftDialogs
         Economy.Fill(dialog);
         (dialog._Coins, dialog._Gems, dialog._LikesNo) = (Shared.Coins, Shared.Gems, Shared.Likes);
         var body = dialog.AddFrame("ID_GIFT_REWARD_TITLE", height: 820, dialog.Close);
-        body.AddMeadow().AddRays(size: 620, period: 40, Palette.Gold.WithAlpha(0.7f), unscaledTime: true);
-        body.AddLabel("Caption", "ID_GIFT_FROM", Styles.Note).Across(Meadow.Height + 10, 36, 12);
-        dialog._FriendAlias = body.AddLabel("Friend", Words.None, Styles.Heading).Across(Meadow.Height + 44, 52, 12).Verbatim();
-        var amount = body.AddCard("Reward", 330, 116, Palette.Ready).At(Anchor.Top, 0, -Meadow.Height - 162);
+        body.AddDiorama("park").AddRays(size: 620, period: 40, Palette.Gold.WithAlpha(0.7f), unscaledTime: true);
+        body.AddLabel("Caption", "ID_GIFT_FROM", Styles.Note).Across(Dialogs.EmblemRoom + 10, 36, 12);
+        dialog._FriendAlias = body.AddLabel("Friend", Words.None, Styles.Heading).Across(Dialogs.EmblemRoom + 44, 52, 12).Verbatim();
+        var amount = body.AddCard("Reward", 330, 116, Palette.Ready).At(Anchor.Top, 0, -Dialogs.EmblemRoom - 162);
         dialog._Reward = amount.AddLabel("Value", Words.None, Styles.Body with { Size = 46 }).Fill(100, 16, 30, 20);
         dialog._StateCoins = Kind(body, "Coins", "offers;coins_4", "icons;coin");
         dialog._StateGems = Kind(body, "Gems", "offers;gems_4", "icons;gem");
@@ -48,34 +48,37 @@ static class GiftDialogs
     static SceneObject Kind(SceneObject body, string name, Sprite heap, Sprite icon)
     {
         var kind = body.Add(name).Fill();
-        kind.AddIcon("Heap", heap, 230).At(Anchor.Top, 0, -Meadow.Height / 2);
-        kind.AddIcon("Icon", icon, 68).At(Anchor.Top, -96, -Meadow.Height - 162);
+        kind.AddIcon("Heap", heap, 200).At(Anchor.Top, 0, -Dialogs.EmblemRoom / 2);
+        kind.AddIcon("Icon", icon, 68).At(Anchor.Top, -96, -Dialogs.EmblemRoom - 162);
         return kind;
     }
 
     static Text Notice(TDialog dialog, Words title, Words words, Action close, Action<SceneObject> scene)
     {
-        var body = dialog.AddFrame(title, height: 174 + Meadow.Height + WordsHeight + Dialogs.FootRoom, close);
-        scene(body.AddMeadow());
+        var body = dialog.AddFrame(title, height: 174 + Dialogs.EmblemRoom + WordsHeight + Dialogs.FootRoom, close);
+        scene(body.AddDiorama("park"));
         body.AddFootButton("ButtonOK", Hue.Green, "ID_OK", close).OnEnter();
-        return body.AddParagraph("Message", words).Across(Meadow.Height, WordsHeight, 12);
+        return body.AddParagraph("Message", words).Across(Dialogs.EmblemRoom, WordsHeight, 12);
     }
 
     static void GiftOnLawn(SceneObject view)
     {
-        view.AddPerson("people;child6", -150);
-        view.AddGift(2, 70, scale: 1.2f);
-        view.AddGift(5, 190, scale: 0.9f);
+        view.AddPerson("child6", x: -130);
+        AddGift(view, paper: 2, x: 30, size: 150);
+        AddGift(view, paper: 5, x: 150, size: 110);
     }
 
     static void HappyFriend(SceneObject view)
     {
-        view.AddPerson("people;child3", -110, "jump_joy");
-        view.AddGift(4, 110, scale: 1.2f);
+        view.AddPerson("child3", x: -90, "jump_joy");
+        AddGift(view, paper: 4, x: 60, size: 150);
     }
 
     static void FullLawn(SceneObject view)
     {
-        for (int gift = 1; gift <= 5; gift++) view.AddGift(gift, (gift - 3) * 108, scale: 0.85f + gift % 2 * 0.15f);
+        for (int paper = 1; paper <= 5; paper++) AddGift(view, paper, x: (paper - 3) * 104, size: 108 + paper % 2 * 26);
     }
+
+    static void AddGift(SceneObject view, int paper, float x, float size) =>
+        view.AddThing("Gift", $"buildings;gift{paper}", x, size);
 }

@@ -51,7 +51,10 @@ static class TournamentInfoLook
     static void BuildExit(DialogTournamentExit dialog)
     {
         var body = dialog.AddFrame("ID_TOURNAMENT_EXIT_TITLE", height: 780, dialog.OnTournamentQuitNo);
-        body.AddEmblem("league;trophy");
+        var hall = body.AddDiorama("hall");
+        hall.AddThing("Trophy", "league;trophy", x: 0, size: 190);
+        hall.AddDino(eDinoID.Dino2, level: 3, x: -170, height: 120, "sleep");
+        hall.AddDino(eDinoID.Dino1, level: 3, x: 170, height: 110);
         body.AddMessage("ID_TOURNAMENT_EXIT_TEXT", top: Dialogs.EmblemRoom).Style = Styles.Prose;
         var buttons = body.AddButtonRow();
         buttons.AddButton("ButtonYes", Hue.Red, "ID_EXIT_LEAVE", dialog.OnTournamentQuitYes);

@@ -48,9 +48,11 @@ static class TournamentSummaryLook
     {
         var body = Economy.Fill(dialog).AddFrame("ID_TOURNAMENT_LAST_TITLE", height: 750, dialog.OnButtonClosePressed);
         dialog._PurchasedLastChanseVariable = TournamentsContent.PurchasedLastChanse;
-        body.AddEmblem("arena;gong", height: 260);
+        var hall = body.AddDiorama("hall");
+        hall.AddThing("Gong", "arena;gong", x: 0, size: 190);
+        hall.AddDino(eDinoID.Dino2, level: 4, x: -170, height: 140, "ready");
 
-        var clock = body.AddPicture("Clock", "ui;rosette_yellow").Sized(170).At(Anchor.Top, 196, -74).Object;
+        var clock = body.AddPicture("Clock", "ui;rosette_yellow").Sized(170).At(Anchor.Top, 196, -84).Object;
         dialog._TextCounter = clock.AddLabel("Seconds", Words.None, Styles.Shout).Fill(20, 22, 20, 30);
         dialog._InOutTimer = clock.AddInOut().Grows(clock).StartsOut();
         dialog._AnimTimer = clock.Add<ClipPlayer>()

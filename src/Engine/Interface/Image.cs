@@ -16,6 +16,9 @@ public sealed class Image : Renderer, IPointerTarget
     /// <summary>Shows the picture as large as fits, instead of stretching it.</summary>
     public bool KeepAspect { get; set; }
 
+    /// <summary>Where it then lies in a rectangle of another shape: in the middle, or on the ground at (0.5, 0).</summary>
+    public Vector2 Lie { get; set; } = new(0.5f);
+
     /// <summary>The size of the picture's margins against their drawn size.</summary>
     public float SliceScale { get; set; } = 1;
 
@@ -42,7 +45,11 @@ public sealed class Image : Renderer, IPointerTarget
         var rect = Transform.Rect;
         if (Sprite is not { } sprite || Fill <= 0 || rect.Width <= 0 || rect.Height <= 0 || !list.Shows(rect)) return;
         var stretch = rect.Size / sprite.Size;
-        if (KeepAspect) rect = Rect.Around(rect.Center, sprite.Size * MathF.Min(stretch.X, stretch.Y));
+        if (KeepAspect)
+        {
+            var size = sprite.Size * MathF.Min(stretch.X, stretch.Y);
+            rect = Rect.Around(rect.Center + (rect.Size - size) * (Lie - new Vector2(0.5f)), size);
+        }
 
         var shown = FillMethod == FillMethod.Vertical ? new Vector2(1, Fill) : new Vector2(Fill, 1);
         if (Dye is { } dye) list.BeginDye(dye);

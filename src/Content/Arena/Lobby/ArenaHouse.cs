@@ -46,10 +46,17 @@ static class ArenaHouse
     public static ObjectInOutGroup Springs(SceneObject walls) =>
         walls.AddInOut(0.45f).Drives(walls.Add(new ObjectInOutScale { _ScaleCurve = Spring }));
 
+    /// <summary>A house as it will stand once its builders are done.</summary>
+    public static void AddBuiltHouse(this SceneObject park, Sprite house)
+    {
+        park.AddThing("House", house, x: 20, size: 360);
+        park.AddPerson("builder1", x: -218, scale: 0.7f);
+    }
+
     public static void Notice(DialogArenaLocked dialog)
     {
         var body = dialog.AddFrame("ID_INFO_PLACE_LOCKED", height: 860, dialog.Close);
-        body.AddEmblem("buildings;arena", height: 320).Fill(70, 14, 70, 34);
+        body.AddDiorama("park", height: 320).AddBuiltHouse("buildings;arena");
         body.AddPlate("Needs", "icons;xp", out var needed, width: 150).At(Anchor.Top, 0, -300);
         needed.Set(Tutorial._UnlockXP);
         body.AddMessage("ID_ARENA_LOCKED_TEXT", top: 340);
