@@ -24,13 +24,26 @@ static class IdentityDialogs
 
     static void BuildName(DialogEnterName dialog)
     {
-        var body = dialog.AddFrame("ID_NAME_TITLE", height: 830, close: dialog.Close, Hue.Green);
-        body.AddEmblem("icons;professor_hat");
-        AddQuestion(body, "ID_NAME_QUESTION");
-        dialog._InputField = AddField(dialog, body, "ID_NAME_HINT", dialog._NameMaxLength, dialog.EvEnterNameCompleted);
+        var body = dialog.AddFrame("ID_NAME_TITLE", height: 810, close: dialog.Close, Hue.Green);
+        body.AddParagraph("Message", "ID_NAME_QUESTION").Across(0, 84, margin: 12);
+        OfficeDoor(body.AddCard("Door", Cards.Width(), 400).Pin(Anchor.Top, 0, -86).AddScenery("View"));
+        dialog._InputField = AddField(dialog, body, "ID_NAME_HINT", dialog._NameMaxLength, dialog.EvEnterNameCompleted)
+            .At(Anchor.Top, 0, -392).Wide(390);
         body.AddButtonRow().AddButton("ButtonOK", Hue.Green, "ID_OK", dialog.EvEnterNameCompleted).OnEnter();
         dialog._ButtonClose = dialog.Object.Find("Window/ButtonClose")!;
         (dialog._BadWords, dialog._NiceWords) = ("BadWords.txt", "ID_NICE_NAMES");
+    }
+
+    /// <summary>The name is written on the board of a door, through whose window somebody looks.</summary>
+    static void OfficeDoor(SceneObject view)
+    {
+        view.AddSheet("Light", Palette.Gold);
+        view.AddRays(size: 300, period: 40, Palette.Paper, unscaledTime: true).At(Anchor.Top, 0, -112);
+        var clerk = view.Add("Clerk").At(Anchor.Top, 14, -206);
+        var figure = DinoFigure.Make(Shared.Gameplay.GetDino(eDinoID.Dino4)!, level: 1, clerk)!;
+        figure.FitInto(new(-90, 0, 180, 180));
+        (figure._Puppet.DefaultClip, figure._Puppet.UnscaledTime) = ("idle", true);
+        view.AddPicture("Leaf", "places;office_door").Fill();
     }
 
     static void BuildAge(DialogEnterAge dialog)

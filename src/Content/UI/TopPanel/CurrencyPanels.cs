@@ -12,23 +12,23 @@ static class CurrencyPanels
 
     public static void AddRow(SceneObject row, KroxyTopPanelPark panel)
     {
-        panel._XP = Xp(row.Add("XP").Box(12, RowTop, 142, Height), panel);
-        panel._Coins = Coins(row.Add("Coins").Box(156, RowTop, 208, Height), panel);
-        panel._Gems = Gems(row.Add("Gems").Box(368, RowTop, 150, Height), panel);
-        panel._Likes = Likes(row.Add("Likes").Box(522, RowTop, 154, Height), panel);
+        panel._XP = Xp(row.Add("XP").Box(6, RowTop, 140, Height), panel);
+        panel._Coins = Coins(row.Add("Coins").Box(146, RowTop, 200, Height), panel);
+        panel._Gems = Gems(row.Add("Gems").Box(346, RowTop, 150, Height), panel);
+        panel._Likes = Likes(row.Add("Likes").Box(496, RowTop, 180, Height), panel);
     }
 
     /// <summary>The two that only drop in while their currency flies.</summary>
     public static void AddPassing(SceneObject side, KroxyTopPanelPark panel)
     {
         var piggy = new KroxyTopPanelPiggy { _PiggyUnlocked = Shared.PiggyUnlocked, _PiggyNo = Shared.Piggy };
-        var look = Passing(side.Add("Piggy").Box(156, -8, 208, Height), panel, piggy, EType.PIGGY);
+        var look = Passing(side.Add("Piggy").Box(146, -8, 200, Height), panel, piggy, EType.PIGGY);
         piggy._ScaleInOutMaxValue = MaxBadge(look);
         piggy._MaxValue = piggy._ScaleInOutMaxValue.Object;
         panel._Piggy = piggy;
 
         var candy = new KroxyTopPanelChristmas { _SpecialEventWinterEnabled = Shared.Christmas };
-        Passing(side.Add("Candy").Box(368, -8, 150, Height), panel, candy, EType.XMAS);
+        Passing(side.Add("Candy").Box(346, -8, 150, Height), panel, candy, EType.XMAS);
         panel._XMass = candy;
     }
 
@@ -107,7 +107,7 @@ static class CurrencyPanels
         icon.Add(new IconCatch { _Type = kind, _Bounce = Bounce(icon, Catch, 0.22f) });
         (panel._ValueIcon, panel._IconScreenPosition) = (icon.Transform, currency.Target);
 
-        counter._Value = face.Object.AddLabel("Value", Words.None, Styles.Outlined).Fill(66, 10, 22, 12);
+        counter._Value = face.Object.AddLabel("Value", Words.None, Styles.Outlined).Fill(66, 10, 20, 12);
         counter._AnimCounter = Bounce(counter._Value.Object, Nudge, 0.16f);
         (counter._Currency, counter._ResourceType, counter._MaxCounterTime) = (currency.Variable, kind, 0.5f);
         counter._MinCounterSpeed = 20;
