@@ -1,3 +1,4 @@
+using Kroxy.Tests.Keeper;
 using Xunit.Abstractions;
 
 namespace Kroxy.Tests.Superminer;
@@ -28,7 +29,7 @@ public sealed class YieldTests(ITestOutputHelper output) : SuperminerTest
         for (; digs < Digs || (bones < leastBones && digs < MostDigsForABone); digs++)
         {
             double start = Time.Game;
-            Until(new SensiblePlayer(Dig, picky).Play, seconds: 300, what: $"the end of dig {digs}");
+            Until(new SensiblePlayer(new(Host), Dig, picky).Play, seconds: 300, what: $"the end of dig {digs}");
             seconds += Time.Game - start + SecondsOutAndIn;
             bones += Dig._Finds.Bones.Count(bone => bone.IsCollected);
             piles += Dig._Finds.All.Count(find => find is HiddenPile { IsCollected: true });

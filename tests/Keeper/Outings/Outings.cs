@@ -3,5 +3,15 @@ namespace Kroxy.Tests.Keeper;
 /// <summary>All outings, in the order in which a player would come upon them.</summary>
 static class Outings
 {
-    public static IOuting[] All(Hands hands, Manners manners) => [];
+    public static IOuting[] All(Hands hands, Manners manners) =>
+    [
+        new ArenaBattles(hands, manners), new ShopVisit(hands, manners),
+        new SignPainting(hands, manners), new SpeciesQuiz(hands, manners), new ShadowQuiz(hands, manners),
+        new AgeQuiz(hands, manners), new SlidingPuzzle(hands, manners),
+        new FreeMine(hands, manners, Place.Superminer), new FreeMine(hands, manners, Place.Superdrill),
+        new PhotoSession(hands, manners), new DressingUp(hands, manners),
+        new MapMine(hands, manners), new WheelSpin(hands, manners), new OnlineBattles(hands, manners),
+        new RankingsVisit(hands, manners), new FriendVisit(hands, manners), new PortalIsland(hands, manners),
+        new DiggingRace(hands, manners), new TeamChallenge(hands, manners), new Tournament(hands, manners),
+    ];
 }

@@ -1,12 +1,15 @@
-namespace Kroxy.Tests.Superminer;
+namespace Kroxy.Tests.Keeper;
 
 /// <summary>Plays a free mine as somebody would who wants its bones: by what is on the screen, at the pace of a hand.</summary>
-sealed class SensiblePlayer(SuperminerDigManager dig, bool picky)
+sealed class SensiblePlayer(Hands hands, SuperminerDigManager dig, bool picky)
 {
     const float SecondsToLook = 1.5f, SecondsToTap = 0.3f, SecondsToTake = 1;
 
     /// <summary>How many steps he goes out of his way for a pile.</summary>
     const int Detour = 3;
+
+    /// <summary>In the order of the arrow keys.</summary>
+    static readonly GridPoint[] Ways = [MineGrid.Left, MineGrid.Right, MineGrid.Up, MineGrid.Down];
 
     readonly HashSet<HiddenFind> m_vSeen = [];
     double m_fWaitsUntil = Time.Game + SecondsToLook;
@@ -24,7 +27,7 @@ sealed class SensiblePlayer(SuperminerDigManager dig, bool picky)
             find.Cells.Any(cell => InView(cell) && (find is HiddenPile || Grid.IsEmptyCell(cell)))));
         if (lying.Find(find => find.CanBeCollected && find.Cells.Any(InView)) is { } free)
         {
-            free.OnPointerDown(Input.Pointer);
+            hands.Tap(Grid.ScreenPointOf(free.Cells.First(InView)));
             m_fWaitsUntil = Time.Game + SecondsToTake;
             return false;
         }
@@ -37,7 +40,7 @@ sealed class SensiblePlayer(SuperminerDigManager dig, bool picky)
 
         // The drill runs under a held finger.
         m_fWaitsUntil = Time.Game + (Avatar is SuperminerPlayerDrill && way.X == 0 ? 0 : SecondsToTap);
-        Avatar.Move(way);
+        hands.Press(Key.Left + Array.IndexOf(Ways, way));
         return false;
     }
 

@@ -1,0 +1,37 @@
+namespace Kroxy.Tests.Keeper;
+
+/// <summary>A friend's park, and a gift for them. A new friend's Dino ID comes by the clipboard, as from a chat.</summary>
+sealed class FriendVisit(Hands hands, Manners manners) : Outing(hands, manners)
+{
+    public override float Pull => 0.3f;
+    public override bool IsOpen => base.IsOpen && (HerokuFriends.Friends.Count > 0 || Clipboard.Text != "");
+
+    protected override Place Place => Place.SpectatorPark;
+    protected override SceneObject? Door => Scenes.Find("DoorMultiplayer/Open/Rankings");
+
+    protected override bool Enter()
+    {
+        if (!Tap("TabFriends")) return false;
+        if (HerokuFriends.Friends.Count == 0 && !MakeFriends()) return false;
+        return Hear(() => Hands.Seen("Friends/Player2/Sheet") is not null) && Tap("Friends/Player2")
+            && Tap("DialogFriendlyBattle/ButtonVisit") && base.Enter();
+    }
+
+    protected override bool Stay()
+    {
+        Hands.Press(Key.Right);
+        if (Tap("Gift/Ready/Button", patience: 3)) Tap("DialogGiftSuccess/ButtonOK");
+        return Tap("ScreenSpectatorPark/ButtonBack");
+    }
+
+    bool MakeFriends()
+    {
+        if (!Tap("Friends/ButtonAddFriend") || !Hands.Until(() => Hands.Dialog is DialogAddFriends { IsActive: true }))
+            return false;
+        Hands.Press(Key.Paste);
+        return Hear(() => Hands.Seen("DialogAddFriends/Looks/Found") is not null) && Tap("DialogAddFriends/ButtonAdd");
+    }
+
+    /// <summary>News of friends comes at its own pace, whatever that of the game is.</summary>
+    bool Hear(Func<bool> news) => Hands.Until(() => SpinWait.SpinUntil(news, millisecondsTimeout: 10), seconds: 60);
+}

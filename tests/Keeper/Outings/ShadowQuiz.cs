@@ -1,0 +1,13 @@
+namespace Kroxy.Tests.Keeper;
+
+/// <summary>The shadows: five right answers in a row, or nothing.</summary>
+sealed class ShadowQuiz(Hands hands, Manners manners) : SmallGame<CorrectDinoShadowManager>(hands, manners)
+{
+    protected override Place Place => Place.MinigameCorrectDinoShadow;
+
+    protected override bool IsOver()
+    {
+        if (Game._Timer.Enabled) Hands.Tap(Knows(seconds: 0.9f, chance: 0.97f) ? "RightAnswer" : "WrongAnswer");
+        return Hands.Dialog is DialogMinigameShadowsCompleted or DialogMinigameShadowsFailed;
+    }
+}
