@@ -39,7 +39,8 @@ sealed class Seasons : Scenario
 
     ParkKeeper Begin(int seed)
     {
-        var host = new HeadlessHost(new DateTimeOffset(2025, 6, 2, 7, 0, 0, TimeSpan.Zero));
+        var autumn = new DateTimeOffset(2025, 10, 13, 7, 0, 0, TimeSpan.Zero);   // three months that bring pumpkins and Santa
+        var host = new HeadlessHost(autumn);
         Dice.Source = new Random(seed);
         Log.Written += line =>
         {

@@ -10,25 +10,25 @@ sealed partial class Chores
         new("makes room in a cage", 8, () => CrampedCage is not null, () =>
         {
             var cage = CrampedCage!;
-            if (TapIn(cage, cage._InfoBoard)) Buy<DialogCageStats>("DialogCageStats/ButtonUpgrade");
+            if (hands.TapIn(cage, cage._InfoBoard)) Buy<DialogCageStats>("DialogCageStats/ButtonUpgrade");
         }),
         new("has a larger bank built", 8, () => Bank is { IsMaxUpgrade: false } bank
             && bank._DinoBank[bank.LevelIndex + 1] is var next
             && Suits(new(next._CoinCost, next._BillCost), next._UnlockXP), () =>
         {
-            if (TapIn(Bank!.Cell, Bank)) Buy<DialogDinoBank>("DialogDinoBank/ButtonUpgrade");
+            if (hands.TapIn(Bank!.Cell, Bank)) Buy<DialogDinoBank>("DialogDinoBank/ButtonUpgrade");
         }),
         new("has a larger ticket booth built", 8, () => Booth is { Level: > 0, _TicketBoothSettings: var levels } booth
             && booth.Level + 1 < levels.NumUpgrades && levels[booth.Level + 1] is var next
             && Suits(new(next._CoinCost, next._BillCost), next._UnlockXP), () =>
         {
-            if (TapIn(Booth!.Cell, Booth._BoothButton)) Buy<DialogTicketBooth>("DialogTicketBooth/ButtonUpgrade");
+            if (hands.TapIn(Booth!.Cell, Booth._BoothButton)) Buy<DialogTicketBooth>("DialogTicketBooth/ButtonUpgrade");
         }),
         new("lets a dinosaur go for a totem", 12, () => FullHouse is not null, () =>
         {
             var cage = FullHouse!;
-            if (!TapIn(cage, cage._InfoBoard)) return;
-            hands.Until(() => Hands.Dialog is DialogCageStats { IsActive: true }, 4);
+            if (!hands.TapIn(cage, cage._InfoBoard)) return;
+            hands.Sees<DialogCageStats>();
             hands.Tap("DialogCageStats/ButtonRelease");
             hands.Until(() => hands.Tap("Confirmation/ButtonYes"), 2);
             hands.Until(() => !cage.IsAlive || cage != FullHouse, 15);
@@ -36,11 +36,11 @@ sealed partial class Chores
         new("has a better food booth built", 8, () => PoorBooth is not null, () =>
         {
             var cell = PoorBooth!;
-            if (TapIn(cell, cell._FoodBooth)) Buy<DialogUpgradeObject>("DialogUpgradeObject/ButtonUpgrade");
+            if (hands.TapIn(cell, cell._FoodBooth)) Buy<DialogUpgradeObject>("DialogUpgradeObject/ButtonUpgrade");
         }),
     ];
 
-    static KroxyParkCellObject_Bank? Bank => The<KroxyParkCellObject_Bank>();
+    static KroxyParkCellObject_Bank? Bank => Hands.The<KroxyParkCellObject_Bank>();
 
     static KroxyParkCell_Cage? CrampedCage => Cages.Find(cage => NeedsRoom(cage) && Suits(PriceOfRoom(cage)));
 
@@ -66,7 +66,7 @@ sealed partial class Chores
 
     void Buy<T>(string button) where T : TDialog
     {
-        if (!hands.Until(() => Hands.Dialog is T { IsActive: true }, 4)) return;
+        if (!hands.Sees<T>()) return;
         hands.Tap(button);
         hands.Until(() => Hands.Dialog is null, 3);
     }

@@ -24,13 +24,15 @@ sealed partial class Chores(Hands hands, Manners manners)
     Chore[] All => field ??=
     [
         new("empties the till", 3, () => Booth is { } booth && (booth._CoinsNoInBooth.RealValue > 0 || !booth.ParkIsOpen),
-            () => TapIn(Booth!.Cell, Booth._IncomeButton)),
+            () => _ = hands.TapIn(Booth!.Cell, Booth._IncomeButton) && hands.Until(() => Booth.ParkIsOpen, 3)),
         new("goes to see a new cage", 3, () => FinishedSite is not null, () => hands.WalkTo(FinishedSite!.ParkPosition.X)),
-        new("opens a box", 3, () => Boxed is not null, () => TapIn(Boxed!, Only<KroxyParkCellObject_CageDinoBox>(Boxed!))),
-        new("rebuilds a dinosaur", 14, () => FullCrate is not null, () => TapIn(FullCrate!.Cell, FullCrate)),
+        new("opens a box", 3, () => Boxed is not null, () => hands.TapIn(Boxed!, Only<KroxyParkCellObject_CageDinoBox>(Boxed!))),
+        new("rebuilds a dinosaur", 14, () => FullCrate is not null, () => hands.TapIn(FullCrate!.Cell, FullCrate)),
         new("merges", 4, () => CageWithTwins is not null, Merge),
-        new("claims a goal", 8, () => Save.isAnyAchievementReadyToConsume(), () => Open<DialogAchievements>("TopPanel/XP")),
-        new("talks to the professor", 8, () => ProfessorWaits, () => TapIn(Park.GetCell(Gate)!, The<KroxyHumanProfessor>())),
+        new("claims a goal", 8, () => Save.isAnyAchievementReadyToConsume(),
+            () => _ = hands.Tap("TopPanel/XP") && hands.Sees<DialogAchievements>()),
+        new("talks to the professor", 8, () => ProfessorWaits,
+            () => hands.TapIn(Park.GetCell(Gate)!, Hands.The<KroxyHumanProfessor>())),
         new("sees to the helicopters", 8, () => TripsDue.Any(), Enter<KroxyParkCellObject_Expedition>),
         new("sees to the eggs", 8, () => IsEggDue, Enter<KroxyParkCellObject_Incubator>),
         new("trades finds", 8, () => Save._TrashBestiaryUnlocked && Shared.Gameplay._Trash.IsAnyLineComplete,
@@ -40,7 +42,7 @@ sealed partial class Chores(Hands hands, Manners manners)
         new("shakes the tree", 4, () => IsRipe<KroxyParkCellObject_TreeCoin>(it => it._Button.Interactable),
             Harvest<KroxyParkCellObject_TreeCoin>),
         new("empties a food booth", 3, () => FullBooth is not null,
-            () => TapIn(FullBooth!, FullBooth!._FoodBooth._BankFaderGroup)),
+            () => hands.TapIn(FullBooth!, FullBooth!._FoodBooth._BankFaderGroup)),
         .. Purchases,
     ];
 
@@ -57,7 +59,7 @@ sealed partial class Chores(Hands hands, Manners manners)
     static KroxyParkCellObject_Crate? FullCrate => Park.GetCell<KroxyParkCell_Reconstruction>(new(Depot))!._Crates
         .FirstOrDefault(crate => crate.IsFullDinoReady && Save.getCage($"{crate._Dino._ID}")?.isCapacityAvailable() != false);
 
-    static bool ProfessorWaits => The<KroxyHumanProfessor>()?.Tasks is { ActiveTask: not null } tasks
+    static bool ProfessorWaits => Hands.The<KroxyHumanProfessor>()?.Tasks is { ActiveTask: not null } tasks
         && tasks.MiniAchievementStatus is EStatus.ACTIVE_NOT_PRESSED or EStatus.COMPLETED;
 
     static IEnumerable<Expedition> TripsDue => Save._ExpeditionUnlocked && ExpeditionManager.IsSingletonCreated
@@ -126,7 +128,7 @@ sealed partial class Chores(Hands hands, Manners manners)
             hands.Until(() => Places.Current == Place.Park, 8);
             return;
         }
-        var machine = The<IncubatorDevice>()!;
+        var machine = Hands.The<IncubatorDevice>()!;
         if (Scenes.FindAll<IncubatorNest>().Find(nest => nest.CanBeCarried) is { } egg)
             hands.Carry(Screen.PointOf(egg._EggImage.Object), () => machine._DropPoint.Position, 0.8f);
         hands.Until(() => hands.Tap("ButtonBack"), 5);
@@ -138,27 +140,18 @@ sealed partial class Chores(Hands hands, Manners manners)
             if (hands.ScrollTo(trade.Object)) hands.Tap(trade._UnlockedRoot);
     }
 
-    static T? The<T>() where T : Component => Scenes.FindAll<T>(includeInactive: true).FirstOrDefault();
     static T? Only<T>(KroxyParkCell cell) where T : Component => cell.Object.GetInChildren<T>();
-    static bool IsRipe<T>(Func<T, bool> ripe) where T : Component => The<T>() is { } plant && ripe(plant);
-
-    bool TapIn(KroxyParkCell cell, Component? thing) => hands.WalkTo(cell.ParkPosition.X) && hands.Tap(thing);
+    static bool IsRipe<T>(Func<T, bool> ripe) where T : Component => Hands.The<T>() is { } plant && ripe(plant);
 
     /// <summary>What to do inside is learned.</summary>
     void Enter<T>() where T : KroxyParkCellObject
     {
-        if (TapIn(The<T>()!.Cell, The<T>())) hands.Until(() => Places.Current != Place.Park && Hands.IsFree);
-    }
-
-    void Open<T>(string path) where T : TDialog
-    {
-        hands.Tap(path);
-        hands.Until(() => Hands.Dialog is T { IsActive: true }, 3);
+        if (hands.TapIn(Hands.The<T>())) hands.Until(() => Places.Current != Place.Park && Hands.IsFree);
     }
 
     void Harvest<T>() where T : KroxyParkCellObject
     {
-        if (!TapIn(The<T>()!.Cell, The<T>())) return;
+        if (!hands.TapIn(Hands.The<T>())) return;
         hands.Wait(2.5f);
         foreach (var coin in Scenes.FindAll<KroxyParkDropItem>()) hands.Tap([coin]);
     }

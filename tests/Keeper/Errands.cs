@@ -1,42 +1,29 @@
 namespace Kroxy.Tests.Keeper;
 
 /// <summary>What else there is to try in the park itself, and whom to help there.</summary>
-sealed class Errands(Hands hands, Manners manners)
+sealed class Errands(Hands hands)
 {
-    sealed record Errand(string Name, float Pull, Func<bool> Open, Func<bool> Do) : IOuting
-    {
-        public bool IsOpen => Open();
-        public bool Go() => Do();
-    }
-
-    static readonly string[] SettingsToTry =
-        ["ButtonLanguage", "ButtonPrivacy", "ButtonCredits", "ButtonSupport", "ButtonInvite"];
-
     public IOuting[] All =>
     [
         new Errand("somebody to find", 6, () => Sought is not null, FindSomebody),
-        new Errand("the hidden explorer", 6, () => Explorer is not null, () => TapIn(Explorer!.Cell, Explorer)),
+        new Errand("the hidden explorer", 6, () => Explorer is not null, () => hands.TapIn(Explorer)),
         new Errand("the policeman", 0, () => SaveGame.File._PoliceOfficerStatus is KroxyHumanPoliceman.STATUS_NEW_TASK
-            or KroxyHumanPoliceman.STATUS_COLLECT_REWARD, () => Catch(The<KroxyHumanPoliceman>()!)),
+            or KroxyHumanPoliceman.STATUS_COLLECT_REWARD, () => Catch(Hands.The<KroxyHumanPoliceman>()!)),
         new Errand("rocks on the free plot", 0.3f, () => Plot is { HasVisibleRock: true }, BreakRocks),
         new Errand("the bestiary", 0.05f, () => true, ReadBestiary),
         new Errand("the factory", 0.5f, () => Economy.All<FactoryItem>().Any(item => item.IsAvailable), MakeSomething),
         new Errand("the training camp", 0.3f, () => Camp is { IsUnlocked: true } camp
             && (!camp._TrainingData.IsDinoTraining || camp._TrainingData.IsTrainingCompleted), Train),
         new Errand("a party", 0.3f, () => Party is { _DjBrunsel.IsActive: true } && Shared.Gems.RealValue > 1, Dance),
-        new Errand("another car", 0.1f, () => NextCar is not null, () => Open<DialogHangar>(Find<KroxyParkCellObject_Hangar>())
-            && hands.Tap($"{NextCar!._ID}/ButtonBuy")),
+        new Errand("another car", 0.1f, () => NextCar is not null,
+            () => Open<DialogHangar>(Hands.The<KroxyParkCellObject_Hangar>()) && hands.Tap($"{NextCar!._ID}/ButtonBuy")),
         new Errand("new decorations", 0.2f, () => Shared.XP.RealValue > 4, Decorate),
-        new Errand("a cage's board", 0, () => true, () => Open<DialogCageStats>(Park.GetCage(0)!._InfoBoard)),
-        new Errand("totems", 0, () => The<KroxyParkCellObject_CageTotems>() is not null,
-            () => Open<DialogGoldTotems>(The<KroxyParkCellObject_CageTotems>()!)),
-        new Errand("the settings", 0, () => Shared.XP.RealValue > 2, TrySettings),
     ];
 
     static KroxyParkManager Park => Hands.Park!;
     static KroxyParkCell_Empty? Plot => Park.GetAllCells().OfType<KroxyParkCell_Empty>().FirstOrDefault();
     static KroxyParkCell_RaveParty? Party => Park.GetAllCells().OfType<KroxyParkCell_RaveParty>().FirstOrDefault();
-    static KroxyParkCellObject_TrainingCamp? Camp => The<KroxyParkCellObject_TrainingCamp>();
+    static KroxyParkCellObject_TrainingCamp? Camp => Hands.The<KroxyParkCellObject_TrainingCamp>();
 
     static KroxyParkCellObject_TobbelSlot? Explorer =>
         Scenes.FindAll<KroxyParkCellObject_TobbelSlot>(includeInactive: true).Find(slot => slot.HasTobbel);
@@ -44,21 +31,14 @@ sealed class Errands(Hands hands, Manners manners)
     static VehicleSO? NextCar => Array.Find(Shared.Gameplay._Vehicles, car => !car.IsOwned
         && Shared.XP.RealValue >= car._UnlockLevel && car.Price <= Shared.Coins.RealValue / 3);
 
-    static bool IsSomebodyLoose => The<KroxyParkSpecialEventsManager>()?.SelectedEvent is { HasMinigame: false };
+    static bool IsSomebodyLoose => Hands.The<KroxyParkSpecialEventsManager>()?.SelectedEvent is { HasMinigame: false };
 
     /// <summary>Whom a zoo event has set loose.</summary>
     static Component? Sought => !IsSomebodyLoose ? null : Scenes.FindAll<Component>(includeInactive: true).Find(thing => thing
         is KroxyHumanVip or KroxyHumanDino or KroxyHumanInCage or KroxyParkCellObject_HidingDino { SelectedDino: not null }
         or KroxyParkCageDino { FSM.State: FSMDinoStateSwitchedCage });
 
-    static T? The<T>() where T : Component => Scenes.FindAll<T>(includeInactive: true).FirstOrDefault();
-
-    static T Find<T>() where T : Component => The<T>()!;
-
-    bool TapIn(KroxyParkCell cell, Component? thing) => hands.WalkTo(cell.ParkPosition.X) && hands.Tap(thing);
-
-    bool Open<T>(KroxyParkCellObject thing) where T : TDialog =>
-        TapIn(thing.Cell, thing) && hands.Until(() => Hands.Dialog is T { IsActive: true }, 5);
+    bool Open<T>(KroxyParkCellObject? thing) where T : TDialog => hands.TapIn(thing) && hands.Sees<T>();
 
     /// <summary>Follows somebody who walks about, and taps them.</summary>
     bool Catch(Component somebody)
@@ -88,20 +68,20 @@ sealed class Errands(Hands hands, Manners manners)
         return true;
     }
 
-    bool Visit(KroxyParkCellObject house, Place place) =>
-        TapIn(house.Cell, house) && hands.Until(() => Places.Current == place && Hands.IsFree);
+    bool Visit(KroxyParkCellObject? house, Place place) =>
+        hands.TapIn(house) && hands.Until(() => Places.Current == place && Hands.IsFree);
 
     bool ReadBestiary()
     {
-        if (!Visit(Find<KroxyParkCellObject_DinoBestiary>(), Place.DinoBestiary)) return false;
+        if (!Visit(Hands.The<KroxyParkCellObject_DinoBestiary>(), Place.DinoBestiary)) return false;
         hands.Tap(Scenes.FindAll<DinoBestiaryCard>().SelectMany(card => card.Object.GetAllInChildren<IPointerClick>()));
         return hands.Until(() => Hands.Dialog is DialogDinoCard, 3);
     }
 
     bool MakeSomething()
     {
-        var house = Find<ParkFactoryButton>();
-        if (hands.WalkTo(house.Cell.ParkPosition.X) && !house._RootActive.IsActiveSelf) hands.Wait(1);   // it opens before one's eyes
+        var house = Hands.The<ParkFactoryButton>()!;
+        if (hands.WalkTo(house) && !house._RootActive.IsActiveSelf) hands.Wait(1);   // it opens before one's eyes
         if (!Visit(house, Place.Factory)) return false;
         while (Scenes.FindAll<FactoryScrollItemSlot>().Find(slot => slot._Item.IsAvailable) is { } product)
         {
@@ -137,24 +117,11 @@ sealed class Errands(Hands hands, Manners manners)
         var things = Scenes.FindAll<ObjectSelectableType>(includeInactive: true);
         var thing = things[hands.Luck.Next(things.Count)];
         if (!hands.WalkTo(thing) || !hands.Tap(thing)) return false;
-        if (!hands.Until(() => Hands.Dialog is DialogSelectDecoration { IsActive: true }, 4)) return false;
+        if (!hands.Sees<DialogSelectDecoration>()) return false;
         var look = Scenes.FindAll<DlgSelectTypeObjectSlot>().Find(slot =>
             slot is { Available: true, Unlocked: false, ObjectTypeData.Price: { Gems: 0, Coins: var coins } }
             && coins <= Shared.Coins.RealValue / 4);
         if (look is null || !hands.ScrollTo(look.Object) || !hands.Tap(look.Object)) return true;
         return hands.Until(() => hands.Tap("DialogSelectDecoration/ButtonBuy"), 2);
-    }
-
-    bool TrySettings()
-    {
-        foreach (string button in SettingsToTry)
-        {
-            if (!hands.Tap("TopPanel/Settings")) return false;
-            hands.Until(() => Hands.Dialog is DialogSettings { IsActive: true }, 3);
-            hands.Tap($"DialogSettings/{button}");
-            hands.Wait(1);
-            if (!manners.GoHome()) return false;
-        }
-        return true;
     }
 }

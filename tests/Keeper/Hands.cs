@@ -41,12 +41,23 @@ sealed class Hands(HeadlessHost host, int seed = 1)
     /// <summary>Takes time that the game need not run through.</summary>
     public void Dawdle(float seconds) => Time.Device.Advance(TimeSpan.FromSeconds(seconds));
 
-    /// <summary>Lets the game run until it is so; false if it is not in time.</summary>
-    public bool Until(Func<bool> condition, float seconds = 10) => host.RunUntil(condition, seconds);
+    /// <summary>Lets the game run until it is so; false if it is not in time. What is asked may also be a tap.</summary>
+    public bool Until(Func<bool> condition, float seconds = 10)
+    {
+        for (int left = (int)(seconds * Time.StepsPerSecond); !condition(); left--)
+        {
+            if (left <= 0) return false;
+            host.Step();
+        }
+        return true;
+    }
 
     /// <summary>What has this path, if it is on the screen.</summary>
     public static SceneObject? Seen(string path) =>
         Scenes.Find(path) is { IsActive: true } thing && Screen.Rect.Contains(Screen.PointOf(thing)) ? thing : null;
+
+    /// <summary>The first of its kind, also where the park is asleep.</summary>
+    public static T? The<T>() where T : Component => Scenes.FindAll<T>(includeInactive: true).FirstOrDefault();
 
     /// <summary>Where the pointer reaches a thing past all that lies in front of it.</summary>
     public static Vector2? WayTo(Component thing)
@@ -124,6 +135,14 @@ sealed class Hands(HeadlessHost host, int seed = 1)
         }
         return Column == column && Until(() => Park is not { _ParkCamera.IsTransitioning: true }, 3);
     }
+
+    /// <summary>Walks to a cell, and taps something there.</summary>
+    public bool TapIn(KroxyParkCell cell, Component? thing) => WalkTo(cell.ParkPosition.X) && Tap(thing);
+
+    public bool TapIn(KroxyParkCellObject? thing) => thing is not null && TapIn(thing.Cell, thing);
+
+    /// <summary>Waits for a dialog to be shown; false if it does not come.</summary>
+    public bool Sees<T>() where T : TDialog => Until(() => Dialog is T { IsActive: true }, 5);
 
     /// <summary>Walks to where a thing of the park stands, also if it is out of view.</summary>
     public bool WalkTo(Component thing) => WalkTo(Maths.Round(thing.Transform.Position.X / KroxyCameraPark.CELL_SIZE_X));

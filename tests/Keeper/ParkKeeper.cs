@@ -22,7 +22,10 @@ sealed class ParkKeeper
         m_pManners = new(m_pHands, host);
         m_pChores = new(m_pHands, m_pManners);
         Digging = new(m_pHands, m_pManners);
-        m_vOutings = [.. new Errands(m_pHands, m_pManners).All, .. Outings.All(m_pHands, m_pManners)];
+        m_vOutings =
+        [
+            .. new Errands(m_pHands).All, .. new Curiosity(m_pHands, m_pManners).All, .. Outings.All(m_pHands, m_pManners),
+        ];
         m_pManners.Learn(Place.DigSite, Digging.Dig);
         m_pManners.Learn(Place.Reconstruction, m_pChores.Rebuild);
         m_pManners.Learn(Place.Expeditions, m_pChores.SendTrips);
@@ -75,10 +78,16 @@ sealed class ParkKeeper
             && m_pHands.Until(() => !Scenes.IsLoaded(Loader.SceneName) && Hands.Park is not null, 60) && m_pManners.GoHome();
     }
 
-    /// <summary>Closes the game as minimising and quitting does, and starts it again up to its title.</summary>
+    /// <summary>Closes the game at the gate or by its window, and starts it again up to its title.</summary>
     void Leave()
     {
         m_pHands.Note("leaves");
+        if (m_pHands.Luck.Next(2) == 0 && m_pHands.WalkTo(0))
+        {
+            m_pHands.Press(Key.Escape);
+            m_pHands.Until(() => m_pHands.Tap("DialogExitGame/ButtonYes"), 3);
+            m_pHands.Wait(2);
+        }
         App.Pause(true);
         m_pHands.Wait(0.1f);
         App.Pause(false);
