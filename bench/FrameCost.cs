@@ -2,13 +2,16 @@ using System.Diagnostics;
 
 namespace Kroxy.Bench;
 
-/// <summary>What a steady frame takes: its median time, and what the main thread allocates on average.</summary>
+/// <summary>
+/// What a steady frame takes: the median of its time and of what the main thread allocates. Now and then a clock's digits
+/// change or a guest arrives, which may cost a little.
+/// </summary>
 readonly record struct FrameCost(double Milliseconds, double Bytes)
 {
     const int Frames = 100, FramesInATurn = 10;
 
     /// <summary>Long enough for the compiler to have finished with the hot code.</summary>
-    static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(2);
+    static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(0.5);
 
     public static FrameCost Of(Action frame) => Compare(frame)[0];
 
@@ -19,22 +22,20 @@ readonly record struct FrameCost(double Milliseconds, double Bytes)
         for (int frame = 0; frame < Frames || warming.Elapsed < WarmUp; frame++) kinds[frame % kinds.Length]();
 
         var times = Array.ConvertAll(kinds, _ => new double[Frames]);
-        var bytes = new long[kinds.Length];
+        var bytes = Array.ConvertAll(kinds, _ => new double[Frames]);
         for (int first = 0; first < Frames; first += FramesInATurn)
             for (int kind = 0; kind < kinds.Length; kind++)
-                bytes[kind] += Clock(kinds[kind], times[kind].AsSpan(first, FramesInATurn));
-        return [.. times.Select((each, kind) => new FrameCost(each.Order().ElementAt(Frames / 2), (double)bytes[kind] / Frames))];
+                for (int frame = first; frame < first + FramesInATurn; frame++)
+                    (times[kind][frame], bytes[kind][frame]) = Clock(kinds[kind]);
+        return [.. times.Zip(bytes, (time, size) => new FrameCost(Median(time), Median(size)))];
     }
 
-    static long Clock(Action frame, Span<double> times)
+    static double Median(double[] values) => values.Order().ElementAt(values.Length / 2);
+
+    static (double Milliseconds, double Bytes) Clock(Action frame)
     {
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        foreach (ref double time in times)
-        {
-            long started = Stopwatch.GetTimestamp();
-            frame();
-            time = Stopwatch.GetElapsedTime(started).TotalMilliseconds;
-        }
-        return GC.GetAllocatedBytesForCurrentThread() - before;
+        long before = GC.GetAllocatedBytesForCurrentThread(), started = Stopwatch.GetTimestamp();
+        frame();
+        return (Stopwatch.GetElapsedTime(started).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }

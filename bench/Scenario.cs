@@ -17,13 +17,16 @@ abstract class Scenario : IDisposable
 
     protected static string Executable => Path.Combine(AppContext.BaseDirectory, "Kroxy.Bench");
 
+    /// <summary>As tall as the monitor allows. A small window spares a processor that has to do the drawing.</summary>
+    protected virtual int? WindowHeight => null;
+
     /// <summary>The window, opened when it is first asked for. It does not wait for the monitor.</summary>
     protected DesktopHost Host
     {
         get
         {
             if (m_pHost is not null) return m_pHost;
-            m_pHost = new(GetType().Name);
+            m_pHost = new(GetType().Name, height: WindowHeight);
             Raylib.ClearWindowState(ConfigFlags.VSyncHint);
             Raylib.PollInputEvents();
             return m_pHost;
@@ -56,6 +59,15 @@ abstract class Scenario : IDisposable
         Raylib.SwapScreenBuffer();
     }
 
+    /// <summary>A frame that takes its sixtieth of a second, for as long as other threads are at work.</summary>
+    protected void FrameInTime()
+    {
+        long started = Stopwatch.GetTimestamp();
+        Frame();
+        var left = TimeSpan.FromSeconds(Time.UnscaledDelta) - Stopwatch.GetElapsedTime(started);
+        if (left > TimeSpan.Zero) Thread.Sleep(left);
+    }
+
     /// <summary>A frame without the graphics card: a step and the draw list. It needs no window.</summary>
     protected void Logic()
     {
@@ -83,7 +95,7 @@ abstract class Scenario : IDisposable
     /// <summary>Plays until everything on the screen is painted.</summary>
     protected void AwaitPictures()
     {
-        do Frame();
+        do FrameInTime();
         while (!Host.IsPictureComplete);
     }
 
@@ -92,6 +104,13 @@ abstract class Scenario : IDisposable
         MissedAGoal |= value > atMost;
         string verdict = atMost is null ? "" : $"{(value > atMost ? "MISSED" : "met")}: at most {atMost}";
         Console.WriteLine($"{GetType().Name,-18} {what,-34} {value,9:0.###} {unit,-6} {verdict}".TrimEnd());
+    }
+
+    /// <summary>One line for a thing with several values.</summary>
+    protected void Report(string what, string values, bool met)
+    {
+        MissedAGoal |= !met;
+        Console.WriteLine($"{GetType().Name,-18} {what,-34} {values} {(met ? "met" : "MISSED")}");
     }
 
     /// <summary>Reports a frame's time, and that it must not allocate.</summary>

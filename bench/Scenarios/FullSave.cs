@@ -1,32 +1,35 @@
-using System.Diagnostics;
 using Kroxy.Content;
 
 namespace Kroxy.Bench;
 
-/// <summary>What a save of the largest park costs the main thread, with a profile's file behind it.</summary>
+/// <summary>What saves of the largest park cost the main thread while it is played, with a profile's file behind them.</summary>
 sealed class FullSave : Scenario
 {
+    const int Saves = 60, FramesBetween = 20;
+
+    protected override int? WindowHeight => 400;
+
     public override void Run(string[] arguments)
     {
         Preferences.Open(nameof(FullSave));
-        LocalSave.WriteSave(Json.Write(SampleSaves.Huge().Save));
-        Scenes.Register("Saving", Saving.AddTo);
-        Scenes.Load("Saving");
-
-        var times = Enumerable.Range(0, 101).Select(_ => SaveOnce()).Order().ToList();
+        OpenPark(SampleSaves.Huge());
+        Play(frames: 2 * Time.StepsPerSecond);
+        var plain = Measure(SaveGame.Save);
+        var forced = Measure(SaveGame.SaveAndUpload);
 
         Report("dinosaurs", SaveGame.File._Cages.Values.Sum(cage => cage._Dinos.Count), "");
-        Report("save and its frame, median", times[50], "ms", atMost: 5);
-        Report("save and its frame, slowest", times[^1], "ms");
+        Report("a save", plain);
+        Report("a save that is also kept elsewhere", forced);
     }
 
-    static double SaveOnce()
+    /// <summary>The first save, and the slowest frame of each: the one that saves or one soon after.</summary>
+    List<double> Measure(Action save) => [.. Enumerable.Range(0, Saves).Select(_ =>
+        Math.Max(ThreadTime.Of(() => { save(); Logic(); }), Enumerable.Range(0, FramesBetween).Max(_ => ThreadTime.Of(Logic))))];
+
+    void Report(string what, List<double> slowest)
     {
-        long start = Stopwatch.GetTimestamp();
-        SaveGame.Save();
-        App.Step();
-        double milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        Preferences.Flush();
-        return milliseconds;
+        Report($"{what}, the first", slowest[0], "ms", atMost: 16);
+        Report($"{what}, median", slowest.Order().ElementAt(Saves / 2), "ms", atMost: 5);
+        Report($"{what}, slowest of the others", slowest.Skip(1).Max(), "ms", atMost: 16);
     }
 }

@@ -101,14 +101,13 @@ public sealed class PictureTests : WorldTest
     }
 
     [WorldFact]
-    public void A_scene_waits_for_its_pictures_and_takes_them_along_when_it_goes()
+    public void A_scene_waits_for_its_pictures()
     {
         OpenAtlas();
         using var brush = new ManualResetEventSlim();
-        Sprite slow = new("slow", new(0, 0, 900, 900), _ => brush.Wait(TimeSpan.FromMinutes(1))), shared = Blank(40, 40);
-        Scenes.Register("Cave", scene => Array.ForEach([shared, slow], sprite => Show(scene.Add("Wall"), sprite)));
-        Scenes.Register("Camp", scene => Show(scene.Add("Tent", active: false), shared));
-        Scenes.Load("Camp");
+        Sprite slow = new("slow", new(0, 0, 900, 900), _ => brush.Wait(TimeSpan.FromMinutes(1))), quick = Blank(40, 40);
+        Scenes.Register("Cave", scene => Array.ForEach([quick, slow],
+            sprite => scene.Add("Wall").Add(new SpriteRenderer { Sprite = sprite })));
 
         var load = Scenes.LoadAsync("Cave");
         PlayUntil(() => load.Progress > 0);
@@ -116,13 +115,6 @@ public sealed class PictureTests : WorldTest
         brush.Set();
         PlayUntil(() => load.IsDone);
         Assert.Equal(2, m_pTextures.Alive);
-
-        Scenes.Unload("Cave");
-        PlayUntil(() => slow.Cell is null);
-        Assert.NotNull(shared.Cell);
-        Assert.Equal(1, m_pTextures.Alive);
-
-        static void Show(SceneObject holder, Sprite sprite) => holder.Add(new SpriteRenderer { Sprite = sprite });
     }
 
     [WorldFact]
@@ -144,6 +136,7 @@ public sealed class PictureTests : WorldTest
         List<Sprite> passed = [];
         for (int frame = 0; frame < 2500; frame++)
         {
+            Host.Step();
             m_pAtlas.BeginFrame();
             Assert.Same(place, m_pAtlas.Use(always));
             passed.Add(Blank(dice.Next(1, 160), dice.Next(1, 160)));

@@ -39,15 +39,19 @@ public static class Pictures
     /// <summary>Has everything painted that these objects and their children draw, hidden ones included.</summary>
     public static PictureOrder Order(params IEnumerable<SceneObject> roots) => Atlas is null ? new([]) : Order(UsedBy(roots));
 
+    /// <summary>Has only that painted which is switched on.</summary>
+    public static PictureOrder OrderShown(IEnumerable<SceneObject> roots) =>
+        Atlas is null ? new([]) : Order(UsedBy(roots.Where(root => root.IsActive), includeInactive: false));
+
     /// <summary>Has these pictures painted before anything draws them.</summary>
     public static PictureOrder Order(IReadOnlyCollection<Sprite> sprites) => new([.. sprites]);
 
-    public static HashSet<Sprite> UsedBy(IEnumerable<SceneObject> roots)
+    public static HashSet<Sprite> UsedBy(IEnumerable<SceneObject> roots, bool includeInactive = true)
     {
         HashSet<Sprite> sprites = [];
-        foreach (var renderer in roots.SelectMany(root => root.GetAllInChildren<Renderer>(includeInactive: true)))
+        foreach (var renderer in roots.SelectMany(root => root.GetAllInChildren<Renderer>(includeInactive)))
             renderer.ListSprites(sprites);
-        foreach (var player in roots.SelectMany(root => root.GetAllInChildren<ClipPlayer>(includeInactive: true)))
+        foreach (var player in roots.SelectMany(root => root.GetAllInChildren<ClipPlayer>(includeInactive)))
             sprites.UnionWith(player.Clips.SelectMany(clip => clip.Sprites));
         return sprites;
     }

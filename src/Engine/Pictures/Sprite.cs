@@ -46,7 +46,7 @@ public sealed class Sprite : IShared
     /// <summary>The job that is painting it just now.</summary>
     internal PaintJob? Job { get; set; }
 
-    /// <summary>The atlas's frame in which it was last drawn or ordered.</summary>
+    /// <summary>The frame in which it was last drawn or ordered.</summary>
     internal long LastWanted { get; set; }
 
     /// <summary>Lets content write "sheet;name" wherever a sprite is wanted.</summary>

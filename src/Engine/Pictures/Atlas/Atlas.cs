@@ -13,7 +13,10 @@ sealed class Atlas : IDisposable
     /// <summary>Pixels taken in per frame; the job that crosses the line is the last.</summary>
     const int UploadPerFrame = 2_000_000;
 
-    /// <summary>The frames for which a sprite must have gone unwanted before it may be freed.</summary>
+    /// <summary>
+    /// The steps of the game for which a sprite must have gone unwanted before it may be freed. A slow machine draws fewer
+    /// pictures than that, but the player walks past as much.
+    /// </summary>
     const int Grace = 60;
 
     static readonly TimeSpan LetterTimePerFrame = TimeSpan.FromMilliseconds(10);
@@ -21,13 +24,9 @@ sealed class Atlas : IDisposable
     readonly AtlasPages m_pPages;
     readonly Painters m_pPainters = new();
     TimeSpan m_pLetterTime;
-    long m_nFrame, m_nSweepAt;
+    long m_nTidyAt;
 
-    public Atlas(IPageTextures textures)
-    {
-        m_pPages = new(textures);
-        Scenes.SceneUnloaded += OnSceneUnloaded;
-    }
+    public Atlas(IPageTextures textures) => m_pPages = new(textures);
 
     /// <summary>
     /// Pixels painted for each pixel of the screen: 1 or 2. After a change, the old ones show until the new are in.
@@ -45,11 +44,11 @@ sealed class Atlas : IDisposable
     /// <summary>Takes in what the painters have finished. Nothing is freed or moved until the next call.</summary>
     public void BeginFrame()
     {
-        m_nFrame++;
         (IsComplete, m_pLetterTime) = (true, TimeSpan.Zero);
         TakeInPainted();
-        if (m_nFrame == m_nSweepAt) FreeUnused();
-        if (m_nFrame % Grace == 0 && m_pPages.Area > Room) FreeDownTo(Room * 3 / 4, kept: []);
+        if (m_pPages.Area <= Room || Time.Frame < m_nTidyAt) return;
+        FreeDownTo(Room * 3 / 4);
+        m_nTidyAt = Time.Frame + Grace;
     }
 
     /// <summary>Lets loads go on in a frame that is not drawn.</summary>
@@ -61,7 +60,7 @@ sealed class Atlas : IDisposable
     /// <summary>Where to find a sprite that is being drawn; none while it is being painted.</summary>
     public AtlasCell? Use(Sprite sprite)
     {
-        sprite.LastWanted = m_nFrame;
+        sprite.LastWanted = Time.Frame;
         if (sprite.Cell is not { } cell || cell.Scale != Scale) Hurry(sprite);
         return sprite.Cell ?? sprite.Coarse?.Cell;
     }
@@ -69,14 +68,13 @@ sealed class Atlas : IDisposable
     /// <summary>Has a sprite painted in its turn; true once it can be drawn.</summary>
     public bool Order(Sprite sprite)
     {
-        sprite.LastWanted = m_nFrame;
+        sprite.LastWanted = Time.Frame;
         if (sprite.Job is null && sprite.Cell?.Scale != Scale) m_pPainters.Add(NewJob(sprite));
         return sprite.Cell is not null;
     }
 
     public void Dispose()
     {
-        Scenes.SceneUnloaded -= OnSceneUnloaded;
         m_pPainters.Dispose();
         foreach (var sprite in m_pPages.Sprites.ToList()) m_pPages.Remove(sprite);
     }
@@ -112,23 +110,18 @@ sealed class Atlas : IDisposable
         foreach (var painting in job.Paintings)
         {
             m_pPages.Put(painting);
-            (painting.Sprite.Job, painting.Sprite.LastWanted) = (null, m_nFrame);
+            (painting.Sprite.Job, painting.Sprite.LastWanted) = (null, Time.Frame);
             area += painting.Pixels[0].Length;
         }
         return area;
     }
 
-    void OnSceneUnloaded(Scene scene) => m_nSweepAt = m_nFrame + Grace + 2;
-
-    void FreeUnused() => FreeDownTo(0, kept: Pictures.UsedBy(Scenes.Roots));
-
     /// <summary>Frees what has gone unwanted longest, a puppet's parts together.</summary>
-    void FreeDownTo(long area, HashSet<Sprite> kept)
+    void FreeDownTo(long area)
     {
         foreach (var together in m_pPages.Sprites.GroupBy(sprite => (object?)sprite.Artwork ?? sprite).OrderBy(LastWanted))
         {
-            if (m_pPages.Area <= area || LastWanted(together) >= m_nFrame - Grace) return;
-            if (together.Any(kept.Contains)) continue;
+            if (m_pPages.Area <= area || LastWanted(together) >= Time.Frame - Grace) return;
             foreach (var sprite in together) m_pPages.Remove(sprite);
         }
 

@@ -3,8 +3,8 @@ namespace Kroxy.Engine;
 /// <summary>Gives paintings a place: on a shared page, or, for a backdrop, on a page of its own size.</summary>
 sealed class AtlasPages(IPageTextures textures)
 {
-    /// <summary>The side of a shared page.</summary>
-    const int Side = 4096;
+    /// <summary>The width of a shared page. At single scale it is half as high, so that little of the last one lies idle.</summary>
+    const int Width = 4096;
 
     /// <summary>A picture that is larger or taller than this at single scale gets a page of its own.</summary>
     const int LargestShared = 400_000, TallestShared = 768;
@@ -47,8 +47,8 @@ sealed class AtlasPages(IPageTextures textures)
         foreach (var page in m_vPages)
             if (page.IsShared && page.Place(painting) is { } cell) return cell;
         // Making room for a whole page can take a driver a third of a second, which the first picture must not wait for.
-        int side = m_vPages.Exists(page => page.IsShared) || width > Side / 2 || height > Side / 2 ? Side : Side / 2;
-        return AddPage(side, side, shared: true).Place(painting)!;
+        bool isFirst = !m_vPages.Exists(page => page.IsShared) && width <= Width / 2 && height <= Width / 2;
+        return AddPage(isFirst ? Width / 2 : Width, Width / 2 * scale, shared: true).Place(painting)!;
     }
 
     AtlasPage AddPage(int width, int height, bool shared)

@@ -23,18 +23,19 @@ static class SceneChange
 
     public static bool HasFailed(Journey journey) => journey.Load.Any(place => !Scenes.IsLoaded(place.SceneName));
 
-    /// <summary>The park builds its cells some frames after its scene has loaded, and those need their pictures too.</summary>
+    /// <summary>
+    /// Some scenes build the most of what they show only after they have loaded, as the park its cells. What they keep hidden
+    /// can wait: a big park has hundreds of dinosaurs.
+    /// </summary>
     public static IEnumerator<Wait> UntilPresentable(Place place)
     {
         double deadline = Time.Unscaled + Patience;
         while (IsParkUnfinished && Time.Unscaled < deadline) yield return Wait.NextFrame;
-        var pictures = Pictures.Order((Scenes.Get(place.SceneName)?.Roots ?? []).SelectMany(WithoutSleepingCells));
+        var pictures = Pictures.OrderShown(Scenes.Get(place.SceneName)?.Roots ?? []);
         while (!pictures.IsReady && Time.Unscaled < deadline) yield return Wait.NextFrame;
+        // What the old scene leaves behind, and the buffers of painted pictures, would add up to 100 MB. Another thread does it.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
-
-    /// <summary>A big park has hundreds of dinosaurs; those far away are painted when their cell wakes.</summary>
-    static IEnumerable<SceneObject> WithoutSleepingCells(SceneObject root) =>
-        root.Get<KroxyParkManager>() is null ? [root] : root.Children.Where(child => child.IsActiveSelf);
 
     static bool IsParkUnfinished => KroxyParkManager.IsSingletonCreated && !KroxyParkManager.singleton.InitCompleted;
 }

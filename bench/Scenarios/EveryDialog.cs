@@ -1,0 +1,44 @@
+using Kroxy.Content;
+using Kroxy.UI;
+
+namespace Kroxy.Bench;
+
+/// <summary>
+/// Opens every dialog over the largest park, for the first time in the run and once more: its slowest frame and a frame at rest.
+/// The times are those of the main thread on a processor, since a single frame shows whatever else the machine does.
+/// </summary>
+sealed class EveryDialog : Scenario
+{
+    const int FramesOfOpening = 40;
+
+    protected override int? WindowHeight => 400;
+
+    public override void Run(string[] arguments)
+    {
+        OpenPark(SampleSaves.Huge());
+        Play(frames: 2 * Time.StepsPerSecond);
+        foreach (string name in Opening.DialogNames.ToList())
+        {
+            double first = Open(name);
+            Close();
+            double second = Open(name);
+            var rest = FrameCost.Of(Logic);
+            Close();
+            Report(name, $"{first,5:0.0} ms, then {second,4:0.0} ms; at rest {rest.Milliseconds:0.000} ms and {rest.Bytes:0} bytes",
+                met: first <= 16 && rest is { Milliseconds: <= 1, Bytes: 0 });
+        }
+    }
+
+    double Open(string name) => Enumerable.Range(0, FramesOfOpening).Max(frame => ThreadTime.Of(() =>
+    {
+        if (frame == 0) Opening.Dialog(name);
+        Logic();
+    }));
+
+    void Close()
+    {
+        foreach (var dialog in DialogManager.singleton.OpenedDialogs.ToList()) dialog.HideDialogNow();
+        AwaitPictures();
+        Play(FramesOfOpening);
+    }
+}
