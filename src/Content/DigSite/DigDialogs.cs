@@ -110,8 +110,8 @@ static class DigDialogs
         body.AddParagraph("Message", message).Across(284, 130, margin: 12);
 
         dialog._Price = body.AddPriceButton("ButtonBuy", "icons;gem", dialog.OnBuyButton, width: 240)
-            .At(Anchor.Bottom, -176, 186).Priced(inGems: true);
-        var ads = body.Add("Ads").Sized(360, 120).At(Anchor.Bottom, 118, 186);
+            .At(Anchor.Bottom, -176, 178).Priced(inGems: true);
+        var ads = body.Add("Ads").Sized(360, 120).At(Anchor.Bottom, 118, 178);
         dialog._WatchAdsRoot = ads.AddButton("ButtonWatchAd", Hue.Green, "ID_DIG_TOOLS_AD", dialog.OnWatchAdButton, width: 360)
             .WithIcon("icons;ad").Object;
         dialog._NoAdsRoot = AddAdNote(ads, "NoAds", "ID_DIG_TOOLS_NO_AD");

@@ -5,12 +5,14 @@ static class DungeonScene
 {
     const float SurfaceLine = Screen.Height - 252;
 
+    public static MineRefill Shovels => new("ID_DUNGEON_TOOLS_TITLE", "ID_DUNGEON_TOOLS_TEXT", "mine;shovel");
+
     public static void Build(Scene scene)
     {
         var dig = scene.Add("Dungeon").Add(Economy.Fill(new DungeonManager
         {
             _StagesSettings = [.. Economy.All<MineStageSettings>().Where(stage => stage._StageID.StartsWith("mine_"))],
-            _Refill = new("ID_DUNGEON_TOOLS_TITLE", "ID_DUNGEON_TOOLS_TEXT", "mine;shovel"),
+            _Refill = Shovels,
             _ParkFaderCircleScreenPos = Shared.CircleScreenPos,
             _DungeonCamera = AddCamera(scene.Add("Camera")),
         }));

@@ -26,17 +26,14 @@ public static class Dioramas
         {
             var person = view.Stand("Person", x, width: 100 * scale).Add("Figure").Sized(0).At(0, 0);
             person.Transform.Scale = new(x < 0 ? -scale : scale, scale);
-            return person.Add(new Puppet
-            {
-                Figure = $"people;{figure}", Motion = "people", DefaultClip = clip, PixelsPerUnit = 1, UnscaledTime = true,
-            });
+            return person.Add(new Puppet { Figure = $"people;{figure}", Motion = "people", PixelsPerUnit = 1 }).Passes(clip);
         }
 
         public DinoFigure AddDino(eDinoID species, int level, float x, float height, string clip = "idle")
         {
             var figure = DinoFigure.Make(Shared.Gameplay.GetDino(species)!, level, view.Stand("Dinosaur", x, width: height))!;
             figure.Scaled(height / figure.Bounds.Height).FacesRight = x < 0;
-            (figure._Puppet.DefaultClip, figure._Puppet.UnscaledTime) = (clip, true);
+            figure._Puppet.Passes(clip);
             return figure;
         }
 
@@ -50,6 +47,33 @@ public static class Dioramas
             var feet = view.Add(name).Sized(0).At(Anchor.Bottom, x, Ground);
             feet.AddPicture("Shadow", "effects;shadow").Sized(width, width * 0.2f);
             return feet;
+        }
+    }
+
+    /// <summary>Lets a figure go on with a clip, or do it now and then if it is one that ends.</summary>
+    static Puppet Passes(this Puppet figure, string clip)
+    {
+        bool ends = clip is "wave" or "point" or "jump_joy" or "happy" or "roar" or "ready";
+        (figure.DefaultClip, figure.UnscaledTime) = (ends ? "idle" : clip, true);
+        if (ends) figure.Object.Add(new Pastime { _Figure = figure, _Clip = clip });
+        return figure;
+    }
+
+    sealed class Pastime : Component
+    {
+        public Puppet _Figure = null!;
+        public string _Clip = "";
+
+        protected override void OnShown() => StartRoutine(Pass());
+
+        IEnumerator<Wait> Pass()
+        {
+            for (; ; )
+            {
+                yield return Wait.UnscaledSeconds(Dice.Range(0.3f, 1.5f));
+                _Figure.PlayOnce(_Clip);
+                yield return Wait.UnscaledSeconds(Dice.Range(3f, 5f));
+            }
         }
     }
 }

@@ -9,7 +9,7 @@ static class SpectatorScene
         var overlay = screen.Add(new UISpectatorManager());
         Head(screen.AddPicture("Head", "ui;card_wood").Sized(560, 150).Pin(Anchor.Top, 44, -14).Object, overlay);
         screen.AddBackButton(overlay.OnButtonBackPressed).At(Anchor.TopLeft, 66, -84).OnEscape();
-        Gift(screen.Add("Gift").Sized(260, 250).Pin(Anchor.BottomRight, -12, 30));
+        Gift(screen.Add("Gift").Sized(260, 250).Pin(Anchor.BottomLeft, 12, 30));
     });
 
     static void Head(SceneObject head, UISpectatorManager overlay)

@@ -41,9 +41,7 @@ static class TournamentInfoLook
     static SceneObject AddPhase(SceneObject body, string name, Sprite picture, Words words)
     {
         var root = body.Add(name).Fill();
-        var view = root.AddCard("Scene", Cards.Width(), SceneHeight).Pin(Anchor.Top, 0, 6).AddScenery("View");
-        view.AddPicture("Hall", "arena;bg_online_tournament").At(0, -80);
-        view.AddIcon("Picture", picture, 0).Fill(40, 16, 40, 70);
+        root.AddIcon("Picture", picture.Finer(2), 0).Sized(Cards.Width(), SceneHeight).Pin(Anchor.Top, 0, 6);
         root.AddParagraph("Text", words, Styles.Prose).Across(SceneHeight + 10, TextHeight, margin: 12);
         return root;
     }

@@ -15,7 +15,7 @@ static class ArenaListLook
         screen.AddPageTitle("ID_ARENAS_TITLE", width: 500).At(Anchor.Top, 0, -172);
         screen.AddCloseButton(dialog.Close).At(Anchor.TopRight, -72, -166);
         dialog._OnDeviceButtonBack.Add(dialog.Close);
-        screen.AddPlate("Rank", "icons;crown_gold", out var crowns, width: 124).At(Anchor.TopLeft, 80, -322)
+        screen.AddPlate("Rank", "icons;crown_gold", out var crowns, width: 124).At(Anchor.TopLeft, 72, -172)
             .Add(new ArenaPlayerCurrentRank { _PlayerRank = Shared.ArenaRank, _Rank = crowns });
 
         var row = screen.Add("Row").Across(270, 900).Add<HitArea>().Object;
