@@ -60,6 +60,13 @@ public sealed class BotBattleTests : OnlineTest
         Assert.Equal(expected, Arena._EnemyAIDinosManager._Dinos.Where(dino => dino.CanFight).Select(dino => dino.Species._ID));
     }
 
+    [WorldFact]
+    public void The_stadium_is_lit_in_the_colour_of_the_players_league()
+    {
+        Enter(xp: 20, rating: 900, lostStrike: 0, EBattleType.MULTIPLAYER);
+        Assert.Equal(LeagueContent.Leagues[3]._ArenaColor, Find("Backdrop").Get<Image>()!.Color);
+    }
+
     /// <summary>With a single dinosaur, which even the best tier can only mirror once.</summary>
     void Enter(int xp, int rating, int lostStrike, EBattleType type)
     {

@@ -10,17 +10,22 @@ static class OnlineArenaScene
         var enemy = new ArenaNetworkDinosManager_EnemyAI();
         var flow = ArenaScene.BuildStage(scene, enemy, out var screen);
         var arena = OnlineBattle.Add(flow, enemy);
-        ShowGround(flow);
+        ShowGround(arena);
         OnlinePanels.Add(screen, arena);
         OnlinePreparation.Add(screen, arena);
     }
 
-    /// <summary>The stadium has a crowd of its own.</summary>
-    static void ShowGround(BattleFlow flow)
+    /// <summary>The stadium, which wears the colour of the player's league, has a crowd of its own.</summary>
+    static void ShowGround(ArenaNetworkManager arena)
     {
-        var (friendly, tournament) = (QelNetworkManager.IsFriendlyBattle, QelNetworkManager.IsTournamentBattle);
-        Sprite ground = $"arena;bg_online_{(friendly ? "friendly" : tournament ? "tournament" : "rated")}";
-        foreach (var layer in ArenaScene.AddBackdrop(flow.Object)) layer.Sprite = ground;
-        if (friendly || tournament) ArenaCrowd.Add(flow.Object.Add("Crowd"), flow);
+        var (flow, friendly, tournament) = (arena._Flow, QelNetworkManager.IsFriendlyBattle, QelNetworkManager.IsTournamentBattle);
+        var layers = ArenaScene.AddBackdrop(flow.Object);
+        if (!friendly && !tournament)
+        {
+            arena._Backdrops = layers;
+            return;
+        }
+        foreach (var layer in layers) layer.Sprite = friendly ? "arena;bg_online_friendly" : "arena;bg_online_tournament";
+        ArenaCrowd.Add(flow.Object.Add("Crowd"), flow);
     }
 }

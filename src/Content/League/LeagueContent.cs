@@ -3,7 +3,7 @@ namespace Kroxy.Content;
 /// <summary>The rankings and the seasons.</summary>
 public sealed class LeagueContent : RoomContent
 {
-    /// <summary>Of each league, for the sheets behind its divisions.</summary>
+    /// <summary>Of each league, for its arena and for the sheets behind its divisions.</summary>
     static readonly Color[] m_vColors =
         [Color.Rgb(0xf3d3b4), Color.Rgb(0xdfe6f3), Color.Rgb(0xfff3d2), Color.Rgb(0xcdf0dc), Color.Rgb(0xe6d6fb)];
 
@@ -33,7 +33,7 @@ public sealed class LeagueContent : RoomContent
         var leagues = Economy.All<MultiplayerLeagueSettings>();
         foreach (var (league, color) in leagues.Zip(m_vColors))
         {
-            league._ArenaColor = Color.Lerp(Color.White, color, 0.5f);
+            league._ArenaColor = color;
             foreach (var division in league._Divisions) division._DivisionColor = color;
         }
         return new() { _LeagueSettings = leagues };

@@ -53,6 +53,9 @@ public sealed partial class ArenaNetworkManager : TSingleton<ArenaNetworkManager
     public TotemPerkContainer _PerksContainer = null!, _EnemyPerks = null!;
     public BoolVariable _PurchasedLastChanse = null!;
 
+    /// <summary>Those that show the arena of the player's league.</summary>
+    public Image[] _Backdrops = [];
+
     public TeamBook Book => field ??= new(_Gameplay, _TrainingnSharedData);
 
     /// <summary>The opponent is the computer.</summary>
@@ -93,6 +96,8 @@ public sealed partial class ArenaNetworkManager : TSingleton<ArenaNetworkManager
     protected override void SingletonStart()
     {
         _PurchasedLastChanse.Value = false;
+        var league = CurrentLeagueSettings;
+        foreach (var backdrop in _Backdrops) (backdrop.Sprite, backdrop.Color) = (league.LoadMiniature(), league._ArenaColor);
         EventInitOnStartCompleted.FastInvoke(this);
         InitArena();
         if (KroxyParkFader.Underway is null) _Flow.EnterArena();
