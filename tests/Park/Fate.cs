@@ -30,6 +30,7 @@ sealed class Fate
         Park = SampleSaves.Named(sample);
         if (Park is not null) FillPurse(Park.Save);
         if (Park is not null && luck.Next(3) == 0) LiveEventsContent.Festive(Park);
+        if (sample == "champion") Park!.Save._TournamentOwedRewards = luck.Next(2);
         ShopTrial.Switches = luck.GetItems(Moods, 1)[0];
         if (luck.Next(2) == 0) Preferences.SetString($"Account_{SocialType.GPGS}", LocalAccounts.Named("Ann").Id);
         if (luck.Next(6) == 0) server.Stop();

@@ -10,11 +10,11 @@ public sealed class RandomPlayTests : GameTest
     /// <summary>Where the player is drawn, a round at a time; nowhere is a stroll.</summary>
     static readonly Place[][] Outings =
     [
-        [], [], [Place.DigSite], [Place.Arena], [Place.SpecialDigSite], [Place.Superminer, Place.Superdrill],
+        [], [Place.Park], [Place.DigSite], [Place.Arena], [Place.SpecialDigSite], [Place.Superminer, Place.Superdrill],
         [Place.PhotoBooth, Place.DinoLair], [Place.Lottery, Place.Fonts], [Place.Puzzle, Place.MinigameCorrectLevel],
-        [Place.MinigameCorrectDino, Place.MinigameCorrectDinoShadow], [Place.Multiplayer], [Place.SpectatorPark],
-        [Place.Multidig, Place.MultidigLocal], [Place.Expeditions, Place.Factory], [Place.Incubator, Place.Reconstruction],
-        [Place.Collectables, Place.DinoBestiary],
+        [Place.MinigameCorrectDino, Place.MinigameCorrectDinoShadow], [Place.Multiplayer], [Place.Multiplayer],
+        [Place.SpectatorPark], [Place.SpectatorPark], [Place.Multidig], [Place.MultidigLocal],
+        [Place.Expeditions, Place.Factory], [Place.Incubator, Place.Reconstruction], [Place.Collectables, Place.DinoBestiary],
     ];
 
     RandomPlayer m_pPlayer = null!;

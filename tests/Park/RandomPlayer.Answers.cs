@@ -7,7 +7,7 @@ sealed partial class RandomPlayer
 
     Action[] Answers(TDialog dialog) => dialog switch
     {
-        DialogMentor or DialogSettings or DialogIAPShop => [TapSomething, Obey],
+        DialogMentor or DialogArenaTutorial or DialogSettings or DialogIAPShop => [TapSomething, Obey],
         DialogMultiplayerMatchMaker => [Watch, Watch, Watch, TapSomething],
         DialogArenaRankings => [TapSomething, TapFriend, TapFriend, Obey],
         DialogChallengeSignIn or DialogAddFriends or DialogPickAccount or DialogEnterName =>

@@ -23,6 +23,7 @@ sealed partial class RandomPlayer
         Place.MinigameCorrectDino or Place.MinigameCorrectDinoShadow => Guess,
         Place.MinigameCorrectLevel => SortByAge,
         Place.Puzzle => Slide,
+        Place.Incubator when m_pLuck.Next(2) == 0 => Hatch,
         Place.Expeditions or Place.Incubator or Place.Factory or Place.Collectables or Place.DinoBestiary => Rummage,
         _ => null,
     };
@@ -42,6 +43,7 @@ sealed partial class RandomPlayer
     void GoOut()
     {
         var haunt = Pick(Haunts);
+        if (haunt == Place.Park && TapOneOf(Scenes.Find("MarkerChallenge")?.GetAllInChildren<IPointerClick>() ?? [])) return;
         var doors = Scenes.FindAll<Component>(includeInactive: true).FindAll(thing => LeadsTo(thing, haunt));
         if (doors.Count == 0)
         {
@@ -66,6 +68,14 @@ sealed partial class RandomPlayer
             : Haunts.Contains(Place.MultidigLocal) ? it is KroxyDigSiteSelector_LocationPortal
             : it is KroxyDigSiteSelector_LocationNormal);
         if (!TapOneOf(places.SelectMany(Clickable))) host.Press(Pick([Key.Up, Key.Up, Key.Down]));
+    }
+
+    void Hatch()
+    {
+        var eggs = Scenes.FindAll<IncubatorNest>().FindAll(nest => nest.CanBeCarried);
+        var free = Scenes.FindAll<IncubatorDevice>().FindAll(device => !device.IsOccupied);
+        if (eggs.Count == 0 || free.Count == 0) TapSomething();
+        else if (Reach(eggs) is { } from) Stroke(from, Pick(free)._DropPoint.Position - from, 0.6f);
     }
 
     void Rummage() => Keep(times: 10, pause: 1, Pick<Action>([TapSomething, TapSomething, Carry]));
@@ -99,7 +109,7 @@ sealed partial class RandomPlayer
 
     void Steer()
     {
-        Keep(times: 150, pause: 0.4f, () => host.Press(Pick(Arrows)));
+        Keep(times: 60, pause: 0.4f, () => host.Press(Pick(Arrows)));
         Gather();
     }
 
@@ -129,7 +139,7 @@ sealed partial class RandomPlayer
 
     void Spin() => Keep(times: 8, pause: 2, () => TapNamed("ButtonFree", "ButtonGems", "ButtonAd", "ButtonStop"));
 
-    void Guess() => Keep(times: 20, pause: 1.5f, () =>
+    void Guess() => Keep(times: 8, pause: 1.5f, () =>
     {
         var wanted = Scenes.FindAll<CorrectDinoManager>().FirstOrDefault()?.SelectedDino
             ?? Scenes.FindAll<CorrectDinoShadowManager>().FirstOrDefault()?.SelectedDino;

@@ -25,6 +25,7 @@ sealed partial class RandomPlayer(HeadlessHost host, int seed)
 
     public void Move()
     {
+        if (Dialog is { IsActive: false } && m_pLuck.Next(4) > 0) host.Run(0.5f);   // on its way, it takes no taps
         Action[] whims =
         [
             TapAnywhere, Watch, Swipe, Drag, StrikeKey, Flurry, HoldOn, HoldAndBeDisturbed, Minimise, LetTimePass, LetTimePass,
@@ -61,9 +62,10 @@ sealed partial class RandomPlayer(HeadlessHost host, int seed)
     /// <summary>One step toward the open park: by Escape, or as the screen asks; the desperate also try any button.</summary>
     public void HeadHome(bool desperate)
     {
-        if (Dialog is DialogDigSiteExit) host.Press(Key.Enter);
-        else if (Dialog is DialogMineHaul && TapNamed("ButtonPark")) return;
+        bool isAtExit = Dialog is DialogDigSiteExit or DialogMultidigExit or DialogMineHaul or DialogTournamentExit;
+        if (isAtExit && TapNamed("ButtonPark", "ButtonYes")) return;
         else if (Dialog is null && Places.Current == Place.Lottery && TapNamed("ButtonStop")) return;
+        else if (Dialog is null && Places.Current == Place.Incubator && m_pLuck.Next(2) == 0) Do(Hatch);
         else if (!desperate && Places.Current != Place.Park && Dialog is null) host.Press(Key.Escape);
         else if (!desperate) Do(Obey);
         else Do(Pick<Action>([Obey, TapSomething, TapSomething, Places.Current == Place.DigSite ? DigUp : Carry]));
@@ -119,7 +121,7 @@ sealed partial class RandomPlayer(HeadlessHost host, int seed)
     void Swipe() => Stroke(Anywhere, new(Pick([-600, -100, -100, 100, 600]), 0), Between(0.05f, 0.2f));
     void Drag() => Stroke(Anywhere, new(Between(-600, 600), Between(-600, 600)), Between(0.1f, 1));
     void StrikeKey() => host.Press(m_pLuck.Next(30) == 0 ? Key.F2 : Pick(Keys));
-    void Watch() => host.Run(Pick([2, 5, 20]));
+    void Watch() => host.Run(Pick([2, 3, 12]));
 
     void LetTimePass()
     {

@@ -1,11 +1,16 @@
+using System.Reflection;
+
 namespace Kroxy.Tests.Park;
 
 /// <summary>
 /// Compares each stored save with the one before. The game may be killed after any of them, so in none may a dinosaur, an egg,
-/// a bone or a piece of clothing have come from nowhere or gone nowhere.
+/// a bone or a piece of clothing have come from nowhere or gone nowhere. What a player has reached is never taken back.
 /// </summary>
 sealed class SaveAudit
 {
+    static readonly FieldInfo[] m_vDoors =
+        [.. typeof(SaveFile).GetFields().Where(field => field.FieldType == typeof(bool) && field.Name.EndsWith("Unlocked"))];
+
     readonly HashSet<string> m_vPaid = [];
     string m_sText = "", m_sDressText = "";
     int m_nGrants;
@@ -33,6 +38,18 @@ sealed class SaveAudit
     static int Worth(SaveFile save, string id) => save._Cages.GetValueOrDefault(id) is { } cage
         ? cage._Dinos.Sum(dino => 1 << dino._Level - 1) + (cage._GoldsNo << Shared.Gameplay.GetDino(id)!.NumLevels - 1) : 0;
 
+    static IEnumerable<string> Reached(SaveFile save) =>
+    [
+        .. m_vDoors.Where(door => (bool)door.GetValue(save)!).Select(door => door.Name),
+        .. save._TutorialCompleted, .. save._DiscoveredIDs, .. save._UnlockedAchievementsIDs, .. save._Vehicles, .. save._Locations,
+        .. save._BattleCards.Keys, .. save.m_vEmoticonsUnlocked.Select(id => $"emoticon {id}"),
+        .. save._ObjectSelectableTypesPurchased.Where(look => look.Value).Select(look => look.Key),
+        .. Enumerable.Range(1, save._BankLevel).Select(level => $"bank {level}"),
+        .. Enumerable.Range(1, save._TicketBoothLevel).Select(level => $"booth {level}"),
+        .. save._Cages.SelectMany(cage => Enumerable.Range(0, cage.Value._CurrentLevel).Select(level => $"{cage.Key} {level}")),
+        .. save._UpgradableTypesLevel.SelectMany(it => Enumerable.Range(0, it.Value).Select(level => $"{it.Key} {level}")),
+    ];
+
     void Look()
     {
         m_vPaid.UnionWith(Preferences.GetString("StoreOpenPurchases").Split('\n', StringSplitOptions.RemoveEmptyEntries));
@@ -43,6 +60,8 @@ sealed class SaveAudit
         if (m_pBefore.HasBegun())
             foreach (var species in Shared.Gameplay._Dinozaury) Compare(m_pBefore!, now, species);
         if (m_pBefore.HasBegun()) CompareArena(m_pBefore!, now);
+        if (m_pBefore.HasBegun())
+            Check(Reached(m_pBefore!).Except(Reached(now)).ToList() is var lost && lost.Count == 0, $"{string.Join(", ", lost)} had been reached");
         CompareClothes(now, Json.Read<DressRoomSaveFile>(SaveGame.GetDressData()) ?? new());
         m_pBefore = now;
     }

@@ -78,6 +78,25 @@ public sealed class SpecialOfferTests : ShopTest
     }
 
     [WorldFact]
+    public void A_chest_that_comes_during_a_battle_waits_for_its_end()
+    {
+        var park = SampleSaves.Grown();
+        park.Save._ArenaTutorialShowed = true;
+        BootIntoPark(park);
+        KroxyParkFader.GoTo(Place.Arena);
+        UntilIn(Place.Arena);
+        Host.Run(2);
+        Tap("ButtonStart");
+        Until(() => Scenes.FindAll<ArenaAttackUIMarker>() is [{ IsMoving: true }]);
+        QelInAppGameSpecific.EventSpecialOfferPurchased.FastInvoke(Economy.All<InAppSpecialOfferSO>().First(it => it.HasBones));
+        bool isOver = false;
+        ArenaManager.EventPlayerWon += _ => isOver = true;
+        ArenaManager.EventPlayerLost += _ => isOver = true;
+        UntilDialog(nameof(DialogIAPShopDragonChest), seconds: 300);
+        Assert.True(isOver);
+    }
+
+    [WorldFact]
     public void The_golden_gate_closes_the_shop_and_is_put_up_before_the_players_eyes()
     {
         var park = Small(xp: 20);
@@ -94,6 +113,21 @@ public sealed class SpecialOfferTests : ShopTest
         var gate = KroxyParkManager.singleton.GetCell<KroxyParkCell_Entrance>(new(0))!._DecorationGate;
         Assert.Equal("gate_palace", gate._AllTypes[gate.SelectedTypeIndex]!.AssetName);
         Assert.Equal((0, 120), (camera.ParkPosition.X, Shared.Gems.RealValue));
+    }
+
+    [WorldFact]
+    public void The_set_of_the_season_does_not_carry_off_whoever_came_to_the_shop_for_something_else()
+    {
+        var park = Small(gems: 900);
+        park.Save._PhotoBoothUnlocked = true;
+        BootIntoPark(park);
+        DialogManager.singleton.ShowDialog(nameof(DialogDinoBank));
+        DialogManager.singleton.ShowDialog(nameof(DialogIAPShop));
+        UntilDialog(nameof(DialogIAPShop));
+        DialogIAPShopSpecialOfferSlotHalloween.EventPurchasedDecorations.FastInvoke();
+        Until(() => !DialogIAPShop.IsShowing);
+        Host.Run(2);
+        Assert.True(IsInPark && IsOpen(nameof(DialogDinoBank)));
     }
 
     [WorldTheory]

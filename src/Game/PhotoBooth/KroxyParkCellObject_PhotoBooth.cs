@@ -38,10 +38,13 @@ public sealed class KroxyParkCellObject_PhotoBooth : KroxyParkCellObject_Unlocka
         _Marker.SetActive(_Seasons.Any(season => season.IsOn) && _Seasons.Any(season => season.HasNews));
     }
 
-    /// <summary>Takes the buyer of the Halloween set to where it can be used.</summary>
+    /// <summary>
+    /// Takes the buyer of the Halloween set to where it can be used, unless something else had led them to the shop.
+    /// </summary>
     void EvPurchasePhotoboothDecorations()
     {
-        if (!ParkManager.IsParkEnabled) return;
+        var open = DialogManager.singleton.OpenedDialogs;
+        if (!ParkManager.IsParkEnabled || open.Any(it => it is not (DialogIAPShop or DialogSelectDecoration))) return;
         m_bAwaitsCamera = ParkManager._ParkCamera.ParkPosition != Cell.ParkPosition;
         if (m_bAwaitsCamera) ParkManager._ParkCamera.MoveToParkCell(Cell.ParkPosition);
         else OnButtonClick();

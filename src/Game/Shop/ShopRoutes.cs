@@ -42,10 +42,13 @@ public sealed class ShopRoutes : Component
         else Currency.Open<DialogCurrency>(it => it.InitDialog(currency));
     }
 
-    /// <summary>Never behind the curtain, and one at a time: a chest that has been opened has nothing left to tap.</summary>
+    /// <summary>
+    /// Never behind the curtain or over a battle, and one at a time: a chest that has been opened has nothing left to tap.
+    /// </summary>
     static IEnumerator<Wait> BringChest(InAppSpecialOfferSO offer)
     {
-        while (KroxyParkFader.Underway is not null
+        var panel = Scenes.FindAll<KroxyTopPanel>().FirstOrDefault();   // away while something needs the whole screen
+        while (KroxyParkFader.Underway is not null || panel is { Visible: false }
             || DialogManager.singleton.OpenedDialogs.Any(it => it is DialogIAPShopDragonChest or RewardReveal))
             yield return Wait.NextFrame;
         IAPShopDragonChest.Open<DialogIAPShopDragonChest>(it => it.InitDialog(offer));
