@@ -48,16 +48,16 @@ public sealed class KitTests : WorldTest
     {
         var view = m_pCanvas.AddScrollView("View");
         var rows = view.Recycles(view.Items.AddListRow("Row", height: 100), pitch: 100);
-        rows._Fill.Add(entry => entry.Row.Tag = $"{entry.Index}");
+        rows._Fill.Add(entry => entry.Row.Name = $"{entry.Index}");
         rows.Count = 5000;
         view.VerticalPosition = 0;
         Host.Step();
         Assert.Equal(15, Shown().Count);
-        Assert.Equal(50, Shown().Single(row => row.Tag == "4999").Transform.Position.Y, 0.1f);
+        Assert.Equal(50, Shown().Single(row => row.Name == "4999").Transform.Position.Y, 0.1f);
 
         rows.Count = 2;
         Host.Step();
-        Assert.Equal(["0", "1"], Shown().Select(row => row.Tag));
+        Assert.Equal(["0", "1"], Shown().Select(row => row.Name));
         Assert.Equal(0, view.Offset.Y, 0.1f);
 
         List<SceneObject> Shown() => [.. view.Items.Children.Where(row => row.IsActive)];

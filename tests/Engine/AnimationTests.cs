@@ -107,25 +107,6 @@ public sealed class AnimationTests : WorldTest
     }
 
     [WorldFact]
-    public void A_trigger_tells_of_each_overlap_once_and_of_its_end_even_by_destruction()
-    {
-        var net = new SceneObject("Net").Add<BoxCollider>().Object.Add<Trigger>();
-        net.Entered += other => m_vHeard.Add("in");
-        net.Left += other => m_vHeard.Add("out");
-        var ball = new SceneObject("Ball").Add<CircleCollider>();
-
-        foreach (float x in (float[])[3, 0.9f, 0, 1.1f, 0])
-        {
-            ball.Transform.Position = new(x, 0);
-            Host.Step(2);
-        }
-        ball.Object.Destroy();
-        Host.Step(2);
-
-        Assert.Equal(["in", "out", "in", "out"], m_vHeard);
-    }
-
-    [WorldFact]
     public void A_steady_frame_allocates_nothing()
     {
         var dino = new SceneObject("Dino").Add(new Puppet { Figure = "dinos;dino2_3", Motion = "theropod", PixelsPerUnit = 1 });

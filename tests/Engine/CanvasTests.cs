@@ -30,18 +30,6 @@ public sealed class CanvasTests : WorldTest
     }
 
     [WorldFact]
-    public void A_marker_on_a_scaled_panel_finds_its_thing_in_the_world()
-    {
-        (m_pCamera.Transform.Position, m_pCamera.ViewWidth) = (new(10, 2), 7.5f);
-        var panel = m_pCanvas.Add("Panel").Sized(200).At(Anchor.TopLeft, 120, -80).Scaled(0.5f);
-        var marker = panel.Add("Marker");
-
-        marker.Transform.LocalPosition = Screen.WorldToCanvas(new(11, 0), panel.Transform);
-
-        Assert.Equal(Screen.Center + new Vector2(100, -200), Screen.PointOf(marker));
-    }
-
-    [WorldFact]
     public void The_thumb_of_a_scroll_bar_stays_under_the_pointer_that_drags_it()
     {
         var view = LongList();

@@ -40,24 +40,6 @@ public sealed class PointerTests : WorldTest
     }
 
     [WorldFact]
-    public void A_circle_finds_the_shown_colliders_that_it_touches_in_its_layers()
-    {
-        Thing("flat", 0, default).Transform.Scale = new(4, 1);
-        Thing("far", 3, default);
-        Thing("hidden", 0, default).SetActive(false);
-        Thing("other layer", 0, default).Layer = 3;
-        new SceneObject("ball").Add(new CircleCollider { Center = new(3, 1) });
-        List<Collider> found = [];
-
-        Collider.FindTouching(new(2.3f, 0.7f), 0.4f, found);
-        Assert.Equal(["flat", "ball"], found.Select(collider => collider.Object.Name));
-        Collider.FindTouching(new(2.35f, 0.85f), 0.4f, found);   // beside the box's corner, but within its bounds' reach
-        Assert.Equal(["ball"], found.Select(collider => collider.Object.Name));
-        Collider.FindTouching(default, 0.1f, found, layerMask: 1 << 3);
-        Assert.Equal(["other layer"], found.Select(collider => collider.Object.Name));
-    }
-
-    [WorldFact]
     public void A_stroke_is_no_click_and_swipes_before_the_finger_lifts()
     {
         Thing("rock", 0, default);

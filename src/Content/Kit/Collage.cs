@@ -12,20 +12,6 @@ public static class Collage
             return piece;
         }
 
-        /// <summary>By its middle, wherever its origin is.</summary>
-        public SceneObject Center(string picture, float x, float y, float scale = 1)
-        {
-            var piece = sheet.Glue(picture, x, y, scale);
-            piece.Get<SpriteRenderer>()!.Centered = true;
-            return piece;
-        }
-
-        public void Tile(string picture, float x, float y, int columns, int rows, float step)
-        {
-            // A hair too large, so that no seam shows at any size of the window.
-            for (int i = 0; i < columns * rows; i++) sheet.Glue(picture, x + i % columns * step, y + i / columns * step, 1.015f);
-        }
-
         /// <summary>A negative scale makes it face right.</summary>
         public Puppet Dino(eDinoID id, int level, float x, float y, float scale = 1, string clip = "idle")
         {

@@ -8,7 +8,6 @@ public static class ParkScene
     static void Build(Scene scene)
     {
         var root = scene.Add(nameof(KroxyParkManager));
-        root.Tag = nameof(KroxyParkManager);
         Scenery.Backdrop(root);
         root.Add(new SwipeInputManager { _TouchSwipeThreshold = new() { Value = 50 } });
         var park = root.Add(Economy.Fill(new KroxyParkManager

@@ -62,7 +62,6 @@ public readonly record struct When(string? Parameter, int Value, bool IsTrigger 
 
     public static When On(string flag) => new(flag, 1);
     public static When Off(string flag) => new(flag, 0);
-    public static When Is(string number, int value) => new(number, value);
 
     /// <summary>The trigger is set; taking the way uses it up.</summary>
     public static When Trigger(string name) => new(name, 1, IsTrigger: true);

@@ -15,8 +15,4 @@ public static class Screen
         var middle = shown.Transform.ToWorld(shown.Transform.Rect.Center);
         return shown.GetInParents<Canvas>() is null && Camera.Main is { } camera ? camera.WorldToScreen(middle) : middle;
     }
-
-    /// <summary>Where a point of the world lies in the coordinates of a piece of interface.</summary>
-    public static Vector2 WorldToCanvas(Vector2 world, Transform piece) =>
-        piece.ToLocal(Camera.Main?.WorldToScreen(world) ?? world);
 }

@@ -3,21 +3,11 @@ namespace Kroxy.Engine;
 /// <summary>An area of an object that can be tapped, and asked whether a point or a circle touches it.</summary>
 public abstract class Collider : Component, IPointerTarget
 {
-    internal static List<Collider> Shown { get; } = [];
-
     /// <summary>The upright rectangle around the area, in the world.</summary>
     public Rect WorldBounds => Bounds.Transformed(Transform.Matrix);
 
     /// <summary>The rectangle around the area, in the object's coordinates.</summary>
     public abstract Rect Bounds { get; }
-
-    /// <summary>Fills the list with the shown colliders that a circle touches; the mask has a bit for each layer.</summary>
-    public static void FindTouching(Vector2 worldCenter, float radius, List<Collider> found, int layerMask = ~0)
-    {
-        found.Clear();
-        foreach (var collider in Shown)
-            if (collider.IsIn(layerMask) && collider.Touches(worldCenter, radius)) found.Add(collider);
-    }
 
     public virtual bool Covers(Vector2 point) => Nearest(point) == point;
 
@@ -37,11 +27,6 @@ public abstract class Collider : Component, IPointerTarget
             (_, SpriteCollider) => other.Overlaps(this),
             _ => true,
         };
-
-    internal bool IsIn(int layerMask) => IsShown && IsAlive && (layerMask & 1 << Object.Layer) != 0;
-
-    protected override void OnShown() => Shown.Add(this);
-    protected override void OnHidden() => Shown.Remove(this);
 
     /// <summary>The point of the area nearest to a given one, both in the object's coordinates.</summary>
     protected abstract Vector2 Nearest(Vector2 point);

@@ -35,9 +35,6 @@ public sealed class Image : Renderer, IPointerTarget
 
     public bool TakesPointer { get; set; }
 
-    /// <summary>Makes the rectangle as large as the picture was drawn.</summary>
-    public void SetNativeSize() => Transform.Size = Sprite?.Size ?? default;
-
     public bool Covers(Vector2 point) => TakesPointer && Transform.Rect.Contains(point);
 
     public override void Draw(DrawList list)

@@ -3,7 +3,7 @@ namespace Kroxy.Engine;
 /// <summary>Red, green, blue and opacity, each from 0 to 1.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
-    public static readonly Color White = new(1, 1, 1), Black = new(0, 0, 0), Clear = new(1, 1, 1, 0);
+    public static readonly Color White = new(1, 1, 1), Black = new(0, 0, 0);
 
     /// <summary>An opaque colour written as 0xRRGGBB.</summary>
     public static Color Rgb(int hex) => new((hex >> 16 & 255) / 255f, (hex >> 8 & 255) / 255f, (hex & 255) / 255f);

@@ -17,8 +17,6 @@ public sealed class Curve(params Curve.Key[] keys) : IShared
     /// <summary>Up to 1 in the middle and down again, like a thrown ball.</summary>
     public static readonly Curve Arc = new(new(0, 0, 4, 4), new(0.5f, 1), new(1, 0, -4, -4));
 
-    public IReadOnlyList<Key> Keys => keys;
-
     /// <summary>A curve that eases from each point to the next.</summary>
     public static Curve Through(params (float Time, float Value)[] points) =>
         new([.. points.Select(p => new Key(p.Time, p.Value))]);

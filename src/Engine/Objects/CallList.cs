@@ -5,10 +5,7 @@ public sealed class CallList
 {
     Action? m_pCalls;
 
-    public bool IsEmpty => m_pCalls is null;
-
     public void Add(Action call) => m_pCalls += call;
-    public void Remove(Action call) => m_pCalls -= call;
     public void Clear() => m_pCalls = null;
     public void Invoke() => m_pCalls?.Invoke();
 }
@@ -18,10 +15,6 @@ public sealed class CallList<T>
 {
     Action<T>? m_pCalls;
 
-    public bool IsEmpty => m_pCalls is null;
-
     public void Add(Action<T> call) => m_pCalls += call;
-    public void Remove(Action<T> call) => m_pCalls -= call;
-    public void Clear() => m_pCalls = null;
     public void Invoke(T value) => m_pCalls?.Invoke(value);
 }

@@ -64,7 +64,7 @@ public sealed class Copier
     {
         var copy = new SceneObject(original.Name, parent, Scenes.Active, active)
         {
-            Tag = original.Tag, Layer = original.Layer, Sorting = original.Sorting,
+            Layer = original.Layer, Sorting = original.Sorting,
         };
         copy.Transform.CopyFrom(original.Transform);
         m_vTwins[original] = copy;

@@ -22,7 +22,6 @@ public sealed class SceneObject
     }
 
     public string Name { get; set; }
-    public string? Tag { get; set; }
     public Transform Transform { get; }
 
     /// <summary>0 to 31; a camera's <see cref="Camera.PointerMask"/> says which layers can be tapped.</summary>

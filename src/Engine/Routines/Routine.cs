@@ -67,7 +67,6 @@ public sealed class Routine : Operation, IShared
         null => Clock(m_pWait.Kind) + Hair >= m_fDue,
         Operation operation => operation.IsDone,
         Cue => false,
-        Task task => task.IsCompleted,
         var condition => Holds((Func<bool>)condition),
     };
 

@@ -28,7 +28,6 @@ public readonly struct Wait
     public static Wait For(Operation operation) => new(EKind.Condition, subject: operation);
 
     public static Wait For(Cue cue) => new(EKind.Condition, subject: cue);
-    public static Wait For(Task task) => new(EKind.Condition, subject: task);
 
     /// <summary>Runs other steps as a part of this routine, beginning at once, and goes on right after their last.</summary>
     public static Wait For(IEnumerator<Wait> steps) => new(EKind.Steps, subject: steps);

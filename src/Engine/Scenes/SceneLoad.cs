@@ -15,9 +15,6 @@ public sealed class SceneLoad : Operation
     /// <summary>While true, the scene's objects are not created.</summary>
     public bool IsHeld { get; set; }
 
-    /// <summary>Done, but without a scene: its name is unknown or its builder failed.</summary>
-    public bool Failed => IsDone && m_pScene is null;
-
     public float Progress => IsDone ? 1 : ReadyProgress * (m_pPictures?.Progress ?? 0);
 
     internal void Advance()

@@ -104,9 +104,6 @@ public static class Scenes
     public static List<T> FindAll<T>(bool includeInactive = false) where T : class =>
         [.. Roots.Where(root => includeInactive || root.IsActive).SelectMany(root => root.GetAllInChildren<T>(includeInactive))];
 
-    /// <summary>The first active object with this tag.</summary>
-    public static SceneObject? FindTagged(string tag) => FindTagged(Roots, tag);
-
     internal static Scene? Build(string name)
     {
         if (!m_vBuilders.TryGetValue(name, out var build))
@@ -158,9 +155,4 @@ public static class Scenes
     }
 
     static void ReportUnknown(string name) => Log.Error($"Scenes -> There is no scene \"{name}\".");
-
-    static SceneObject? FindTagged(IEnumerable<SceneObject> candidates, string tag) => candidates
-        .Where(candidate => candidate is { IsActive: true, IsAlive: true })
-        .Select(candidate => candidate.Tag == tag ? candidate : FindTagged(candidate.ChildList, tag))
-        .FirstOrDefault(found => found is not null);
 }

@@ -11,7 +11,6 @@ public sealed class Motion : IShared
 
     Motion(string name)
     {
-        Name = name;
         if (ContentFiles.ReadText($"motion/{name}.json") is not { } text)
         {
             Log.Once(LogLevel.Error, $"Motion -> There is no motion \"{name}\".");
@@ -21,8 +20,6 @@ public sealed class Motion : IShared
         foreach (var clip in file.RootElement.GetProperty("clips").EnumerateObject())
             m_vClips[clip.Name] = new(clip.Name, clip.Value);
     }
-
-    public string Name { get; }
 
     internal OrderedDictionary<string, MotionClip>.ValueCollection Clips => m_vClips.Values;
 

@@ -14,7 +14,6 @@ sealed class Glyph(Font font, SKFont face, int character)
 
     public Font Font => font;
     public SKFont Face => face;
-    public int Character => character;
 
     /// <summary>Its width, as a fraction of the size.</summary>
     public float Advance { get; } = face.MeasureText(char.ConvertFromUtf32(character)) / Em;
