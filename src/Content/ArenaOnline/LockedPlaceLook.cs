@@ -26,7 +26,7 @@ static class LockedPlaceLook
             SceneObject AddState(string look, Sprite picture, Words says)
             {
                 var state = body.Add(look).Fill();
-                state.AddEmblem(picture, height: 320).Fill(70, 14, 70, 34);
+                state.AddDiorama("park", height: 320).AddIcon("Picture", picture, 270).Pin(Anchor.Bottom, 0, -8);
                 state.AddMessage(says, top: 340);
                 return state;
             }

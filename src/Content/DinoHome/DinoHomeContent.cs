@@ -29,7 +29,9 @@ public sealed class DinoHomeContent : RoomContent
     static void BuildLockedDialog(DinoHomeDlgLockedExpeditionDecoration dialog)
     {
         var body = dialog.AddFrame("ID_HOME_LOCKED_TITLE", height: 780, close: dialog.EvButtonClosePressed, Hue.Blue);
-        body.AddEmblem(Pictures.Get("icons;helicopter").Finer(2));
+        var park = body.AddDiorama("park");
+        park.AddThing("Helicopter", "buildings;heli2", x: -80, size: 190);
+        park.AddDino(eDinoID.Dino2, level: 3, x: 130, height: 140, "happy");
         body.AddMessage("ID_HOME_LOCKED", top: Dialogs.EmblemRoom);
         body.AddButtonRow().AddButton("ButtonOK", Hue.Green, "ID_OK", dialog.EvButtonClosePressed).OnEnter();
     }

@@ -87,7 +87,7 @@ public static class Dialogs
             var view = body.AddCard("Emblem", Cards.Width(), height).Pin(Anchor.Top, 0, 6).AddScenery("View");
             if (place is null) view.AddSheet("Sky", Palette.Sky);
             else view.AddPlace(place);
-            view.AddRays(size: 760, period: 50, place is null ? Palette.Paper : Palette.Gold.WithAlpha(0.6f), unscaledTime: true);
+            view.AddRays(size: 760, period: 50, place is null ? Palette.Paper : Palette.Gold.WithAlpha(0.35f), unscaledTime: true);
             var icon = view.AddIcon("Icon", picture, 0).Fill(70, 10, 70, 10);
             icon.Object.Add(new Bob { Reach = new(0, 4), UnscaledTime = true });
             return icon;

@@ -54,9 +54,9 @@ public sealed class MinigamesContent : RoomContent
     {
         var body = dialog.AddFrame("ID_QUIZ_SHADOW_LOST_TITLE", height: 780, dialog.CloseDialog, Hue.Purple);
         var stage = body.AddDiorama("stage");
-        foreach (var (species, x) in new[] { (eDinoID.Dino2, -130f), (eDinoID.Dino3, -20f), (eDinoID.Dino7, 90f) })
-            stage.AddDino(species, level: 3, x, height: 84).IsSilhouette = true;
-        stage.AddPerson("professor", x: 196, "talk", scale: 0.66f);
+        foreach (var (species, x) in new[] { (eDinoID.Dino2, -165f), (eDinoID.Dino3, -28f), (eDinoID.Dino7, 110f) })
+            stage.AddDino(species, level: 3, x, height: 78).IsSilhouette = true;
+        stage.AddPerson("professor", x: 212, "talk", scale: 0.66f);
         body.AddMessage("ID_QUIZ_SHADOW_LOST", top: Dialogs.EmblemRoom);
         body.AddFootButton("ButtonOK", Hue.Green, "ID_OK", dialog.CloseDialog).OnEnter();
     }

@@ -19,7 +19,8 @@ static class Forms
         public SceneObject AddFormPage(string name, string title, Action back)
         {
             var page = scene.AddCanvas($"Page{name}", SortingLayers.Makers - 1);
-            page.AddSheet("Paper", Palette.Cream).Solid();
+            page.AddPanel("Jungle", "booth;bg_jungle").Fill();
+            page.AddPicture("Board", "ui;card_wood").Fill(0, Top - TopPanel - 40, 0, -30);
             var inside = page.Add("Inside").Fill(0, -TopPanel, 0, 0);
             inside.AddPageHead(Words.Plain(title), Hue.Blue, back);
             return inside;

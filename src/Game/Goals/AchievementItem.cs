@@ -84,7 +84,7 @@ public sealed class AchievementItem : Component
         _ProgressBar.Fill = MathF.Max(LeastFill, Maths.InverseLerp(0, goal._DescriptionValue, value));
 
         _RewardImage.Sprite = goal._CoinsReward > 0 ? _CoinSprite : _BillSprite;
-        _RewardValueText.Set(goal._CoinsReward > 0 ? goal._CoinsReward : goal._BillsReward);
+        _RewardValueText.SetGrouped(goal._CoinsReward > 0 ? goal._CoinsReward : goal._BillsReward);
         ShowState(goal);
     }
 

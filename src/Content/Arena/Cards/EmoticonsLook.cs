@@ -134,7 +134,7 @@ static class EmoticonsLook
     static void Confirm(DialogEmoticonsConfirm dialog)
     {
         var body = dialog.AddFrame("ID_EMOTICONS_BUY", height: 740, dialog.Close, Hue.Purple);
-        dialog._Player = body.AddEmblem(null).PlaysEmoticons();
+        dialog._Player = body.AddEmblem(null, place: "stage").PlaysEmoticons();
         body.AddMessage("ID_EMOTICONS_BUY_TEXT", top: Dialogs.EmblemRoom);
         dialog._Price = body.AddPriceButton("ButtonBuy", "icons;gem", dialog.OnButtonPressed, width: 300)
             .At(Anchor.Bottom, 0, 70).Priced(inGems: true);

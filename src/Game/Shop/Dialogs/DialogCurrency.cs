@@ -37,7 +37,8 @@ public sealed class DialogCurrency : TDialog
         base.OnDestroyed();
     }
 
-    void ShowValue(CurrencyVariable currency) => _Value.Value = $"{currency.CounterValue}/{currency.RealValue}";
+    void ShowValue(CurrencyVariable currency) =>
+        _Value.Value = $"{Text.Grouped(currency.CounterValue)}/{Text.Grouped(currency.RealValue)}";
 
     void RestartTime()
     {
