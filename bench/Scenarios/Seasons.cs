@@ -46,10 +46,12 @@ sealed class Seasons : Scenario
         {
             if (line.Level >= LogLevel.Error) m_vErrors.Add($"{line.Text}\n{line.Stack}");
         };
-        UserFolder.Root = new TestServer().Options.Folder;
+        var server = new TestServer();
+        UserFolder.Root = server.Options.Folder;
         GameContent.Register();
         Preferences.SetInt(ParentalControl.AgeKey, 30);
         RodoUI.AgreementSigned = true;
+        PenFriend.WriteTo(server);
         Opening.Game();
         return new ParkKeeper(host, seed);
     }

@@ -4,10 +4,7 @@ namespace Kroxy.Tests.Keeper;
 sealed class Curiosity(Hands hands, Manners manners)
 {
     static readonly string[] Settings =
-    [
-        "ButtonLanguage", "ButtonPrivacy", "ButtonCredits", "ButtonSupport", "ButtonInvite", "ButtonName", "ButtonAge",
-        "ButtonSignIn",
-    ];
+        ["ButtonLanguage", "ButtonPrivacy", "ButtonCredits", "ButtonSupport", "ButtonName", "ButtonAge", "ButtonSignIn"];
 
     public IOuting[] All =>
     [
@@ -34,7 +31,22 @@ sealed class Curiosity(Hands hands, Manners manners)
             () => Look<KroxyParkCellObject_Expedition, DialogSpeedUpExpedition>(Place.Expeditions, "ButtonSpeedUp")),
         Once("an egg in the warmth", () => KroxyEggsManager.NumEggsIncubating > 0 && !KroxyEggsManager.IsEggReady,
             () => Look<KroxyParkCellObject_Incubator, DialogSpeedUpEgg>(Place.Incubator, "ButtonSpeedUp")),
+        Once("the birthday cake", () => Hands.The<SpecialEventAnniversaryPlayer>() is not null,
+            () => hands.WalkTo(Cake) && hands.Tap(Cake) && hands.Sees<DialogAnniversary>()),
+        Once("the piggy bank in the museum", () => SaveGame.File.CollectableGet("piggy") > 0, () => AskAbout("piggy")),
+        Once("a treasure in the museum", () => Treasure is not null, () => AskAbout(Treasure!._ID)),
+        Once("a spare bone", () => SpareBone is not null, SellBone),
     ];
+
+    static SpecialEventAnniversaryPlayer Cake => Hands.The<SpecialEventAnniversaryPlayer>()!;
+
+    static TrashSO? Treasure => Array.Find(Shared.Gameplay._Trash.GetSpecialItems(),
+        item => item._ID != "piggy" && SaveGame.File.CollectableGet(item._ID) > 0);
+
+    /// <summary>Its cage is full, so it would wait for long.</summary>
+    static KroxyParkCellObject_Crate? SpareBone => Park.GetCell<KroxyParkCell_Reconstruction>(new(-1))!._Crates
+        .FirstOrDefault(crate => crate.Progress.Waiting > 1
+            && SaveGame.File.getCage($"{crate._Dino._ID}")?.isCapacityAvailable() == false);
 
     static KroxyParkManager Park => Hands.Park!;
 
@@ -48,8 +60,25 @@ sealed class Curiosity(Hands hands, Manners manners)
     bool Open<T>(KroxyParkCellObject? thing) where T : TDialog => hands.TapIn(thing) && hands.Sees<T>();
 
     bool Look<THouse, TDialogThere>(Place place, string button) where THouse : KroxyParkCellObject where TDialogThere : TDialog =>
-        hands.TapIn(Hands.The<THouse>()) && hands.Until(() => Places.Current == place && Hands.IsFree)
-        && hands.Until(() => hands.Tap(button), 5) && hands.Sees<TDialogThere>();
+        Visit<THouse>(place) && hands.Until(() => hands.Tap(button), 5) && hands.Sees<TDialogThere>();
+
+    bool Visit<T>(Place place) where T : KroxyParkCellObject =>
+        hands.TapIn(Hands.The<T>()) && hands.Until(() => Places.Current == place && Hands.IsFree);
+
+    bool AskAbout(string treasure) => Visit<KroxyParkCellObject_Collectables>(Place.Collectables)
+        && Scenes.FindAll<SpecialTrashBestiaryItem>().Find(it => it.Item._ID == treasure) is { } entry
+        && hands.ScrollTo(entry.Object) && hands.Tap(entry) && hands.Sees<DialogInfo>();
+
+    bool SellBone()
+    {
+        if (!hands.TapIn(SpareBone) || !hands.Until(() => Places.Current == Place.Reconstruction && Hands.IsFree)) return false;
+        var bone = Scenes.FindAll<BoneInventoryElement>().Find(bone => bone.CanBeCarried);
+        if (bone is null) return false;
+        var mouth = bone.Page._SellingBones._BoneDestPosition;
+        hands.Carry(Screen.PointOf(bone.Object), () => mouth.Position - new Vector2(0, 133), 1);
+        return hands.Until(() => hands.Tap("Offer/ButtonOffer"), 5)
+            && hands.Until(() => hands.Tap("DialogSellBones/ButtonSell"), 3);
+    }
 
     bool TrySettings()
     {

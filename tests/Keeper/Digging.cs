@@ -9,6 +9,8 @@ sealed class Digging(Hands hands, Manners manners)
     /// <summary>What a person takes for a dig, the way there included.</summary>
     const float Seconds = 75;
 
+    const float ShareOfAds = 0.03f;
+
     const int Depot = -1, Rows = 6;
 
     readonly HashSet<KroxyDigSiteCell> m_vLeft = [];
@@ -109,9 +111,14 @@ sealed class Digging(Hands hands, Manners manners)
     {
         var stones = Scenes.FindAll<KroxyDigSiteObject_Stone>();
         if (stones.Find(stone => stone.IsPickaxeUsed) is { } crumbling) return hands.Until(() => !crumbling.IsAlive, 5);
-        if (stones.Count == 0 || stones[0]._KilofNo.Value < 1) return false;
+        if (stones.Count == 0 || (stones[0]._KilofNo.Value < 1 && !GetPickaxes())) return false;
         var cell = field.Cells.Find(cell => cell.HasStone && cell.isBlocked) ?? field.Cells.Find(cell => cell.HasStone);
         if (cell is not null) hands.Tap(cell.Area.Center);
         return cell is not null;
     }
+
+    /// <summary>Now and then the player watches an ad for them.</summary>
+    bool GetPickaxes() => hands.Luck.NextSingle() < ShareOfAds && hands.Tap("ButtonBuyTools")
+        && hands.Until(() => hands.Tap("DialogDigSiteBuyTools/ButtonWatchAd"), 3)
+        && manners.ObeyUntil(() => Hands.IsFree && Hands.Dialog is null);
 }

@@ -9,6 +9,9 @@ sealed class Errands(Hands hands)
         new Errand("the hidden explorer", 6, () => Explorer is not null, () => hands.TapIn(Explorer)),
         new Errand("the policeman", 0, () => SaveGame.File._PoliceOfficerStatus is KroxyHumanPoliceman.STATUS_NEW_TASK
             or KroxyHumanPoliceman.STATUS_COLLECT_REWARD, () => Catch(Hands.The<KroxyHumanPoliceman>()!)),
+        new Errand("Santa's present", 6, () => Hands.The<XMasGift>() is not null, () => Catch(Hands.The<XMasGift>()!)),
+        new Errand("Santa", 0.2f, () => Hands.The<KroxyHumanSanta>() is { Object.IsActiveSelf: true },
+            () => Catch(Hands.The<KroxyHumanSanta>()!)),
         new Errand("rocks on the free plot", 0.3f, () => Plot is { HasVisibleRock: true }, BreakRocks),
         new Errand("the bestiary", 0.05f, () => true, ReadBestiary),
         new Errand("the factory", 0.5f, () => Economy.All<FactoryItem>().Any(item => item.IsAvailable), MakeSomething),

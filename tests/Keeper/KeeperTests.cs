@@ -9,6 +9,7 @@ public sealed class KeeperTests : GameTest
     public void A_week_goes_by_without_a_hitch()
     {
         Agree();
+        PenFriend.WriteTo(Server);
         Opening.Game();
         var keeper = new ParkKeeper(Host);
         for (int day = 0; day < Days && keeper.Stuck is null; day++) keeper.Live();

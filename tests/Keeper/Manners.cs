@@ -10,17 +10,16 @@ sealed class Manners(Hands hands, HeadlessHost host)
 {
     const float Patience = 4, MostWaiting = 60;
 
-    /// <summary>So often a dialog is answered as usual, before every button of it is tried.</summary>
-    const int PoliteAnswers = 12;
+    /// <summary>So often a dialog is answered as usual on the way home, before every button of it is tried.</summary>
+    const int PoliteAnswers = 25;
 
-    /// <summary>What people press to get what a dialog has for them.</summary>
-    static readonly string[] Gains = ["ButtonCollect", "ButtonClaim", "ButtonDone", "ButtonOk", "ButtonOK"];
+    /// <summary>What people press to get what a dialog has for them, or to be let out.</summary>
+    static readonly string[] Gains = ["ButtonCollect", "ButtonClaim", "ButtonDone", "ButtonPark", "ButtonOk", "ButtonOK"];
 
     readonly Newcomer m_pPupil = new(host);
     readonly Dictionary<Place, Action> m_vPastimes = [];
     Place m_eLeaving;
-    TDialog? m_pAnswered;
-    int m_nAnswers;
+    readonly Dictionary<string, int> m_vAnswers = [];
 
     /// <summary>Says what the player does whenever something leads to this place. After that it is time to leave.</summary>
     public void Learn(Place place, Action pastime) => m_vPastimes[place] = pastime;
@@ -60,7 +59,11 @@ sealed class Manners(Hands hands, HeadlessHost host)
     }
 
     /// <summary>Comes back to the calm park from wherever the player is.</summary>
-    public bool GoHome() => ObeyUntil(() => Hands.IsParkCalm);
+    public bool GoHome()
+    {
+        m_vAnswers.Clear();
+        return ObeyUntil(() => Hands.IsParkCalm);
+    }
 
     bool PassTheTime()
     {
@@ -85,9 +88,8 @@ sealed class Manners(Hands hands, HeadlessHost host)
     /// <summary>Takes what there is to take; false if it is answered like any other.</summary>
     bool Answer(TDialog dialog)
     {
-        m_nAnswers = dialog == m_pAnswered ? m_nAnswers + 1 : 0;
-        m_pAnswered = dialog;
-        if (m_nAnswers > PoliteAnswers)
+        int answers = m_vAnswers[dialog.Object.Name] = m_vAnswers.GetValueOrDefault(dialog.Object.Name) + 1;
+        if (answers > PoliteAnswers || (answers > 1 && dialog is DialogTournamentExit))
         {
             var buttons = dialog.Object.GetAllInChildren<IPointerClick>();
             return hands.Tap(buttons.Skip(hands.Luck.Next(buttons.Count)));
