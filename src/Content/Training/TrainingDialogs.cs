@@ -100,22 +100,18 @@ static class TrainingDialogs
         facts.AddAmount("Attacks", "icons;battle", out dialog._NumAttacks, size: 26);
         facts.AddAmount("Totems", "icons;totem", out dialog._Totems, size: 26);
 
-        var gains = body.AddGrid("Gains", columns: 2, Cards.Spacing).Pin(Anchor.Top, 0, -452);
+        var gains = body.AddGrid("Gains", columns: 2, spacing: -6).Pin(Anchor.Top, 0, -452);
         dialog._ParamsRoot =
         [
-            AddGain(gains, "health", out dialog._HP), AddGain(gains, "power", out dialog._Power),
-            AddGain(gains, "defence", out dialog._Defense), AddGain(gains, "speed", out dialog._Speed),
+            Grows(dialog._HP = gains.AddStat("Health", "icons;health", "ID_STAT_HEALTH")),
+            Grows(dialog._Power = gains.AddStat("Power", "icons;power", "ID_STAT_POWER")),
+            Grows(dialog._Defense = gains.AddStat("Defence", "icons;defence", "ID_STAT_DEFENCE")),
+            Grows(dialog._Speed = gains.AddStat("Speed", "icons;speed", "ID_STAT_SPEED")),
         ];
         body.AddParagraph("Note", "ID_TRAINING_DONE_TEXT", Styles.Note).Across(716, 66, margin: 10);
         body.AddFootButton("ButtonOk", Hue.Green, "ID_REWARD_DONE", dialog.Close).OnEnter();
-    }
 
-    static ObjectInOutGroup AddGain(SceneObject gains, string icon, out Text value)
-    {
-        var card = gains.AddCard(icon, Cards.Width(across: 2), 136, Palette.Drawer);
-        card.AddIcon("Icon", $"icons;{icon}", 78).At(Anchor.Left, 72, 2);
-        value = card.AddLabel("Value", Words.None, Styles.Outlined with { Size = 44 }).Fill(112, 20, 26, 24);
-        return value.Object.AddInOut().Grows(value.Object).StartsOut();
+        static ObjectInOutGroup Grows(Text value) => value.Object.AddInOut().Grows(value.Object).StartsOut();
     }
 
     static SceneObject AddView(SceneObject body, out Habitat habitat)

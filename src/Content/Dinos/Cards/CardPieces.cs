@@ -53,6 +53,21 @@ public static class CardPieces
                 .Add(new Habitat { _Ground = ground, _Water = water, _Walls = walled ? [wall!, sunken!] : [] });
         }
 
+        /// <summary>One value of a dinosaur in a grid of them: its name, and a plate with icon and number.</summary>
+        public Text AddStat(string name, Sprite icon, Words caption)
+        {
+            parent.AddStatCard(name, caption).AddPlate("Plate", icon, out var number, width: 256).At(6, -16);
+            return number;
+        }
+
+        /// <summary>The same without the plate.</summary>
+        public SceneObject AddStatCard(string name, Words caption)
+        {
+            var card = parent.AddListRow(name, width: 306, height: 132);
+            card.AddLabel("Caption", caption, Styles.Note with { Size = 22 }).Across(16, 30, 28);
+            return card;
+        }
+
         /// <summary>The stand with its three places; each totem covers the mark of its free place.</summary>
         public SceneObject AddTotemStand(string name, Color freeMarks, out SceneObject[] totems)
         {

@@ -10,15 +10,15 @@ static class DinoCardLook
         Picture(dialog, body);
 
         var values = body.AddGrid("Values", columns: 2, spacing: -6).Pin(Anchor.Bottom, 0, 4);
-        dialog._HP = Value(values, "Health", "icons;health", "ID_STAT_HEALTH");
-        dialog._Power = Value(values, "Power", "icons;power", "ID_STAT_POWER");
-        dialog._Speed = Value(values, "Speed", "icons;speed", "ID_STAT_SPEED");
-        dialog._Defense = Value(values, "Defence", "icons;defence", "ID_STAT_DEFENCE");
+        dialog._HP = values.AddStat("Health", "icons;health", "ID_STAT_HEALTH");
+        dialog._Power = values.AddStat("Power", "icons;power", "ID_STAT_POWER");
+        dialog._Speed = values.AddStat("Speed", "icons;speed", "ID_STAT_SPEED");
+        dialog._Defense = values.AddStat("Defence", "icons;defence", "ID_STAT_DEFENCE");
 
         dialog._NumAttacksSprite = ["ui;attacks_1", "ui;attacks_2", "ui;attacks_3"];
-        dialog._NumAttacksImage = Field(values, "Attacks", "ID_STAT_ATTACKS")
+        dialog._NumAttacksImage = values.AddStatCard("Attacks", "ID_STAT_ATTACKS")
             .AddPicture("Value", dialog._NumAttacksSprite[0]).At(0, -18);
-        Field(values, "Totems", "ID_STAT_TOTEMS")
+        values.AddStatCard("Totems", "ID_STAT_TOTEMS")
             .AddTotemStand("Stand", Color.Rgb(0xb9b4cf), out dialog._Totems).At(0, -41).Scaled(0.3f);
     }
 
@@ -33,18 +33,5 @@ static class DinoCardLook
         var words = ribbon.Find("Label")!;
         dialog._Level = words.AddLabel("Number", Words.None, Styles.On(Hue.Red, 30)).Fill(0, 0, 210, 0);
         dialog._LevelName = words.AddLabel("Name", Words.None, Styles.On(Hue.Red, 30)).Fill(176, 0, 4, 0).Tinted(Palette.Gold);
-    }
-
-    static SceneObject Field(SceneObject grid, string name, Words caption)
-    {
-        var field = grid.AddListRow(name, width: 306, height: 132);
-        field.AddLabel("Caption", caption, Styles.Note with { Size = 22 }).Across(16, 30, 28);
-        return field;
-    }
-
-    static Text Value(SceneObject grid, string name, Sprite icon, Words caption)
-    {
-        Field(grid, name, caption).AddPlate("Plate", icon, out var number, width: 256).At(6, -16);
-        return number;
     }
 }
