@@ -22,9 +22,14 @@ public sealed class DinoHomeContent : RoomContent
     }
 
     /// <summary>Where the clothes are made. It has no door: they are tried on in the lairs.</summary>
-    public static void Wardrobe(KroxyParkCell cell, Vector2 plot) =>
-        cell.Thing("buildings;wardrobe", plot.X, plot.Y, scale: 0.9f).Answering().Get<KroxyParkButton>()!._OnClick.Add(() =>
+    public static void Wardrobe(KroxyParkCell cell, Vector2 plot)
+    {
+        const float Scale = 0.9f;
+        var tailor = cell.Thing("buildings;wardrobe", plot.X, plot.Y, Scale).Answering();
+        Houses.Board(tailor, "ID_HOME_TAILOR", 0, -0.35f).Transform.Scale /= Scale;   // as large as all others
+        tailor.Get<KroxyParkButton>()!._OnClick.Add(() =>
             DialogManager.ShowMentor(SaveGame.File._DressRoomUnlocked ? "ID_MENTOR_WARDROBE" : "ID_MENTOR_WARDROBE_EARLY"));
+    }
 
     static void BuildLockedDialog(DinoHomeDlgLockedExpeditionDecoration dialog)
     {

@@ -23,6 +23,9 @@ public static class Houses
         public void Plant(int kind, float x, float y, float scale = 1) =>
             cell.Thing($"cage;decor{kind}", x, y, scale).Add(new Sway { Degrees = 2, Period = 4 + kind % 3 });
 
+        /// <summary>A butterfly that flits about over a point of the lawn.</summary>
+        public void Butterfly(float x, float y) => Spot(cell.Object, "Air", 0, y).AddButterfly(x, 0.7f);
+
         /// <summary>A paved way from the path up to a house.</summary>
         public void Drive(float x, float length, float width = 0.7f) =>
             Put(Layer(cell.Object, "Drive", SortingLayers.Ground, order: 1), "path;drive", x, 0)
@@ -40,6 +43,8 @@ public static class Houses
         {
             cell.Drive(1.25f * backOn, length: 2.7f, width: 0.55f);
             cell.Thing("path;flowerbed", 2.6f * backOn, 1.7f, scale: 0.62f);
+            cell.Butterfly(2.1f * backOn, 1.5f);
+            cell.Butterfly(-1.6f * backOn, 3.4f);
             cell.Thing("path;lamp", 2.35f * backOn, -0.25f, scale: 0.9f);
             cell.Hideouts(easyOn: backOn, hardOn: backOn);
             return (new(1.1f * backOn, 2.6f), new(-1.35f * backOn, 0.5f));
@@ -57,6 +62,17 @@ public static class Houses
             cell._CellElements.Add(house.Add(rules));
             return house;
         }
+    }
+
+    public static void AddButterfly(this SceneObject parent, float x, float y)
+    {
+        var butterfly = parent.Add("Butterfly").At(x, y);
+        butterfly.Add(new Bob { Reach = new(0.45f, 0), Period = 7 + x });
+        butterfly.Add(new Bob { Reach = new(0, 0.15f), Period = 2.3f });
+        butterfly.Add(new Puppet
+        {
+            Figure = "workshop;butterfly", Motion = "workshop", DefaultClip = "butterfly_fly", PixelsPerUnit = 100,
+        });
     }
 
     /// <summary>A wooden board on two posts.</summary>

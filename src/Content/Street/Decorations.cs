@@ -56,14 +56,7 @@ static class Decorations
     static void Overgrow(SceneObject ruin)
     {
         Scenery.Put(ruin, "workshop;gate-weeds", 0, -2.1f);
-        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(0.96f, 3.55f), (2, -0.45f)])
-        {
-            var butterfly = ruin.Add("Butterfly").At(x, y);
-            butterfly.Add(new Bob { Reach = new(0.22f, 0.1f), Period = 3 + x });
-            butterfly.Add(new Puppet
-            {
-                Figure = "workshop;butterfly", Motion = "workshop", DefaultClip = "butterfly_fly", PixelsPerUnit = 100,
-            });
-        }
+        ruin.AddButterfly(0.96f, 3.55f);
+        ruin.AddButterfly(2, -0.45f);
     }
 }

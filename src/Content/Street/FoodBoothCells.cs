@@ -45,6 +45,7 @@ static class FoodBoothCells
         cell.Drive(0, length: CounterY + 0.2f, width: 0.7f);
         cell.Plant(kind: 3, -2.5f, 3.9f, scale: 1.1f);
         cell.Plant(kind: 1, 2.5f, 3.9f);
+        cell.Butterfly(-1.5f, 2.6f);
         cell.Thing("path;bin", 2.1f, -0.3f, scale: 0.8f);
         cell._FoodBooth = Booth(root, name);
         HumanWalkways.Counter(cell, CounterY - 0.55f);
@@ -80,7 +81,7 @@ static class FoodBoothCells
         var root = Hints.Floating(cell.Object, "BackToGate", -2.25f, 5.9f);
         var face = root.AddPicture("Button", "ui;round_blue").Object;
         face.AddPicture("Arrow", "ui;sign_left").At(0, 7);
-        root.AddLabel("Name", "ID_BACK_TO_GATE", Styles.Outlined with { Size = 24 }).At(0, -74).Sized(180, 36);
+        root.AddLabel("Name", "ID_BACK_TO_GATE", Styles.Outlined with { Size = 24 }).At(0, -66).Sized(180, 36);
         Cells.Button(face, new(-70, -90, 140, 150)).Calls(cell.OnButtonBackToGatePressed);
     }
 }
