@@ -61,7 +61,8 @@ public static class TutorialPointers
         return hand;
     }
 
-    static void Drags(SceneObject root, Vector2[] path, out Clip clip)
+    /// <summary>Adds a hand that presses, follows a path and lets go, again and again.</summary>
+    public static void Drags(SceneObject root, Vector2[] path, out Clip clip)
     {
         var hand = AddHand(root);
         float time = SecondsToPress;

@@ -27,29 +27,47 @@ public static class ConsentScene
 
     static void BuildCard(SceneObject view, RodoUI consent)
     {
-        var card = view.AddPaper("Card").Box(20, 190, Dialogs.Width, 770);
+        AddGreeters(view.Add("Greeters").At(Anchor.Top, 0, -258));
+        var card = view.AddPaper("Card").Box(20, 222, Dialogs.Width, 740);
         card.AddTitle("ID_CONSENT_TITLE");
-        view.AddIcon("Greeter", "title;app_icon", 190).At(Anchor.Top, 0, -112).Object
-            .Add(new Sway { Degrees = 4, Period = 3.4f });
 
         var body = card.AddBody();
         body.AddLabel("Ask", "ID_CONSENT_AGE", Styles.Heading).Across(6, 52);
-        consent._AgeSelector = BuildWheel(body.AddPanel("AgeWheel", "ui;inset").Across(64, 150));
         consent._PrivacyTexts =
         [
-            body.AddParagraph("Privacy", "ID_CONSENT_TEXT", Styles.Prose with { Size = 26 }).Across(220, 156, margin: 8),
+            body.AddParagraph("Privacy", "ID_CONSENT_TEXT", Styles.Prose with { Size = 26 }).Across(210, 146, margin: 8),
             AddLink(body, "ButtonTerms", "ID_CONSENT_TERMS", consent.EvBtnReadTOS, -146),
             AddLink(body, "ButtonChildren", "ID_CONSENT_CHILDREN", consent.EvBtnReadCoppa, 146),
         ];
+        consent._AgeSelector = BuildWheel(body.AddPanel("AgeWheel", "ui;inset").Across(62, 146));
         consent._Continue = body.AddButtonRow()
             .AddButton("ButtonContinue", Hue.Green, "ID_CONSENT_CONTINUE", consent.EvBtnContinue, width: 440).OnEnter();
         consent._ContinueImage = consent._Continue.Face!;
+    }
+
+    /// <summary>The director and two youngsters, who look over the card's upper edge.</summary>
+    static void AddGreeters(SceneObject ledge)
+    {
+        ledge.AddRays(size: 620, period: 50, Palette.Gold.WithAlpha(0.5f)).At(0, 60);
+        Youngster(eDinoID.Dino2, x: -205, y: -52);
+        Youngster(eDinoID.Dino1, x: 212, y: -16);
+        ledge.AddPicture("Director", "portraits;mentor_happy").Sized(231, 270).Pin(Anchor.Bottom, 0, -52)
+            .Object.Add(new Bob { Reach = new(0, 4), Period = 2.6f });
+
+        void Youngster(eDinoID id, float x, float y)
+        {
+            var figure = DinoFigure.Make(Shared.Gameplay.GetDino(id)!, level: 2, ledge.Add($"{id}").At(x, y))!;
+            figure.FacesRight = x < 0;
+            figure.FitInto(new(-130, 0, 260, 196));
+            figure._Puppet.DefaultClip = "idle";
+        }
     }
 
     static RodoAgeSelector BuildWheel(SceneObject wheel)
     {
         wheel.AddPicture("Seat", "ui;slot_filled").Sized(132).At(0, 0);
         var strip = wheel.Add("Window").Fill(18).Add<Mask>().Object.Add("Strip");
+        TutorialPointers.Drags(wheel.Add<ShowsHow>().Object.Add("Hand").At(0, -30), [new(190, 0), new(-150, 0)], out _);
         return wheel.Add(new RodoAgeSelector
         {
             _ScaleAnim = Curve.EaseIn,
@@ -62,7 +80,7 @@ public static class ConsentScene
     }
 
     static Text AddLink(SceneObject body, string name, Words words, Action pressed, float x) =>
-        body.AddSmallButton(name, Hue.White, words, pressed, width: 290).At(Anchor.Top, x, -422).Label;
+        body.AddSmallButton(name, Hue.White, words, pressed, width: 290).At(Anchor.Top, x, -410).Label;
 
     static ObjectInOutGroup AddReader(SceneObject view, string name, Words title, Words text)
     {
@@ -73,5 +91,13 @@ public static class ConsentScene
         sheet.AddCornerClose(group.StartTransitionOut);
         sheet.AddParagraph("Text", text, Styles.Prose with { Size = 26 }, TextAlign.Left).Fill(72, 128, 72, 76);
         return group;
+    }
+
+    /// <summary>Shows a hand that turns the wheel, until an age is chosen.</summary>
+    sealed class ShowsHow : Component
+    {
+        protected override void OnCreated() => RodoAgeSelector.EventAgeSelected += EvAgeSelected;
+        protected override void OnDestroyed() => RodoAgeSelector.EventAgeSelected -= EvAgeSelected;
+        void EvAgeSelected(int age) => Object.Find("Hand")!.SetActive(age == 0);
     }
 }
