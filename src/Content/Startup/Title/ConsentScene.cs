@@ -27,7 +27,7 @@ public static class ConsentScene
 
     static void BuildCard(SceneObject view, RodoUI consent)
     {
-        AddGreeters(view.Add("Greeters").At(Anchor.Top, 0, -258));
+        view.Add("Greeters").At(Anchor.Top, 0, -258).Add<Greeters>();
         var card = view.AddPaper("Card").Box(20, 222, Dialogs.Width, 740);
         card.AddTitle("ID_CONSENT_TITLE");
 
@@ -43,24 +43,6 @@ public static class ConsentScene
         consent._Continue = body.AddButtonRow()
             .AddButton("ButtonContinue", Hue.Green, "ID_CONSENT_CONTINUE", consent.EvBtnContinue, width: 440).OnEnter();
         consent._ContinueImage = consent._Continue.Face!;
-    }
-
-    /// <summary>The director and two youngsters, who look over the card's upper edge.</summary>
-    static void AddGreeters(SceneObject ledge)
-    {
-        ledge.AddRays(size: 620, period: 50, Palette.Gold.WithAlpha(0.5f)).At(0, 60);
-        Youngster(eDinoID.Dino2, x: -205, y: -52);
-        Youngster(eDinoID.Dino1, x: 212, y: -16);
-        ledge.AddPicture("Director", "portraits;mentor_happy").Sized(231, 270).Pin(Anchor.Bottom, 0, -52)
-            .Object.Add(new Bob { Reach = new(0, 4), Period = 2.6f });
-
-        void Youngster(eDinoID id, float x, float y)
-        {
-            var figure = DinoFigure.Make(Shared.Gameplay.GetDino(id)!, level: 2, ledge.Add($"{id}").At(x, y))!;
-            figure.FacesRight = x < 0;
-            figure.FitInto(new(-130, 0, 260, 196));
-            figure._Puppet.DefaultClip = "idle";
-        }
     }
 
     static RodoAgeSelector BuildWheel(SceneObject wheel)
@@ -91,6 +73,27 @@ public static class ConsentScene
         sheet.AddCornerClose(group.StartTransitionOut);
         sheet.AddParagraph("Text", text, Styles.Prose with { Size = 26 }, TextAlign.Left).Fill(72, 128, 72, 76);
         return group;
+    }
+
+    /// <summary>The director and two youngsters look over the card's upper edge. They come only if the question is asked.</summary>
+    sealed class Greeters : Component
+    {
+        protected override void OnCreated()
+        {
+            Object.AddRays(size: 620, period: 50, Palette.Gold.WithAlpha(0.5f)).At(0, 60);
+            AddYoungster(eDinoID.Dino2, x: -205, y: -52);
+            AddYoungster(eDinoID.Dino1, x: 212, y: -16);
+            Object.AddPicture("Director", "portraits;mentor_happy").Sized(231, 270).Pin(Anchor.Bottom, 0, -52)
+                .Object.Add(new Bob { Reach = new(0, 4), Period = 2.6f });
+        }
+
+        void AddYoungster(eDinoID id, float x, float y)
+        {
+            var figure = DinoFigure.Make(Shared.Gameplay.GetDino(id)!, level: 2, Object.Add($"{id}").At(x, y))!;
+            figure.FacesRight = x < 0;
+            figure.FitInto(new(-130, 0, 260, 196));
+            figure._Puppet.DefaultClip = "idle";
+        }
     }
 
     /// <summary>Shows a hand that turns the wheel, until an age is chosen.</summary>
