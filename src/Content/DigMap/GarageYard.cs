@@ -11,7 +11,7 @@ static class GarageYard
     {
         var place = Cells.Spot(cell.Object, "Hangar", -1.16f, 0.16f);
         var house = Scenery.Put(place, "buildings;garage", 0, 0, 0.72f);
-        Houses.Board(Cells.Spot(cell.Object, "GarageSign", 0.4f, -0.45f).Scaled(0.85f), "ID_SIGN_GARAGE", 0, 0);
+        Houses.Board(Cells.Spot(cell.Object, "GarageSign", 0.45f, -0.36f), "ID_SIGN_GARAGE", 0, 0);
         var hangar = place.Add(new KroxyParkCellObject_Hangar
         {
             _Gameplay = Shared.Gameplay,

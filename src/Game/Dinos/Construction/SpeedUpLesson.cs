@@ -10,7 +10,7 @@ public sealed class SpeedUpLesson : Component
     public string _LIDTutorialFirstSpeedUp = "";
     public float _DelayAfterBtnSpeedUpVisible = 0.6f, _DelayShowTutorialArrow = 1;
     public SceneObject _Button = null!;
-    public Vector2 _TutorialArrowOffset = new(0, 0.45f);
+    public Vector2 _TutorialArrowOffset = new(-1.3f, 0.45f);   // clear of the clock above the button
 
     Spotlight? m_pSpotlight;
 
