@@ -76,7 +76,9 @@ static class TrainingDialogs
     {
         var body = dialog.AddFrame("ID_TRAINING_CANCEL", height: 770, dialog.HideDialog);
         dialog._TrainingSharedData = TrainingContent.Training;
-        body.AddEmblem("cards;icon_power_up");
+        var park = body.AddDiorama("park");
+        park.AddThing("Camp", "buildings;training", x: 0, size: 330);
+        park.AddDino(eDinoID.Dino12, level: 2, x: -20, height: 120);
         body.AddMessage("ID_TRAINING_CANCEL_TEXT", top: Dialogs.EmblemRoom);
         var buttons = body.AddButtonRow();
         buttons.AddButton("ButtonYes", Hue.Red, "ID_TRAINING_STOP", dialog.OnButtonYesPressed);

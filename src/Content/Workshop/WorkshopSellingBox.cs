@@ -58,7 +58,9 @@ static class WorkshopSellingBox
     {
         (dialog._CoinsNo, dialog._SfxSold) = (Shared.Coins, "sfx/currency/coin_big");
         var body = dialog.AddFrame("ID_SELL_TITLE", height: 830, dialog.OnButtonCancelPressed, Hue.Purple);
-        body.AddEmblem("workshop;sell-open");
+        var hall = body.AddDiorama("hall");
+        hall.AddThing("Chest", "workshop;sell-open", x: 50, size: 190);
+        hall.AddPerson("professor", x: -130, "talk", scale: 0.74f);
 
         var offer = dialog._SellRoot = body.Add("Offer").Fill();
         offer.AddParagraph("Message", "ID_SELL_OFFER").Across(Dialogs.EmblemRoom + 12, 110, margin: 12);

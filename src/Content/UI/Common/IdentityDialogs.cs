@@ -15,7 +15,10 @@ static class IdentityDialogs
     static void BuildNameQuestion(DialogConfirmChangeName dialog)
     {
         var body = dialog.AddFrame("ID_NAME_CHANGE_TITLE", height: 770, close: dialog.OnButtonCancelPressed, Hue.Green);
-        body.AddEmblem("icons;pencil");
+        var hall = body.AddDiorama("hall");
+        hall.AddPerson("teacher", x: -180, "point", scale: 0.74f);
+        hall.AddDino(eDinoID.Dino4, level: 1, x: 30, height: 120);
+        hall.AddDino(eDinoID.Dino2, level: 2, x: 170, height: 140);
         body.AddMessage("ID_NAME_CHANGE_QUESTION", top: Dialogs.EmblemRoom);
         var buttons = body.AddButtonRow();
         buttons.AddButton("ButtonCancel", Hue.Blue, "ID_NAME_KEEP", dialog.OnButtonCancelPressed);
@@ -49,7 +52,10 @@ static class IdentityDialogs
     static void BuildAge(DialogEnterAge dialog)
     {
         var body = dialog.AddFrame("ID_AGE_CHANGE_TITLE", height: 830, close: dialog.Close, Hue.Green);
-        body.AddEmblem("icons;calendar");
+        var park = body.AddDiorama("park");
+        park.AddThing("Cake", "buildings;cake", x: 0, size: 190);
+        park.AddDino(eDinoID.Dino11, level: 5, x: -180, height: 170);
+        park.AddDino(eDinoID.Dino5, level: 1, x: 170, height: 120);
         AddQuestion(body, "ID_AGE_CHANGE_QUESTION");
         dialog._PlayerAge = AddField(dialog, body, Words.None, 3, dialog.OnAgeEndEdit, number: true);
         dialog._PlayerAge._Changed.Add(dialog.OnAgeChanged);
@@ -59,9 +65,12 @@ static class IdentityDialogs
     static void BuildParentalGate(DialogConfirmChangeAge dialog)
     {
         var body = dialog.AddFrame("ID_AGE_GATE_TITLE", height: 900, close: dialog.OnVerifyCancelPressed, Hue.Purple);
-        body.AddEmblem("icons;police_badge");
+        var park = body.AddDiorama("park");
+        park.AddPerson("child2", x: -110, "point");
+        park.AddPerson("visitor1_front", x: 70, "talk", scale: 0.74f);
+        park.AddDino(eDinoID.Dino14, level: 1, x: 200, height: 110);
         dialog._AgeQuestion = AddQuestion(body, Words.None);
-        dialog._EquationResult = AddField(dialog, body, Words.Plain("?"), 3, dialog.OnVerifyOkPressed, number: true);
+        dialog._EquationResult = AddField(dialog, body, Words.None, 3, dialog.OnVerifyOkPressed, number: true);
         dialog._EquationResult._Changed.Add(dialog.CheckResult);
 
         var buttons = body.AddButtonRow();

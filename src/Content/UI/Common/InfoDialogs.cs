@@ -21,7 +21,10 @@ static class InfoDialogs
     {
         var body = dialog.AddFrame(Words.None, height: 790, close: dialog.Close, Hue.Blue);
         dialog._Name = dialog.Title;
-        dialog._Sprite = body.AddEmblem(null);
+        var park = body.AddDiorama("park");
+        dialog._Sprite = park.AddThing("Subject", null, x: 0, size: 176);
+        park.AddDino(eDinoID.Dino24, level: 2, x: -190, height: 110);
+        park.AddDino(eDinoID.Dino10, level: 2, x: 185, height: 130);
         dialog._Destription = body.AddMessage(Words.None, top: Dialogs.EmblemRoom);
         dialog._Max = body.AddPicture("Max", "ui;burst_max").At(Anchor.Top, 140, -76).Turned(-12).Object;
         dialog._Max.AddLabel("Label", "ID_INFO_MAX", Styles.Outlined with { Size = 26 }).Fill(20);
