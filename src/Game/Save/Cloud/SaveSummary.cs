@@ -8,9 +8,9 @@ public sealed class SaveSummary : Component
 
     public void Show(SaveFile save, bool recommended)
     {
-        _Likes.Value = $"{save._LikesNo}";
-        _Gems.Value = $"{save._BillsNo}";
-        _XP.Value = $"{save._XPNum}";
+        _Likes.SetGrouped(save._LikesNo);
+        _Gems.SetGrouped(save._BillsNo);
+        _XP.SetGrouped(save._XPNum);
         _Date.Value = $"{DateTime.UnixEpoch.AddSeconds(save._TimeStamp).ToLocalTime():MM/dd/yyyy HH:mm}";
         _RecommendedBG.SetActive(recommended);
         _RecommendedText.SetActive(recommended);
