@@ -82,7 +82,12 @@ public static class Buttons
         {
             float scale = button.Face!.SliceScale;
             float size = seated ? 54 * scale : button.Transform.Size.Y * 0.66f, x = seated ? 56 * scale : size / 2 + 36 * scale;
-            if (seated) button.Inside.AddPicture("Seat", "ui;seat").At(Anchor.Left, x, 7 * scale).Sized(76 * scale);
+            if (seated)
+            {
+                // A gold coin shows best on blue, as on all plates.
+                button.Inside.AddPicture("Seat", "ui;seat").At(Anchor.Left, x, 7 * scale).Sized(76 * scale)
+                    .Tinted(icon.Name == "icons;coin" ? Palette.Link : Color.White);
+            }
             button.Inside.AddIcon("Icon", icon, size).At(Anchor.Left, x, 9 * scale);
             button.Label.Fill(seated ? IconRoom * scale : x + size / 2, 16 * scale, (LabelMargin - 6) * scale, 32 * scale);
             return button;

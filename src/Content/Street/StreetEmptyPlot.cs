@@ -17,6 +17,7 @@ public static class StreetEmptyPlot
         HumanWalkways.DeadEnd(cell);
         cell.Thing("buildings;plot", 0, 1.65f, scale: 0.92f).Answering("ID_MENTOR_EMPTY_PLOT");
         cell.Plant(kind: 5, -2.75f, 2.3f, scale: 0.8f);
+        cell.Butterfly(-1.9f, 2.2f);
         cell._DestructableRocks = [.. RockPlaces.Select((place, index) => Rock(root, index + 1, place))];
 
         // The view can be dragged a little beyond the end of the row.

@@ -12,7 +12,7 @@ sealed class UpgradeSheet
     {
         Body = dialog.AddFrame(title, height: 174 + RowsTop + rows * (rowHeight - 12) + 12 + FootHeight, close, Hue.Green);
         Offer = Body.Add(new UpgradeOffer { _XPNo = Shared.XP, _LIDLevel = "ID_DINO_CARD_LEVEL" });
-        Picture = Scene(Body.AddPicture("Picture", "ui;card").Across(-4, PictureHeight + 16, margin: -12).Object);
+        Picture = Scene(Body.AddPicture("Picture", "ui;row_light").Across(-4, PictureHeight + 16, margin: -12).Object);
         (m_pRows, m_fRowHeight) = (Body.AddColumn("Values", spacing: -12).Pin(Anchor.Top, 0, -RowsTop), rowHeight);
         Foot(buy);
     }
