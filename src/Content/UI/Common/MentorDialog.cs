@@ -31,13 +31,14 @@ static class MentorDialog
     /// <summary>Gives out the window from which she leans when she cannot stand on the lower edge.</summary>
     static SceneObject AddPortrait(DialogMentor dialog, SceneObject scene)
     {
-        (dialog._FaceTalking, dialog._FaceWaiting) = ("portraits;mentor_explaining", "portraits;mentor_happy");
+        (dialog._FaceTalking, dialog._FacePleased) = ("portraits;mentor_explaining", "portraits;mentor_happy");
+        (dialog._FacePuzzled, dialog._FaceProud) = ("portraits;mentor_surprised", "portraits;mentor_proud");
         var window = scene.AddPicture("Window", "ui;card_wood").Sized(360, 330).Pin(Anchor.BottomRight, 30, -36).Object;
         window.AddSheet("Sky", Palette.Sky).Fill(30);
         var stand = scene.Add("View").Fill().Add<Mask>().Object.Add("Mentor").Sized(336, 392).Pin(Anchor.BottomRight, 14, -10);
         dialog._DialogInOut!.Slides(stand, 0, -340);
         dialog._Portrait = stand.AddPicture("Portrait", dialog._FaceTalking).Fill();
-        dialog._Portrait.Spares.Add(dialog._FaceWaiting);
+        dialog._Portrait.Spares.AddRange(dialog._FacePleased, dialog._FacePuzzled, dialog._FaceProud);
         dialog._Portrait.Object.Add(new Bob { Reach = new(0, 4), Period = 2.6f, UnscaledTime = true });
         return window;
     }

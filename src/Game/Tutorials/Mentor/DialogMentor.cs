@@ -15,7 +15,10 @@ public sealed class DialogMentor : TDialogNPCTalk
     public ObjectInOutGroup _TextInOut = null!;
 
     public Image _Portrait = null!;
-    public Sprite _FaceTalking = null!, _FaceWaiting = null!;
+    public Sprite _FaceTalking = null!;
+
+    /// <summary>While she waits: pleased after an exclamation, puzzled after a question, proud after anything else.</summary>
+    public Sprite _FacePleased = null!, _FacePuzzled = null!, _FaceProud = null!;
 
     readonly Queue<string> m_vTextSplits = [];
     (Sprite Talking, Sprite Waiting)? m_pGuest;
@@ -96,8 +99,16 @@ public sealed class DialogMentor : TDialogNPCTalk
     protected override void EvUpdateTextAnimationCompleted()
     {
         base.EvUpdateTextAnimationCompleted();
-        _Portrait.Sprite = m_pGuest?.Waiting ?? _FaceWaiting;
+        _Portrait.Sprite = m_pGuest?.Waiting ?? FaceAfter(_Text.Value);
     }
+
+    /// <summary>Japanese and Chinese have marks of their own.</summary>
+    Sprite FaceAfter(string page) => page.AsSpan().TrimEnd() is [.., var mark] ? mark switch
+    {
+        '!' or '！' => _FacePleased,
+        '?' or '？' => _FacePuzzled,
+        _ => _FaceProud,
+    } : _FacePleased;
 
     void TurnPage()
     {
