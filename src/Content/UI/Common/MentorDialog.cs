@@ -51,7 +51,8 @@ static class MentorDialog
 
         var page = bubble.Add("Page").Fill(36, 34, 56, 96);
         dialog._TextInOut = page.AddInOut(0.15f).Fades(Curve.Linear);
-        dialog._Text = page.AddParagraph("Text", Words.None, Styles.Prose with { Size = 31, LineHeight = 1.2f })
+        var speech = Styles.Prose with { Size = 31, LineHeight = 1.2f, Emphasis = Palette.Bad };
+        dialog._Text = page.AddParagraph("Text", Words.None, speech)
             .Fitted(limit: Height - 20 - BubbleMargins).Wide(page.Transform.Size.X);
         return bubble;
     }

@@ -24,7 +24,7 @@ static class TextMarks
             Rune.DecodeFromUtf16(text[i..], out var rune, out length);
             if (style.Capitals) rune = Capital(rune);
             var font = Font.Of(m_bBold ? FontWeight.ExtraBold : style.Weight, style.Family);
-            if (rune.Value != '\r') letters.Add(LetterOf(rune, i, font, letters));
+            if (rune.Value != '\r') letters.Add(LetterOf(rune, i, font, m_bBold ? style.Emphasis : null, letters));
         }
     }
 
@@ -46,10 +46,10 @@ static class TextMarks
         return true;
     }
 
-    static Letter LetterOf(Rune rune, int index, Font font, List<Letter> before)
+    static Letter LetterOf(Rune rune, int index, Font font, Color? color, List<Letter> before)
     {
-        var letter = new Letter { Character = rune.Value, Index = index };
-        if (m_vColors.TryPeek(out var color)) letter.Color = color;
+        var letter = new Letter { Character = rune.Value, Index = index, Color = color };
+        if (m_vColors.TryPeek(out var marked)) letter.Color = marked;
         if (Rune.IsControl(rune)) return letter;
         letter.Glyph = font.GlyphOf(rune.Value);
         letter.Advance = letter.Glyph.Advance;
