@@ -43,7 +43,7 @@ public sealed class TrainingTests : GameTest
         Host.Run(1);
         Knock("DialogTrainingCompleted");
         Assert.Equal(("", 0), (Strongest._TrainingCompletedDate, Stored._TrainingNumSpeedUps));
-        Assert.Equal($"<color=#00FF17> +{Strongest._BoostSpeed}</color>", Find("Gains/speed/Value").Get<Text>()!.Value);
+        Assert.Equal($"<color=#00FF17> +{Strongest._BoostSpeed}</color>", Find("Gains/Speed/Plate/Value").Get<Text>()!.Value);
         Assert.InRange(Strongest._BoostSpeed, 10, 49);
         TapAndWait("ButtonOk");
 

@@ -8,11 +8,11 @@ sealed class SandOutline(SandDepths depths)
 
     const float Step = SandDepths.Step;
 
-    /// <summary>The picture repeats after so many squares.</summary>
-    const int Tile = 20;
-
     /// <summary>The share of the picture that is left out all round, lest its neighbours on the page show through.</summary>
     const float Margin = 0.004f;
+
+    readonly Matrix3x2 m_ToPicture = Matrix3x2.CreateScale(
+        new Vector2(1 - 2 * Margin) / (new Vector2(depths.Columns, depths.Rows) * Step)) with { Translation = new(Margin) };
 
     // Room for the worst, so that scratching never allocates.
     public List<(Corners Points, Corners Uv)> Patches { get; } = new(2 * depths.Columns * depths.Rows);
@@ -37,12 +37,12 @@ sealed class SandOutline(SandDepths depths)
         (depths[x, y] > 0 ? 1 : 0) + (depths[x + 1, y] > 0 ? 1 : 0) + (depths[x, y + 1] > 0 ? 1 : 0)
             + (depths[x + 1, y + 1] > 0 ? 1 : 0);
 
-    /// <summary>One patch for all whole squares up to a hole or the picture's end. Returns the last of them.</summary>
+    /// <summary>One patch for all whole squares up to a hole. Returns the last of them.</summary>
     int AddRun(int first, int y)
     {
         int end = first + 1;
-        while (end < depths.Columns && end % Tile != 0 && depths[end + 1, y] > 0 && depths[end + 1, y + 1] > 0) end++;
-        AddPatch(first, y, Corners.Of(new Rect(first, y, end - first, 1) * Step));
+        while (end < depths.Columns && depths[end + 1, y] > 0 && depths[end + 1, y + 1] > 0) end++;
+        AddPatch(Corners.Of(new Rect(first, y, end - first, 1) * Step));
         return end - 1;
     }
 
@@ -67,7 +67,7 @@ sealed class SandOutline(SandDepths depths)
             else Edges.Add((left, brink));
         }
         for (int i = 1; i + 1 < count; i += 2)
-            AddPatch(x, y, new(shape[0], shape[i], shape[i + 1], shape[Math.Min(i + 2, count - 1)]));
+            AddPatch(new(shape[0], shape[i], shape[i + 1], shape[Math.Min(i + 2, count - 1)]));
     }
 
     float DepthAt(GridPoint point) => depths[point.X, point.Y];
@@ -80,13 +80,5 @@ sealed class SandOutline(SandDepths depths)
             Maths.Direction(Vector2.Lerp(depths.Slope(covered.X, covered.Y), depths.Slope(bare.X, bare.Y), share)));
     }
 
-    void AddPatch(int x, int y, in Corners points)
-    {
-        const float Scale = (1 - 2 * Margin) / (Tile * Step);
-        var toPicture = Matrix3x2.CreateScale(Scale) with
-        {
-            Translation = new Vector2(Margin) - new Vector2(x - x % Tile, y - y % Tile) * Step * Scale,
-        };
-        Patches.Add((points, points.Transformed(toPicture)));
-    }
+    void AddPatch(in Corners points) => Patches.Add((points, points.Transformed(m_ToPicture)));
 }
