@@ -46,9 +46,12 @@ public static class SignIns
             .Across(4, 120, 8).Hidden().Object;
 
         var well = body.AddPicture("Accounts", "ui;inset").Across(132, 400).Object;
-        dialog._NoAccounts = well.Add("Nobody").Fill(40);
-        dialog._NoAccounts.AddIcon("Egg", "title;egg", 150).At(0, 50).Object.Add(new Sway { Degrees = 4, Period = 2 });
-        dialog._NoAccounts.AddParagraph("Words", "ID_ACCOUNT_NONE", Styles.Note).Across(200, 90);
+        dialog._NoAccounts = well.Add("Nobody").Fill();
+        var park = dialog._NoAccounts.AddScenery("View").Fill(16, 14, 16, 106).AddPlace("park");
+        park.AddThing("Egg", "title;egg", x: 0, size: 170).Object.Add(new Sway { Degrees = 4, Period = 2, UnscaledTime = true });
+        park.AddDino(eDinoID.Dino2, level: 2, x: -175, height: 150);
+        park.AddDino(eDinoID.Dino1, level: 1, x: 170, height: 105);
+        dialog._NoAccounts.AddParagraph("Words", "ID_ACCOUNT_NONE", Styles.Note).Across(298, 84, margin: 30);
         var list = well.Add("Room").Fill(22).AddScrollList("List");
         dialog._Row = list.Items.AddButton("Account", Hue.White, Words.None, width: 490)
             .WithIcon("icons;professor_hat", seated: false).Hidden();

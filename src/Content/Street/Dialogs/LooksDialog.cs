@@ -41,7 +41,7 @@ static class LooksDialog
         panel._BuyExitButton = paper.AddCornerClose(panel.Close).Named("ButtonCancel").Object;
 
         var body = paper.AddBody();
-        panel._BuyImage = body.AddEmblem(null, height: 400).Fill(60, 24, 60, 24);
+        panel._BuyImage = body.AddEmblem(null, height: 400, "park").Fill(60, 24, 60, 34);
         var buy = body.AddBigButton("ButtonBuy", Hue.Green, "ID_LOOK_BUY", dialog.EvButtonBuyPressed).At(Anchor.Bottom, 0, 68);
         panel._RootButtonBuy = buy.Object;
         panel._Price = body.AddPrice("Price").At(Anchor.Bottom, 0, 172).Dims(buy);
