@@ -11,8 +11,7 @@ sealed class SandOutline(SandDepths depths)
     /// <summary>The share of the picture that is left out all round, lest its neighbours on the page show through.</summary>
     const float Margin = 0.004f;
 
-    readonly Matrix3x2 m_ToPicture = Matrix3x2.CreateScale(
-        new Vector2(1 - 2 * Margin) / (new Vector2(depths.Columns, depths.Rows) * Step)) with { Translation = new(Margin) };
+    readonly Vector2 m_vPictureScale = new Vector2(1 - 2 * Margin) / (new Vector2(depths.Columns, depths.Rows) * Step);
 
     // Room for the worst, so that scratching never allocates.
     public List<(Corners Points, Corners Uv)> Patches { get; } = new(2 * depths.Columns * depths.Rows);
@@ -80,5 +79,6 @@ sealed class SandOutline(SandDepths depths)
             Maths.Direction(Vector2.Lerp(depths.Slope(covered.X, covered.Y), depths.Slope(bare.X, bare.Y), share)));
     }
 
-    void AddPatch(in Corners points) => Patches.Add((points, points.Transformed(m_ToPicture)));
+    void AddPatch(in Corners points) => Patches.Add((points,
+        points.Transformed(Matrix3x2.CreateScale(m_vPictureScale) * Matrix3x2.CreateTranslation(Margin, Margin))));
 }
