@@ -23,8 +23,8 @@ static class FriendCardLook
         var view = body.AddCard("Scene", Cards.Width(), SceneHeight).Pin(Anchor.Top, 0, 6).AddScenery("View");
         view.AddPicture("Park", "arena;bg_online_friendly").Scaled(0.8f).At(0, -60);
         view.AddIcon("House", "buildings;gate-palace", 250).Pin(Anchor.Bottom, 0, 6);
-        AddDino("dino1_3", x: -190, facing: 1);
-        AddDino("dino5_3", x: 190, facing: -1);
+        view.AddDino(eDinoID.Dino1, level: 3, x: -190, height: 92);
+        view.AddDino(eDinoID.Dino5, level: 3, x: 190, height: 104, "ready");
         dialog._Flag = view.AddIcon("Flag", "ui;flag_unknown", 84).At(Anchor.TopLeft, 58, -56);
         dialog._PlayerSocialName = view.AddLabel("SocialName", Words.None, Styles.Outlined, TextAlign.Left).Verbatim()
             .Box(left: 110, top: 30, width: 400, height: 50);
@@ -48,12 +48,6 @@ static class FriendCardLook
 
         SceneObject AddWay(string name, Hue hue, Words words, Action pressed) =>
             ways.AddButton(name, hue, words, pressed, width: 286).Object;
-
-        void AddDino(string picture, float x, int facing)
-        {
-            var dino = view.AddIcon("Dino", $"dinos;{picture}", 0).Sized(150, 110).Pin(Anchor.Bottom, x, 12);
-            dino.Transform.Scale = new(-facing, 1);
-        }
 
         SceneObject AddNote(Words words, TextStyle style) =>
             body.AddParagraph("Note", words, style).Across(SceneHeight + 100, 56, margin: 20).Object;

@@ -98,10 +98,12 @@ static class LiveEventDialogs
     {
         dialog._LIDHelp = "ID_MENTOR_HELP";
         var body = Page(dialog, "ID_RATE_TITLE", rows: 1, dialog.CloseDialog, Hue.Green);
-        var view = Banner(body, "booth;bg_jungle").Sized(600, 720).At(0, 0).Object;
+        var park = body.AddDiorama("park", BannerHeight + 12);
         for (int star = -2; star <= 2; star++)
-            view.AddIcon("Star", "icons;xp", 112 - 12 * Math.Abs(star)).At(104 * star, 22 - 10 * star * star).Turned(-9 * star)
+            park.AddIcon("Star", "icons;xp", 92 - 8 * Math.Abs(star)).At(92 * star, 62 - 8 * star * star).Turned(-9 * star)
                 .Object.Add(new Pulse { Amount = 0.05f, Period = 1.6f, UnscaledTime = true });
+        park.AddDino(eDinoID.Dino1, level: 3, x: -130, height: 104, "happy");
+        park.AddDino(eDinoID.Dino2, level: 3, x: 130, height: 124, "happy");
         Says(body, "ID_RATE_TEXT");
         body.AddSmallButton("ButtonSupport", Hue.Blue, "ID_RATE_SUPPORT", dialog.OnButtonSupportPressed, width: 280)
             .At(Anchor.Top, 0, RowMiddle(0));
