@@ -28,7 +28,7 @@ sealed class Fate
         Time.Device.Advance(TimeSpan.FromDays(sample == "party" ? day / 7 * 7 + DaysToFriday : day));
         (server.Trial.Winter, server.Trial.Halloween) = (luck.Next(6) == 0, luck.Next(6) == 0);
         Park = SampleSaves.Named(sample);
-        if (Park is not null) FillPurse(Park.Save);
+        if (Park is not null) BringToTheBrink(Park.Save);
         if (Park is not null && luck.Next(3) == 0) LiveEventsContent.Festive(Park);
         if (sample == "champion") Park!.Save._TournamentOwedRewards = luck.Next(2);
         ShopTrial.Switches = luck.GetItems(Moods, 1)[0];
@@ -51,8 +51,10 @@ sealed class Fate
     /// <summary>Whether the game is killed now: most likely while something is underway.</summary>
     public bool Strikes() => m_pLuck.Next(IsOddMoment ? 40 : 150) == 0;
 
-    void FillPurse(SaveFile save)
+    /// <summary>Next to nothing or all that the bank holds, and one victory from the next division.</summary>
+    void BringToTheBrink(SaveFile save)
     {
+        save._ArenaMultiplayerRating = m_pLuck.Next(2) * 32;
         if (m_pLuck.Next(4) == 0) (save._CoinsNo, save._BillsNo) = (0, 1);
         else if (m_pLuck.Next(4) == 0) save._CoinsNo = Economy.One<DinoBankSO>().CapacityAt(save._BankLevel) - 1;
     }

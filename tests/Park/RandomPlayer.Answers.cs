@@ -13,6 +13,8 @@ sealed partial class RandomPlayer
         DialogChallengeSignIn or DialogAddFriends or DialogPickAccount or DialogEnterName =>
             [TapSomething, TapSomething, Write, Obey],
         DialogEnterAge or DialogConfirmChangeAge or DialogSaveCompare => [TapSomething, Write, Write],
+        DialogSelectBattleArena or DialogMultiplayerSummary or DialogMultiDig or DialogMultiDigLocal or DialogTournamentInfo =>
+            [TapSomething, GoAhead, GoAhead],
         _ => [TapSomething, TapSomething, TapSomething, TapSomething, TapSomething, Obey],
     };
 
@@ -30,6 +32,11 @@ sealed partial class RandomPlayer
         }));
         host.Step();
         host.Press(Key.Enter);
+    }
+
+    void GoAhead()
+    {
+        if (!TapNamed("ButtonJoin", "ButtonDig", "ButtonSkip")) host.Press(Key.Enter);
     }
 
     void TapFriend() =>

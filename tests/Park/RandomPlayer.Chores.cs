@@ -50,7 +50,7 @@ sealed partial class RandomPlayer
     void Chase()
     {
         var things = Scenes.FindAll<Component>(includeInactive: true);
-        var strays = things.FindAll(thing => thing is KroxyParkCellObject_HidingDino or KroxyHumanVip
+        var strays = things.FindAll(thing => thing is KroxyParkCellObject_HidingDino or KroxyHumanVip or KroxyHumanSanta
             or KroxyParkCageDino { IsInjured: true }
             or KroxyParkCageDino { FSM.State: FSMDinoStateRunaway or FSMDinoStateSwitchedCage });
         var party = things.OfType<KroxyParkCell_RaveParty>().FirstOrDefault();

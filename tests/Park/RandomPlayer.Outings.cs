@@ -57,7 +57,6 @@ sealed partial class RandomPlayer
         if (haunt == Place.SpectatorPark) TapOneOf(Scenes.Find("Open/Rankings")?.GetAllInChildren<IPointerClick>() ?? []);
         else if (house.IsAlive) TapOneOf(house.GetAllInChildren<IPointerClick>());
         host.Run(Pick([0.2f, 1.5f, 1.5f]));
-        if (Dialog is DialogSelectBattleArena) host.Press(Key.Enter);
     }
 
     /// <summary>Picks one of the map's places that suits its plans, or looks for it further along.</summary>

@@ -41,12 +41,13 @@ sealed class SaveAudit
     static IEnumerable<string> Reached(SaveFile save) =>
     [
         .. m_vDoors.Where(door => (bool)door.GetValue(save)!).Select(door => door.Name),
-        .. save._TutorialCompleted, .. save._DiscoveredIDs, .. save._UnlockedAchievementsIDs, .. save._Vehicles, .. save._Locations,
-        .. save._BattleCards.Keys, .. save.m_vEmoticonsUnlocked.Select(id => $"emoticon {id}"),
+        .. save._TutorialCompleted, .. save._DiscoveredIDs, .. save._UnlockedAchievementsIDs,
+        .. save._Vehicles, .. save._Locations, .. save._BattleCards.Keys,
+        .. save.m_vEmoticonsUnlocked.Select(id => $"emoticon {id}"),
         .. save._ObjectSelectableTypesPurchased.Where(look => look.Value).Select(look => look.Key),
         .. Enumerable.Range(1, save._BankLevel).Select(level => $"bank {level}"),
         .. Enumerable.Range(1, save._TicketBoothLevel).Select(level => $"booth {level}"),
-        .. save._Cages.SelectMany(cage => Enumerable.Range(0, cage.Value._CurrentLevel).Select(level => $"{cage.Key} {level}")),
+        .. save._Cages.SelectMany(it => Enumerable.Range(0, it.Value._CurrentLevel).Select(level => $"{it.Key} {level}")),
         .. save._UpgradableTypesLevel.SelectMany(it => Enumerable.Range(0, it.Value).Select(level => $"{it.Key} {level}")),
     ];
 
@@ -61,7 +62,7 @@ sealed class SaveAudit
             foreach (var species in Shared.Gameplay._Dinozaury) Compare(m_pBefore!, now, species);
         if (m_pBefore.HasBegun()) CompareArena(m_pBefore!, now);
         if (m_pBefore.HasBegun())
-            Check(Reached(m_pBefore!).Except(Reached(now)).ToList() is var lost && lost.Count == 0, $"{string.Join(", ", lost)} had been reached");
+            foreach (string thing in Reached(m_pBefore!).Except(Reached(now))) Check(false, $"{thing} had been reached");
         CompareClothes(now, Json.Read<DressRoomSaveFile>(SaveGame.GetDressData()) ?? new());
         m_pBefore = now;
     }

@@ -1,3 +1,5 @@
+using System.Runtime;
+
 namespace Kroxy.Startup;
 
 /// <summary>What happens behind the curtain: scenes go and come, and the new ones get ready to be seen.</summary>
@@ -33,8 +35,10 @@ static class SceneChange
         while (IsParkUnfinished && Time.Unscaled < deadline) yield return Wait.NextFrame;
         var pictures = Pictures.OrderShown(Scenes.Get(place.SceneName)?.Roots ?? []);
         while (!pictures.IsReady && Time.Unscaled < deadline) yield return Wait.NextFrame;
-        // What the old scene leaves behind, and the buffers of painted pictures, would add up to 100 MB. Another thread does it.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        // What the old scene leaves behind, and the buffers of painted pictures, would add up to 100 MB. Only another thread has
+        // the time to clear it away, and the tests, with hundreds of games in one process, go without one.
+        if (GCSettings.LatencyMode == GCLatencyMode.Interactive)
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     static bool IsParkUnfinished => KroxyParkManager.IsSingletonCreated && !KroxyParkManager.singleton.InitCompleted;
