@@ -42,7 +42,6 @@ static class ExpeditionChart
         var back = screen.Find("ButtonBack")!;
         page._CloseButton = back.Get<Button>()!;
         page._CloseButtonInOut = back.AddInOut().Grows(back);
-        page._WayBack = back.Add(new ScreenDoor { _CircleScreenPos = Shared.CircleScreenPos });
         page._NotificationsButton =
             screen.AddRoundButton("ButtonReminders", Hue.White, "icons;bell", page.EvNotificationsPressed)
             .At(Anchor.TopLeft, 72, -282);

@@ -23,7 +23,6 @@ static class ExpeditionTower
         var ready = open.Add("Ready");
         var tower = new KroxyParkCellObject_Expedition
         {
-            _CircleScreenPos = Shared.CircleScreenPos,
             _StateActiveReady = ready,
             _StateActiveNotReady = open.AddParkSign("NotReady", "ui;rosette_grey", "ui;offline").At(0, 1.45f),
             _Explorers = [.. ExpeditionLook.All.Select(look => Explorer(ready.Add(look.Name), look))],

@@ -1,6 +1,6 @@
 namespace Kroxy.Expeditions;
 
-/// <summary>The dialogs of the helicopters and their trips, and the events that open them.</summary>
+/// <summary>The way to the helicopters' chart and back, and the dialogs of their trips.</summary>
 public sealed class ExpeditionsRoutes : Component
 {
     public static readonly Route SpeedUpExpedition = new("DialogSpeedUpExpedition");
@@ -8,6 +8,8 @@ public sealed class ExpeditionsRoutes : Component
 
     protected override void OnCreated()
     {
+        KroxyParkCellObject_Expedition.EventPressed.Listen(this, () => KroxyParkFader.GoTo(Place.Expeditions));
+        KroxyExpeditionPage.EventClose.Listen(this, () => KroxyParkFader.GoTo(Place.Park));
         ExpeditionManager.EventBtnSpeedUpExpeditionPressed.Listen(this,
             trip => SpeedUpExpedition.Open<DialogSpeedUpExpedition>(it => it.InitDialog(trip)));
         KroxyExpeditionPage.EventCollectExpeditionPressed.Listen(this,

@@ -13,7 +13,6 @@ public sealed class KroxyExpeditionPage : Component
 
     public Button _CloseButton = null!, _NotificationsButton = null!;
     public ObjectInOutGroup _CloseButtonInOut = null!;
-    public ScreenDoor _WayBack = null!;
     public SceneObject _StateRootNoInternet = null!, _StateRootError = null!;
 
     public KroxyTutorialSO _TutorialExpedition = null!;
@@ -65,7 +64,6 @@ public sealed class KroxyExpeditionPage : Component
     {
         HideFinger();
         EventClose.FastInvoke();
-        _WayBack.OnPressed();
     }
 
     protected override void OnCreated()

@@ -22,8 +22,6 @@ public sealed class KroxyParkCellObject_Expedition : KroxyParkCellObject_Unlocka
     /// <summary>Short, long, epic.</summary>
     public Explorer[] _Explorers = [];
 
-    public Vector3Variable _CircleScreenPos = null!;
-
     public override bool IsUnlocked
     {
         get => SaveGame.File._ExpeditionUnlocked;
@@ -42,8 +40,7 @@ public sealed class KroxyParkCellObject_Expedition : KroxyParkCellObject_Unlocka
     public override void OnButtonClick()
     {
         base.OnButtonClick();
-        _CircleScreenPos.Value = ParkManager.ParkToScreenPoint(Transform.Position + _FXUnlockPosition);
-        if (KroxyParkFader.GoTo(Place.Expeditions)) EventPressed.FastInvoke();
+        EventPressed.FastInvoke();
     }
 
     protected override void InitStateActive()

@@ -6,7 +6,7 @@ namespace Kroxy.Social;
 /// </summary>
 public sealed class KroxySpectatorManager : Component
 {
-    /// <summary>The friend's park is there, and the journey begins.</summary>
+    /// <summary>The friend's park is there, and the journey can begin.</summary>
     public static QelEvent EventLoadingFriendSaveSuccess;
 
     /// <summary>There is no park to show: the friend has never left one, or it is not sound.</summary>
@@ -34,7 +34,6 @@ public sealed class KroxySpectatorManager : Component
     {
         DialogFriendlyBattle.EventButtonVisitFriendPressed.Listen(this, EvButtonVisitFriendPressed);
         SpectatorSave.EventLoadFriendSaveCompleted.Listen(this, EvLoadFriendSaveCompleted);
-        UISpectatorManager.EventButtonBackPressed.Listen(this, () => KroxyParkFader.GoTo(Place.Park));
         KroxyParkFader.EventJourneyCovered.Listen(this, EvJourneyCovered);
     }
 
@@ -52,8 +51,7 @@ public sealed class KroxySpectatorManager : Component
         if (m_pHold is null) return;   // asked for before a restart
         m_pHold.Dispose();
         m_pHold = null;
-        if (!success) EventLoadingFriendSaveFailed.FastInvoke();
-        else if (KroxyParkFader.GoTo(Place.SpectatorPark)) EventLoadingFriendSaveSuccess.FastInvoke();
+        (success ? EventLoadingFriendSaveSuccess : EventLoadingFriendSaveFailed).FastInvoke();
     }
 
     /// <summary>This comes before the save holder changes the live save.</summary>

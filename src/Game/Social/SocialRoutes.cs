@@ -1,6 +1,6 @@
 namespace Kroxy.Social;
 
-/// <summary>The dialogs of friends and gifts, and the events that open them.</summary>
+/// <summary>The way to a friend's park and back, and the dialogs of friends and gifts.</summary>
 public sealed class SocialRoutes : Component
 {
     public static readonly Route ParkGiftInfo = new("DialogParkGiftInfo");
@@ -20,6 +20,8 @@ public sealed class SocialRoutes : Component
 
         DialogFriendlyBattle.EventRemoveFriend.Listen(this,
             friend => RemoveFriend.Open<DialogRemoveFriend>(it => it.InitDialog(friend)));
+        KroxySpectatorManager.EventLoadingFriendSaveSuccess.Listen(this, () => KroxyParkFader.GoTo(Place.SpectatorPark));
+        UISpectatorManager.EventButtonBackPressed.Listen(this, () => KroxyParkFader.GoTo(Place.Park));
         KroxySpectatorManager.EventLoadingFriendSaveFailed.Listen(this,
             () => DialogManager.ShowMentor("ID_MENTOR_NO_FRIENDS_PARK"));
     }

@@ -1,10 +1,15 @@
 namespace Kroxy.Workshop;
 
-/// <summary>The dialogs of the crates of bones and the rebuilding of dinosaurs, and the events that open them.</summary>
+/// <summary>The way from a crate of bones to the workshop and back, and its dialog.</summary>
 public sealed class WorkshopRoutes : Component
 {
     public static readonly Route SellBones = new("DialogSellBones");
 
-    protected override void OnCreated() => KroxyReconstructionSellingBones.EventPressed.Listen(this,
-        box => SellBones.Open<DialogSellBones>(it => it.InitDialog(box.TotalValue)));
+    protected override void OnCreated()
+    {
+        KroxyParkCellObject_Crate.EventPressed.Listen(this, _ => KroxyParkFader.GoTo(Place.Reconstruction));
+        KroxyReconstructionPage.EventButtonBackPressed.Listen(this, () => KroxyParkFader.GoTo(Place.Park));
+        KroxyReconstructionSellingBones.EventPressed.Listen(this,
+            box => SellBones.Open<DialogSellBones>(it => it.InitDialog(box.TotalValue)));
+    }
 }

@@ -70,7 +70,7 @@ public sealed class KroxyParkCellObject_Vehicle : KroxyParkCellObject
 
     public void OnButtonClick()
     {
-        if (m_CurrentVehicle is null || !KroxyParkFader.GoTo(Place.DigSiteSelector)) return;
+        if (m_CurrentVehicle is null || KroxyParkFader.Underway is not null) return;
         m_CurrentVehicle.SetTrigger("Start");
         KroxySfxManager.PlayOnceSfx(_SfxStartExpedition);
         _ButtonInOut.StartTransitionOut();

@@ -20,9 +20,5 @@ public sealed class KroxyDigSiteSelector_ButtonBack : Component
 
     public void SetVisible(bool visible) => _Fader.SetState(visible && IsOffered);
 
-    public void OnPointerClick()
-    {
-        EventPressed.FastInvoke();
-        KroxyParkFader.GoTo(Place.Park);
-    }
+    public void OnPointerClick() => EventPressed.FastInvoke();
 }

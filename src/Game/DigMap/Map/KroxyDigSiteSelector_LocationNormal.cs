@@ -7,9 +7,7 @@ public sealed class KroxyDigSiteSelector_LocationNormal : KroxyDigSiteSelector_L
 
     public override void OnPointerClick()
     {
-        if (!PayForDig()) return;
-        EventPressed.FastInvoke(this);
-        KroxyParkFader.GoTo(Place.DigSite);
+        if (PayForDig()) EventPressed.FastInvoke(this);
     }
 
     protected override void InitUnlocked()

@@ -55,7 +55,6 @@ public sealed class KroxyDigSiteSelector_LocationSpecial : KroxyDigSiteSelector_
         CountVisit();
         KroxyCameraPark.SetInitPos(CameraErrands.Garage);
         EventPressed.FastInvoke(this);
-        KroxyParkFader.GoTo(Place.SpecialDigSite);
     }
 
     void EvNumXPChanged(CurrencyVariable xp)

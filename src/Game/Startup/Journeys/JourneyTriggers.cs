@@ -1,6 +1,6 @@
 namespace Kroxy.Startup;
 
-/// <summary>The happenings that set off a journey by themselves; doors and back buttons ask the navigator directly.</summary>
+/// <summary>What sets off a journey in the core. The ways to the features and back are in their routes.</summary>
 static class JourneyTriggers
 {
     public static void RegisterEvents(KroxyParkFader fader)

@@ -59,7 +59,6 @@ public sealed class KroxyParkCellObject_Crate : KroxyParkCellObject
         if (!WorkshopOrder.Place(_Dino, ParkManager.GetCage(_Dino))) return;
         KroxySfxManager.PlayOnceSfx(_SfxClick);
         EventPressed.FastInvoke(this);
-        KroxyParkFader.GoTo(Place.Reconstruction);
     }
 
     /// <summary>Leaves the player nothing else to tap.</summary>

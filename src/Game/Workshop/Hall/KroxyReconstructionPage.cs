@@ -119,7 +119,6 @@ public sealed class KroxyReconstructionPage : Component
     {
         SaveChest();
         EventButtonBackPressed.FastInvoke();
-        KroxyParkFader.GoTo(Place.Park);
     }
 
     protected override void OnCreated()
