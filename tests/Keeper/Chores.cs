@@ -10,12 +10,10 @@ sealed partial class Chores(Hands hands, Manners manners)
     /// <param name="Seconds">What a person takes for it, the way there included.</param>
     sealed record Chore(string Name, float Seconds, Func<bool> IsDue, Action Do);
 
-    const int Gate = 0, Depot = -1, MostTries = 2, MostInARow = 60;
+    const int Gate = 0, Depot = -1, MostTries = 5, MostLeftUndone = 30;
 
-    readonly Dictionary<string, int> m_vFailures = [];
-
-    /// <summary>How often in a row each chore was begun without getting done.</summary>
-    public IReadOnlyDictionary<string, int> Failures => m_vFailures;
+    /// <summary>How many rounds in a row have ended without a chore getting done.</summary>
+    readonly Dictionary<Chore, int> m_vLeftUndone = [];
 
     static SaveFile Save => SaveGame.File;
     static KroxyParkManager Park => Hands.Park!;
@@ -54,7 +52,8 @@ sealed partial class Chores(Hands hands, Manners manners)
         Park.GetCagesUnderConstruction().Find(site => site.SaveData._Ready);
 
     static KroxyParkCell_FoodBooth? FullBooth => Park.GetAllCells().OfType<KroxyParkCell_FoodBooth>()
-        .FirstOrDefault(cell => cell._FoodBooth is { CollectableIncome: > 0, UpgradeIndex: > 0 });
+        .FirstOrDefault(cell => cell._FoodBooth is { UpgradeIndex: > 0 and var level } booth
+            && booth.CollectableIncome > booth.GetMaxCoins(level) / 2);
 
     static KroxyParkCellObject_Crate? FullCrate => Park.GetCell<KroxyParkCell_Reconstruction>(new(Depot))!._Crates
         .FirstOrDefault(crate => crate.IsFullDinoReady && Save.getCage($"{crate._Dino._ID}")?.isCapacityAvailable() != false);
@@ -70,26 +69,20 @@ sealed partial class Chores(Hands hands, Manners manners)
     static bool IsEggDue => Save._IncubatorUnlocked && KroxyEggsManager.NeedsAttention
         && Save._Eggs.GetIncubatorEggs().All(egg => egg._Special || Save.getCage(egg._DinoID!)?.isCapacityAvailable() != false);
 
-    /// <summary>Does all that is due. False if the keeper did not get home from one of them.</summary>
-    public bool Tidy()
+    /// <summary>Does all that is due. Returns why the keeper cannot go on, if so.</summary>
+    public string? Tidy()
     {
-        HashSet<string> given = [];
-        for (int done = 0; done < MostInARow; done++)
+        HashSet<Chore> left = [];
+        while (true)
         {
-            if (!manners.GoHome()) return false;
-            if (All.FirstOrDefault(chore => !given.Contains(chore.Name) && chore.IsDue()) is not { } due) return true;
+            if (!manners.GoHome()) return "the park does not come to rest";
+            if (Array.Find(All, chore => !left.Contains(chore) && chore.IsDue()) is not { } due) return null;
             for (int tries = 0; tries < MostTries && due.IsDue(); tries++)
-            {
-                hands.Note(due.Name);
-                var began = Time.Device.GetUtcNow();
-                due.Do();
-                if (!manners.GoHome()) return false;
-                hands.Dawdle(Math.Max(0, due.Seconds - (float)(Time.Device.GetUtcNow() - began).TotalSeconds));
-            }
-            if (due.IsDue() && !given.Add(due.Name)) continue;
-            m_vFailures[due.Name] = due.IsDue() ? m_vFailures.GetValueOrDefault(due.Name) + 1 : 0;
+                if (!Do(due)) return $"no way home after this: {due.Name}";
+            if (due.IsDue()) left.Add(due);
+            m_vLeftUndone[due] = due.IsDue() ? m_vLeftUndone.GetValueOrDefault(due) + 1 : 0;
+            if (m_vLeftUndone[due] > MostLeftUndone) return $"however often it is tried, this is still due: {due.Name}";
         }
-        return true;
     }
 
     public void Rebuild()
@@ -141,6 +134,16 @@ sealed partial class Chores(Hands hands, Manners manners)
     }
 
     static T? Only<T>(KroxyParkCell cell) where T : Component => cell.Object.GetInChildren<T>();
+    bool Do(Chore chore)
+    {
+        hands.Note(chore.Name);
+        var began = Time.Device.GetUtcNow();
+        chore.Do();
+        bool isHome = manners.GoHome();
+        hands.Dawdle(Math.Max(0, chore.Seconds - (float)(Time.Device.GetUtcNow() - began).TotalSeconds));
+        return isHome;
+    }
+
     static bool IsRipe<T>(Func<T, bool> ripe) where T : Component => Hands.The<T>() is { } plant && ripe(plant);
 
     /// <summary>What to do inside is learned.</summary>

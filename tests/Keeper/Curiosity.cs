@@ -33,15 +33,12 @@ sealed class Curiosity(Hands hands, Manners manners)
             () => Look<KroxyParkCellObject_Incubator, DialogSpeedUpEgg>(Place.Incubator, "ButtonSpeedUp")),
         Once("the birthday cake", () => Hands.The<SpecialEventAnniversaryPlayer>() is not null,
             () => hands.WalkTo(Cake) && hands.Tap(Cake) && hands.Sees<DialogAnniversary>()),
-        Once("the piggy bank in the museum", () => SaveGame.File.CollectableGet("piggy") > 0, () => AskAbout("piggy")),
-        Once("a treasure in the museum", () => Treasure is not null, () => AskAbout(Treasure!._ID)),
+        .. Shared.Gameplay._Trash.GetSpecialItems().Select(treasure => Once($"the {treasure._ID} in the museum",
+            () => SaveGame.File.CollectableGet(treasure._ID) > 0, () => AskAbout(treasure))),
         Once("a spare bone", () => SpareBone is not null, SellBone),
     ];
 
     static SpecialEventAnniversaryPlayer Cake => Hands.The<SpecialEventAnniversaryPlayer>()!;
-
-    static TrashSO? Treasure => Array.Find(Shared.Gameplay._Trash.GetSpecialItems(),
-        item => item._ID != "piggy" && SaveGame.File.CollectableGet(item._ID) > 0);
 
     /// <summary>Its cage is full, so it would wait for long.</summary>
     static KroxyParkCellObject_Crate? SpareBone => Park.GetCell<KroxyParkCell_Reconstruction>(new(-1))!._Crates
@@ -65,8 +62,8 @@ sealed class Curiosity(Hands hands, Manners manners)
     bool Visit<T>(Place place) where T : KroxyParkCellObject =>
         hands.TapIn(Hands.The<T>()) && hands.Until(() => Places.Current == place && Hands.IsFree);
 
-    bool AskAbout(string treasure) => Visit<KroxyParkCellObject_Collectables>(Place.Collectables)
-        && Scenes.FindAll<SpecialTrashBestiaryItem>().Find(it => it.Item._ID == treasure) is { } entry
+    bool AskAbout(TrashSO treasure) => Visit<KroxyParkCellObject_Collectables>(Place.Collectables)
+        && Scenes.FindAll<SpecialTrashBestiaryItem>().Find(it => it.Item == treasure) is { } entry
         && hands.ScrollTo(entry.Object) && hands.Tap(entry) && hands.Sees<DialogInfo>();
 
     bool SellBone()

@@ -37,9 +37,10 @@ sealed class Errands(Hands hands)
     static bool IsSomebodyLoose => Hands.The<KroxyParkSpecialEventsManager>()?.SelectedEvent is { HasMinigame: false };
 
     /// <summary>Whom a zoo event has set loose.</summary>
-    static Component? Sought => !IsSomebodyLoose ? null : Scenes.FindAll<Component>(includeInactive: true).Find(thing => thing
-        is KroxyHumanVip or KroxyHumanDino or KroxyHumanInCage or KroxyParkCellObject_HidingDino { SelectedDino: not null }
-        or KroxyParkCageDino { FSM.State: FSMDinoStateSwitchedCage });
+    static Component? Sought => !IsSomebodyLoose ? null : Scenes.FindAll<Component>(includeInactive: true).Find(thing =>
+        thing is KroxyHumanVip { IsEventActor: true } or KroxyHumanDino or KroxyHumanInCage
+            or KroxyParkCellObject_HidingDino { SelectedDino: not null }
+            or KroxyParkCageDino { FSM.State: FSMDinoStateSwitchedCage });
 
     bool Open<T>(KroxyParkCellObject? thing) where T : TDialog => hands.TapIn(thing) && hands.Sees<T>();
 

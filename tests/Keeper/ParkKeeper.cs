@@ -66,7 +66,7 @@ sealed class ParkKeeper
         if (!IsTaught && !m_pManners.ObeyUntil(() => IsTaught && Hands.IsParkCalm)) Give("a lesson does not end");
         while (Stuck is null && Time.Device.GetUtcNow() < end)
         {
-            if (!m_pChores.Tidy()) Give("no way home from a chore");
+            if (m_pChores.Tidy() is { } trouble) Give(trouble);
             else if (!GoOut()) m_pHands.Dawdle(20);
         }
         if (Stuck is null) Leave();
