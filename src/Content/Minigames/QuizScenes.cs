@@ -41,7 +41,7 @@ static class QuizScenes
         {
             _EventData = Economy.Named<ZooEventsSO>("shadows"), _CoinsNo = Shared.Coins,
             _LIDProfessor = "ID_MENTOR_SHADOWS", _LIDNobodyDiscovered = "ID_MENTOR_SHADOWS_NOBODY",
-            _DelaySelectNextDino = 0.5f,
+            _DelaySelectNextDino = 0.8f,
         });
         var screen = Stage(scene, Place.MinigameCorrectDinoShadow, quiz, "shadow", Hue.Purple, out var places);
         quiz._Slots = places.AddSlots<CorrectDinoShadowStageSlot>(count: 5, QuizSlotLook.ForShadow);
@@ -49,9 +49,12 @@ static class QuizScenes
         Sounds.Tune(screen, "music/minigame");
         quiz._ButtonBack = screen.Find("ButtonBack")!;
         quiz._Timer = screen.AddClock().At(Anchor.Top, 0, -ApronY);
+
+        // Time to read every name; and a game that pays for each like must not be over too soon.
         quiz._Intro = screen.Add(new ShadowIntro
         {
-            _Quiz = quiz, _IntroDelayShowShadowDino = 0.5f, _IntroDelayMoveDino = 0.9f,
+            _Quiz = quiz, _IntroDelayShowBtwDinos = 1, _IntroDelayHideFullDino = 5,
+            _IntroDelayShowShadowDino = 0.5f, _IntroDelayMoveDino = 0.9f,
             _SfxIntroShowNextDino = "sfx/ui/star_1", _SfxIntroHideAllDinos = "sfx/ui/wipe", _SfxShuffle = "sfx/games/crate_throw",
         });
 

@@ -6,7 +6,8 @@ sealed class ArenaBattles(Hands hands, Manners manners) : Outing(hands, manners)
     readonly Battler m_pBattler = new(hands);
 
     public override float Pull => 1;
-    public override bool IsOpen => base.IsOpen && ArenaManagerDinoData.InCages(Shared.Gameplay).Any(dino => dino._PauseTime <= 0);
+    public override bool IsOpen => base.IsOpen && Next is { } next && Shared.XP.IsAvailable(next._UnlockXP)
+        && ArenaManagerDinoData.InCages(Shared.Gameplay).Any(dino => dino._PauseTime <= 0);
 
     protected override Place Place => Place.Arena;
     protected override SceneObject? Door => Scenes.Find("DoorArena/Open/House");
@@ -20,6 +21,9 @@ sealed class ArenaBattles(Hands hands, Manners manners) : Outing(hands, manners)
         if (hasWon && Luck.Next(3) == 0 && Tap("ButtonAgain")) Fight();
         return Soon(() => Hands.Tap("ButtonPark") || Hands.Tap("ButtonCollect"), patience: 10);
     }
+
+    static ArenaBattleSettings? Next =>
+        ArenaContent.Arenas._Items.ElementAtOrDefault(ArenaContent.Arenas.GetNumArenasCompleted(Shared.ArenaRank.RealValue));
 
     bool Fight() => m_pBattler.Begin() && m_pBattler.FightOn<DialogArenaSummary>();
 }

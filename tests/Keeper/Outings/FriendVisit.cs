@@ -1,10 +1,10 @@
 namespace Kroxy.Tests.Keeper;
 
-/// <summary>A friend's park, and a gift for them. A new friend's Dino ID comes by the clipboard, as from a chat.</summary>
+/// <summary>A friend's park, and a gift for them. The first time their Dino ID is copied from a letter.</summary>
 sealed class FriendVisit(Hands hands, Manners manners) : Outing(hands, manners)
 {
     public override float Pull => 0.3f;
-    public override bool IsOpen => base.IsOpen && (HerokuFriends.Friends.Count > 0 || Clipboard.Text != "");
+    public override bool IsOpen => base.IsOpen && (HerokuFriends.Friends.Count > 0 || PenFriend.DinoId is not null);
 
     protected override Place Place => Place.SpectatorPark;
     protected override SceneObject? Door => Scenes.Find("DoorMultiplayer/Open/Rankings");
@@ -28,10 +28,11 @@ sealed class FriendVisit(Hands hands, Manners manners) : Outing(hands, manners)
     {
         if (!Tap("Friends/ButtonAddFriend") || !Hands.Until(() => Hands.Dialog is DialogAddFriends { IsActive: true }))
             return false;
+        Clipboard.Text = PenFriend.DinoId!;
         Hands.Press(Key.Paste);
         return Hear(() => Hands.Seen("DialogAddFriends/Looks/Found") is not null) && Tap("DialogAddFriends/ButtonAdd");
     }
 
     /// <summary>News of friends comes at its own pace, whatever that of the game is.</summary>
-    bool Hear(Func<bool> news) => Hands.Until(() => SpinWait.SpinUntil(news, millisecondsTimeout: 10), seconds: 60);
+    bool Hear(Func<bool> news) => Hands.Until(() => SpinWait.SpinUntil(news, millisecondsTimeout: 10), seconds: 10);
 }

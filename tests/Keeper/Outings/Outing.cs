@@ -19,6 +19,8 @@ abstract class Outing(Hands hands, Manners manners) : IOuting
 
     bool IsThere => Places.Current == Place && KroxyParkFader.Underway is null;
 
+    public override string ToString() => $"{Place}";
+
     public bool Go()
     {
         bool isDone = Knock() && Enter() && Stay();

@@ -7,7 +7,7 @@ sealed class ShadowQuiz(Hands hands, Manners manners) : SmallGame<CorrectDinoSha
 
     protected override bool IsOver()
     {
-        if (Game._Timer.Enabled) Hands.Tap(Knows(seconds: 0.9f, chance: 0.97f) ? "RightAnswer" : "WrongAnswer");
+        if (Game._Timer.Enabled) Hands.Tap(Knows(seconds: 1.5f, chance: 0.95f) ? "RightAnswer" : "WrongAnswer");
         return Hands.Dialog is DialogMinigameShadowsCompleted or DialogMinigameShadowsFailed;
     }
 }
