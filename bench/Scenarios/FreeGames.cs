@@ -9,7 +9,7 @@ namespace Kroxy.Bench;
 /// </summary>
 sealed class FreeGames : Scenario
 {
-    const int Games = 6, Digs = 4;
+    const int Games = 6, Digs = 8;
 
     static readonly int[] Stars = [5, 10, 17, 25, 40, 80];
 
@@ -41,6 +41,7 @@ sealed class FreeGames : Scenario
             if (keeper.Stuck is not null) break;
             Compare();
         }
+        if (keeper.Stuck is not null) Console.WriteLine(string.Join('\n', keeper.Diary.TakeLast(40)));
         Report("stuck", keeper.Stuck is null ? 0 : 1, keeper.Stuck ?? "", atMost: 0);
     }
 

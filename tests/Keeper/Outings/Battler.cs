@@ -11,7 +11,10 @@ sealed class Battler(Hands hands)
     float? m_fLate;
     float m_fMarker;
 
-    /// <summary>Starts a battle with whoever is fit and strongest in the places that are free; false if nobody is.</summary>
+    /// <summary>
+    /// Starts a battle with whoever is fit and strongest in the places that are free, and with a card if there is one; false if
+    /// nobody is fit.
+    /// </summary>
     public bool Begin()
     {
         hands.Until(() => Hands.Seen("Arena/ButtonBack") is not null || Hands.Dialog is DialogArenaTutorial, seconds: 15);
@@ -19,6 +22,7 @@ sealed class Battler(Hands hands)
         hands.Until(() => Hands.Dialog is null, seconds: 5);
         for (int place = 1; place <= 2; place++)
             if (hands.Tap($"Slot{place}/Taps/Pad")) PickStrongest();
+        if (hands.Tap(Scenes.Find("OwnCard1/Tap"))) PickCard();
         return hands.Until(() => hands.Tap("Arena/ButtonStart"), seconds: 3);
     }
 
@@ -37,6 +41,15 @@ sealed class Battler(Hands hands)
     {
         hands.Until(() => Hands.Dialog is DialogDinoSelector { IsActive: true }, seconds: 3);
         if (!hands.Tap("DialogDinoSelector/ButtonPick")) hands.Press(Key.Escape);
+        hands.Until(() => Hands.Dialog is null, seconds: 3);
+    }
+
+    void PickCard()
+    {
+        hands.Until(() => Hands.Dialog is DialogSelectorBattleCards { IsActive: true }, seconds: 3);
+        hands.Wait(1);
+        var cards = Scenes.FindAll<ArenaDlgSelectorBattleCardSlot>().SelectMany(card => card.Object.GetAllInChildren<Button>());
+        if (!hands.Tap(cards)) hands.Press(Key.Escape);
         hands.Until(() => Hands.Dialog is null, seconds: 3);
     }
 

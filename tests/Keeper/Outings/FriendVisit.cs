@@ -14,14 +14,24 @@ sealed class FriendVisit(Hands hands, Manners manners) : Outing(hands, manners)
         if (!Tap("TabFriends")) return false;
         if (HerokuFriends.Friends.Count == 0 && !MakeFriends()) return false;
         return Hear(() => Hands.Seen("Friends/Player2/Sheet") is not null) && Tap("Friends/Player2")
-            && Tap("DialogFriendlyBattle/ButtonVisit") && base.Enter();
+            && Hesitate() && Soon(FindButton) && base.Enter();
     }
 
     protected override bool Stay()
     {
         Hands.Press(Key.Right);
-        if (Tap("Gift/Ready/Button", patience: 3)) Tap("DialogGiftSuccess/ButtonOK");
+        if (Tap("Gift/Ready/Button", patience: 3) && Tap("DialogGiftSuccess/ButtonOK")) PenFriend.ThankForGift();
         return Tap("ScreenSpectatorPark/ButtonBack");
+    }
+
+    /// <summary>The button beside the right one would end the friendship.</summary>
+    bool Hesitate() =>
+        Luck.Next(4) > 0 || (Tap("DialogFriendlyBattle/ButtonRemove") && Tap("DialogRemoveFriend/ButtonNo"));
+
+    bool FindButton()
+    {
+        if (Hands.Dialog is DialogArenaRankings { IsActive: true }) Hands.Tap("Friends/Player2");
+        return Hands.Tap("DialogFriendlyBattle/ButtonVisit");
     }
 
     bool MakeFriends()

@@ -36,6 +36,8 @@ sealed class MapMine(Hands hands, Manners manners) : MapOuting(hands, manners)
         Tap("DialogDungeonTutorial/ButtonGo", patience: 3);
         m_pDig = Scenes.FindAll<DungeonManager>()[0];
         bool isDone = Soon(IsSpent, LongestDig);
+        if (isDone && m_pDig.OffersRefill && m_pDig._Finds.NumMissed > 0 && Luck.Next(3) == 0)
+            isDone = WatchAd() && Soon(IsSpent, LongestDig);
         return Soon(Leaves, patience: 20) && isDone;
     }
 
@@ -59,6 +61,10 @@ sealed class MapMine(Hands hands, Manners manners) : MapOuting(hands, manners)
         return false;
     }
 
+    /// <summary>For a second set of shovels.</summary>
+    bool WatchAd() => Tap("ButtonBuyMore") && Tap("DialogMineNoTools/ButtonWatchAd")
+        && Hands.Until(() => m_pDig.CanPlay && Hands.Dialog is null, seconds: 20);
+
     Vector2? TargetOf(DungeonTool_Special tool) => m_pDig._Grid.Cells.Select(cell => cell.Place).Where(tool.Accepts)
         .Select(place => (Vector2?)m_pDig._Grid.ScreenPointOf(place)).FirstOrDefault();
 
@@ -72,7 +78,7 @@ sealed class MapMine(Hands hands, Manners manners) : MapOuting(hands, manners)
         return near.Count > 0 ? near[0] : hard.Count > 0 ? hard.ElementAt(Luck.Next(hard.Count)) : null;
     }
 
-    /// <summary>By the crate, without a second set of shovels.</summary>
+    /// <summary>By the summary if there is one, or else by the crate.</summary>
     bool Leaves()
     {
         if (Hands.Dialog is null) Hands.Press(Key.Escape);

@@ -13,10 +13,15 @@ abstract class MapOuting(Hands hands, Manners manners) : Outing(hands, manners)
     protected override bool Enter()
     {
         if (!Hands.Until(() => Places.Current == Place.DigSiteSelector && KroxyParkFader.Underway is null)) return false;
-        if (Soon(TapSpot, patience: 20)) return true;
-        Hands.Press(Key.Escape);
-        return false;
+        return Soon(TapSpot, patience: 20) || !LeaveMap();
     }
+
+    /// <summary>For who finds nothing to do there.</summary>
+    protected bool LeaveMap() => Soon(() =>
+    {
+        if (Hands.Dialog is not null) Hands.Press(Key.Escape);
+        return Hands.Tap("MapControls/Back");
+    });
 
     /// <summary>Pulls the map up or down until the spot lies well in view.</summary>
     bool TapSpot()

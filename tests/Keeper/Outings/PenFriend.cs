@@ -1,3 +1,5 @@
+using Kroxy.Wire;
+
 namespace Kroxy.Tests.Keeper;
 
 /// <summary>Another player of these services, with a park of some weeks, who has sent the keeper their Dino ID.</summary>
@@ -6,12 +8,20 @@ static class PenFriend
     /// <summary>What the letter says; none before it has come.</summary>
     public static string? DinoId { get; private set; }
 
-    public static void WriteTo(TestServer server, string name = "Robin")
+    static TestServer m_pServices = null!;
+    static int m_nId;
+
+    public static void WriteTo(TestServer services, string name = "Robin")
     {
-        int id = server.AddPlayer();
-        server.Database.Run("UPDATE players SET alias = $1, region = 'DE' WHERE uid = $2", name, id);
+        m_pServices = services;
+        int id = m_nId = services.AddPlayer();
+        services.Database.Run("UPDATE players SET alias = $1, region = 'DE' WHERE uid = $2", name, id);
         string save = CloudText.Pack(Json.Write(SampleSaves.Grown().Save));
-        server.Database.Run("INSERT INTO backups VALUES (NULL, $1, '2026-01-01', '', '', $2, '')", id, save);
+        services.Database.Run("INSERT INTO backups VALUES (NULL, $1, '2026-01-01', '', '', $2, '')", id, save);
         DinoId = HerokuSessionManager.EncodeDinoID(id);
     }
+
+    /// <summary>Gives as good as they get.</summary>
+    public static void ThankForGift() =>
+        m_pServices.Ask(m_nId, "league/addGift", new GiftParcel(m_nId, null, HerokuSessionManager.HerokuId, "ParkGarageGift"));
 }

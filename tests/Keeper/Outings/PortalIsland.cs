@@ -1,19 +1,24 @@
 namespace Kroxy.Tests.Keeper;
 
-/// <summary>The island behind the portal, every other day.</summary>
+/// <summary>The island behind the portal. Every other day it rests, and only tells what it would cost to wake it.</summary>
 sealed class PortalIsland(Hands hands, Manners manners) : MapOuting(hands, manners)
 {
     readonly IslandDigger m_pDigger = new(hands);
 
-    public override float Pull => 0.8f;
+    public override float Pull => IsAwake ? 0.8f : 0;
     public override bool IsOpen => Shared.XP.IsAvailable(Shared.Gameplay.GetLocation("portal")!._UnlockXP)
-        && LocalIslandCycle.Now.IsActive && MultidigContent.Fee.Now.Coins <= Shared.Coins.RealValue / 2;
+        && MultidigContent.Fee.Now.Coins <= Shared.Coins.RealValue / 2;
 
     protected override Place Place => Place.MultidigLocal;
     protected override string Spot => "Area_portal/Site/Open";
 
-    protected override bool Enter() => base.Enter() && Tap("DialogMultiDigLocal/ButtonDig");
+    static bool IsAwake => LocalIslandCycle.Now.IsActive;
 
-    protected override bool Stay() =>
-        Arrives() && m_pDigger.Dig() && Tap("ButtonExit") && Tap("DialogMultidigExit/ButtonPark");
+    protected override bool Stay()
+    {
+        if (!IsAwake) return Tap("DialogMultiDigLocal/ButtonSkip")
+            && Hands.Until(() => Hands.Dialog is DialogSpeedUpMultidigLocal { IsActive: true }) && LeaveMap();
+        return Tap("DialogMultiDigLocal/ButtonDig") && Arrives() && m_pDigger.Dig()
+            && Tap("ButtonExit") && Tap("DialogMultidigExit/ButtonPark");
+    }
 }

@@ -18,6 +18,13 @@ sealed class ShopVisit(Hands hands, Manners manners) : Outing(hands, manners)
                 if (Hands.Dialog is DialogIAPShopSpecialOffertReward { IsActive: true }) Hands.Press(Key.Escape);
                 return Hands.Dialog is DialogIAPShop;
             }, patience: 60);
-        return true;
+        return LookAtPrice();
+    }
+
+    /// <summary>Gems for money are for another day.</summary>
+    bool LookAtPrice()
+    {
+        if (Scenes.Find("Gems1/ButtonBuy") is not { } gems || !Hands.ScrollTo(gems) || !Hands.Tap(gems)) return false;
+        return Hands.Until(() => Hands.Dialog is DialogPayment { IsActive: true });
     }
 }

@@ -5,6 +5,8 @@ abstract class SmallGame<TGame>(Hands hands, Manners manners) : Outing(hands, ma
 {
     const float LongestGame = 300, LongestPrize = 60;
 
+    public override float Pull => 0.05f;
+
     protected TGame Game { get; private set; } = null!;
 
     protected override bool Stay()

@@ -15,8 +15,11 @@ sealed class Tournament(Hands hands, Manners manners) : Outing(hands, manners)
 
     protected override bool Stay()
     {
-        while (m_pBattler.Begin() && m_pBattler.FightOn<DialogTournamentSummary>())
+        for (int battle = 1; m_pBattler.Begin() && m_pBattler.FightOn<DialogTournamentSummary>(); battle++)
+        {
             if (!GoesOn()) return true;
+            if (battle == 1 && !Hesitate()) return false;
+        }
         return false;
     }
 
@@ -24,10 +27,16 @@ sealed class Tournament(Hands hands, Manners manners) : Outing(hands, manners)
     bool GoesOn()
     {
         bool goesOn = false;
-        Soon(() => (goesOn = Hands.Tap("DialogTournamentSummary/ButtonNext") || Hands.Tap("DialogTournamentLastChance/ButtonBuy"))
+        Soon(() => (goesOn = Hands.Tap("DialogTournamentSummary/ButtonNext") || TakesLastChance())
             || Hands.Tap("DialogTournamentSummary/ButtonPark") || Collects(), patience: 90);
         return goesOn;
     }
+
+    /// <summary>A wrong button, and the right answer: the run goes on.</summary>
+    bool Hesitate() => Tap("Arena/ButtonBack", patience: 15) && Tap("DialogTournamentExit/ButtonNo");
+
+    bool TakesLastChance() => Hands.Dialog is DialogTournamentLastChance offer && offer._Price <= Shared.Gems.RealValue
+        && Hands.Tap("DialogTournamentLastChance/ButtonBuy");
 
     /// <summary>The crown, then piece by piece what is in the chest; never done by itself.</summary>
     bool Collects()
