@@ -47,6 +47,7 @@ sealed class Manners(Hands hands, HeadlessHost host)
         {
             if (condition()) return true;
             if (Obey()) idle = 0;
+            else if (idle > Patience && hands.Tap("MapControls/Back")) idle = 0;
             else if (idle > Patience && m_pPupil.Wander() is { } move)
             {
                 hands.Note(move.Name);

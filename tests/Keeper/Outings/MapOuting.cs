@@ -21,7 +21,7 @@ abstract class MapOuting(Hands hands, Manners manners) : Outing(hands, manners)
     {
         if (Hands.Dialog is not null) Hands.Press(Key.Escape);
         return Hands.Tap("MapControls/Back");
-    });
+    }, patience: 20);
 
     /// <summary>Pulls the map up or down until the spot lies well in view.</summary>
     bool TapSpot()

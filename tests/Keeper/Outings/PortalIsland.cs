@@ -16,8 +16,8 @@ sealed class PortalIsland(Hands hands, Manners manners) : MapOuting(hands, manne
 
     protected override bool Stay()
     {
-        if (!IsAwake) return Tap("DialogMultiDigLocal/ButtonSkip")
-            && Hands.Until(() => Hands.Dialog is DialogSpeedUpMultidigLocal { IsActive: true }) && LeaveMap();
+        if (!IsAwake)
+            return Tap("DialogMultiDigLocal/ButtonSkip") && Hands.Until(() => Hands.Dialog is { IsActive: true }) && LeaveMap();
         return Tap("DialogMultiDigLocal/ButtonDig") && Arrives() && m_pDigger.Dig()
             && Tap("ButtonExit") && Tap("DialogMultidigExit/ButtonPark");
     }
