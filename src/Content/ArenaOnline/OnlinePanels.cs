@@ -6,6 +6,9 @@ static class OnlinePanels
     const int NumCards = 3, NumEmoticons = 4;
     const float CardSize = 88, PlateWidth = 316, Edge = 375;
 
+    /// <summary>Large enough to be read at a result, where the plates shrink.</summary>
+    const float NameSize = 28;
+
     public static void Add(SceneObject screen, ArenaNetworkManager arena)
     {
         AddCards(screen, arena);
@@ -16,7 +19,7 @@ static class OnlinePanels
         (own._Arena, own._XPNo, own._PlayerCrownPosition) = (arena, Shared.XP, TournamentsContent.PlayerCrownPosition);
         var run = screen.Add("Run").Scaled(0.6f).At(Anchor.Top, 0, -270);
         (own._Crowns, own._CrownsInOut) = (run.AddTournamentCrowns("Crowns"), run.AddInOut().Fades().StartsOut());
-        AddPlayer(rivalCorner, "Rival", Color.Rgb(0xd2566a), side: 1, new ArenaNetworkBattlePanelUI_EnemyAI());
+        var rival = AddPlayer(rivalCorner, "Rival", Color.Rgb(0xd2566a), side: 1, new ArenaNetworkBattlePanelUI_EnemyAI());
         var (buttonPlace, barPlace) = (players.Add("ButtonPlace"), players.Add("BarPlace"));
         AddEmoticons(buttonPlace, barPlace);
 
@@ -30,6 +33,7 @@ static class OnlinePanels
                 Seat(buttonPlace, new(0, -178), new(262, -792), 0.9f),
                 Seat(barPlace, new(0, -284), new(-34, -792), 0.86f),
             ],
+            _OnlyInArena = [own._PlayerXPRoot.Parent!, rival._PlayerXPRoot.Parent!],
         });
 
         static ArenaNetworkPlayersLayer.Part Seat(SceneObject root, Vector2 inArena, Vector2 atResult, float size) =>
@@ -41,9 +45,11 @@ static class OnlinePanels
         var plate = corner.AddPicture($"{name}Player", "ui;row_light").Tinted(tint).Sized(PlateWidth, 100)
             .At(side * -163, -178).Object;
         panel._Flag = plate.AddIcon("Flag", "ui;flag_unknown", 54).At(Anchor.Left, 48, 2);
-        panel._PlayerName = plate.AddLabel("Name", Words.None, Styles.Outlined with { Size = 26 }, TextAlign.Left).Verbatim()
-            .Box(left: 82, top: 14, width: 216, height: 34);
-        var facts = plate.AddRow("Facts", spacing: 10).Pin(Anchor.Left, 82, -18);
+        var who = plate.Add("Who").Sized(216, 88).Pin(Anchor.Left, 82, 1).Add(new Layout { Align = new(0, 0.5f) }).Object;
+        panel._PlayerName = who.AddLabel("Name", Words.None, Styles.Outlined with { Size = NameSize }, TextAlign.Left)
+            .Sized(216, 36).Verbatim();
+        panel._PlayerName.MinSize = NameSize;
+        var facts = who.AddRow("Facts", spacing: 10);
         panel._PlayerXPRoot = AddFact("XP", "icons;xp", out panel._PlayerXP);
         AddFact("BattleValue", "icons;battle", out panel._BattleValue);
         panel._PlayerCrownsRoot = AddFact("Crowns", "icons;crown_gold", out panel._PlayerCrownsNum);

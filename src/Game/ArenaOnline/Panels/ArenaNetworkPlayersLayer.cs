@@ -10,6 +10,9 @@ public sealed class ArenaNetworkPlayersLayer : Component
 
     public Part[] _Parts = [];
 
+    /// <summary>What would be too small to read beside a result.</summary>
+    public SceneObject[] _OnlyInArena = [];
+
     /// <summary>From one place to the other: no longer than the result takes to appear.</summary>
     public float _SecondsToMove = 0.25f;
 
@@ -25,6 +28,7 @@ public sealed class ArenaNetworkPlayersLayer : Component
         float way = m_pResult is { IsAlive: true } ? 1 : 0;
         if (m_fWay == way) return;
         m_fWay = Maths.MoveTowards(m_fWay, way, Time.UnscaledDelta / _SecondsToMove);
+        foreach (var detail in _OnlyInArena) detail.SetActive(way == 0);
         foreach (var part in _Parts)
         {
             part._Root.AnchoredPosition = Maths.Lerp(part._InArena, part._AtResult, m_fWay);
