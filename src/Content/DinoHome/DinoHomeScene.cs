@@ -95,13 +95,13 @@ static class DinoHomeScene
         screen.Add(new DinoHomeDialogManager
         {
             _Manager = home,
-            _ButtonPrevDino = Arrow("ButtonPrevious", "ui;sign_left", side: -1, home.EvButtonPrevDinoPressed),
-            _ButtonNextDino = Arrow("ButtonNext", "ui;sign_right", side: 1, home.EvButtonNextDinoPressed),
+            _ButtonPrevDino = Arrow("ButtonPrevious", "ui;arrow_left", side: -1, home.EvButtonPrevDinoPressed),
+            _ButtonNextDino = Arrow("ButtonNext", "ui;arrow_right", side: 1, home.EvButtonNextDinoPressed),
         });
 
-        ObjectInOutGroup Arrow(string name, Sprite sign, int side, Action pressed)
+        ObjectInOutGroup Arrow(string name, Sprite picture, int side, Action pressed)
         {
-            var arrow = screen.AddRoundButton(name, Hue.Yellow, sign, pressed).At(Anchor.Top, 316 * side, -716);
+            var arrow = screen.AddPictureButton(name, picture, pressed).Scaled(1.2f).At(Anchor.Top, 316 * side, -716);
             return arrow.Object.AddInOut().Slides(arrow.Object, 130 * side, 0).StartsOut();
         }
     }

@@ -96,6 +96,8 @@ static class SeasonLooks
         var sky = park.Object.Find("Backdrop/Sky")!;
         Swap(Shared.Christmas, sky, ("sky", "sky-snow"), ("halo", "halo-snow"));
         Swap(Shared.Halloween, sky, ("sky", "sky-night"), ("halo", "halo-night"), ("sun", "moon"));
+        foreach (var distance in sky.Parent!.Children.Where(it => it != sky))
+            distance.Add(new Moonlight { _SpecialEventActive = Shared.Halloween });
 
         // In front of everybody who walks by, so that nobody hides it or takes its tap.
         entrance._CellElements.Add(Cells.Spot(entrance.Object, "Anniversary", -1.3f, -2.05f).Add(Economy.Fill(
@@ -116,6 +118,12 @@ static class SeasonLooks
                 _SpecialEventActive = season, _AssetPath = $"backdrop;{inSeason}",
                 _Renderer = sky.Find(usual)!.Get<SpriteRenderer>(),
             });
+    }
+
+    /// <summary>Hills and trees under a night sky. The park itself has its lamps.</summary>
+    sealed class Moonlight : SpecialEventAssetLoader
+    {
+        protected override void LoadAsset() => Object.GetOrAdd<Group>().Tint = Color.Rgb(0x8f93d6);
     }
 
     static void Team(SceneObject team)

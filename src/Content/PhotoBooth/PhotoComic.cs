@@ -59,9 +59,9 @@ static class PhotoComic
         comic._Page = page.Add(new ComicBookPage { _PageLayouts = [.. Windows.Select((_, index) => AddLayout(page, index))] });
 
         var foot = book.Add("Foot").Sized(380, 120).Pin(Anchor.Bottom, 0, 2);
-        comic._ButtonPrevious = foot.AddRoundButton("ButtonPrevious", Hue.Blue, "ui;sign_left", comic.EvButtonPreviousPressed)
+        comic._ButtonPrevious = foot.AddPictureButton("ButtonPrevious", "ui;arrow_left", comic.EvButtonPreviousPressed)
             .Pin(Anchor.Left);
-        comic._ButtonNext = foot.AddRoundButton("ButtonNext", Hue.Blue, "ui;sign_right", comic.EvButtonNextPressed)
+        comic._ButtonNext = foot.AddPictureButton("ButtonNext", "ui;arrow_right", comic.EvButtonNextPressed)
             .Pin(Anchor.Right).OnEnter();
         comic._PageNumber = foot.AddLabel("Number", Words.None, Styles.Outlined with { Size = 36 });
         return comic;

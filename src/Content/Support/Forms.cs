@@ -20,7 +20,7 @@ static class Forms
         {
             var page = scene.AddCanvas($"Page{name}", SortingLayers.Makers - 1);
             page.AddPanel("Jungle", "booth;bg_jungle").Fill();
-            page.AddPicture("Board", "ui;card_wood").Fill(0, Top - TopPanel - 40, 0, -30);
+            page.AddPicture("Board", "ui;card_wood").Fill(-10, Top - TopPanel - 40, -10, -30);
             var inside = page.Add("Inside").Fill(0, -TopPanel, 0, 0);
             inside.AddPageHead(Words.Plain(title), Hue.Blue, back);
             return inside;
