@@ -10,7 +10,7 @@ sealed partial class Chores(Hands hands, Manners manners)
     /// <param name="Seconds">What a person takes for it, the way there included.</param>
     sealed record Chore(string Name, float Seconds, Func<bool> IsDue, Action Do);
 
-    const int Gate = 0, Depot = -1, MostTries = 5, MostLeftUndone = 30;
+    const int Gate = 0, Depot = -1, MostTries = 5, MostLeftUndone = 30, MostBones = 20;
 
     /// <summary>How many rounds in a row have ended without a chore getting done.</summary>
     readonly Dictionary<Chore, int> m_vLeftUndone = [];
@@ -26,7 +26,11 @@ sealed partial class Chores(Hands hands, Manners manners)
         new("goes to see a new cage", 3, () => FinishedSite is not null, () => hands.WalkTo(FinishedSite!.ParkPosition.X)),
         new("opens a box", 3, () => Boxed is not null, () => hands.TapIn(Boxed!, Only<KroxyParkCellObject_CageDinoBox>(Boxed!))),
         new("rebuilds a dinosaur", 14, () => FullCrate is not null, () => hands.TapIn(FullCrate!.Cell, FullCrate)),
-        new("merges", 4, () => CageWithTwins is not null, Merge),
+        new("merges", 4, () => CageWithTwins is not null, () =>
+        {
+            var cage = CageWithTwins!;
+            if (hands.WalkTo(cage.ParkPosition.X)) hands.Merge(cage);
+        }),
         new("claims a goal", 8, () => Save.isAnyAchievementReadyToConsume(),
             () => _ = hands.Tap("TopPanel/XP") && hands.Sees<DialogAchievements>()),
         new("talks to the professor", 8, () => ProfessorWaits,
@@ -87,15 +91,8 @@ sealed partial class Chores(Hands hands, Manners manners)
 
     public void Rebuild()
     {
-        for (int bones = 0; bones < 20; bones++)
-        {
-            if (!hands.Until(() => !KroxyGameInput.IsActive || Loose().Any(), 2) || !KroxyGameInput.IsActive) break;
-            Fit(Loose().First());
-        }
+        for (int bones = 0; bones < MostBones && hands.Until(() => Loose is not null, 1); bones++) hands.Fit(Loose!);
         hands.Until(() => Places.Current == Place.Park && KroxyParkFader.Underway is null, 15);
-
-        static IEnumerable<BoneInventoryElement> Loose() => Scenes.FindAll<BoneInventoryElement>().Where(bone =>
-            bone.CanBeCarried && Sockets(bone).Any());
     }
 
     public void SendTrips()
@@ -144,6 +141,8 @@ sealed partial class Chores(Hands hands, Manners manners)
         return isHome;
     }
 
+    static BoneInventoryElement? Loose => Scenes.FindAll<BoneInventoryElement>().Find(Hands.Fits);
+
     static bool IsRipe<T>(Func<T, bool> ripe) where T : Component => Hands.The<T>() is { } plant && ripe(plant);
 
     /// <summary>What to do inside is learned.</summary>
@@ -159,23 +158,4 @@ sealed partial class Chores(Hands hands, Manners manners)
         foreach (var coin in Scenes.FindAll<KroxyParkDropItem>()) hands.Tap([coin]);
     }
 
-    void Merge()
-    {
-        var cage = CageWithTwins!;
-        if (!hands.WalkTo(cage.ParkPosition.X) || cage.GetDinosToMerge() is not var (held, partner)) return;
-        hands.Carry(PointOn(held), () => partner.IsAlive ? PointOn(partner) : Input.Pointer.Position, 1);
-        hands.Until(() => !cage.IsAlive || cage.NumMergingDinos == 0, 8);
-
-        static Vector2 PointOn(KroxyParkCageDino dino) =>
-            Park.ParkToScreenPoint(dino.Position + new Vector2(0, dino._Posture.GripHeight));
-    }
-
-    static IEnumerable<BoneSlot> Sockets(BoneInventoryElement bone) => bone.Page.DinoBones.Where(place =>
-        place._Sprite == bone.Bone.Sprite && !Array.Exists(place._Pieces, piece => piece.Enabled));
-
-    void Fit(BoneInventoryElement bone)
-    {
-        var socket = Screen.PointOf(Sockets(bone).First().Object);
-        hands.Carry(Screen.PointOf(bone.Object), () => socket - new Vector2(0, 133), 0.8f);
-    }
 }

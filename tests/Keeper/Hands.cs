@@ -4,7 +4,7 @@ namespace Kroxy.Tests.Keeper;
 /// A player's eyes and hands: they find things on the screen, and tap, carry, type and walk. Nothing is touched that could not
 /// be touched with a mouse. What they do goes into the diary.
 /// </summary>
-sealed class Hands(HeadlessHost host, int seed = 1)
+sealed partial class Hands(HeadlessHost host, int seed = 1)
 {
     static readonly Vector2[] Aims =
         [new(0, 0), new(0, 40), new(0, 120), new(0, -40), new(60, 60), new(-60, 60), new(0, 220), new(90, 0), new(-90, 0)];

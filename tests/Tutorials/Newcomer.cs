@@ -1,3 +1,6 @@
+using Kroxy.Tests.Keeper;
+using static Kroxy.Tests.Keeper.Hands;
+
 namespace Kroxy.Tests.Tutorials;
 
 /// <summary>A new player who does what the screen asks, with the mouse and the keys; asked for nothing, digs on.</summary>
@@ -8,6 +11,7 @@ sealed class Newcomer(HeadlessHost host)
     /// <summary>Something to do, and a name that tells it from the other steps.</summary>
     public sealed record Move(string Name, Action Make);
 
+    readonly Hands m_pHands = new(host);
     readonly HashSet<SceneObject> m_vUncovered = [];
 
     /// <summary>Every tap comes twice.</summary>
@@ -30,8 +34,8 @@ sealed class Newcomer(HeadlessHost host)
         {
             Place.Park => FollowHints(),
             Place.DigSite => Seen("Boxes") is not null ? new(Chapter, Dig) : null,
-            Place.Reconstruction => Scenes.FindAll<BoneInventoryElement>().Find(bone => bone.CanBeCarried) is { } bone
-                ? new($"{Chapter} {bone.Bone._ID}", () => Fit(bone)) : null,
+            Place.Reconstruction => Scenes.FindAll<BoneInventoryElement>().Find(Hands.Fits) is { } bone
+                ? new($"{Chapter} {bone.Bone._ID}", () => m_pHands.Fit(bone)) : null,
             _ => null,
         };
     }
@@ -51,9 +55,6 @@ sealed class Newcomer(HeadlessHost host)
         return chest?.GetAllBonesNo() > 0 ? Press("CrateDino5/Head") : Press("ButtonGo");
     }
 
-    static SceneObject? Seen(string path) =>
-        Scenes.Find(path) is { IsActive: true } thing && Screen.Rect.Contains(Screen.PointOf(thing)) ? thing : null;
-
     Move? Answer(TDialog dialog) => dialog switch
     {
         DialogMentor mentor => new(mentor._Text.Value, () => Tap(new(640, 200))),
@@ -71,8 +72,8 @@ sealed class Newcomer(HeadlessHost host)
     {
         if (Seen("TutorialSwipe (copy)/Root") is not null)
             return new($"swipe in {Chapter}", () => host.Drag(new(150, 130), new(600, 130), 0.25f));
-        if (Scenes.Find("TutorialMergeFinger (copy)") is not null && Park.GetCage(0)!.GetDinosToMerge() is { } twins)
-            return new("merge", () => Merge(twins));
+        if (Scenes.Find("TutorialMergeFinger (copy)") is not null && Park.GetCage(0) is { } cage && cage.GetCanMergeDinos())
+            return new("merge", () => m_pHands.Merge(cage));
         return Shared.Tutorials[KroxyTutorialSO.eTutorialID.AchievementButton].IsActive ? Press("TopPanel/XP") : null;
     }
 
@@ -104,7 +105,7 @@ sealed class Newcomer(HeadlessHost host)
             var point = Screen.PointOf(thing);
             if (m_vUncovered.Add(thing)) Uncover(point);
             else if (thing.Name != "TruePart") Tap(point);
-            else Carry(point, step => new(40 + 10 * step, 1125), steps: 68);
+            else CarryAlongBoxes(point);
         }
         else if (Seen("ButtonExit") is { } exit) Tap(Screen.PointOf(exit));
     }
@@ -115,28 +116,14 @@ sealed class Newcomer(HeadlessHost host)
         host.Run(0.6f);
     }
 
-    void Fit(BoneInventoryElement bone)
+    /// <summary>It falls into its place on the way.</summary>
+    void CarryAlongBoxes(Vector2 bone)
     {
-        var place = Screen.PointOf(Scenes.Find($"Place_{bone.Bone._ID}")!);
-        Carry(Screen.PointOf(bone.Object), _ => place - new Vector2(0, 133), steps: 45);
-    }
-
-    void Merge(KroxyParkCell_Cage.MergeData twins)
-    {
-        // The game may restart under its hand.
-        Carry(PointOn(twins._Dino1), _ => twins._Dino2.IsAlive ? PointOn(twins._Dino2) : Input.Pointer.Position, steps: 60);
-
-        static Vector2 PointOn(KroxyParkCageDino dino) =>
-            Park.ParkToScreenPoint(dino.Position + new Vector2(0, dino._Posture.GripHeight));
-    }
-
-    void Carry(Vector2 from, Func<int, Vector2> way, int steps)
-    {
-        Input.Press(from);
-        for (int step = 0; step < steps; step++)
+        Input.Press(bone);
+        for (int x = 40; x < 720; x += 10)
         {
             host.Step();
-            Input.Move(way(step));
+            Input.Move(new(x, 1125));
         }
         Input.Release(Input.Pointer.Position);
     }
