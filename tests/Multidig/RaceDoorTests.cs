@@ -53,6 +53,18 @@ public sealed class RaceDoorTests : RaceTest
         }
     }
 
+    [WorldFact]
+    public void What_comes_up_while_the_seat_is_asked_for_is_answered_before_the_journey()
+    {
+        Knock("ButtonJoin");
+        DialogManager.singleton.ShowDialog(nameof(DialogRateUs));
+        Host.Run(4);
+        Assert.True(MultiDigServer.IsSignedToEvent);
+        Assert.Equal((Place.Park, null), (Places.Current, KroxyParkFader.Underway));
+        Host.Press(Key.Escape);
+        UntilIn(Place.Multidig);
+    }
+
     [WorldTheory]
     [InlineData(0, DialogMultiDig.eStatus.not_connected)]
     [InlineData(10.5, DialogMultiDig.eStatus.none)]

@@ -33,7 +33,7 @@ public sealed class MultidigRoutes : Component
         KroxyParkCellObject_Multidig.EventPressedNeedUpdate.Listen(this, () => Refuse(notice => notice.InitDialogNeedUpdate()));
         KroxyParkCellObject_Multidig.EventPressedUnderMaintnance.Listen(this,
             () => Refuse(notice => notice.InitDialogUnderMaintenance()));
-        DialogMultiDig.EventStartMultidig.Listen(this, () => KroxyParkFader.GoTo(Place.Multidig));
+        DialogMultiDig.EventStartMultidig.Listen(this, () => StartRoutine(KroxyParkFader.GoAfterDialogs(this, Place.Multidig)));
     }
 
     static void Refuse(Action<DialogMultiplayerLocked> reason) => MultidigLocked.Open(reason);
