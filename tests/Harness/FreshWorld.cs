@@ -63,10 +63,15 @@ public sealed class WorldTestCase : XunitTestCase
 /// <summary>Loads the assemblies that keep the game's state anew. All tests share the services and their messages.</summary>
 sealed class FreshWorld : AssemblyLoadContext
 {
+    static int s_nWorlds;
+
+    /// <summary>Code that was compiled ahead runs only once under each path, so every world adds a slash to it.</summary>
+    readonly string m_strFolder = AppContext.BaseDirectory + new string('/', Interlocked.Increment(ref s_nWorlds));
+
     public Type Twin(Type type) => LoadFromAssemblyName(type.Assembly.GetName()).GetType(type.FullName!)!;
 
     protected override Assembly? Load(AssemblyName assembly) =>
         assembly.Name is "Kroxy.Engine" or "Kroxy.Game" or "Kroxy.Content" or "Kroxy.Tests"
-            ? LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, assembly.Name + ".dll"))
+            ? LoadFromAssemblyPath($"{m_strFolder}{assembly.Name}.dll")
             : null;
 }
