@@ -27,7 +27,7 @@ public static class ConsentScene
 
     static void BuildCard(SceneObject view, RodoUI consent)
     {
-        view.Add("Greeters").At(Anchor.Top, 0, -258).Add<Greeters>();
+        view.Add("Greeters").At(Anchor.Top, 0, -336).Sized(0).Add<Greeters>();
         var card = view.AddPaper("Card").Box(20, 222, Dialogs.Width, 740);
         card.AddTitle("ID_CONSENT_TITLE");
 
@@ -40,7 +40,7 @@ public static class ConsentScene
             AddLink(body, "ButtonChildren", "ID_CONSENT_CHILDREN", consent.EvBtnReadCoppa, 146),
         ];
         consent._AgeSelector = BuildWheel(body.AddPanel("AgeWheel", "ui;inset").Across(62, 146));
-        consent._Continue = body.AddButtonRow()
+        consent._Continue = body.AddButtonRow().At(Anchor.Bottom, 0, 58)
             .AddButton("ButtonContinue", Hue.Green, "ID_CONSENT_CONTINUE", consent.EvBtnContinue, width: 440).OnEnter();
         consent._ContinueImage = consent._Continue.Face!;
     }
@@ -80,19 +80,11 @@ public static class ConsentScene
     {
         protected override void OnCreated()
         {
-            Object.AddRays(size: 620, period: 50, Palette.Gold.WithAlpha(0.5f)).At(0, 60);
-            AddYoungster(eDinoID.Dino2, x: -205, y: -52);
-            AddYoungster(eDinoID.Dino1, x: 212, y: -16);
-            Object.AddPicture("Director", "portraits;mentor_happy").Sized(231, 270).Pin(Anchor.Bottom, 0, -52)
+            Object.AddRays(size: 620, period: 50, Palette.Gold.WithAlpha(0.5f)).At(0, 138);
+            Object.AddDino(eDinoID.Dino2, level: 2, x: -205, height: 186);
+            Object.AddDino(eDinoID.Dino1, level: 2, x: 222, height: 204);
+            Object.AddPicture("Director", "portraits;mentor_happy").Sized(231, 270).Pin(Anchor.Bottom, 0, 26)
                 .Object.Add(new Bob { Reach = new(0, 4), Period = 2.6f });
-        }
-
-        void AddYoungster(eDinoID id, float x, float y)
-        {
-            var figure = DinoFigure.Make(Shared.Gameplay.GetDino(id)!, level: 2, Object.Add($"{id}").At(x, y))!;
-            figure.FacesRight = x < 0;
-            figure.FitInto(new(-130, 0, 260, 196));
-            figure._Puppet.DefaultClip = "idle";
         }
     }
 
