@@ -34,27 +34,31 @@ static class SettingsDialog
         dialog.AddFrame("ID_SETTINGS_PRIVACY", height: 1120, close: dialog.HideDialog, Hue.Blue)
             .AddParagraph("Text", "ID_CONSENT_TERMS_TEXT", Styles.Prose with { Size = 26 }, TextAlign.Left).Fill(10);
 
+    /// <summary>The player's name and number on a board in the park.</summary>
     static void AddPlayerCard(DialogSettings dialog, SceneObject page)
     {
-        var card = page.AddListRow("Player", dark: true, width: 606, height: 148);
-        card.AddSlot("Slot", "icons;professor_hat", size: 120).At(Anchor.Left, 76, 0);
-        dialog._PlayerNameText = card.AddLabel("Name", Words.None, Styles.Heading, TextAlign.Left)
-            .Box(146, 24, 336, 54).Verbatim();
-        card.AddLabel("Caption", "ID_SETTINGS_DINO_ID", Styles.Note, TextAlign.Left).Box(146, 80, 96, 36);
-        dialog._PlayerIdText = card.AddLabel("DinoId", Words.None, Styles.Note with { Color = Palette.Link }, TextAlign.Left)
-            .Box(248, 80, 230, 36);
+        var card = page.AddCard("Player", width: 606, height: 212);
+        var park = card.AddScenery("View").AddPlace("park");
+        park.AddDino(eDinoID.Dino2, level: 2, x: -222, height: 136);
+
+        var board = card.AddPicture("Board", "ui;card_wood").Sized(396, 152).At(Anchor.Right, -234, 0).Object;
+        dialog._PlayerNameText = board.AddLabel("Name", Words.None, Styles.Heading).Fill(32, 25, 76, 75).Verbatim();
+        var number = board.AddRow("Number", spacing: 8).At(Anchor.Bottom, -22, 48);
+        number.AddLabel("Caption", "ID_SETTINGS_DINO_ID", Styles.Note).Fitted().Sized(90, 34);
+        dialog._PlayerIdText = number.AddLabel("DinoId", Words.None, Styles.Note with { Color = Palette.Link })
+            .Fitted().Sized(90, 34);
         dialog._ButtonChangeName = card.AddRoundButton("ButtonName", Hue.White, "icons;pencil", dialog.onChangeNameButton)
-            .At(Anchor.Right, -72, -2).Object;
+            .At(Anchor.Right, -64, 0).Object;
     }
 
     static Toggle AddSwitch(SceneObject row, string name, Sprite icon, Words words, Action<bool> switchedOff)
     {
-        var tile = row.AddListRow(name, width: 206, height: 236);
-        tile.AddIcon("Icon", icon, 78).At(Anchor.Top, 0, -62);
-        tile.AddLabel("Label", words, Styles.Body with { Size = 26 }).Across(102, 36, margin: 22);
+        var tile = row.AddListRow(name, width: 206, height: 208);
+        tile.AddIcon("Icon", icon, 72).At(Anchor.Top, 0, -52);
+        tile.AddLabel("Label", words, Styles.Body with { Size = 26 }).Across(85, 36, margin: 22);
 
         // The toggle says "muted", but a player reads a green switch as "plays".
-        var toggle = tile.AddSwitch("Switch", switchedOff).At(Anchor.Bottom, 0, 58);
+        var toggle = tile.AddSwitch("Switch", switchedOff).At(Anchor.Bottom, 0, 50);
         (toggle.OnSprite, toggle.OffSprite) = (toggle.OffSprite, toggle.OnSprite);
         toggle.Show(false);
         return toggle;
