@@ -6,8 +6,8 @@ sealed class ArenaBattles(Hands hands, Manners manners) : Outing(hands, manners)
     readonly Battler m_pBattler = new(hands);
 
     public override float Pull => 1;
-    public override bool IsOpen => base.IsOpen && Next is { } next && Shared.XP.IsAvailable(next._UnlockXP)
-        && ArenaManagerDinoData.InCages(Shared.Gameplay).Any(dino => dino._PauseTime <= 0);
+    public override bool IsOpen =>
+        base.IsOpen && Next is { } next && Shared.XP.IsAvailable(next._UnlockXP) && Battler.HasTeam;
 
     protected override Place Place => Place.Arena;
     protected override SceneObject? Door => Scenes.Find("DoorArena/Open/House");

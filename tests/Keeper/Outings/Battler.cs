@@ -11,6 +11,9 @@ sealed class Battler(Hands hands)
     float? m_fLate;
     float m_fMarker;
 
+    /// <summary>Whether anybody could fight now.</summary>
+    public static bool HasTeam => ArenaManagerDinoData.InCages(Shared.Gameplay).Any(dino => dino._PauseTime <= 0);
+
     /// <summary>
     /// Starts a battle with whoever is fit and strongest in the places that are free, and with a card if there is one; false if
     /// nobody is fit.

@@ -7,6 +7,7 @@ sealed class DressingUp(Hands hands, Manners manners) : Outing(hands, manners)
 
     static readonly string[] Shelves = ["Hat", "Glasses", "Neck", "Outfit"];
 
+    public override float Pull => 0.1f;
     public override bool IsOpen => SaveGame.File._DressRoomUnlocked && Door is not null;
 
     protected override Place Place => Place.DinoLair;

@@ -21,6 +21,7 @@ sealed class FriendVisit(Hands hands, Manners manners) : Outing(hands, manners)
     {
         Hands.Press(Key.Right);
         if (Tap("Gift/Ready/Button", patience: 3) && Tap("DialogGiftSuccess/ButtonOK")) PenFriend.ThankForGift();
+        else if (Hands.Tap("Gift/Max/Button") && Tap("DialogMaxGifts/ButtonOK")) PenFriend.Unpack();
         return Tap("ScreenSpectatorPark/ButtonBack");
     }
 

@@ -21,6 +21,9 @@ static class PenFriend
         DinoId = HerokuSessionManager.EncodeDinoID(id);
     }
 
+    /// <summary>Makes room for new ones.</summary>
+    public static void Unpack() => m_pServices.Database.Run("DELETE FROM gifts WHERE uid = $1", m_nId);
+
     /// <summary>Gives as good as they get.</summary>
     public static void ThankForGift() =>
         m_pServices.Ask(m_nId, "league/addGift", new GiftParcel(m_nId, null, HerokuSessionManager.HerokuId, "ParkGarageGift"));

@@ -5,7 +5,7 @@ sealed class PortalIsland(Hands hands, Manners manners) : MapOuting(hands, manne
 {
     readonly IslandDigger m_pDigger = new(hands);
 
-    public override float Pull => IsAwake ? 0.8f : 0;
+    public override float Pull => IsAwake ? 0.8f : 0.05f;
     public override bool IsOpen => Shared.XP.IsAvailable(Shared.Gameplay.GetLocation("portal")!._UnlockXP)
         && MultidigContent.Fee.Now.Coins <= Shared.Coins.RealValue / 2;
 

@@ -5,7 +5,7 @@ abstract class SmallGame<TGame>(Hands hands, Manners manners) : Outing(hands, ma
 {
     const float LongestGame = 300, LongestPrize = 60;
 
-    public override float Pull => 0.05f;
+    public override float Pull => 0.1f;
 
     protected TGame Game { get; private set; } = null!;
 

@@ -6,7 +6,8 @@ sealed class Tournament(Hands hands, Manners manners) : Outing(hands, manners)
     readonly Battler m_pBattler = new(hands);
 
     public override float Pull => 0.6f;
-    public override bool IsOpen => base.IsOpen && MultiDigServer.TournametTimer is { IsWaiting: false, IsActive: true };
+    public override bool IsOpen =>
+        base.IsOpen && Battler.HasTeam && MultiDigServer.TournametTimer is { IsWaiting: false, IsActive: true };
 
     protected override Place Place => Place.Multiplayer;
     protected override SceneObject? Door => Scenes.Find("DoorTournament/Open/House");
