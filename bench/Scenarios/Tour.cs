@@ -12,7 +12,7 @@ namespace Kroxy.Bench;
 sealed class Tour : Scenario
 {
     const double LongestWait = 0.5, SlowestFrame = 1;
-    const int MostMegabytes = 700;
+    const int MostMegabytes = 700, FramesPerCell = 15;
 
     static readonly Place[] Screens = [.. Enum.GetValues<Place>().Except([Place.Outside, Place.Park])];
 
@@ -54,7 +54,7 @@ sealed class Tour : Scenario
     {
         KroxyParkFader.GoTo(place);
         var curtain = Scenes.FindAll<Curtain>(includeInactive: true).Single()._Fader;
-        while (!curtain.IsInState(ObjectInOutGroup.EState.IN)) Logic();
+        while (!curtain.IsInState(ObjectInOutGroup.EState.IN)) FrameInTime();
         var watch = Stopwatch.StartNew();
         while (curtain.IsInState(ObjectInOutGroup.EState.IN)) FrameInTime();
         double seconds = watch.Elapsed.TotalSeconds;
@@ -62,16 +62,17 @@ sealed class Tour : Scenario
         return seconds;
     }
 
-    /// <summary>Returns what a usual frame takes in the slowest of the park's cells.</summary>
+    /// <summary>Ends at the gate, and returns what a frame takes in the slowest of the park's cells.</summary>
     FrameCost WalkAlongStreet()
     {
         var park = KroxyParkManager.singleton;
-        return park.GetAllCells().ConvertAll(cell =>
+        var costs = park.GetAllCells().OrderByDescending(cell => Math.Abs(cell.ParkPosition.X)).Select(cell =>
         {
             park._ParkCamera.MoveToParkCellNow(cell.ParkPosition);
-            Settle();
+            for (int frame = 0; frame < FramesPerCell; frame++) FrameInTime();
             return FrameCost.Of(Logic);
-        }).MaxBy(cost => cost.Milliseconds);
+        });
+        return costs.MaxBy(cost => cost.Milliseconds);
     }
 
     void Settle()

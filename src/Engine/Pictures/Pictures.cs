@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Kroxy.Engine;
 
 /// <summary>One sheet of a paper puppet. Its joint and its sprite's bounds are in the whole picture's pixels, y up.</summary>
@@ -10,8 +12,8 @@ public sealed record PuppetPart(string Name, string Parent, Vector2 Pivot, Sprit
 /// </summary>
 public static class Pictures
 {
-    static readonly Dictionary<string, Sprite?> m_vKnown = [];
-    static readonly Dictionary<string, IReadOnlyList<PuppetPart>> m_vPuppets = [];
+    static readonly ConcurrentDictionary<string, Sprite?> m_vKnown = [];
+    static readonly ConcurrentDictionary<string, Task<IReadOnlyList<PuppetPart>>> m_vPuppets = [];
 
     /// <summary>Where painted pictures are kept. Without a window there is none, and nothing is painted.</summary>
     internal static Atlas? Atlas { get; set; }
@@ -25,16 +27,14 @@ public static class Pictures
     }
 
     /// <summary>The picture, or none if there is no such file.</summary>
-    public static Sprite? Find(string address) =>
-        m_vKnown.TryGetValue(address, out var known) ? known : m_vKnown[address] = Read(address);
+    public static Sprite? Find(string address) => m_vKnown.GetOrAdd(address, Read);
 
     /// <summary>A puppet's parts from back to front. A picture without parts is a single one, "body".</summary>
-    public static IReadOnlyList<PuppetPart> PartsOf(string address)
-    {
-        if (m_vPuppets.TryGetValue(address, out var known)) return known;
-        return m_vPuppets[address] =
-            Artwork.At(address)?.ReadParts() is [_, ..] parts ? parts : [new("body", "root", default, Get(address))];
-    }
+    public static IReadOnlyList<PuppetPart> PartsOf(string address) => ReadAhead(address).Result;
+
+    /// <summary>Has another thread read a puppet's parts, which takes some milliseconds, before anybody needs them.</summary>
+    public static Task<IReadOnlyList<PuppetPart>> ReadAhead(string address) =>
+        m_vPuppets.GetOrAdd(address, static address => Task.Run(() => ReadPuppet(address)));
 
     /// <summary>Has everything painted that these objects and their children draw, hidden ones included.</summary>
     public static PictureOrder Order(params IEnumerable<SceneObject> roots) => Atlas is null ? new([]) : Order(UsedBy(roots));
@@ -55,6 +55,9 @@ public static class Pictures
             sprites.UnionWith(player.Clips.SelectMany(clip => clip.Sprites));
         return sprites;
     }
+
+    static IReadOnlyList<PuppetPart> ReadPuppet(string address) =>
+        Artwork.At(address)?.ReadParts() is [_, ..] parts ? parts : [new("body", "root", default, Get(address))];
 
     static Sprite? Read(string address) => address.Split('/') is [var whole, var parts]
         ? Artwork.At(whole)?.ReadCutout(PartsOf(whole), parts.Split('+'))

@@ -64,7 +64,7 @@ public sealed class Puppet : Renderer, IClipPlayer, IPlayheadOwner
     }
 
     /// <summary>What the figure covers at rest, in the object's coordinates.</summary>
-    public Rect Bounds => Pose.Rig.Bounds * (1 / PixelsPerUnit);
+    public Rect Bounds => Figure is null ? default : Pictures.Get(Figure).Bounds * (1 / PixelsPerUnit);
 
     bool IClipPlayer.IsDriven { get => m_bDriven; set => m_bDriven = value; }
 

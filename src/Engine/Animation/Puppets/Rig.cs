@@ -11,9 +11,9 @@ sealed class Rig
     readonly Dictionary<string, int> m_vJoints = [];
     readonly Dictionary<MotionClip, MotionClip.Key[]?[]> m_vTracks = [];
 
-    Rig(PuppetPart[] parts, Rect bounds)
+    Rig(PuppetPart[] parts)
     {
-        (Parts, Bounds) = (parts, bounds);
+        Parts = parts;
         for (int i = 0; i < parts.Length; i++) m_vJoints[parts[i].Name] = i;
         m_vJoints["root"] = Root;
         Parents = [.. parts.Select(part => m_vJoints.GetValueOrDefault(part.Parent, Root))];
@@ -21,7 +21,7 @@ sealed class Rig
         OpenEye = JointOf("eye_open");
     }
 
-    public static Rig Empty { get; } = new([], default);
+    public static Rig Empty { get; } = new([]);
 
     public PuppetPart[] Parts { get; }
     public int[] Parents { get; }
@@ -29,11 +29,8 @@ sealed class Rig
     public int OpenEye { get; }
     public int Root => Parts.Length;
 
-    /// <summary>What the figure covers at rest, in pixels.</summary>
-    public Rect Bounds { get; }
-
-    public static Rig Of(string address) => m_vKnown.TryGetValue(address, out var known) ? known
-        : m_vKnown[address] = new([.. Pictures.PartsOf(address)], Pictures.Get(address).Bounds);
+    public static Rig Of(string address) =>
+        m_vKnown.TryGetValue(address, out var known) ? known : m_vKnown[address] = new([.. Pictures.PartsOf(address)]);
 
     /// <summary>-1 if the figure has no such part.</summary>
     public int JointOf(string part) => m_vJoints.GetValueOrDefault(part, -1);

@@ -27,7 +27,7 @@ static class DinoSpots
             {
                 var spot = i < Tries ? Dice.In(area) : area.Clamp(best.Spot + Dice.OnCircle * Dice.Value * Nudge);
                 float cost = dino.CrowdingAt(spot) + FarAway * Vector2.Distance(spot, wish ?? spot);
-                for (int leg = 1; leg < Legs; leg++)
+                for (int leg = 1; leg < Legs && cost < best.Cost; leg++)
                     cost += InTheWay * dino.CrowdingAt(Vector2.Lerp(dino.LocalPosition, spot, leg / (float)Legs));
                 if (cost < best.Cost) best = (spot, cost);
             }

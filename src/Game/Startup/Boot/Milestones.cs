@@ -60,7 +60,8 @@ sealed class Milestones(Loader loader)
     }
 
     /// <summary>
-    /// Builds the figures of the player's dinosaurs. Only those nearest the gate are painted now: a large park has hundreds.
+    /// Builds the figures of the player's dinosaurs. Only those nearest the gate are painted now: a large park has hundreds,
+    /// and even reading them all is left to other threads.
     /// </summary>
     void InitDinosToLoad()
     {
@@ -71,6 +72,8 @@ sealed class Milestones(Loader loader)
             if (loader._Gameplay.GetDino(id) is not { } kind) continue;
             var figures = cage._Dinos.ConvertAll(
                 dino => kind.GetSkeletalTemplate(Math.Clamp(dino._Level, 1, kind.NumLevels) - 1)?.Prototype);
+            foreach (var puppet in figures.OfType<SceneObject>().SelectMany(figure => figure.GetAllInChildren<Puppet>()))
+                Pictures.ReadAhead(puppet.Figure!);
             if (save!._DinoCagesOrder.IndexOf(id) < CagesNearTheGate) Pictures.Order(figures.OfType<SceneObject>());
         }
     }
