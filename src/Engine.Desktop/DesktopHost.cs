@@ -6,7 +6,7 @@ namespace Kroxy.Engine.Desktop;
 /// <summary>Runs the game in a window. Open it before loading scenes, so that their pictures are painted.</summary>
 public sealed class DesktopHost : IDisposable
 {
-    const int IdleMilliseconds = 50, SparedPicturesPerSecond = 1;
+    const int IdleMilliseconds = 100, SparedPicturesPerSecond = 1;
 
     readonly GameWindow m_pWindow;
     readonly WindowView m_pView;
@@ -52,6 +52,7 @@ public sealed class DesktopHost : IDisposable
             else if (due == 0) Thread.Sleep(1);
             else Play(due);
         }
+        m_pWindow.Place?.Watch();
         m_pWindow.Place?.Store();
         App.Shutdown();
     }
@@ -82,7 +83,7 @@ public sealed class DesktopHost : IDisposable
         // A picture that has only just come up is not the one that the player has answered.
         m_pInput.Poll(m_nFrameSeen);
         m_nFrameSeen = m_nFrameDrawn;
-        m_pWindow.Place?.Watch();
+        if (Time.Frame % Time.StepsPerSecond == 0) m_pWindow.Place?.Watch();   // it has to ask the desktop, and to wait for it
         if (Raylib.WindowShouldClose()) m_bClosing = true;
         if (m_bFocused != Raylib.IsWindowFocused()) App.Focus(m_bFocused = !m_bFocused);
         if (m_bMinimised != Raylib.IsWindowMinimized()) App.Pause(m_bMinimised = !m_bMinimised);

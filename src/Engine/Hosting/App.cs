@@ -8,7 +8,7 @@ public static class App
     /// <summary>Raised when the game's code has had its turn: after a step, a pause or the end. Storage commits here.</summary>
     public static event Action? Settled;
 
-    /// <summary>Raised some 20 times a second while the game is minimised and nothing else runs.</summary>
+    /// <summary>Raised some ten times a second while the game is minimised and nothing else runs.</summary>
     public static event Action? Idled;
 
     /// <summary>Raised last of all, when every object is gone: the time to close files and devices.</summary>

@@ -63,7 +63,7 @@ public static class LoaderScene
             _ProgressBar = fill,
             _Progress = bar.AddLabel("Percentage", Words.None, Styles.Outlined).Fill(20, 8, 20, 12),
             _Connecting = bar.AddLabel("Connecting", Words.None, Styles.Outlined).Fill(20, 8, 20, 12).Hidden(),
-            _ProgressSpeed = 0.05f,
+            _ProgressSpeed = 0.15f,
         });
     }
 
