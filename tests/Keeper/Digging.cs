@@ -15,17 +15,12 @@ sealed class Digging(Hands hands, Manners manners)
 
     readonly HashSet<KroxyDigSiteCell> m_vLeft = [];
 
-    /// <summary>Digs by site.</summary>
-    public Dictionary<string, int> Log { get; } = [];
-
-    public int Bones { get; private set; }
-
-    static IEnumerable<LocationSO> OpenSites => Shared.Gameplay._Lokacje.Where(site =>
-        site._Type == LocationSO.EType.NORMAL && site._Name != "Mine" && Shared.XP.RealValue >= site._UnlockXP);
+    public static bool CanPay => OpenSites.Any(site => site.GetPrice() <= Shared.Coins.RealValue);
 
     public LocationSO NewestSite => OpenSites.MaxBy(site => site._UnlockXP)!;
 
-    public static bool CanPay => OpenSites.Any(site => site.GetPrice() <= Shared.Coins.RealValue);
+    static IEnumerable<LocationSO> OpenSites => Shared.Gameplay._Lokacje.Where(site =>
+        site._Type == LocationSO.EType.NORMAL && site._Name != "Mine" && Shared.XP.RealValue >= site._UnlockXP);
 
     public bool Go()
     {
@@ -34,9 +29,10 @@ sealed class Digging(Hands hands, Manners manners)
         if (!hands.Until(() => Places.Current == Place.DigSiteSelector && Hands.IsFree, 8)) return false;
         hands.Wait(1.2f);   // the next area may open
         if (!manners.ObeyUntil(() => Hands.IsFree && Hands.Seen("ButtonBack") is not null)) return false;
-        if (Choose() is not { } site || !hands.ScrollMapTo(site)) return false;
-        Log[site.Location._ID] = Log.GetValueOrDefault(site.Location._ID) + 1;
-        if (!hands.Tap([site._Button]) || !hands.Until(() => Places.Current == Place.DigSite && Hands.IsFree, 8)) return false;
+        if (Choose() is not { } site) return false;
+        for (int tries = 0; tries < 3 && Places.Current == Place.DigSiteSelector; tries++)
+            if (hands.ScrollMapTo(site) && hands.Tap([site._Button]))
+                hands.Until(() => Places.Current == Place.DigSite && Hands.IsFree, 8);
         bool home = manners.GoHome();
         float rest = Seconds * (0.85f + 0.3f * hands.Luck.NextSingle()) - (float)(Time.Device.GetUtcNow() - began).TotalSeconds;
         hands.Dawdle(Math.Max(0, rest));
@@ -98,10 +94,7 @@ sealed class Digging(Hands hands, Manners manners)
             if (bone is null) hands.Tap(cell.Area.Center);
             else if (!bone.IsTrueBone) continue;
             else if (Scenes.FindAll<BoneBox>().Find(box => box.canPlace(bone.Sprite)) is { } box)
-            {
                 hands.Carry(cell.Area.Center, () => box.getBonePosition(bone.Sprite), 0.5f);
-                Bones++;
-            }
             return true;
         }
         return false;

@@ -6,7 +6,7 @@ namespace Kroxy.Tests.Keeper;
 /// </summary>
 sealed class ParkKeeper
 {
-    const float Minutes = 7, PullOfDig = 4;
+    const float Minutes = 7, PullOfDig = 4, PullOfNews = 2;
 
     static readonly float[] Hours = [7.5f, 13, 19.5f];
 
@@ -95,12 +95,15 @@ sealed class ParkKeeper
         m_pHands.Wait(0.1f);
     }
 
+    /// <summary>Mostly to dig; but what is new draws as well, and so does every attraction that has more than novelty.</summary>
     bool GoOut()
     {
         var open = m_vOutings.Where(outing => outing.IsOpen).ToList();
-        if (open.Find(outing => !m_vTried.Contains(outing)) is { } news) return Go(news);
+        var news = open.Find(outing => !m_vTried.Contains(outing));
         bool canDig = Digging.CanPay;
-        float draw = m_pHands.Luck.NextSingle() * (open.Sum(outing => outing.Pull) + (canDig ? PullOfDig : 0));
+        float draw = open.Sum(outing => outing.Pull) + (news is null ? 0 : PullOfNews) + (canDig ? PullOfDig : 0);
+        draw *= m_pHands.Luck.NextSingle();
+        if (news is not null && (draw -= PullOfNews) < 0) return Go(news);
         foreach (var outing in open)
             if ((draw -= outing.Pull) < 0) return Go(outing);
         if (!canDig) return false;
