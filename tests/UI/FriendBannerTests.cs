@@ -56,6 +56,16 @@ public sealed class FriendBannerTests : HudTest
     }
 
     [WorldFact]
+    public void A_call_that_comes_as_the_park_goes_does_not_bring_up_another()
+    {
+        Open();
+        Component.Destroy(KroxyParkManager.singleton.Object);
+        Host.Step();
+        Challenge();
+        Assert.False(KroxyParkManager.IsSingletonCreated);
+    }
+
+    [WorldFact]
     public void A_lost_connection_is_shown_until_it_is_back()
     {
         Open();

@@ -30,7 +30,9 @@ public sealed class KroxyTopPanelFriendStatus : Component
 
     public bool IsActive => _NumXP.RealValue >= _ActiveNumXP;
 
-    static bool IsInPark => Scenes.Active.Name == KroxyParkManager.SceneName && KroxyParkManager.singleton.InitCompleted;
+    // News of friends can come as the park is just being left, when asking for it would bring up an empty one.
+    static bool IsInPark => Scenes.Active.Name == KroxyParkManager.SceneName
+        && KroxyParkManager.IsSingletonCreated && KroxyParkManager.singleton.InitCompleted;
 
     /// <summary>Queues a piece of news.</summary>
     public void ShowBanner(int playerId, string alias, BannerType type)
