@@ -47,8 +47,9 @@ public sealed class ShopRoutes : Component
     /// </summary>
     static IEnumerator<Wait> BringChest(InAppSpecialOfferSO offer)
     {
-        var panel = Scenes.FindAll<KroxyTopPanel>().FirstOrDefault();   // away while something needs the whole screen
-        while (KroxyParkFader.Underway is not null || panel is { Visible: false }
+        // Outside the park the top panel is away while something needs the whole screen.
+        var panel = Scenes.FindAll<KroxyTopPanel>().FirstOrDefault();
+        while (KroxyParkFader.Underway is not null || Places.Current != Place.Park && panel is { Visible: false }
             || DialogManager.singleton.OpenedDialogs.Any(it => it is DialogIAPShopDragonChest or RewardReveal))
             yield return Wait.NextFrame;
         IAPShopDragonChest.Open<DialogIAPShopDragonChest>(it => it.InitDialog(offer));
