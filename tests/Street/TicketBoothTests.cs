@@ -70,6 +70,17 @@ public sealed class TicketBoothTests : StreetTest
     }
 
     [WorldFact]
+    public void The_booth_tells_what_the_gate_took_today()
+    {
+        Enter(minutesSinceTap: 600);
+        int taken = Till;
+        Tap("TicketBooth/Till/Bubble");
+        TapAbove(Booth, 1.5f);
+        var week = UntilDialog<DialogTicketBooth>(seconds: 5).Object.GetInChildren<IncomeChart>()!;
+        Assert.Equal((Text.Grouped(taken), 1), (week._ChartMaxText.Value, week.Object.Children[^1].Transform.Scale.Y));
+    }
+
+    [WorldFact]
     public void An_upgrade_is_paid_once_and_saved_before_the_booth_changes()
     {
         Enter(minutesSinceTap: 5);

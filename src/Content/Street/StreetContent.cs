@@ -24,6 +24,8 @@ public sealed class StreetContent : RoomContent
         sample.Save._TicketBoothClickTime = DateText.Invariant(earlier);
         sample.Save.SetpgradableTypeLevel("popcorn", 2);
         sample.Save.SetUpgradableTypeExitDate("popcorn", UtilTime.SaveTime(earlier));
+        foreach (var (daysAgo, tills) in new[] { 2, 5, 3, 0, 4, 6, 3 }.Index())
+            sample.Save._IncomeStats.Set($"{sample.Save.IncomeDay() - daysAgo}", tills * 50 * sample.Save._XPNum);
         Decorate("entrance (1)", "entrance_signpost");
         Decorate("booth_popcorn2", "booth_flowerbed");
         Decorate("booth_popcorn3", "booth_lamp");

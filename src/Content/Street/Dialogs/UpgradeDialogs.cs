@@ -18,13 +18,14 @@ static class UpgradeDialogs
     static void TicketBooth(DialogTicketBooth dialog)
     {
         var sheet = new UpgradeSheet(
-            dialog, "ID_TICKETS_TITLE", rows: 2, rowHeight: 144, dialog.Close, dialog.EvBtnUpgradePressed);
+            dialog, "ID_TICKETS_TITLE", rows: 3, rowHeight: 140, dialog.Close, dialog.EvBtnUpgradePressed);
         (dialog._Offer, dialog._Gameplay, dialog._TicketBooth) = (sheet.Offer, Shared.Gameplay, Economy.One<TicketBoothSO>());
         (dialog._LikesNo, dialog._CoinsNo, dialog._CoinsInBooth) = (Shared.Likes, Shared.Coins, Shared.BoothCoins);
         dialog._TimeProgressBar = sheet.Bar(
             "Hours", "icons;clock", "ID_TICKETS_HOURS", Hue.Blue, out dialog._CurrentActivityText, out dialog._NextActivityText);
         dialog._ProgressBar = sheet.Bar(
             "Till", "icons;coins", "ID_TICKETS_TILL", Hue.Yellow, out dialog._Progress, out dialog._ExtraGoldCapacity);
+        sheet.Week("ID_TICKETS_WEEK");
     }
 
     static void Bank(DialogDinoBank dialog)

@@ -4,6 +4,7 @@ namespace Kroxy.Content;
 sealed class UpgradeSheet
 {
     const float PictureHeight = 420, RowsTop = PictureHeight + 26, FootHeight = 208;
+    const int DaysOfAWeek = 7;
 
     readonly SceneObject m_pRows;
     readonly float m_fRowHeight;
@@ -24,7 +25,8 @@ sealed class UpgradeSheet
     /// <summary>A row with a number, and what the next level adds to it.</summary>
     public Image Value(string name, Sprite? icon, Words caption, out Text now, out Text gain)
     {
-        var row = Row(name, icon, caption, out gain);
+        var row = Row(name, icon, caption);
+        gain = Gain(row);
         now = row.AddLabel("Now", Words.None, Styles.Heading with { Size = 32 }, TextAlign.Left)
             .At(Anchor.Left, 246, -16).Sized(268, 42);
         return row.Find("Icon")!.Get<Image>()!;
@@ -33,21 +35,43 @@ sealed class UpgradeSheet
     /// <summary>The same with a bar in place of the number.</summary>
     public Image Bar(string name, Sprite icon, Words caption, Hue hue, out Text now, out Text gain)
     {
-        var bar = Row(name, icon, caption, out gain).AddBar("Bar", hue, out var fill, width: 304).At(Anchor.Left, 252, -20);
+        var row = Row(name, icon, caption);
+        gain = Gain(row);
+        var bar = row.AddBar("Bar", hue, out var fill, width: 304).At(Anchor.Left, 252, -20);
         now = bar.AddLabel("Now", Words.None, Styles.Outlined with { Size = 26 }).Fill(22, 12, 22, 14);
         return fill;
     }
 
-    SceneObject Row(string name, Sprite? icon, Words caption, out Text gain)
+    /// <summary>A row with the gate's income of the last days, and the best there ever was as their scale.</summary>
+    public void Week(Words caption)
+    {
+        var row = Row("Week", "icons;calendar", caption);
+        row.AddSheet("Best", Palette.SoftInk.WithAlpha(0.4f)).At(Anchor.Left, 274, 11).Sized(340, 2);
+        var chart = row.Add("Chart").Sized(294, 54).Pin(Anchor.BottomLeft, 112, 26);
+        for (int day = 1; day <= DaysOfAWeek; day++)
+        {
+            var color = day == DaysOfAWeek ? Palette.Good : Palette.Gold;
+            chart.AddSheet($"Day{day}", color).Sized(34, 54).Pin(Anchor.BottomLeft, (day - 1) * 43, 0);
+        }
+        row.AddPlate("Scale", "icons;coin", out var best, width: 170).At(Anchor.Right, -104, 10);
+        chart.Add(new IncomeChart { _ChartMaxText = best });
+    }
+
+    SceneObject Row(string name, Sprite? icon, Words caption)
     {
         var row = m_pRows.AddListRow(name, height: m_fRowHeight);
         row.AddIcon("Icon", icon, 72).At(Anchor.Left, 64, 2);
         row.AddLabel("Caption", caption, Styles.Body with { Size = 24 }, TextAlign.Left)
             .At(Anchor.Left, 270, m_fRowHeight / 2 - 37).Sized(316, 34);
-        gain = row.AddLabel("Gain", Words.None, Styles.Heading with { Size = 34, Color = Palette.Good }, TextAlign.Right)
+        return row;
+    }
+
+    Text Gain(SceneObject row)
+    {
+        var gain = row.AddLabel("Gain", Words.None, Styles.Heading with { Size = 34, Color = Palette.Good }, TextAlign.Right)
             .At(Anchor.Right, -116, -4).Sized(172, 50);
         Offer._NextAvailableRoots.Add(gain.Object);
-        return row;
+        return gain;
     }
 
     SceneObject Scene(SceneObject card)
