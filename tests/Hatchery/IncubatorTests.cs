@@ -67,6 +67,19 @@ public sealed class IncubatorTests : ParkTest
     }
 
     [WorldFact]
+    public void An_egg_that_nobody_has_picked_up_is_there_again_after_a_visit_to_the_arena()
+    {
+        m_pSample.Cage(eDinoID.Dino5, 1, 2)._NextEggCounter = 0;
+        EnterPark(m_pSample);
+        Assert.True(Park.GetCage(0)!.HasDinoEgg);
+
+        Economy.One<KroxyCageCommonSettingsSO>()._ProbDinoHasEgg = 0;
+        Travel(Place.Arena);
+        Travel(Place.Park);
+        Assert.True(Park.GetCage(0)!.HasDinoEgg);
+    }
+
+    [WorldFact]
     public void A_dig_can_bring_an_egg_home_and_make_a_cage_due_for_another()
     {
         m_pSample.Cage(eDinoID.Dino5, 1, 2)._NextEggCounter = 1;

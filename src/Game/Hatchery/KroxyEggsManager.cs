@@ -84,6 +84,7 @@ public sealed partial class KroxyEggsManager : Component
     void EvEggInCagePressed(KroxyParkCellObject_Egg egg)
     {
         var record = Bag.AddEgg(egg.EggID, egg.DinoID);
+        ((KroxyParkCell_Cage)egg.Cell).WaitForNextEgg();
         SaveGame.Save();
         EventCageEggCollected.FastInvoke(this, record);
     }

@@ -3,6 +3,9 @@ namespace Kroxy.Dinos;
 /// <summary>When a cage is due for an egg, and who gets it.</summary>
 public static class CageEggs
 {
+    /// <summary>What the save counts to the next egg while one waits to be picked up: it must not get lost with the park.</summary>
+    const int EggLiesHere = 0;
+
     extension(KroxyParkCell_Cage cage)
     {
         public bool HasDinoEgg => cage.Residents.Active.Exists(static dino => dino.HasEgg);
@@ -12,16 +15,25 @@ public static class CageEggs
             && gamesCounter >= cage.SaveData._NextEggCounter && cage is { NumDinosActive: > 1, HasActiveDino: true }
             && !cage.HasDinoEgg;
 
-        /// <summary>Whether somebody got an egg. The wait for the next begins in either case.</summary>
+        /// <summary>Whether somebody got an egg. One that lay here when the park was last left comes back for certain.</summary>
         public bool AttachEggToDino()
         {
             var healthy = cage.Residents.Active.FindAll(static dino => !dino.IsInjured);
-            bool given = Dice.Value <= cage._CommonSettings._ProbDinoHasEgg && healthy.Count > 0;
-            if (given) Dice.Pick(healthy).AttachEgg();
+            bool laidBefore = cage.SaveData._NextEggCounter == EggLiesHere;
+            bool given = healthy.Count > 0 && (laidBefore || Dice.Value <= cage._CommonSettings._ProbDinoHasEgg);
+            if (given)
+            {
+                Dice.Pick(healthy).AttachEgg();
+                cage.SaveData._NextEggCounter = EggLiesHere;
+            }
+            else if (!laidBefore) cage.WaitForNextEgg();
+            return given;
+        }
 
+        public void WaitForNextEgg()
+        {
             int games = cage.DinoData._CageEggRatio + Dice.Range(0, cage._CommonSettings._CollectedEggExtraRatio);
             cage.SaveData._NextEggCounter = SaveGame.File._GamesNoCounter + games;
-            return given;
         }
     }
 }
