@@ -96,6 +96,21 @@ public sealed class ClockTests : OnlineTest
         Assert.Equal((pauses, restarts), (string.Join(",", heard), m_nRestarts));
     }
 
+    [WorldTheory]
+    [InlineData(4, 9, 0)]
+    [InlineData(4, 11, 1)]
+    [InlineData(12, 11, 0)]
+    public void Whoever_comes_back_to_an_open_window_on_a_new_day_gets_a_fresh_start(int hour, int minutes, int restarts)
+    {
+        Time.Device.Advance(Time.Device.Now.Date.AddDays(1).AddHours(hour).AddMinutes(-1) - Time.Device.Now);
+        Boot();
+        Host.Run(minutes * 60);
+        Assert.Equal(0, m_nRestarts);
+        Input.Move(new(100, 100));
+        Host.Step(2);
+        Assert.Equal(restarts, m_nRestarts);
+    }
+
     [WorldFact]
     public void An_offline_clock_keeps_its_time_through_a_restart()
     {

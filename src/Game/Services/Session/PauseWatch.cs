@@ -7,23 +7,26 @@ sealed class PauseWatch : Component
 {
     public const float LongestPauseMinutes = 60;
 
+    /// <summary>After so long without a touch, nobody sits before the window any more.</summary>
+    const float IdleMinutes = 10;
+
     static readonly TimeSpan ShortestSleep = TimeSpan.FromMinutes(1);
 
     DateTime m_pauseTime = Time.Device.Now;
     DateTimeOffset m_pOrigin = Origin;
+    float m_fUntouchedSeconds;
 
     /// <summary>The date at which the real seconds began. They stand still while the computer sleeps, and so it moves.</summary>
     static DateTimeOffset Origin => Time.Device.GetUtcNow().AddSeconds(-Time.Real);
 
-    /// <summary>A closed lid is an absence too, though nobody minimised the window.</summary>
+    static bool HasNewDayBegun => TimeManager.IsTimeUpdated && TimeManager.GetTimeToNextNewDay() < TimeSpan.Zero;
+
+    /// <summary>A closed lid is an absence too, and so is a night in which the window stays open, though nobody minimised it.</summary>
     protected override void Tick()
     {
         var slept = Origin - m_pOrigin;
         m_pOrigin += slept;
-        if (slept < ShortestSleep) return;
-        App.Pause(true);
-        m_pauseTime -= slept;
-        App.Pause(false);
+        if (slept >= ShortestSleep || (HasComeBack() && HasNewDayBegun)) Return(after: slept);
     }
 
     protected override void OnAppPaused(bool paused)
@@ -41,6 +44,23 @@ sealed class PauseWatch : Component
         else StartSocket();
         EventPostOnApplicationPause.FastInvoke(paused);
         if (paused && !AdsManager.AdLaunched) EventScheduleNotifications.FastInvoke();
+    }
+
+    void Return(TimeSpan after)
+    {
+        App.Pause(true);
+        m_pauseTime -= after;
+        App.Pause(false);
+    }
+
+    /// <summary>The first touch after a long time.</summary>
+    bool HasComeBack()
+    {
+        m_fUntouchedSeconds += Time.UnscaledDelta;
+        if (Input.Pointer is { IsDown: false, Delta: var way } && way == Vector2.Zero) return false;
+        bool wasAway = m_fUntouchedSeconds > IdleMinutes * 60;
+        m_fUntouchedSeconds = 0;
+        return wasAway;
     }
 
     /// <summary>A pause that runs into the next day is too long as well: only a fresh start begins a new day.</summary>
