@@ -59,6 +59,9 @@ public sealed class TimeManager : Component
     /// <summary>Negative once the next day has begun.</summary>
     public static TimeSpan GetTimeToNextNewDay() => m_pNewDayStartDate.AddDays(m_nNewDaysCounter + 1) - Now;
 
+    /// <summary>A stored day; today's in place of one so far ahead that the clock must have been wrong when it was noted.</summary>
+    public static int TrustDay(int day) => day > m_nNewDaysCounter + 7 ? m_nNewDaysCounter : day;
+
     public static bool IsNewDay(int lastDayCounter) => lastDayCounter < m_nNewDaysCounter;
 
     public void GetServerTime()

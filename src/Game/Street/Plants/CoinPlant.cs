@@ -37,8 +37,10 @@ public abstract class CoinPlant(string dayKey) : KroxyParkCellObject
     {
         if (TimeManager.IsTimeUpdated)
         {
-            if (Preferences.GetInt(dayKey) == 0) Preferences.SetInt(dayKey, TimeManager.GetDaysCounter());
-            Days = Math.Max(0, TimeManager.GetDaysCounter() - Preferences.GetInt(dayKey));
+            int today = TimeManager.GetDaysCounter(), harvested = TimeManager.TrustDay(Preferences.GetInt(dayKey));
+            if (harvested == 0) harvested = today;
+            Preferences.SetInt(dayKey, harvested);
+            Days = Math.Max(0, today - harvested);
         }
         Show();
     }
