@@ -8,18 +8,20 @@ namespace Kroxy.Bench;
 /// </summary>
 readonly record struct FrameCost(double Milliseconds, double Bytes)
 {
+    /// <summary>Long enough for the compiler to have finished with the hot code.</summary>
+    const double WarmUpSeconds = 2;
+
     const int Frames = 100, FramesInATurn = 10;
 
-    /// <summary>Long enough for the compiler to have finished with the hot code.</summary>
-    static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(0.5);
-
-    public static FrameCost Of(Action frame) => Compare(frame)[0];
+    public static FrameCost Of(Action frame, double warmUp = WarmUpSeconds) => Compare(warmUp, frame)[0];
 
     /// <summary>Measures several kinds of frame in turns, so that whatever else the machine does hits them alike.</summary>
-    public static FrameCost[] Compare(params Action[] kinds)
+    public static FrameCost[] Compare(params Action[] kinds) => Compare(WarmUpSeconds, kinds);
+
+    static FrameCost[] Compare(double warmUp, params Action[] kinds)
     {
         var warming = Stopwatch.StartNew();
-        for (int frame = 0; frame < Frames || warming.Elapsed < WarmUp; frame++) kinds[frame % kinds.Length]();
+        for (int frame = 0; frame < Frames || warming.Elapsed.TotalSeconds < warmUp; frame++) kinds[frame % kinds.Length]();
 
         var times = Array.ConvertAll(kinds, _ => new double[Frames]);
         var bytes = Array.ConvertAll(kinds, _ => new double[Frames]);

@@ -1,5 +1,6 @@
 // "dotnet run --project bench" runs every scenario; "dotnet run --project bench -- MovingSprites" runs one.
-// The exit code is 1 if a goal was missed.
+// The exit code is 1 if a goal was missed. "dotnet publish bench -o FOLDER" makes one that is compiled ahead, as the game is
+// for its players.
 using Kroxy.Bench;
 using Kroxy.Engine.Desktop;
 

@@ -13,7 +13,8 @@ static class ThreadTime
     {
         get
         {
-            if (OperatingSystem.IsWindows()) return Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;   // it has no such clock
+            // Windows has no such clock.
+            if (OperatingSystem.IsWindows()) return Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
             GetTime(OwnClock, out var time);
             return time.Seconds * 1000.0 + time.Nanoseconds / 1e6;
         }

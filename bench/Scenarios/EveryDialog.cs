@@ -5,7 +5,8 @@ namespace Kroxy.Bench;
 
 /// <summary>
 /// Opens every dialog over the largest park, for the first time in the run and once more: its slowest frame and a frame at rest.
-/// The times are those of the main thread on a processor, since a single frame shows whatever else the machine does.
+/// The times are those of the main thread on a processor, since a single frame shows whatever else the machine does. Much of a
+/// first opening is compiling, from which a published bench, like the published game, is spared.
 /// </summary>
 sealed class EveryDialog : Scenario
 {
@@ -22,9 +23,10 @@ sealed class EveryDialog : Scenario
             double first = Open(name);
             Close();
             double second = Open(name);
-            var rest = FrameCost.Of(Logic);
+            var rest = FrameCost.Of(Logic, warmUp: 0);
             Close();
-            Report(name, $"{first,5:0.0} ms, then {second,4:0.0} ms; at rest {rest.Milliseconds:0.000} ms and {rest.Bytes:0} bytes",
+            Report(name,
+                $"{first,5:0.0} ms, then {second,4:0.0} ms; at rest {rest.Milliseconds:0.000} ms and {rest.Bytes:0} bytes",
                 met: first <= 16 && rest is { Milliseconds: <= 1, Bytes: 0 });
         }
     }

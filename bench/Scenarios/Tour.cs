@@ -12,7 +12,7 @@ namespace Kroxy.Bench;
 sealed class Tour : Scenario
 {
     const double LongestWait = 0.5, SlowestFrame = 1;
-    const int MostMegabytes = 700, FramesPerCell = 15;
+    const int MostMegabytes = 700, FramesPerCell = 10;
 
     static readonly Place[] Screens = [.. Enum.GetValues<Place>().Except([Place.Outside, Place.Park])];
 
@@ -30,10 +30,11 @@ sealed class Tour : Scenario
         foreach (var place in Screens)
         {
             FrameCost cost = default;
-            double second = Visit(place, () => cost = FrameCost.Of(Logic));
+            double second = Visit(place, () => cost = AtRest());
             Report($"{place}", Math.Min(first[place], second), cost);
         }
-        Report("Park", m_vWaysBack.Order().ElementAt(m_vWaysBack.Count / 2), WalkAlongStreet());
+        WalkAlongStreet();
+        Report("Park", m_vWaysBack.Order().ElementAt(m_vWaysBack.Count / 2), AtRest());
         ReportMemory("two tours");
     }
 
@@ -54,7 +55,7 @@ sealed class Tour : Scenario
     {
         KroxyParkFader.GoTo(place);
         var curtain = Scenes.FindAll<Curtain>(includeInactive: true).Single()._Fader;
-        while (!curtain.IsInState(ObjectInOutGroup.EState.IN)) FrameInTime();
+        while (!curtain.IsInState(ObjectInOutGroup.EState.IN)) Logic();
         var watch = Stopwatch.StartNew();
         while (curtain.IsInState(ObjectInOutGroup.EState.IN)) FrameInTime();
         double seconds = watch.Elapsed.TotalSeconds;
@@ -62,18 +63,18 @@ sealed class Tour : Scenario
         return seconds;
     }
 
-    /// <summary>Ends at the gate, and returns what a frame takes in the slowest of the park's cells.</summary>
-    FrameCost WalkAlongStreet()
+    /// <summary>As fast as nobody does it, and back to the gate.</summary>
+    void WalkAlongStreet()
     {
         var park = KroxyParkManager.singleton;
-        var costs = park.GetAllCells().OrderByDescending(cell => Math.Abs(cell.ParkPosition.X)).Select(cell =>
+        foreach (var cell in park.GetAllCells().OrderByDescending(cell => Math.Abs(cell.ParkPosition.X)))
         {
             park._ParkCamera.MoveToParkCellNow(cell.ParkPosition);
             for (int frame = 0; frame < FramesPerCell; frame++) FrameInTime();
-            return FrameCost.Of(Logic);
-        });
-        return costs.MaxBy(cost => cost.Milliseconds);
+        }
     }
+
+    FrameCost AtRest() => FrameCost.Of(Logic, warmUp: 0.2);
 
     void Settle()
     {

@@ -3,7 +3,7 @@ namespace Kroxy.Engine;
 /// <summary>Gives paintings a place: on a shared page, or, for a backdrop, on a page of its own size.</summary>
 sealed class AtlasPages(IPageTextures textures)
 {
-    /// <summary>The width of a shared page. At single scale it is half as high, so that little of the last one lies idle.</summary>
+    /// <summary>The width of a shared page. At single scale it is half as high, so that little of it lies idle.</summary>
     const int Width = 4096;
 
     /// <summary>A picture that is larger or taller than this at single scale gets a page of its own.</summary>
