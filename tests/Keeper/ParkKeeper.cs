@@ -98,15 +98,25 @@ sealed class ParkKeeper
     /// <summary>Mostly to dig; but what is new draws as well, and so does every attraction that has more than novelty.</summary>
     bool GoOut()
     {
-        var open = m_vOutings.Where(outing => outing.IsOpen).ToList();
-        var news = open.Find(outing => !m_vTried.Contains(outing));
-        bool canDig = Digging.CanPay;
-        float draw = open.Sum(outing => outing.Pull) + (news is null ? 0 : PullOfNews) + (canDig ? PullOfDig : 0);
-        draw *= m_pHands.Luck.NextSingle();
-        if (news is not null && (draw -= PullOfNews) < 0) return Go(news);
-        foreach (var outing in open)
-            if ((draw -= outing.Pull) < 0) return Go(outing);
-        if (!canDig) return false;
+        float allPulls = PullOfDig + PullOfNews + m_vOutings.Sum(outing => outing.Pull);
+        for (int thoughts = 0; thoughts < 50; thoughts++)
+        {
+            float draw = m_pHands.Luck.NextSingle() * allPulls - PullOfDig;
+            if (draw < 0)
+            {
+                if (Digging.CanPay) return Dig();
+                continue;
+            }
+            var idea = (draw -= PullOfNews) < 0
+                ? Array.Find(m_vOutings, outing => !m_vTried.Contains(outing) && outing.IsOpen)
+                : Array.Find(m_vOutings, outing => (draw -= outing.Pull) < 0);
+            if (idea is { IsOpen: true }) return Go(idea);
+        }
+        return false;
+    }
+
+    bool Dig()
+    {
         m_pHands.Note("digs");
         if (!Digging.Go() && !m_pManners.GoHome()) Give("no way home from a dig");
         return true;
