@@ -53,6 +53,8 @@ sealed class Neighbour(TestServer server, Random luck)
         server.Database.Run("INSERT INTO friendships VALUES ($1, $2), ($2, $1)", m_nId, Player);
         string save = CloudText.Pack(Json.Write(SampleSaves.Grown().Save));
         server.Database.Run("INSERT INTO backups VALUES (NULL, $1, '2026-01-01', '', '', $2, '')", m_nId, save);
+        for (int gift = luck.Next(2) * 20; gift > 0; gift--)   // as many as a park can hold, or none
+            server.Database.Run("INSERT INTO gifts (uid, place, sender) VALUES ($1, $2, $3)", m_nId, $"Place{gift}", Player);
     }
 
     /// <summary>The player's account is played on another computer: now their own park, now a strange one.</summary>

@@ -97,7 +97,7 @@ public sealed class RandomPlayTests : GameTest
             return;
         }
         Opening.Game();
-        for (int move = 0; !IsPlayUp; move++)
+        for (int move = 0; Scenes.IsLoaded(RodoUI.SceneName); move++)
         {
             Check(move < 2000, "no way past the consent");
             m_pPlayer.Agree();
