@@ -12,7 +12,7 @@ public static class ConsentScene
         TitleScenery.Paint(screen);
         var consent = new RodoUI
         {
-            _Splash = screen.AddSheet("Dusk", Palette.Night.WithAlpha(0.4f)).Object.AddInOut(0.15f).Fades(Curve.Linear),
+            _Splash = screen.AddSheet("Dusk", Palette.Night.WithAlpha(0.4f)).Object.AddInOut(0.05f).Fades(Curve.Linear),
             _RodoCanvas = screen.Add("Question", active: false).Fill(),
             _TextEnabled = Palette.Ink,
             _TextDisabled = Palette.SoftInk,

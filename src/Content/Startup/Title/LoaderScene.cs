@@ -28,7 +28,7 @@ public static class LoaderScene
         {
             _Bar = bar,
             _ver = version,
-            _Splash = splash.AddInOut(0.1f).Fades().StartsOut(),
+            _Splash = splash.AddInOut(0.05f).Fades().StartsOut(),
             _FaderInOut = fader.AddInOut(0.3f).Fades(Curve.EaseInOut).StartsOut(),
             _LoginButton = startScreen,
             _Gameplay = Shared.Gameplay,
