@@ -97,14 +97,18 @@ public sealed class ClockTests : OnlineTest
     }
 
     [WorldTheory]
-    [InlineData(4, 9, 0)]
-    [InlineData(4, 11, 1)]
-    [InlineData(12, 11, 0)]
-    public void Whoever_comes_back_to_an_open_window_on_a_new_day_gets_a_fresh_start(int hour, int minutes, int restarts)
+    [InlineData(4, 0, 9, 0)]
+    [InlineData(4, 0, 11, 1)]
+    [InlineData(4, 6, 6, 0)]
+    [InlineData(12, 0, 11, 0)]
+    public void Whoever_comes_back_to_an_open_window_on_a_new_day_gets_a_fresh_start(
+        int hour, int minutesBeforeKey, int minutesAfterKey, int restarts)
     {
         Time.Device.Advance(Time.Device.Now.Date.AddDays(1).AddHours(hour).AddMinutes(-1) - Time.Device.Now);
         Boot();
-        Host.Run(minutes * 60);
+        Host.Run(minutesBeforeKey * 60);
+        Input.Strike(Key.Left);
+        Host.Run(minutesAfterKey * 60);
         Assert.Equal(0, m_nRestarts);
         Input.Move(new(100, 100));
         Host.Step(2);

@@ -52,6 +52,9 @@ public static class Input
 
     static bool IsPressShutOut => Within is not null && Pointer.Pressed?.IsInside(Within) != true;
 
+    /// <summary>Whether the player has done anything at all in this step, if only moved the pointer.</summary>
+    public static bool IsInUse { get; private set; }
+
     /// <summary>The characters typed in this step.</summary>
     public static string Typed { get; private set; } = "";
 
@@ -83,6 +86,7 @@ public static class Input
     internal static void BeginStep()
     {
         m_vKeys.Clear();
+        IsInUse = m_vReports.Count > 0 || Pointer.IsDown;
         (Typed, FrameSeen) = ("", Time.Frame - 1);
         Pointer.Previous = Pointer.Position;
         m_bDispatching = true;

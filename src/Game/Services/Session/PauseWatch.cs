@@ -7,7 +7,7 @@ sealed class PauseWatch : Component
 {
     public const float LongestPauseMinutes = 60;
 
-    /// <summary>After so long without a touch, nobody sits before the window any more.</summary>
+    /// <summary>After so long without a touch or a key, nobody sits before the window any more.</summary>
     const float IdleMinutes = 10;
 
     static readonly TimeSpan ShortestSleep = TimeSpan.FromMinutes(1);
@@ -57,7 +57,7 @@ sealed class PauseWatch : Component
     bool HasComeBack()
     {
         m_fUntouchedSeconds += Time.UnscaledDelta;
-        if (Input.Pointer is { IsDown: false, Delta: var way } && way == Vector2.Zero) return false;
+        if (!Input.IsInUse) return false;
         bool wasAway = m_fUntouchedSeconds > IdleMinutes * 60;
         m_fUntouchedSeconds = 0;
         return wasAway;
