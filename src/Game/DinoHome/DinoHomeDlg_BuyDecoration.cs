@@ -22,19 +22,19 @@ public sealed class DinoHomeDlg_BuyDecoration : Component
     public void EvButtonBuyPressed()
     {
         if (SelectedItem is not { } offered) return;
-        if (_Price.Price.LacksGems) Refuse(EventButtonButtonBuyPressedButNoGems, QelInAppGameSpecific.FireEventNoGems);
-        else if (_Price.Price.LacksCoins) Refuse(EventButtonButtonBuyPressedButNoCoins, QelInAppGameSpecific.FireEventNoCoins);
+        var price = _Price.Price;
+        if (price.LacksGems) Refuse(EventButtonButtonBuyPressedButNoGems, price with { Coins = 0 });
+        else if (price.LacksCoins) Refuse(EventButtonButtonBuyPressedButNoCoins, price);
         else
         {
             EventButtonButtonBuyPressed.FastInvoke(Close()!);
             KroxySfxManager.PlayOnceSfx(_SfxBuy);
         }
 
-        void Refuse(QelEvent<DinosaurDecorationSO> news, Action leadToShop)
+        void Refuse(QelEvent<DinosaurDecorationSO> news, Price lacking)
         {
             news.FastInvoke(offered);
-            KroxySfxManager.PlayButtonDisabledPressed();
-            leadToShop();
+            lacking.TryPay();   // which says where to get it
         }
     }
 

@@ -20,7 +20,7 @@ static class UpgradeDialogs
         var sheet = new UpgradeSheet(
             dialog, "ID_TICKETS_TITLE", rows: 3, rowHeight: 140, dialog.Close, dialog.EvBtnUpgradePressed);
         (dialog._Offer, dialog._Gameplay, dialog._TicketBooth) = (sheet.Offer, Shared.Gameplay, Economy.One<TicketBoothSO>());
-        (dialog._LikesNo, dialog._CoinsNo, dialog._CoinsInBooth) = (Shared.Likes, Shared.Coins, Shared.BoothCoins);
+        (dialog._LikesNo, dialog._CoinsInBooth) = (Shared.Likes, Shared.BoothCoins);
         dialog._TimeProgressBar = sheet.Bar(
             "Hours", "icons;clock", "ID_TICKETS_HOURS", Hue.Blue, out dialog._CurrentActivityText, out dialog._NextActivityText);
         dialog._ProgressBar = sheet.Bar(

@@ -10,13 +10,15 @@ public readonly record struct Price(int Coins = 0, int Gems = 0)
     internal static CurrencyVariableContainer Purse => SaveGame.singleton._CurrencyContainer;
 
     /// <summary>
-    /// Takes all of it, or nothing: then the player is led to where the missing currency is sold. The caller grants and saves.
+    /// Takes all of it, or nothing: then the player is led to where the missing currency is sold, or told that the bank is too
+    /// small for so many coins. The caller grants and saves.
     /// </summary>
     public bool TryPay()
     {
         if (!IsAffordable)
         {
-            if (LacksCoins) QelInAppGameSpecific.FireEventNoCoins();
+            if (LacksCoins && Purse._Coins.MaxValue < Coins) DialogManager.ShowMentor("ID_TREASURY_UPGRADE");
+            else if (LacksCoins) QelInAppGameSpecific.FireEventNoCoins();
             else QelInAppGameSpecific.FireEventNoGems();
             KroxySfxManagerController.FireEventPlayButtonDisabledPressed();
             return false;

@@ -9,7 +9,7 @@ public sealed class DialogTicketBooth : TDialog
     public static QelEvent<DialogTicketBooth> EventUpgraded;
 
     public GameplaySO _Gameplay = null!;
-    public CurrencyVariable _LikesNo = null!, _CoinsInBooth = null!, _CoinsNo = null!;
+    public CurrencyVariable _LikesNo = null!, _CoinsInBooth = null!;
     public TicketBoothSO _TicketBooth = null!;
     public UpgradeOffer _Offer = null!;
     public Text _CurrentActivityText = null!, _NextActivityText = null!, _Progress = null!, _ExtraGoldCapacity = null!;
@@ -17,8 +17,6 @@ public sealed class DialogTicketBooth : TDialog
 
     /// <summary>Formats of hours and minutes.</summary>
     public string _NextActivityFormat = "+{1}m", _NextActivityHoursFormat = "+{0}h {1:D2}m";
-
-    public string _LIDUpgradeBank = "ID_TREASURY_UPGRADE";
 
     int m_nLevel;
 
@@ -72,12 +70,6 @@ public sealed class DialogTicketBooth : TDialog
 
     public void EvBtnUpgradePressed()
     {
-        if (_Offer.Price.LacksCoins && _CoinsNo.MaxValue < _Offer.Price.Coins)
-        {
-            DialogManager.ShowMentor(_LIDUpgradeBank);
-            KroxySfxManagerController.FireEventPlayButtonDisabledPressed();
-            return;
-        }
         if (!_Offer.TryBuy()) return;
         SaveGame.File._TicketBoothLevel = m_nLevel + 1;
         SaveGame.Save();
