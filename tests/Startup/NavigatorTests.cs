@@ -19,8 +19,9 @@ public sealed class NavigatorTests : ParkTest
                 field.SetValue(null, news + (_ => m_vNews.Add(field.Name)));
     }
 
-    static string Music =>
-        MusicManager.singleton._SelectedAudioSource is { IsPlaying: true, Volume: > 0 } heard ? heard.Clip!.Name : "";
+    static string Music => string.Join(" and ", Speakers.Voices
+        .Where(voice => voice.Volume > 0 && voice.Clip.Address.StartsWith("music/")).Select(voice => voice.Clip.Name));
+
     static T The<T>() where T : Component => Scenes.FindAll<T>(includeInactive: true)[0];
     static string[] LoadedPlaces => [.. Scenes.Loaded.Select(scene => scene.Name).Except(["System", "Common"])];
 
@@ -284,9 +285,10 @@ public sealed class NavigatorTests : ParkTest
     static string MusicAt(Place place) => place switch
     {
         Place.DigSite or Place.Multidig or Place.MultidigLocal => "dig",
-        Place.SpecialDigSite => "mine",
+        Place.SpecialDigSite or Place.Superminer or Place.Superdrill => "mine",
         Place.Arena or Place.Multiplayer => "arena_prepare",
-        Place.Lottery or Place.MinigameCorrectDinoShadow => "",
+        Place.Lottery or Place.DinoLair => "dress_up",
+        _ when place.HasTune => "minigame",
         _ => "park",
     };
 }

@@ -10,7 +10,12 @@ public static class Panels
             Canvas.On(scene.Add(name), new Sorting(layer, order));
 
         /// <summary>The canvas of a place, by whose name visits and tests find it.</summary>
-        public SceneObject AddScreen(Place place) => scene.AddCanvas($"Screen{place}", SortingLayers.Screen);
+        public SceneObject AddScreen(Place place)
+        {
+            var screen = scene.AddCanvas($"Screen{place}", SortingLayers.Screen);
+            if (place.HasTune) Sounds.Tune(screen, place);
+            return screen;
+        }
     }
 
     extension(SceneObject parent)

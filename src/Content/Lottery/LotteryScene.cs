@@ -17,7 +17,6 @@ static class LotteryScene
         AddStopButton(screen.Add("Stop").Fill());
         AddBackButton(screen);
         AddSounds(screen.Add("Sounds"));
-        Sounds.Tune(screen, "music/dress_up");   // a waltz, as from a fairground organ
         screen.Add(new LotteryOwedPrize { _Prizes = LotteryContent.Prizes });
     }
 

@@ -46,7 +46,6 @@ static class QuizScenes
         var screen = Stage(scene, Place.MinigameCorrectDinoShadow, quiz, "shadow", Hue.Purple, out var places);
         quiz._Slots = places.AddSlots<CorrectDinoShadowStageSlot>(count: 5, QuizSlotLook.ForShadow);
         screen.AddAudience();
-        Sounds.Tune(screen, "music/minigame");
         quiz._ButtonBack = screen.Find("ButtonBack")!;
         quiz._Timer = screen.AddClock().At(Anchor.Top, 0, -ApronY);
 

@@ -17,11 +17,15 @@ public static class Sounds
     public static AudioSource Source(SceneObject parent, string name, AudioClip? clip = null) =>
         parent.Add(name).Add(new AudioSource { Clip = clip, Output = Effects });
 
-    /// <summary>Gives a screen a tune of its own.</summary>
-    public static void Tune(SceneObject screen, AudioClip track) => screen.Add(new ScreenMusic
+    /// <summary>Small games bounce along; the mirror and the wheel turn to a waltz, as from a fairground organ.</summary>
+    public static void Tune(SceneObject screen, Place place) => screen.Add(new ScreenMusic
     {
         _Source = screen.Add("Tune")
-            .Add(new AudioSource { Clip = track, Loop = true, Output = Music, IgnoreListenerVolume = true }),
+            .Add(new AudioSource
+            {
+                Clip = place is Place.Lottery or Place.DinoLair ? "music/dress_up" : "music/minigame",
+                Loop = true, Output = Music, IgnoreListenerVolume = true,
+            }),
         _FadeSeconds = MusicFadeSeconds,
     });
 

@@ -30,6 +30,9 @@ public static class Places
         public bool LiesOverPark => place is >= Place.DigSiteSelector and <= Place.MultidigLocal;
         public bool ReplacesPark => place >= Place.SpecialDigSite;
 
+        /// <summary>The park's music falls silent there, and the screen brings its own.</summary>
+        public bool HasTune => place is >= Place.Lottery and <= Place.MinigameCorrectDinoShadow or Place.Fonts;
+
         public string SceneName => place switch
         {
             Place.Outside => Loader.SceneName,

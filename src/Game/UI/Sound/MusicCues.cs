@@ -10,8 +10,6 @@ sealed class MusicCues(MusicManager music)
         HerokuSessionManager.EventRestartRequested.Listen(music, music.EvRestartRequested);
 
         KroxyParkFader.EventJourneyBegan.Listen(music, EvJourneyBegan);
-        KroxyParkFader.EventFadeInFromParkToMinigameCorrectDinoShadowCompleted.Listen(music, _ => music.FadeOut());
-        KroxyParkFader.EventFadeInFromMinigameCorrectDinoShadowToParkCompleted.Listen(music, _ => music.FadeIn());
         KroxyParkCell_RaveParty.EventStartParty.Listen(music, _ => music.FadeOut());
         KroxyParkCell_RaveParty.EventStopParty.Listen(music, (_, _) => music.FadeIn());
 
@@ -28,9 +26,9 @@ sealed class MusicCues(MusicManager music)
     string? TrackOf(Place place) => place switch
     {
         Place.DigSite or Place.Multidig or Place.MultidigLocal => music._MusicDiggingPath,
-        Place.SpecialDigSite => music._MusicMinePath,
+        Place.SpecialDigSite or Place.Superminer or Place.Superdrill => music._MusicMinePath,
         Place.Arena or Place.Multiplayer => music._MusicArenaPreparationPath,
-        Place.Lottery => null,
+        _ when place.HasTune => null,
         _ => music._MusicParkPath,
     };
 

@@ -11,6 +11,9 @@ public sealed class ScreenMusic : Component
         _Source.Volume = 0;
         _Source.Play();
         _Source.FadeTo(1, _FadeSeconds);
-        KroxyParkFader.EventJourneyBegan.Listen(this, _ => _Source.FadeTo(0, _FadeSeconds / 2));
+        KroxyParkFader.EventJourneyBegan.Listen(this, journey =>
+        {
+            if (journey.To != journey.From) _Source.FadeTo(0, _FadeSeconds / 2);
+        });
     }
 }
