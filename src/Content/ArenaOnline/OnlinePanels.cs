@@ -83,10 +83,7 @@ static class OnlinePanels
             _Slots = AddSlots(screen, "OwnCard", side: -1),
         });
         foreach (var slot in own._Slots)
-        {
             slot._TapTarget = slot.Object.AddTapArea("Tap", slot.OnPointerDown).Object;
-            slot._TapTarget.Get<Button>()!.Calls(KroxySfxManager.PlayButtonActivePressed);
-        }
         var hint = own._Slots[0].Object.AddPicture("Hint", "ui;badge_plus").At(Anchor.TopRight, -10, -10).Object;
         own._CardsAvailableMarker = hint.AddInOut().Grows(hint).StartsOut();
 

@@ -64,7 +64,7 @@ public static class Buttons
         public Button AddPictureButton(string name, Sprite picture, Action? pressed = null) =>
             Build(parent, name, picture, KroxySfxManager.PlayButtonActivePressed, pressed);
 
-        /// <summary>An unseen, silent button over the whole parent.</summary>
+        /// <summary>An unseen button over the whole parent.</summary>
         public Button AddTapArea(string name, Action? pressed = null) =>
             parent.Add(name).Fill().Add<HitArea>().Object.Add<Button>().Calls(pressed);
     }
@@ -130,9 +130,8 @@ public static class Buttons
         face.Spares.AddRange(new[] { looks.Pressed, looks.Disabled }.OfType<Sprite>());
         if (looks.Disabled is null) face.Object.Add<Group>();
 
-        var button = root.Add(new Button { Face = face, Looks = looks, Content = face.Object.Add("Inside").Fill().Add<Group>() });
-        button._Refused.Add(KroxySfxManager.PlayButtonDisabledPressed);
-        return button.Calls(click).Calls(pressed);
+        return root.Add(new Button { Face = face, Looks = looks, Content = face.Object.Add("Inside").Fill().Add<Group>() })
+            .Calls(click).Calls(pressed);
     }
 
     static void PlayCloseSound() => KroxySfxManagerController.EventPlayButtonCloseDialogPressed.FastInvoke();

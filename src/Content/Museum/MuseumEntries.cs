@@ -70,7 +70,7 @@ static class MuseumEntries
         entry._ImageDiscovered = entry._StateDiscovered.AddIcon("Picture", null, size).At(0, y)
             .Tinted(Color.White.WithAlpha(0.45f));
         entry._ImageAvailable = entry._StateAvailable.AddIcon("Picture", null, size).At(0, y);
-        root.Add<HitArea>().Object.Add<Button>().Calls(KroxySfxManager.PlayButtonActivePressed).Calls(entry.EvItemPressed);
+        root.Add<HitArea>().Object.Add<Button>().Calls(entry.EvItemPressed);
         return entry;
     }
 

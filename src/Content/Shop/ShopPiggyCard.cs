@@ -56,7 +56,7 @@ static class ShopPiggyCard
     {
         var bonus = card.Add(name).Box(left, 78, 172, 72).Add<HitArea>().Object;
         var face = bonus.AddIcon("Icon", icon, 58).At(Anchor.Left, 26, 0);
-        bonus.Add(new Button { Face = face }).Calls(KroxySfxManager.PlayButtonActivePressed).Calls(pressed);
+        bonus.Add(new Button { Face = face }).Calls(pressed);
         return (bonus.AddLabel("Gems", Words.None, Styles.Gain, TextAlign.Left).Box(62, 2, 110, 36),
             bonus.AddLabel("Reason", Words.None, Styles.Note with { Size = 22 }, TextAlign.Left).Box(62, 38, 110, 28));
     }

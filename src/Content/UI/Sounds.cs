@@ -11,7 +11,15 @@ public static class Sounds
 
     public static MixerGroup Music { get; } = new("MsxVolume");
 
-    public static void Register() => Resources.Register("Singletons", new Template(nameof(MusicManager), BuildMusic));
+    public static void Register()
+    {
+        Resources.Register("Singletons", new Template(nameof(MusicManager), BuildMusic));
+        Button.Unheard = static works =>
+        {
+            if (works) KroxySfxManager.PlayButtonActivePressed();
+            else KroxySfxManager.PlayButtonDisabledPressed();
+        };
+    }
 
     /// <summary>A source of sound effects on a child of its own.</summary>
     public static AudioSource Source(SceneObject parent, string name, AudioClip? clip = null) =>

@@ -35,8 +35,7 @@ static class WorkshopSellingBox
         var body = stand.Add("Body");
         var picture = body.Shows("workshop;sell-shut");
         box._BoneDestPosition = stand.Add("Mouth").At(0, 112).Transform;
-        box._Button = stand.Add("Reach").At(0, 84).Sized(210, 170).AddTapArea("ButtonSell", box.OnButtonSellPressed)
-            .Calls(KroxySfxManager.PlayButtonActivePressed);
+        box._Button = stand.Add("Reach").At(0, 84).Sized(210, 170).AddTapArea("ButtonSell", box.OnButtonSellPressed);
         box._InOutSellValue.Object.AddTapArea("ButtonOffer", box._Button.Press);
         var clips = stand.Add<ClipPlayer>()
             .Add(new Clip("Shut").Frames(picture, (0, "workshop;sell-shut")).Stretch(body, (0, 1.08f, 0.88f), (0.2f, 1, 1)))

@@ -16,7 +16,11 @@ public sealed class Button : Component, IPointerDown, IPointerUp, IPointerClick,
     /// <summary>Called by a click while the button is not interactable.</summary>
     public readonly CallList _Refused = new();
 
+    /// <summary>Told of a click that nobody has answered with a sound, and whether the button was interactable.</summary>
+    public static Action<bool>? Unheard { get; set; }
+
     bool m_bHeld, m_bHovered;
+    int m_nSoundsBefore;
 
     public bool Interactable { get; set => Change(ref field, value); } = true;
 
@@ -36,23 +40,32 @@ public sealed class Button : Component, IPointerDown, IPointerUp, IPointerClick,
     /// <summary>Does what a click does.</summary>
     public void Press()
     {
-        if (Interactable) _Pressed.Invoke();
+        m_nSoundsBefore = Speakers.Started;
+        if (Interactable) Answer();
     }
 
     public void OnPointerDown(Pointer pointer)
     {
         Change(ref m_bHeld, true);
+        m_nSoundsBefore = Speakers.Started;
         if (Interactable) _Down.Invoke();
     }
 
     public void OnPointerUp(Pointer pointer) => Change(ref m_bHeld, false);
     public void OnPointerHover(bool inside) => Change(ref m_bHovered, inside);
-    public void OnPointerClick(Pointer pointer) => (Interactable ? _Pressed : _Refused).Invoke();
+    public void OnPointerClick(Pointer pointer) => Answer();
 
     protected override void OnHidden()
     {
         m_bHeld = m_bHovered = false;
         ShowState();
+    }
+
+    void Answer()
+    {
+        bool works = Interactable;
+        (works ? _Pressed : _Refused).Invoke();
+        if (Speakers.Started == m_nSoundsBefore) Unheard?.Invoke(works);
     }
 
     void Change<T>(ref T stored, T value)

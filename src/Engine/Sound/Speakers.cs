@@ -17,6 +17,9 @@ public static class Speakers
     /// <summary>What sounds now, the oldest first.</summary>
     public static IReadOnlyList<Voice> Voices => m_vVoices;
 
+    /// <summary>How many sounds have begun.</summary>
+    public static int Started { get; private set; }
+
     internal static Voice? Start(AudioSource source, AudioClip clip, float? oneShotScale)
     {
         if (!source.CanPlay || clip.Length <= 0) return null;
@@ -28,6 +31,7 @@ public static class Speakers
             MakeRoom(null, MostOneShots);
         }
         m_vVoices.Add(voice);
+        Started++;
         Device?.Start(voice);
         return voice;
     }

@@ -115,7 +115,7 @@ static class CurrencyPanels
 
         if (pressed is null) return face.Object;
         parent.Add<HitArea>();
-        parent.Add(new Button { Face = face }).Calls(KroxySfxManager.PlayButtonActivePressed).Calls(pressed);
+        parent.Add(new Button { Face = face }).Calls(pressed);
         return face.Object;
     }
 

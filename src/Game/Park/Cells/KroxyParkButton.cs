@@ -50,7 +50,10 @@ public sealed class KroxyParkButton : Component, IPointerDown, IPointerUp, IPoin
 
     public void OnPointerClick(Pointer pointer)
     {
-        if (Interactable) _OnClick.Invoke();
+        if (!Interactable) return;
+        int sounds = Speakers.Started;
+        _OnClick.Invoke();
+        if (Speakers.Started == sounds) KroxySfxManager.PlayButtonActivePressed();
     }
 
     protected override void OnCreated() => AnimationOnPointerDown = _AnimationOnPointerDown;
