@@ -5,8 +5,9 @@ namespace Kroxy.Tests.Engine;
 /// <summary>What is drawn on a canvas is what is tapped there.</summary>
 public sealed class CanvasTests : WorldTest
 {
-    readonly Camera m_pCamera = new SceneObject("Camera").Add(new Camera { Background = Color.Black });
     readonly SceneObject m_pCanvas = Canvas.On(new SceneObject("Canvas"));
+
+    public CanvasTests() => new SceneObject("Camera").Add(new Camera { Background = Color.Black });
 
     [WorldFact]
     public void A_mask_cuts_off_what_is_drawn_and_what_is_tapped_alike()
