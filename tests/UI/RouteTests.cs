@@ -236,14 +236,19 @@ public sealed class RouteTests : GameTest
         {
             Clear();
             raise();
-            if (!Host.RunUntil(() => IsOpen(dialog), 5)) m_vMissing.Add($"{dialog} does not open on {Places.Current}.");
+            if (!Host.RunUntil(() => IsOpen(dialog), 5))
+                m_vMissing.Add($"{dialog} does not open on {Places.Current} over {string.Join(", ", Manager.OpenedDialogs)}.");
         }
         Clear();
     }
 
     void Clear()
     {
-        foreach (var dialog in Manager.OpenedDialogs.ToList()) dialog.HideDialogNow();
+        foreach (var dialog in Manager.OpenedDialogs.ToList())
+        {
+            (dialog as DialogCredits)?.Close();   // which brings the top panel back
+            dialog.HideDialogNow();
+        }
         Until(() => Manager.NumOpenedDialogs == 0 && KroxyGameInput.IsActive, seconds: 5);
     }
 
