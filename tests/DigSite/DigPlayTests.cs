@@ -173,6 +173,22 @@ public sealed class DigPlayTests : DigTest
     }
 
     [WorldFact]
+    public void No_pickaxes_are_sold_once_every_stone_is_broken()
+    {
+        StartDig();
+        Rebury(() => Site.Cells.Exists(cell => cell.HasStone));
+        var stones = Site.Cells.FindAll(cell => cell.HasStone);
+        stones[1..].ForEach(stone => stone.EvHitByExplosion(bPlaySfxDestroyed: false));
+        Pickaxes.SetValue(0);
+        Host.Run(1);
+        Assert.True(Find("ButtonBuyTools").IsActive);
+        Pickaxes.SetValue(1);
+        Break(stones[0]);
+        Host.Run(1);
+        Assert.Equal((0, false), (Pickaxes.Value, Find("ButtonBuyTools").IsActive));
+    }
+
+    [WorldFact]
     public void Digging_again_is_paid_once_and_never_from_an_empty_purse()
     {
         StartDig();

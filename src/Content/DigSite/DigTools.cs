@@ -93,7 +93,7 @@ static class DigTools
     {
         var offer = root.Add(new KroxyDigSiteButtonBuyTools
         {
-            _PickaxeNo = DigSiteContent.Pickaxes, _TutorialIntro = page._TutorialIntro,
+            _DigSite = page._DigSiteManager, _PickaxeNo = DigSiteContent.Pickaxes, _TutorialIntro = page._TutorialIntro,
         });
         var shown = root.Add("Offer");
         offer._InOut = shown.AddInOut(0.3f).Grows(shown).StartsOut();

@@ -24,6 +24,10 @@ public sealed class KroxyDigSiteCell : Component, IPointerDown, IPointerClick, I
     public IReadOnlyList<KroxyDigSiteObject> Objects => m_vAttachedObjects;
     public bool HasPickableObject => m_vAttachedObjects.Count > 0;
     public bool HasStone => m_pAttachedStone is not null;
+
+    /// <summary>There is a stone in it that nobody is breaking yet.</summary>
+    public bool NeedsPickaxe => m_pAttachedStone is { IsPickaxeUsed: false };
+
     public bool HasTrueBone => Bones.Any(bone => bone.IsTrueBone);
 
     /// <summary>A part in it is held down by a stone, here or on another of its cells.</summary>

@@ -1,15 +1,19 @@
 namespace Kroxy.DigSite;
 
-/// <summary>Offers new pickaxes when the last is spent: once in a dig, and not in the very first.</summary>
+/// <summary>Offers new pickaxes when the last is spent and a stone is left: once in a dig, and not in the very first.</summary>
 public sealed class KroxyDigSiteButtonBuyTools : Component
 {
     public static QelEvent EventPressed;
 
+    public KroxyDigSiteManager _DigSite = null!;
     public ObjectInOutGroup _InOut = null!;
     public IntVariable _PickaxeNo = null!;
     public KroxyTutorialSO _TutorialIntro = null!;
 
     bool m_bBuyUsed;
+
+    bool IsUseful => _PickaxeNo.Value == 0 && !m_bBuyUsed && _TutorialIntro.IsCompleted
+        && _DigSite.Cells.Exists(static cell => cell.NeedsPickaxe);
 
     public void OnPointerClick()
     {
@@ -30,5 +34,11 @@ public sealed class KroxyDigSiteButtonBuyTools : Component
         AdsManager.EventRewardedAdFinished.Listen(this, () => m_bBuyUsed = true);
     }
 
-    void Refresh() => _InOut.StartTransition(_PickaxeNo.Value == 0 && !m_bBuyUsed && _TutorialIntro.IsCompleted);
+    // A charge may break the last stone.
+    protected override void Tick()
+    {
+        if (_InOut.IsInState(ObjectInOutGroup.EState.IN) && !IsUseful) _InOut.StartTransitionOut();
+    }
+
+    void Refresh() => _InOut.StartTransition(IsUseful);
 }
