@@ -7,6 +7,7 @@ sealed class Sights
     static readonly string[] Backstage =
     [
         "DialogDebugTimeManager", "DialogSwipeSettings", "DialogSaveCompare", "DialogNoInternetConnection", "DialogOffline",
+        "DialogGallery", "NativeAlert",
     ];
 
     readonly HashSet<string> m_vMet = [];
