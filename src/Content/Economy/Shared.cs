@@ -37,7 +37,6 @@ public static class Shared
     public static StringListVariable DinoLairCageDinosGUID => Named<StringListVariable>();
     public static Vector3Variable CircleScreenPos => Named<Vector3Variable>();
     public static GameEvent SaveAction => Named<GameEvent>();
-    public static FloatVariable LoadingTime => Named<FloatVariable>();
     public static IntVariable StonesNo => Named<IntVariable>();
     public static IntVariable PiggyBankDestroyedCounter => Named<IntVariable>();
     public static ChallengeVariable CurrentChallenge => Named<ChallengeVariable>();

@@ -14,7 +14,6 @@ public static class Saving
             _Values = Values(),
             _TutorialsContainer = Shared.Tutorials,
             _BattleCardsContainer = Economy.One<BattleCardsContainer>(),
-            _LoadingTime = Shared.LoadingTime,
             _SaveAction = Shared.SaveAction,
         });
     }

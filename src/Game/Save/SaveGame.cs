@@ -17,7 +17,6 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
     public SavedValues _Values = null!;
     public KroxyTutorialsContainerSO _TutorialsContainer = null!;
     public BattleCardsContainer _BattleCardsContainer = null!;
-    public FloatVariable _LoadingTime = null!;
 
     /// <summary>Raised at every save, just before it is written: the last moment to put something into it.</summary>
     public GameEvent _SaveAction = null!;

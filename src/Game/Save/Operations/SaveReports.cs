@@ -31,7 +31,7 @@ static class SaveReports
         {
             ["First Day"] = day,
             ["First Week"] = day / 7,
-            ["Loading Time"] = Maths.Round(SaveGame.singleton._LoadingTime.Value),
+            ["Loading Time"] = Maths.Round((float)Time.Real),
         });
         QelAnalytics.FlushEvents();
     }
