@@ -32,10 +32,10 @@ sealed class Curiosity(Hands hands, Manners manners)
 
     static SpecialEventAnniversaryPlayer Cake => Hands.The<SpecialEventAnniversaryPlayer>()!;
 
-    /// <summary>Its cage is full, so it would wait for long.</summary>
-    static KroxyParkCellObject_Crate? SpareBone => Park.GetCell<KroxyParkCell_Reconstruction>(new(-1))!._Crates
-        .FirstOrDefault(crate => crate.Progress.Waiting > 1
-            && SaveGame.File.getCage($"{crate._Dino._ID}")?.isCapacityAvailable() == false);
+    /// <summary>Of a species that the park has already.</summary>
+    static KroxyParkCellObject_Crate? SpareBone => Shared.XP.RealValue < 30 ? null
+        : Array.Find(Park.GetCell<KroxyParkCell_Reconstruction>(new(-1))!._Crates, crate =>
+            crate.Progress.Waiting > 0 && SaveGame.File.getCage($"{crate._Dino._ID}")?.isCapacityAvailable() == true);
 
     static KroxyParkManager Park => Hands.Park!;
 
@@ -61,8 +61,8 @@ sealed class Curiosity(Hands hands, Manners manners)
     bool SellBone()
     {
         if (!hands.TapIn(SpareBone) || !hands.Until(() => Places.Current == Place.Reconstruction && Hands.IsFree)) return false;
-        var bone = Scenes.FindAll<BoneInventoryElement>().Find(bone => bone.CanBeCarried);
-        if (bone is null) return false;
+        hands.Wait(1.5f);   // the truck drives up
+        if (Scenes.FindAll<BoneInventoryElement>().Find(bone => bone.CanBeCarried) is not { } bone) return false;
         var mouth = bone.Page._SellingBones._BoneDestPosition;
         hands.Carry(Screen.PointOf(bone.Object), () => mouth.Position - new Vector2(0, 133), 1);
         return hands.Until(() => hands.Tap("Offer/ButtonOffer"), 5)
