@@ -10,6 +10,9 @@ public sealed class AnniversaryManager : KroxyParkCellObject
     /// <summary>Where the cake's template lies.</summary>
     public string _AssetPath = "";
 
+    /// <summary>The player has seen it come up, and finds it there again after every trip.</summary>
+    static bool m_bHasRisen;
+
     /// <summary>As the services say; 0 if they do not.</summary>
     public int AnniversaryYear { get; private set; }
 
@@ -21,8 +24,14 @@ public sealed class AnniversaryManager : KroxyParkCellObject
         if (_XPNo.RealValue < _MinXPToUnlock) return;
         AnniversaryYear = RemoteSettings.GetInt(_RemoteSettingKey);
         if (AnniversaryYear != _AnniversaryYear) return;
-        if (IsCollected) MakeCake()?.SetAninversaryActive();
-        else KroxyParkManager.EventIntroCompleted.Listen(this, _ => MakeCake()?.PlayIntro());
+        if (IsCollected || m_bHasRisen) MakeCake()?.SetAninversaryActive();
+        else KroxyParkManager.EventIntroCompleted.Listen(this, _ => Rise());
+    }
+
+    void Rise()
+    {
+        m_bHasRisen = true;
+        MakeCake()?.PlayIntro();
     }
 
     SpecialEventAnniversaryPlayer? MakeCake()

@@ -30,8 +30,11 @@ public sealed class KroxyParkTobbelManager : Component
 
     static List<string> Visited => SaveGame.File.m_vTobbelVisitedSlots;
 
+    static int DaysSinceFind => Today - SaveGame.File._TobbelDay;
+
+    // A find more than a week ahead was noted by a wrong clock.
     bool IsDue => _NumXP.RealValue >= _ActiveNumXP && !(_OneTimeEvent && SaveGame.File._TobbelNumCompleted != 0)
-        && Today - SaveGame.File._TobbelDay > _NumDaysBtwShow && !KroxySpectatorManager.SpectatorMode;
+        && (DaysSinceFind > _NumDaysBtwShow || DaysSinceFind < -7) && !KroxySpectatorManager.SpectatorMode;
 
     protected override void OnCreated()
     {

@@ -5,16 +5,21 @@ namespace Kroxy.LiveEvents;
 /// </summary>
 public sealed class SantaVisit : Component
 {
-    static readonly TimeSpan BetweenVisits = TimeSpan.FromHours(12);
+    const int HoursBetweenVisits = 12;
 
     public BoolVariable _SpecialEvent_Christmass = null!, _SpecialEvent_SantaAvailable = null!;
     public Template _Sleigh = null!;
     public Template<XMasGift> _ChristmassGift = null!;
 
-    /// <summary>No present lies in the player's own park, and the last one came long enough ago.</summary>
+    /// <summary>
+    /// No present lies in the player's own park, and the last one came long enough ago. One more than a week ahead was noted by a
+    /// wrong clock.
+    /// </summary>
     public static bool IsGiftDue => !KroxySpectatorManager.SpectatorMode
         && string.IsNullOrEmpty(SaveGame.File._SeasonGiftPlaceID2020)
-        && (DateText.Read(SaveGame.File._SeasonGiftDay2020) is not { } last || TimeManager.Now - last >= BetweenVisits);
+        && HoursSinceGift is null or >= HoursBetweenVisits or < -7 * 24;
+
+    static double? HoursSinceGift => (TimeManager.Now - DateText.Read(SaveGame.File._SeasonGiftDay2020))?.TotalHours;
 
     static IEnumerable<(KroxyParkCell Cell, Transform Slot)> Slots =>
         KroxyParkManager.singleton.GetAllCells().SelectMany(cell => cell._SpecialEventSlots.Select(slot => (cell, slot)));
