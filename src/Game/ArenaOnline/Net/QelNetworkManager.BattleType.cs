@@ -22,9 +22,6 @@ public sealed partial class QelNetworkManager
     /// <summary>The battle value of the friend's best dinosaur, above which none may be chosen.</summary>
     public static float RemoteFriendMaxPower { get; set; } = 100_000;
 
-    /// <summary>Where the friend's battle would be held; there is only one place.</summary>
-    public static string RemoteFriendRegion { get; set; } = "";
-
     /// <summary>Where two friends meet. The greater of their ids comes first, so that both write the same.</summary>
     public static string FriendRoom => string.CompareOrdinal(LocalPlayerID, RemoteFriendID) > 0
         ? $"{LocalPlayerID}_{RemoteFriendID}" : $"{RemoteFriendID}_{LocalPlayerID}";
