@@ -70,6 +70,16 @@ public sealed class TimedEventTests : ParkTest
     }
 
     [WorldFact]
+    public void Its_reward_is_not_shown_behind_the_curtain()
+    {
+        Enter();
+        KroxyParkFader.GoTo(Place.DinoBestiary);
+        KroxyHumanVip.EventPressed.FastInvoke(Scenes.FindAll<KroxyHumanVip>()[0]);
+        UntilDialog("DialogParkSpecialEventCompleted");
+        Assert.Null(KroxyParkFader.Underway);
+    }
+
+    [WorldFact]
     public void A_dig_ends_it_but_a_look_at_the_map_does_not()
     {
         Enter();

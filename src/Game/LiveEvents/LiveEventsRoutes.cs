@@ -16,8 +16,7 @@ public sealed class LiveEventsRoutes : Component
         KroxyTopPanelEvent.EventPressed.Listen(this, running =>
             ParkSpecialEvent.Open<DialogParkSpecialEvent>(it => it.InitDialog(running)));
         DialogParkSpecialEvent.EventButtonClosePressed.Listen(this, EvEventExplained);
-        KroxyParkSpecialEventsManager.EventSpecialEventCompleted.Listen(this, solved =>
-            ParkSpecialEventCompleted.Open<DialogParkSpecialEventCompleted>(it => it.InitDialog(solved)));
+        KroxyParkSpecialEventsManager.EventSpecialEventCompleted.Listen(this, solved => StartRoutine(ShowReward(solved)));
 
         // Without his word after a find, nobody would know that it counts for something.
         KroxyParkTobbelManager.EventDiscovered.Listen(this, hunt =>
@@ -28,6 +27,13 @@ public sealed class LiveEventsRoutes : Component
         SpecialEventAnniversaryPlayer.EventCakePressed.Listen(this, cake =>
             Anniversary.Open<DialogAnniversary>(it => it.InitDialog(cake.AnniversaryYear)));
         AskForReviewManager.EventDeveloperGiftCollected.Listen(this, RateUs.Open);
+    }
+
+    /// <summary>Who has caught the runaway may be through the next door before it is back.</summary>
+    static IEnumerator<Wait> ShowReward(ZooEventsSO solved)
+    {
+        yield return KroxyParkFader.Arrival;
+        ParkSpecialEventCompleted.Open<DialogParkSpecialEventCompleted>(it => it.InitDialog(solved));
     }
 
     static void EvEventExplained(ZooEventsSO running)
