@@ -21,7 +21,13 @@ public sealed class SecondComputerTests : OnlineTest
         HerokuSessionManager.Init();
         UntilHeard(() => HerokuFriends.IsOnline);
         Assert.Equal(1, HerokuSessionManager.HerokuId);
-        Assert.NotEqual(key, Backend.PlayerKey);
+        string keyThere = Backend.PlayerKey;
+        Assert.NotEqual(key, keyThere);
+
+        using var moved = host.Invite(invitation => invitation with { ServerAddress = "https://192.0.2.1:7777/" });
+        Backend.Link = moved;
+        Assert.Equal((1, keyThere), (HerokuSessionManager.HerokuId, Backend.PlayerKey));
+        Backend.Link = guest;
 
         host.TurnOff();
         UntilHeard(() => !SystemManager.IsInternetConnection);
@@ -60,7 +66,7 @@ public sealed class SecondComputerTests : OnlineTest
         public ServiceLink Invite(Func<Deployment, Deployment>? forge = null)
         {
             string there = Directory.CreateDirectory(Path.Combine(m_strFolder, "guest")).FullName;
-            File.Copy(Path.Combine(m_strFolder, "invitation.json"), Path.Combine(there, Deployment.FileName));
+            File.Copy(Path.Combine(m_strFolder, "invitation.json"), Path.Combine(there, Deployment.FileName), overwrite: true);
             if (forge is not null) forge(Deployment.Open(there)).SaveAs(Path.Combine(there, Deployment.FileName));
             return new(new(there));
         }

@@ -35,8 +35,16 @@ public static class Backend
         set => Preferences.SetString(KeyHere(PlayerKeyKey), value);
     }
 
-    /// <summary>Where the store keeps something that holds on this server only, such as the player's id.</summary>
-    internal static string KeyHere(string key) => Deployment.ServerAddress == "" ? key : $"{key} {Deployment.ServerAddress}";
+    /// <summary>
+    /// Where the store keeps something that holds on this server only, such as the player's id. A household's server keeps its
+    /// certificate when its address changes, and another may have the same address.
+    /// </summary>
+    internal static string KeyHere(string key) => Deployment switch
+    {
+        { ServerAddress: "" } => key,
+        { ServerFingerprint: "" } => $"{key} {Deployment.ServerAddress}",
+        _ => $"{key} {Deployment.ServerFingerprint}",
+    };
 
     /// <summary>What came back; status 0 if nothing did, and then the text says why.</summary>
     public readonly record struct Answer(HttpStatusCode Status, string Text);
