@@ -45,9 +45,10 @@ static class ServerProgram
         return new(DefaultFolder())
         {
             Trial = TrialSwitches.Parse(arguments.Except(doors)),
-            Listen = doors.Count == 0 ? null : IPEndPoint.TryParse(doors[^1][Door.Length..], out var address) && address.Port > 0
+            Listen = doors.Count == 0 ? null : IPEndPoint.TryParse(doors[^1][Door.Length..], out var address)
+                && address.Port > 0 && !IPAddress.Any.Equals(address.Address) && !IPAddress.IPv6Any.Equals(address.Address)
                 ? address
-                : throw new FormatException($"\"{doors[^1]}\" is no address with a port."),
+                : throw new FormatException($"\"{doors[^1]}\" is no address of this computer with a port."),
         };
     }
 
