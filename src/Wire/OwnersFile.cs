@@ -4,20 +4,20 @@ namespace Kroxy.Wire;
 public static class OwnersFile
 {
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+    const UnixFileMode OwnersFolder = OwnerOnly | UnixFileMode.UserExecute;
 
-    /// <summary>Writes the file, whole or not at all, unless it is there already.</summary>
+    /// <summary>Writes the file, whole or not at all, unless it is there already. Nobody else can look into its folder.</summary>
     public static void Make(string path, Action<Stream> write)
     {
-        if (File.Exists(path)) return;
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
         string folder = Path.GetDirectoryName(path)!;
         Directory.CreateDirectory(folder);
-        if (!OperatingSystem.IsWindows())
-        {
-            File.SetUnixFileMode(folder, OwnerOnly | UnixFileMode.UserExecute);
-            options.UnixCreateMode = OwnerOnly;
-        }
+        // Also for a file that was brought here by hand, as an invitation is.
+        if (!OperatingSystem.IsWindows() && File.GetUnixFileMode(folder) != OwnersFolder)
+            File.SetUnixFileMode(folder, OwnersFolder);
+        if (File.Exists(path)) return;
 
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = OwnerOnly;
         string draft = $"{path}.{Guid.NewGuid():N}";
         using (var file = new FileStream(draft, options))
         {

@@ -152,7 +152,13 @@ public sealed class ServerTests : IDisposable
     {
         string file = Path.Combine(m_pOptions.Folder, Deployment.FileName);
         if (!OperatingSystem.IsWindows())
-            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+        {
+            const UnixFileMode owner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+            Assert.Equal(owner, File.GetUnixFileMode(file));
+            File.SetUnixFileMode(m_pOptions.Folder, owner | UnixFileMode.UserExecute | UnixFileMode.OtherRead);
+            Deployment.Open(m_pOptions.Folder);
+            Assert.Equal(owner | UnixFileMode.UserExecute, File.GetUnixFileMode(m_pOptions.Folder));
+        }
         File.WriteAllText(file, "{}");
         Assert.Throws<InvalidDataException>(() => Deployment.Open(m_pOptions.Folder));
         Assert.Equal("{}", File.ReadAllText(file));
