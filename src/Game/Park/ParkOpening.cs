@@ -46,7 +46,7 @@ public sealed class ParkOpening(KroxyParkManager park)
     {
         if (dialog.eSelectedSave == DialogSaveCompare.SelectedSave.Local)
         {
-            Begin();
+            if (KroxyParkFader.Underway is null) Begin();   // or a friend's call has been taken up in the meantime
             return;
         }
         Time.Scale = 1;
