@@ -55,6 +55,16 @@ public sealed class OfferTests
         Assert.Same(second, list.StartSpecialOffer(Noon.AddDays(1), m_pSave));
     }
 
+    [Fact]
+    public void Buying_another_offer_does_not_end_the_one_that_runs()
+    {
+        var running = Offer("running", PERIODICALLY);
+        var list = new InAppSpecialOfferContainerSO { _SpecialOffers = [running] };
+        list.StartSpecialOffer(Noon, m_pSave);
+        list.SetSpecialOfferPurchased(Offer("dragon", REQUIREMENTS), m_pSave);
+        Assert.Same(running, list.StartSpecialOffer(Noon.AddHours(1), m_pSave));
+    }
+
     static InAppSpecialOfferSO Offer(string id, InAppSpecialOfferSO.EAvailableType kind) =>
         new() { _ID = id, _AvailableType = kind, _AvailableTime = 2 * Hour, _AvailablePeriodicallyTime = Day };
 }

@@ -31,9 +31,10 @@ public sealed class InAppSpecialOfferContainerSO : Asset
         EventSpecialOfferEnded.FastInvoke(offer);
     }
 
+    /// <summary>Another offer that is running goes on.</summary>
     public void SetSpecialOfferPurchased(InAppSpecialOfferSO offer, SaveFile save)
     {
-        save._SpecialOfferIAP_Active = "";
+        if (save._SpecialOfferIAP_Active == offer._ID) save._SpecialOfferIAP_Active = "";
         offer.EvSpecialOfferPurchased(save);
     }
 }
