@@ -15,12 +15,15 @@ public sealed class WheelDayTests : GameTest
         Tap("Spins/ButtonFree");
         Assert.Equal(TimeManager.GetDaysCounter(), Stored._LotteryDay);
 
-        foreach (var (days, offer) in ((int, (bool, bool))[])[(0, (true, false)), (3, (false, false)), (1, (true, true))])
+        // A restart takes away neither the wheel nor the spin that was announced; the next day does.
+        foreach (var (days, offer) in ((int, (bool, bool))[])
+            [(0, (true, false)), (3, (false, false)), (1, (true, true)), (0, (true, true)), (1, (false, false))])
         {
+            SaveGame.Save();   // as whoever closes the game does
             ComeBack(days);
             Assert.Equal(offer, Offer);
         }
-        Assert.Equal(TimeManager.GetDaysCounter(), SaveGame.File._LotteryDay);
+        Assert.Equal(TimeManager.GetDaysCounter() - 1, SaveGame.File._LotteryDay);
     }
 
     [WorldFact]

@@ -23,6 +23,13 @@ public sealed class KroxyParkCellObject_Lottery : KroxyParkCellObject
     /// <summary>The day of the last free spin, or the last morning on which the wheel was announced.</summary>
     public static int SavedCurrentDay { get => SaveGame.File._LotteryDay; set => SaveGame.File._LotteryDay = value; }
 
+    /// <summary>The day for which a free spin was announced and is still to be had; 0 if there is none.</summary>
+    public static int PromisedDay
+    {
+        get => Preferences.GetInt("LotteryPromisedDay");
+        set => Preferences.SetInt("LotteryPromisedDay", value);
+    }
+
     public override void Init(KroxyParkManager parkManager, KroxyParkCell cell)
     {
         base.Init(parkManager, cell);
@@ -42,12 +49,14 @@ public sealed class KroxyParkCellObject_Lottery : KroxyParkCellObject
     {
         int today = TimeManager.GetDaysCounter();
         bool isOn = RemoteSettings.GetBool("LotteryActive") && TimeManager.IsTimeUpdated && !TimeManager.IsOffline && IsAvailable;
-        _FreeSpin.Value = isOn && today - SavedCurrentDay > RemoteSettings.GetInt("LotteryDelayDays", 6);
+        bool isDue = today == PromisedDay || today - SavedCurrentDay > RemoteSettings.GetInt("LotteryDelayDays", 6);
+        _FreeSpin.Value = isOn && isDue;
         _Visible.Value = _FreeSpin.Value || (isOn && today == SavedCurrentDay);
         if (_FreeSpin.Value) _NumSpins.SetValue(0);
         if (!_Visible.Value || !park.IsNewDay) return;
         park.InsertNewDayText(0, LocalizationManager.singleton[_LIDNewDayActiveToday]);
         SavedCurrentDay = today;
+        if (_FreeSpin.Value) PromisedDay = today;
     }
 
     void UpdateStatus()

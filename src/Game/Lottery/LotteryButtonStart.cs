@@ -20,7 +20,7 @@ public sealed class LotteryButtonStart : Component
     {
         _FaderFreeSpin.Offer(false);
         _LotteryFreeSpin.Value = false;
-        SaveGame.File._LotteryDay = TimeManager.GetDaysCounter();
+        (KroxyParkCellObject_Lottery.SavedCurrentDay, KroxyParkCellObject_Lottery.PromisedDay) = (TimeManager.GetDaysCounter(), 0);
         QelAnalytics.Custom("Lottery.FreeSpin");
         EventButtonPressed.FastInvoke();
     }
