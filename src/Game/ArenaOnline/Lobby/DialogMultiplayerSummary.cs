@@ -119,6 +119,7 @@ public sealed class DialogMultiplayerSummary : BattleSummary
         if (IsHiding) return;
         StopAllRoutines();
         ArenaPrize.Collect(from: Screen.PointOf(_Reward._Image.Object));
+        if (!m_pResult.IsFriendly) DialogArenaSummary.EventCollectedReward.FastInvoke(_Reward.RewardType);
         way.FastInvoke();
         HideDialog();
     }
