@@ -128,8 +128,11 @@ public sealed class RebuildTests : WorkshopTest
     [WorldFact]
     public void Bones_leave_the_chest_only_when_their_sale_is_confirmed_and_pay_once()
     {
-        EnterPark(ParkWith(eDinoID.Dino5, "dino5_head", "dino5_head", "dino5_head"));
+        var park = ParkWith(eDinoID.Dino5, "dino5_head", "dino5_head", "dino5_head");
+        park.Save._SellBonesFirstDay = 99_999;
+        EnterPark(park);
         OpenCrate(eDinoID.Dino5);
+        Assert.True(SaveGame.File._SellBonesFirstDay < 99_999, "The day of a wrong clock is forgotten.");
         Offer(bones: 3);
         Host.Press(Key.Escape);
         Host.Run(1.5f);
