@@ -128,6 +128,18 @@ public sealed class VisitTests : GameTest
     }
 
     [WorldFact]
+    public void A_gift_that_nobody_could_tell_of_is_found_when_the_line_is_back()
+    {
+        int me = HerokuSessionManager.HerokuId;
+        Server.Database.Run("INSERT INTO gifts (uid, place, sender) VALUES ($1, 'ParkEntranceGift', $2)", me, m_nBob);
+        Server.Stop();
+        UntilHeard(() => !HerokuSocketClient.IsConnected);
+        Host.Run(10);
+        Server.Start();
+        UntilHeard(() => Scenes.Find("MarkerGift/Look") is { IsActive: true });
+    }
+
+    [WorldFact]
     public void Gifts_that_are_tapped_together_open_one_after_the_other()
     {
         foreach (string place in (string[])["ParkEntranceGift", "ParkGarageGift"])

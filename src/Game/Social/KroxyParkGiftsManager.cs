@@ -63,6 +63,7 @@ public sealed class KroxyParkGiftsManager : Component
         {
             if (visit == HerokuFriends.VisitParkState.Finished) CheckGiftsOnServer();
         });
+        HerokuFriends.EventGetFriendsSuccess.Listen(this, _ => CheckGiftsOnServer());   // also after the line was down
         CheckGiftsOnServer();
     }
 
@@ -74,8 +75,12 @@ public sealed class KroxyParkGiftsManager : Component
         Ask<PlayerId, ParkGifts>("getGiftsData", new(HerokuSessionManager.HerokuId), answer =>
         {
             m_bIsDownloadingData = false;
-            if (answer is null) EventLoadGiftsFailed.FastInvoke(this);
-            else EvLoadGiftsSuccess(answer.Gifts ?? []);
+            if (answer is not null) EvLoadGiftsSuccess(answer.Gifts ?? []);
+            else
+            {
+                m_fLastTimeDownloaded = double.NegativeInfinity;
+                EventLoadGiftsFailed.FastInvoke(this);
+            }
         });
     }
 
