@@ -145,7 +145,6 @@ public sealed class VisitTests : GameTest
         foreach (string place in (string[])["ParkEntranceGift", "ParkGarageGift"])
             Server.Database.Run(
                 "INSERT INTO gifts (uid, place, sender) VALUES ($1, $2, $3)", HerokuSessionManager.HerokuId, place, m_nBob);
-        Host.Run(10);
         m_pBob.Say("visitPark", $"\"fuid\":{HerokuSessionManager.HerokuId},\"state\":2");
         UntilHeard(() => Gifts.Length == 2);
         foreach (var gift in Gifts) ParkGift.EventPressed.FastInvoke(gift);

@@ -24,6 +24,7 @@ public sealed class KroxyParkGiftsManager : Component
     public int _ActiveNumXP = 20;
 
     readonly NetTransporterContainer m_pTransporterContainer = new();
+    RequestRepeater m_pAsking = null!;
     double m_fLastTimeDownloaded = double.NegativeInfinity;
     bool m_bIsDownloadingData;
 
@@ -50,7 +51,12 @@ public sealed class KroxyParkGiftsManager : Component
     /// <summary>Puts a gift on its place, if this park has it.</summary>
     public void Show(FriendlyGiftNetworkData gift) => FindSlotByID(gift._GiftID)?.SetGift(_ParkGift, gift);
 
-    protected override void OnCreated() => KroxyParkManager.EventInitAfterCells.Listen(this, Init);
+    protected override void OnCreated()
+    {
+        m_pAsking = Object.Add(new RequestRepeater(AskForGifts));
+        KroxyParkManager.EventInitAfterCells.Listen(this, Init);
+    }
+
     protected override void OnDestroyed() => m_pTransporterContainer.OnDestroyed();
 
     void Init(KroxyParkManager park)
@@ -69,16 +75,22 @@ public sealed class KroxyParkGiftsManager : Component
 
     void CheckGiftsOnServer()
     {
-        if (_NumXP.RealValue < _ActiveNumXP || HerokuSessionManager.HerokuId < 1 || m_bIsDownloadingData) return;
-        if (Time.Real - m_fLastTimeDownloaded < _MinTimeBtwDataDowloads) return;
+        if (_NumXP.RealValue >= _ActiveNumXP && HerokuSessionManager.HerokuId > 0) m_pAsking.Begin();
+    }
+
+    /// <summary>What comes too soon after the last question is asked a little later.</summary>
+    void AskForGifts()
+    {
+        if (m_bIsDownloadingData || Time.Real - m_fLastTimeDownloaded < _MinTimeBtwDataDowloads) return;
         (m_fLastTimeDownloaded, m_bIsDownloadingData) = (Time.Real, true);
+        m_pAsking.Done();
         Ask<PlayerId, ParkGifts>("getGiftsData", new(HerokuSessionManager.HerokuId), answer =>
         {
             m_bIsDownloadingData = false;
             if (answer is not null) EvLoadGiftsSuccess(answer.Gifts ?? []);
             else
             {
-                m_fLastTimeDownloaded = double.NegativeInfinity;
+                m_pAsking.Begin();
                 EventLoadGiftsFailed.FastInvoke(this);
             }
         });
