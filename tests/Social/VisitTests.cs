@@ -58,6 +58,16 @@ public sealed class VisitTests : GameTest
         Assert.True(IsInPark && !KroxySpectatorManager.SpectatorMode);
     }
 
+    /// <summary>Or a gift could be left on a place that the friend's park lacks.</summary>
+    [WorldFact]
+    public void A_friends_park_has_only_what_the_friend_has_reached()
+    {
+        Store(CloudText.Pack(Json.Write(SampleSaves.Grown().Save)));
+        Shared.XP.Add(10, 10);
+        Visit();
+        Assert.Empty(Park.GetAllCells().OfType<KroxyParkCell_RaveParty>());
+    }
+
     [WorldFact]
     public void A_channel_that_comes_back_during_a_visit_logs_in_on_the_way_home()
     {

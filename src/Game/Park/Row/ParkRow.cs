@@ -22,7 +22,8 @@ sealed class ParkRow(KroxyParkManager park)
             if (park._Gameplay.GetDino(id) is { } species) CreateCellCage(species, ref next, record, isNew: false);
             if ((index + 1) % park._SpecialCageQueue == 0) CreateCageSpecial(ref next, isNew: false);
         }
-        if (park._XPNo.RealValue >= park._Gameplay._RavePartyUnlockLevel) CreateCellRaveParty(ref next);
+        int xp = KroxySpectatorManager.SpectatorMode ? SaveGame.File._XPNum : park._XPNo.RealValue;   // the counter is the guest's
+        if (xp >= park._Gameplay._RavePartyUnlockLevel) CreateCellRaveParty(ref next);
         CreateCellEmpty(next);
     }
 
