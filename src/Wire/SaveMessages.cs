@@ -3,8 +3,10 @@ using System.Text.Json.Nodes;
 namespace Kroxy.Wire;
 
 /// <summary>"send_save": the park and the dress room, each with its check value.</summary>
+/// <param name="Seen">The check value of the save that this one may replace; none for whatever is there.</param>
 public sealed record SaveUpload(
-    int Uid, string? Name, string Save, string Crc, string? Save_1, string? Crc_1, int Wgt, string? Guid) : IPlayerMessage;
+    int Uid, string? Name, string Save, string Crc, string? Save_1, string? Crc_1, int Wgt, string? Guid,
+    string? Seen = null) : IPlayerMessage;
 
 /// <summary>The answer to "get_save" and to a sign-in. A player without a cloud save gets empty texts.</summary>
 public sealed record StoredSave(int Uid, string Guid, DateTime Time, string Save, string Crc, string Save_1, string Crc_1);

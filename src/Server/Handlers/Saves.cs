@@ -50,11 +50,15 @@ sealed class Saves(Database database, Players players, ServerOptions options) : 
         string save = Require.Text(upload.Save, LongestSave);
         string dress = Require.Optional(upload.Save_1, LongestSave);
         Require.That(upload.Crc == Envelope.Crc(save) && (dress == "" || upload.Crc_1 == Envelope.Crc(dress)));
+        Require.That(upload.Seen is null || upload.Seen == CrcOf(SaveOf(upload.Uid)));
         database.Run(
             "REPLACE INTO saves VALUES ($1, $2, $3, $4, $5, $6, $7)", players.Known(upload.Uid), options.Clock.GetUtcNow(),
             Require.Optional(upload.Guid), Require.Optional(upload.Name), upload.Wgt, save, dress);
         return Routes.Done;
     }
+
+    string SaveOf(int uid) =>
+        database.Rows(row => row.GetString(0), "SELECT save FROM saves WHERE uid = $1", uid).FirstOrDefault("");
 
     public string BackUp(SaveBackup backup) => database.Together(() =>
     {

@@ -61,7 +61,7 @@ public sealed class HerokuCloudSave_GPGS : HerokuCloudSave_Platform
         if (IsUploading || IsDownloading || m_pNextUpload is not var (herokuId, name, save)) return;
         m_pNextUpload = null;
         if (SaveUtils.State != CloudState.InStep) return;
-        var request = Send("send_save", save.ToUpload(herokuId, name), (ok, body) => EvSaveUploaded(save, ok, body));
+        var request = Send("send_save", save.ToUpload(herokuId, name, SaveUtils.Seen), (ok, body) => EvSaveUploaded(save, ok, body));
         request.DeliversWhilePaused = true;
         IsUploading = true;
     }
@@ -95,6 +95,7 @@ public sealed class HerokuCloudSave_GPGS : HerokuCloudSave_Platform
             SaveTime = Time.Device.GetUtcNow().UtcDateTime;
             EventSaveAccepted.FastInvoke(save);
         }
+        else if (ok) SaveUtils.ForgetCloud();   // somebody has played on elsewhere: the next forced save looks first
         SendNextUpload();
     }
 }

@@ -41,9 +41,9 @@ public sealed class HerokuSave
     }
 
     /// <summary>The body of "send_save".</summary>
-    public string ToUpload(int herokuId, string? playerName) => Envelope.Write(new SaveUpload(
+    public string ToUpload(int herokuId, string? playerName, string? seen = null) => Envelope.Write(new SaveUpload(
         herokuId, playerName, _CloudSave, CloudText.CheckValue(_CloudSave),
-        _DressSave, CloudText.CheckValue(_DressSave), _Weight, _Guid));
+        _DressSave, CloudText.CheckValue(_DressSave), _Weight, _Guid, seen));
 }
 
 /// <summary>Carries cloud saves between the session and the service.</summary>

@@ -29,6 +29,9 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
     static int m_nDamagedDownloads;
     static bool m_bUploadWaits;
 
+    /// <summary>The check value of the cloud save as we last saw it: an upload replaces no other.</summary>
+    internal static string? Seen { get; private set; }
+
     public static SaveFile? CoCloudSave { get; private set; }
     public static DressRoomSaveFile? CoDressSave { get; private set; }
 
@@ -119,6 +122,7 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
     public static void EvSaveDownloaded(HerokuSave? answer)
     {
         if (IsOff || ReloadCloudData) return;
+        if (answer is not null) Seen = answer.IsDamaged ? null : CloudText.CheckValue(answer._CloudSave);
         var cloud = answer is null ? null : Read(answer);
         if (cloud is not null)
         {
@@ -152,6 +156,7 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
     {
         if (CoCloudSave is { } cloud)
         {
+            HerokuSessionManager.RenewPlayerGUID();   // another park: what this profile uploaded before is no longer an older state of it
             cloud._Guid = HerokuSessionManager.PlayerGUID;
             cloud._BranchId = cloud._SaveId;
             LocalSave.WriteSave(Json.Write(cloud));
@@ -180,6 +185,7 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
     {
         if (Read(upload) is not { } save) return;
         CloudHistory.NoteUploaded(save);
+        Seen = CloudText.CheckValue(upload._CloudSave);
         if (!IsConflict) Hold(save, ReadDressFile());
     }
 
