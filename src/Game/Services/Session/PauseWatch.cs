@@ -15,9 +15,13 @@ sealed class PauseWatch : Component
     DateTime m_pauseTime = Time.Device.Now;
     DateTimeOffset m_pOrigin = Origin;
     float m_fUntouchedSeconds;
+    bool m_bRestartDue;
 
     /// <summary>The date at which the real seconds began. They stand still while the computer sleeps, and so it moves.</summary>
     static DateTimeOffset Origin => Time.Device.GetUtcNow().AddSeconds(-Time.Real);
+
+    /// <summary>A dig, a mine or a battle that has been paid for is played to its end first.</summary>
+    static bool IsAtLeisure => Places.Current is Place.Park or Place.Outside or Place.SpectatorPark && KroxyParkFader.Underway is null;
 
     static bool HasNewDayBegun => TimeManager.IsTimeUpdated && TimeManager.GetTimeToNextNewDay() < TimeSpan.Zero;
 
@@ -27,6 +31,9 @@ sealed class PauseWatch : Component
         var slept = Origin - m_pOrigin;
         m_pOrigin += slept;
         if (slept >= ShortestSleep || (HasComeBack() && HasNewDayBegun)) Return(after: slept);
+        if (!m_bRestartDue || !IsAtLeisure) return;
+        m_bRestartDue = false;
+        RequestRestart();
     }
 
     protected override void OnAppPaused(bool paused)
@@ -34,8 +41,12 @@ sealed class PauseWatch : Component
         m_pOrigin = Origin;
         if (!paused && Math.Abs((float)(Time.Device.Now - m_pauseTime).TotalMinutes) > TimeMinutsToRestart)
         {
-            RequestRestart();
-            return;
+            m_bRestartDue = !IsAtLeisure;
+            if (!m_bRestartDue)
+            {
+                RequestRestart();
+                return;
+            }
         }
 
         EventPreOnApplicationPause.FastInvoke(paused);
