@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
@@ -7,6 +8,9 @@ namespace Kroxy.Engine.Desktop;
 public sealed class DesktopHost : IDisposable
 {
     const int IdleMilliseconds = 100, SparedPicturesPerSecond = 1;
+
+    /// <summary>In seconds. Somewhat longer, and the computer slept: on Windows its seconds run on meanwhile.</summary>
+    const double LongestStandstill = 60;
 
     readonly GameWindow m_pWindow;
     readonly WindowView m_pView;
@@ -44,9 +48,16 @@ public sealed class DesktopHost : IDisposable
     public void Run()
     {
         var clock = new StepClock();
+        long last = Stopwatch.GetTimestamp();
         while (!IsOver)
         {
             Poll();
+            if (Stopwatch.GetElapsedTime(last).TotalSeconds > LongestStandstill && !App.IsPaused)
+            {
+                App.Pause(true);
+                App.Pause(false);
+            }
+            last = Stopwatch.GetTimestamp();
             int due = clock.TakeDue();
             if (App.IsPaused) Idle();
             else if (due == 0) Thread.Sleep(1);
