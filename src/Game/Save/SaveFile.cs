@@ -50,6 +50,7 @@ public sealed partial class SaveFile
     public string? _SelectedVehicleID;
     public string? _ExitTime;   // time away is measured from here
     public string? _TicketBoothClickTime;
+    public int _TicketBoothTill, _TicketBoothCounted;
     public int _TicketBoothLevel;
     public int _GamesNoCounter;   // digs played
 

@@ -48,7 +48,7 @@ public sealed class PowerUpSO : Asset
     public void Init()
     {
         SaveData = SaveGame.File.GetPowerupSaveData(_Type.ToString());
-        m_pDateBoostOver = UtilTime.LoadTime(SaveData._DueDate);
+        m_pDateBoostOver = string.IsNullOrEmpty(SaveData._DueDate) ? default : UtilTime.LoadTime(SaveData._DueDate);
         if (m_pDateBoostOver > FullRunOver) SaveData._DueDate = UtilTime.SaveTime(m_pDateBoostOver = FullRunOver);
         UpdateTimeLeft();
         m_bIsActive = IsBoostActive;
@@ -56,6 +56,16 @@ public sealed class PowerUpSO : Asset
 
     /// <summary>Works out the end of the run anew from its due date.</summary>
     public void UpdateTimeLeft() => m_fRealtimeSinceLoadComplete = Time.Real + (m_pDateBoostOver - TimeManager.Now).TotalSeconds;
+
+    /// <summary>How many seconds of a span lay within its latest run, which may be over by now.</summary>
+    public int SecondsWithin(DateTime from, DateTime to)
+    {
+        if (m_pDateBoostOver == default) return 0;
+        var start = m_pDateBoostOver.AddSeconds(-_Duration);
+        if (start > from) from = start;
+        if (m_pDateBoostOver < to) to = m_pDateBoostOver;
+        return Math.Max(0, (int)(to - from).TotalSeconds);
+    }
 
     /// <summary>Runs the full duration from now; runs do not add up.</summary>
     public void StartPowerup()
@@ -71,8 +81,8 @@ public sealed class PowerUpSO : Asset
     public void StopPowerUp()
     {
         if (SaveData is null || !m_bIsActive) return;
-        SaveData._DueDate = "";
-        EndRun();
+        m_fRealtimeSinceLoadComplete = 0;   // the due date stays: the till may not have been counted yet
+        m_bIsActive = false;
         EventDeactivated.FastInvoke(this);
     }
 

@@ -63,7 +63,8 @@ public sealed class KroxyParkCellObject_TicketBooth : KroxyParkCellObject
         TimeManager.EventServerTimeUpdated.Listen(this, EvServerTimeUpdated);
         if (_Construction.Init(this)) return;
         Level = Math.Max(Level, 1);   // a booth that stands has opening hours, whatever the save says
-        _CoinsNoInBooth.Init(Sales.Count(boosted: false), int.MaxValue);
+        Sales.Count(_PowerUpIncome);
+        _CoinsNoInBooth.Init(SaveGame.File._TicketBoothTill, int.MaxValue);
         StartSelling();
     }
 
@@ -73,6 +74,7 @@ public sealed class KroxyParkCellObject_TicketBooth : KroxyParkCellObject
 
     public void OnButtonCollectPressed()
     {
+        UpdateBoothState();
         int coins = _CoinsNoInBooth.RealValue;
         bool reopens = !ParkIsOpen && m_enumOpenPark is null;
         if (coins > 0) Collect(coins);
@@ -130,7 +132,7 @@ public sealed class KroxyParkCellObject_TicketBooth : KroxyParkCellObject
             if (open && ParkManager.InitCompleted) OpenGate();
             else ParkIsOpen = open;
         }
-        int coins = Sales.Count(_PowerUpIncome.IsBoostActive);
+        int coins = Sales.Count(_PowerUpIncome);
         _CoinsNoInBooth.Add(coins, coins);
         ShowIncome();
     }
@@ -175,6 +177,6 @@ public sealed class KroxyParkCellObject_TicketBooth : KroxyParkCellObject
     {
         _Look._IncomeInOut.StartTransitionOut();
         StopUpdate();
-        _Look._Swap.PlayAfterDialog(() => Level = SaveGame.File._TicketBoothLevel, UpdateBoothState);
+        _Look._Swap.PlayAfterDialog(() => Level = SaveGame.File._TicketBoothLevel, StartSelling);
     }
 }

@@ -27,27 +27,27 @@ public sealed class TicketSales(GameplaySO gameplay, CurrencyVariable likes)
     {
         if (likes.RealValue < 1 || !DateText.TryRead(SaveGame.File._TicketBoothClickTime, out m_pTicketBoothClickTime))
             Begin(TimeManager.Now);
+        else m_nLastActiveTimeCalcIncome = SaveGame.File._TicketBoothCounted;
     }
 
     public void Begin(DateTime start)
     {
         SetClickTime(start);
-        m_nLastActiveTimeCalcIncome = 0;
+        m_nLastActiveTimeCalcIncome = SaveGame.File._TicketBoothCounted = SaveGame.File._TicketBoothTill = 0;
     }
 
-    /// <summary>The coins earned since they were last counted. A boost makes the hours pass twice as fast.</summary>
-    public int Count(bool boosted)
+    /// <summary>The coins earned since they were last counted. Seconds within the boost's run count twice.</summary>
+    public int Count(PowerUpSO boost)
     {
         int active = Math.Min(ActivityTime, CalcSecondsActive()), seconds = active - m_nLastActiveTimeCalcIncome;
         if (seconds <= 0) return 0;
-        if (boosted)
-        {
-            SetClickTime(m_pTicketBoothClickTime.AddSeconds(-seconds));
-            active += seconds;
-            seconds *= 2;
-        }
+        seconds += boost.SecondsWithin(
+            m_pTicketBoothClickTime.AddSeconds(m_nLastActiveTimeCalcIncome), m_pTicketBoothClickTime.AddSeconds(active));
         m_nLastActiveTimeCalcIncome = active;
-        return Income(gameplay, CoinsPerMinute(likes.RealValue), seconds, ActivityTime);
+        int coins = Income(gameplay, CoinsPerMinute(likes.RealValue), seconds, ActivityTime);
+        SaveGame.File._TicketBoothCounted = active;
+        SaveGame.File._TicketBoothTill += coins;
+        return coins;
     }
 
     int CalcSecondsActive()
