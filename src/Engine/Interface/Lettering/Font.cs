@@ -26,7 +26,7 @@ public sealed class Font
     public static IReadOnlyList<string> InstalledFamilies =>
         field ??= [.. SKFontManager.Default.FontFamilies.Distinct().Order(StringComparer.OrdinalIgnoreCase)];
 
-    /// <summary>"ja", "zh-Hans" or "ko": they draw the characters they share differently. Holds for texts set later.</summary>
+    /// <summary>"ja", "zh-CN" or "ko": they draw the characters they share differently. Holds for texts set later.</summary>
     public static string Language
     {
         get;

@@ -3,8 +3,8 @@ namespace Kroxy.Engine;
 /// <summary>A character or an icon of a text. Widths are fractions of the text's size.</summary>
 struct Letter
 {
-    const string NeverFirst = "、。，．！？：；）」』】〉》・ー…〜ぁぃぅぇぉっゃゅょァィゥェォッャュョ々!?:;,.)%";
-    const string NeverLast = "（「『【〈《(";
+    const string NeverFirst = "、。，．！？：；）」』】〉》・ー…〜ぁぃぅぇぉっゃゅょァィゥェォッャュョ々!?:;,.)%”’»—–";
+    const string NeverLast = "（「『【〈《(“‘«";
 
     public int Character;
     public Glyph? Glyph;

@@ -90,7 +90,7 @@ public sealed class LocalizationManager : TSingleton<LocalizationManager>
     {
         Text.CapitalsKeepDots = language == ELanguageID.TURKISH;
         m_eSelectedLanguage = language;
-        Font.Language = language switch { ELanguageID.CHINESE_SIMPLIFIED => "zh-Hans", ELanguageID.KOREAN => "ko", _ => "ja" };
+        Font.Language = language switch { ELanguageID.CHINESE_SIMPLIFIED => "zh-CN", ELanguageID.KOREAN => "ko", _ => "ja" };
         m_vText = TextTable.Read(language);
         if (language == ELanguageID.ENGLISH) return;
         foreach (var (id, english) in TextTable.Read(ELanguageID.ENGLISH)) m_vText.TryAdd(id, english);
