@@ -68,7 +68,7 @@ static class SeasonLooks
             Direction = (-95, -70),
             Size = (0.3f, 0.6f),
         };
-        var fall = Effects.Stream(root.Add("Flakes").At(-1.5f, 6), flakes, 7, ParticleShape.Box(11, 0.2f));
+        var fall = Effects.Stream(root.Add("Flakes").At(-1.5f, 6), flakes, 18, ParticleShape.Box(28, 0.2f));
         fall.HeadStart = 10;
         root.Add(new Winter
         {
@@ -113,11 +113,12 @@ static class SeasonLooks
     static void Swap(BoolVariable season, SceneObject sky, params (string Usual, string InSeason)[] pictures)
     {
         foreach (var (usual, inSeason) in pictures)
-            sky.Add(new SpecialEventAssetLoader_Sprite
-            {
-                _SpecialEventActive = season, _AssetPath = $"backdrop;{inSeason}",
-                _Renderer = sky.Find(usual)!.Get<SpriteRenderer>(),
-            });
+            foreach (var picture in sky.Children.Where(it => it.Name == usual).ToList())
+                sky.Add(new SpecialEventAssetLoader_Sprite
+                {
+                    _SpecialEventActive = season, _AssetPath = $"backdrop;{inSeason}",
+                    _Renderer = picture.Get<SpriteRenderer>(),
+                });
     }
 
     /// <summary>Hills and trees under a night sky. The park itself has its lamps.</summary>

@@ -89,6 +89,21 @@ public static class Cells
         Row(path, "path;kerb", Left, 0.05f, Width / 5, 5);
     }
 
+    /// <summary>What a broad window, or a drag, shows beyond an end of the row.</summary>
+    public static void Beyond(SceneObject root, int side, string ground)
+    {
+        for (int step = 1; step <= 3; step++)
+        {
+            var beyond = root.Add("Beyond").At(side * step * Width, 0);
+            Lawn(beyond, ground);
+            Path(beyond);
+            Leaves(Layer(beyond, "Leaves", SortingLayers.Foreground));
+            Stand(beyond, "habitats;meadow1", -1.9f, 3.5f, scale: 1.1f);
+            Stand(beyond, "habitats;moss1", 1.6f, 3.8f);
+            Stand(beyond, "cage;bush-hard", -0.4f, 1.3f);
+        }
+    }
+
     static Sorting AmongWalkers(float y) => new(y < 0 ? SortingLayers.Visitors : SortingLayers.Zoo, ByHeight: true);
 
     static void Leaves(SceneObject front)

@@ -74,7 +74,7 @@ public static class ParkScene
         shade.Sorting = new(SortingLayers.Shade);
         var sheet = shade.Add(new SpriteRenderer
         {
-            Sprite = Sprite.White, Centered = true, PixelsPerUnit = Sprite.White.Size.X / 16,
+            Sprite = Sprite.White, Centered = true, PixelsPerUnit = Sprite.White.Size.X / 64,
             Color = Color.Rgb(0x12264a).WithAlpha(0.6f),
         });
         return shade.Add(new ObjectInOutGroup

@@ -20,7 +20,7 @@ public static class Scenery
         var backdrop = parent.Add("Backdrop");
         backdrop.Sorting = new(SortingLayers.Sky);
         Sky(Distance(backdrop, "Sky", follow: 1));
-        for (int i = 0; i < Landmarks.Length; i++) Landmark(backdrop, i);
+        for (int i = 0; i < 2 * Landmarks.Length; i++) Landmark(backdrop, i);
         Clouds(Distance(backdrop, "Clouds", follow: 1));
         Jungle(backdrop, "habitats;treeline-far", height: 6.64f, follow: 0.7f);
         Jungle(backdrop, "habitats;treeline-mid", height: 6.46f, follow: 0.55f);
@@ -52,7 +52,8 @@ public static class Scenery
 
     static void Sky(SceneObject layer)
     {
-        Put(layer, "backdrop;sky", -5.4f, 12.3f).Transform.Scale = new(1.2f, 1);
+        for (int i = -2; i <= 2; i++)   // mirrored every other time, so that the hills of light go on
+            Put(layer, "backdrop;sky", 10.8f * (i + (i % 2 == 0 ? -0.5f : 0.5f)), 12.3f).Transform.Scale = new(i % 2 == 0 ? 1.2f : -1.2f, 1);
         Put(layer, "backdrop;halo", -1.95f, 7.25f, scale: 0.8f).Add(new Pulse { Amount = 0.012f, Period = 9 });
         Put(layer, "backdrop;sun", -1.95f, 7.25f, scale: 0.8f).Add(new Sway { Degrees = 7, Period = 14 });
     }
@@ -62,9 +63,9 @@ public static class Scenery
     {
         const float Follow = 0.8f;
         var abreast = backdrop.Add($"Landmark{index + 1}").At(index * LandmarkStep / (1 - Follow), 0);
-        var layer = Distance(abreast, "Distance", Follow, repeat: Landmarks.Length * LandmarkStep).Add("Foot").At(0.66f, 0);
-        if (index == 0) Smoke(layer.Add("Smoke").At(-0.04f, 7.7f));
-        Put(layer, Landmarks[index], 0, LandmarkFoot);
+        var layer = Distance(abreast, "Distance", Follow, repeat: 2 * Landmarks.Length * LandmarkStep).Add("Foot").At(0.66f, 0);
+        if (index % Landmarks.Length == 0) Smoke(layer.Add("Smoke").At(-0.04f, 7.7f));
+        Put(layer, Landmarks[index % Landmarks.Length], 0, LandmarkFoot);
     }
 
     static void Smoke(SceneObject smoke)
@@ -79,16 +80,19 @@ public static class Scenery
 
     static void Clouds(SceneObject layer)
     {
-        Cloud("cloud5", 2.5f, 8.3f, 0.025f);
-        Cloud("cloud4", -3.6f, 8.2f, 0.035f);
-        Cloud("cloud3", -5.2f, 7.8f, 0.045f);
-        Cloud("cloud1", -0.65f, 7.7f, 0.04f);
-        Cloud("cloud2", 1.75f, 7.5f, 0.055f);
+        for (int x = -12; x <= 12; x += 12)
+        {
+            Cloud("cloud5", x + 2.5f, 8.3f, 0.025f);
+            Cloud("cloud4", x - 3.6f, 8.2f, 0.035f);
+            Cloud("cloud3", x - 5.2f, 7.8f, 0.045f);
+            Cloud("cloud1", x - 0.65f, 7.7f, 0.04f);
+            Cloud("cloud2", x + 1.75f, 7.5f, 0.055f);
+        }
 
         void Cloud(string name, float x, float y, float speed)
         {
             var cloud = layer.Add(name).At(x, y);
-            cloud.Add(new Drift { Speed = speed, Span = 12 });
+            cloud.Add(new Drift { Speed = speed, Span = 36 });
             cloud.Add(new Bob { Reach = new(0, 0.03f), Period = 5 + y });
             Put(cloud, "backdrop;string", 0, 5).Transform.Scale = new(0.6f, 5);
             Put(cloud, $"backdrop;{name}", 0, 0, scale: 0.7f);
@@ -96,5 +100,5 @@ public static class Scenery
     }
 
     static void Jungle(SceneObject backdrop, string picture, float height, float follow) =>
-        Row(Distance(backdrop, "Jungle", follow, JungleStep), picture, -13.5f, height, JungleStep, 3);
+        Row(Distance(backdrop, "Jungle", follow, JungleStep), picture, -23.5f, height, JungleStep, 5);
 }

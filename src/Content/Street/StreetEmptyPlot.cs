@@ -20,10 +20,7 @@ public static class StreetEmptyPlot
         cell.Butterfly(-1.9f, 2.2f);
         cell._DestructableRocks = [.. RockPlaces.Select((place, index) => Rock(root, index + 1, place))];
 
-        // The view can be dragged a little beyond the end of the row.
-        var beyond = root.Add("Beyond").At(Cells.Width, 0);
-        Cells.Lawn(beyond, Cells.SiteGround);
-        Cells.Path(beyond);
+        Cells.Beyond(root, side: 1, Cells.SiteGround);
     });
 
     public static void Register()

@@ -11,7 +11,7 @@ public static class DialogStage
         var backdrop = stage.AddPanel("Backdrop", "ui;backdrop").Fill().AddInOut(0.12f).Fades(Curve.Linear).StartsOut();
         var sheet = backdrop.Object;
         sheet.Add(new BackdropHole { _Whole = sheet.Get<Image>()!, _Hole = "ui;backdrop_hole", Color = Dusk });
-        sheet.Add<DeskLook.Dimmer>();
+        sheet.Add<WindowCover>();
         stage.Add(new DialogManager { _Black = backdrop });
         stage.Add<DialogRouter>();
         foreach (var routes in GameContent.Rooms.Select(room => room.Routes).OfType<Component>()) stage.Add(routes);

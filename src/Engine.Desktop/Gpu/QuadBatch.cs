@@ -19,6 +19,9 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
     int m_nQuads, m_nPages;
     Look m_pLook;
     bool m_bPlainLook, m_bAllPlain = true;
+    Rect m_pArea = Screen.Rect;
+    Rect? m_pFrame;
+    bool m_bBeyond;
 
     public QuadBatch(Atlas atlas)
     {
@@ -45,6 +48,15 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
         Rlgl.DisableBackfaceCulling();
     }
 
+    /// <summary>The part of the picture that fills the viewport from now on.</summary>
+    public void Show(Rect area)
+    {
+        m_pArea = area;
+        foreach (var shader in m_vShaders.Append(m_pPlainShader))
+            Raylib.SetShaderValue(shader, Raylib.GetShaderLocation(shader, "area"),
+                new Vector4(area.Left, area.Bottom, area.Width, area.Height), ShaderUniformDataType.Vec4);
+    }
+
     public void Dispose()
     {
         Rlgl.UnloadVertexArray(m_nVertexArray);
@@ -60,11 +72,30 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
         Rlgl.ClearScreenBuffers();
     }
 
+    /// <summary>Keeps the world and most of the interface inside this part of the window.</summary>
+    public void Frame(Rect? area)
+    {
+        (m_pFrame, m_bBeyond) = (area, false);
+        if (area is { } frame)
+        {
+            Rlgl.EnableScissorTest();
+            Rlgl.Scissor((int)frame.Left, (int)frame.Bottom, (int)frame.Width, (int)frame.Height);
+        }
+        else Rlgl.DisableScissorTest();
+    }
+
     internal override void Enter(in DrawState state)
     {
         base.Enter(state);
+        if (m_pFrame is not null && Screen.Shown != Screen.Window && state.Clip.Left < 0 != m_bBeyond)
+        {
+            Flush();
+            m_bBeyond = !m_bBeyond;
+            if (m_bBeyond) Rlgl.DisableScissorTest();
+            else Rlgl.EnableScissorTest();
+        }
         m_pLook = Look.Of(state);
-        m_bPlainLook = m_pLook.IsPlain;
+        m_bPlainLook = m_pLook.IsPlain(m_pFrame is null || m_bBeyond ? m_pArea : Screen.Shown);
     }
 
     private protected override void Put(Sprite sprite, in Corners points, in Corners uv)

@@ -19,6 +19,7 @@ static class QuadShader
         layout(location = 3) in vec4 aClip;
         layout(location = 4) in float aWaterLine;
         layout(location = 5) in vec2 aGreyAndPage;
+        uniform vec4 area;
         out vec2 point, uv;
         flat out vec4 tint, clip;
         flat out float waterLine, grey;
@@ -33,7 +34,7 @@ static class QuadShader
             waterLine = aWaterLine / {{Look.StepsPerPixel}}.0;
             grey = aGreyAndPage.x / {{Look.FullGrey}}.0;
             page = int(aGreyAndPage.y);
-            gl_Position = vec4(aPoint / vec2({{Screen.Width}}, {{Screen.Height}}) * 2.0 - 1.0, 0.0, 1.0);
+            gl_Position = vec4((aPoint - area.xy) / area.zw * 2.0 - 1.0, 0.0, 1.0);
         }
         """;
 

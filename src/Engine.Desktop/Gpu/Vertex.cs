@@ -14,7 +14,7 @@ struct Vertex
     /// <summary>Tells the bound vertex array where the shader's inputs lie.</summary>
     public static unsafe void Describe()
     {
-        const int Byte = 0x1401, Short = 0x1403, Float = 0x1406;
+        const int Byte = 0x1401, Short = 0x1402, Float = 0x1406;
         Input(0, 2, Float, offset: 0);
         Input(1, 2, Float, offset: 8);
         Input(2, 4, Byte, offset: 16, asFraction: true);
@@ -35,18 +35,18 @@ struct Vertex
 struct Look
 {
     /// <summary>Places on the screen are kept as whole numbers of such steps.</summary>
-    public const int StepsPerPixel = 32;
+    public const int StepsPerPixel = 8;
 
     /// <summary>Values of <see cref="Grey"/>: those beyond full grey say that the tint is a dye, or fills the shape.</summary>
     public const int FullGrey = 253, Dyed = 254, Flat = 255;
 
     public uint Tint;
-    public ushort ClipLeft, ClipBottom, ClipRight, ClipTop, WaterLine;
+    public short ClipLeft, ClipBottom, ClipRight, ClipTop, WaterLine;
     public byte Grey, Page;
 
     /// <summary>Not masked, not greyed or dyed, not in water.</summary>
-    public readonly bool IsPlain => (Grey | WaterLine | ClipLeft | ClipBottom) == 0
-        && ClipRight == Screen.Width * StepsPerPixel && ClipTop == Screen.Height * StepsPerPixel;
+    public readonly bool IsPlain(Rect shown) => Grey == 0 && WaterLine == 0 && ClipLeft <= Steps(shown.Left)
+        && ClipBottom <= Steps(shown.Bottom) && ClipRight >= Steps(shown.Right) && ClipTop >= Steps(shown.Top);
 
     public static Look Of(in DrawState state) => new()
     {
@@ -65,5 +65,5 @@ struct Look
         return (uint)(bytes[0] | bytes[1] << 8 | bytes[2] << 16 | bytes[3] << 24);
     }
 
-    static ushort Steps(float pixels) => (ushort)Math.Clamp(pixels * StepsPerPixel + 0.5f, 0, ushort.MaxValue);
+    static short Steps(float pixels) => (short)Math.Clamp(MathF.Round(pixels * StepsPerPixel), short.MinValue, short.MaxValue);
 }

@@ -88,6 +88,7 @@ sealed unsafe class GameWindow : IDisposable
         if (zoom is > 0.95f and < 1.05f) zoom = 1;   // pixel for pixel is the crispest
         if (height is { } wanted) zoom = (float)wanted / Screen.Height;
         var size = Vector2.Round(Screen.Size * zoom);
+        if (height is null) size.X = MathF.Max(size.X, MathF.Round(MathF.Min(room.X * (1 - DesktopShare), size.Y * 16 / 9)));
         var corner = Raylib.GetMonitorPosition(monitor) + (room - size) / 2;
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);

@@ -58,7 +58,7 @@ sealed class WindowInput
         var mouse = GameWindow.Mouse;
         bool down = Raylib.IsMouseButtonDown(MouseButton.Left);
         if (mouse != m_vMouse) Input.Move(mouse);
-        if ((down || released) && !m_bDown && Screen.Rect.Contains(mouse)) Input.Press(mouse, frameSeen);
+        if ((down || released) && !m_bDown && Screen.Shown.Contains(mouse)) Input.Press(mouse, frameSeen);
         if (!down && (released || m_bDown)) Input.Release(mouse);
         (m_vMouse, m_bDown) = (mouse, down);
         if (Raylib.GetMouseWheelMove() is not 0 and var notches) Input.Wheel(notches, twist: Shift);

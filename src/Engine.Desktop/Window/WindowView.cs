@@ -33,15 +33,16 @@ sealed class WindowView : IDisposable
         var (window, viewport) = (GameWindow.Size, GameWindow.Viewport);
         m_pAtlas.Scale = viewport.Height > (m_pAtlas.Scale == 1 ? DoubleAbove : SingleBelow) ? 2 : 1;
         BeginPicture();
-        if (viewport.Size != window) DrawDesk(window);
-        DrawGame(viewport);
+        Screen.WindowSize = window;
+        if (Screen.Shown != Screen.Window) DrawDesk(window);
+        DrawGame(new(default, window), Screen.Window, viewport);
         DrawPointer(window);
     }
 
-    /// <summary>Draws until nothing is missing, at the screen's own size whatever the window's.</summary>
+    /// <summary>Draws until nothing is missing, at the screen's own size whatever the window's, with all of the world that it shows.</summary>
     public void SaveShot(string file)
     {
-        var target = Raylib.LoadRenderTexture(Screen.Width, Screen.Height);
+        var target = Raylib.LoadRenderTexture((int)Screen.Shown.Width, Screen.Height);
         Rlgl.EnableFramebuffer(target.Id);
         for (DrawShot(); !IsComplete; DrawShot()) Thread.Sleep(250);
         var image = Raylib.LoadImageFromTexture(target.Texture);
@@ -63,7 +64,11 @@ sealed class WindowView : IDisposable
         m_pBatch.Dispose();
     }
 
-    static void Aim(Rect area) => Rlgl.Viewport((int)area.Left, (int)area.Bottom, (int)area.Width, (int)area.Height);
+    void Aim(Rect area, Rect? shown = null)
+    {
+        m_pBatch.Show(shown ?? Screen.Rect);
+        Rlgl.Viewport((int)area.Left, (int)area.Bottom, (int)area.Width, (int)area.Height);
+    }
 
     void BeginPicture()
     {
@@ -74,7 +79,8 @@ sealed class WindowView : IDisposable
     void DrawShot()
     {
         BeginPicture();
-        DrawGame(Screen.Rect);
+        var all = new Rect(default, Screen.Shown.Size);
+        DrawGame(all, Screen.Shown, all);
     }
 
     void DrawDesk(Vector2 window)
@@ -85,14 +91,13 @@ sealed class WindowView : IDisposable
         m_pBatch.Flush();
     }
 
-    void DrawGame(Rect area)
+    void DrawGame(Rect area, Rect shown, Rect screen)
     {
-        Aim(area);
-        Rlgl.EnableScissorTest();
-        Rlgl.Scissor((int)area.Left, (int)area.Bottom, (int)area.Width, (int)area.Height);
+        Aim(area, shown);
+        m_pBatch.Frame(Screen.Shown == Screen.Window ? area : screen);
         Stage.Draw(m_pBatch);
         m_pBatch.Flush();
-        Rlgl.DisableScissorTest();
+        m_pBatch.Frame(null);
     }
 
     /// <summary>Raylib takes no picture for the pointer, so the system's gives way to one that is drawn.</summary>

@@ -27,8 +27,18 @@ public sealed class Camera : Component
 
     public float PixelsPerUnit => Screen.Width / ViewWidth;
 
-    /// <summary>The part of the world that is on the screen.</summary>
-    public Rect View => Rect.Around(Transform.Position, Screen.Size / PixelsPerUnit);
+    /// <summary>In a broad window, the world goes on to both sides of the screen.</summary>
+    public bool FillsWindow { get; set; }
+
+    /// <summary>The part of the world that is seen.</summary>
+    public Rect View
+    {
+        get
+        {
+            var seen = Main == this ? Screen.Shown : Screen.Rect;
+            return Rect.Between(ScreenToWorld(seen.Min), ScreenToWorld(seen.Max));
+        }
+    }
 
     /// <summary>From the world to the screen.</summary>
     public Matrix3x2 Matrix => Matrix3x2.CreateScale(PixelsPerUnit) with { Translation = WorldToScreen(Jolt) };

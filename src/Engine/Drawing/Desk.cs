@@ -28,7 +28,7 @@ public sealed class Desk
     public static Rect PlaceOfScreen(Vector2 window)
     {
         float zoom = MathF.Min(window.X / Screen.Width, window.Y / Screen.Height);
-        if (window.Y >= 900 && window.X > zoom * (Screen.Width + FrameReach)) zoom *= 0.94f;
+        if (Camera.Main is not { FillsWindow: true } && window.Y >= 900 && window.X > zoom * (Screen.Width + FrameReach)) zoom *= 0.94f;
         var size = Vector2.Max(Vector2.Round(Screen.Size * zoom), Vector2.One);
         return new(Vector2.Truncate((window - size) / 2), size);
     }

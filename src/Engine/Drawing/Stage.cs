@@ -57,7 +57,7 @@ public static class Stage
         m_vLine.Clear();
         m_vStates.Add(new DrawState
         {
-            View = Camera.Main?.Matrix ?? Matrix3x2.Identity, Tint = Color.White, Clip = Screen.Rect, TakesPointer = true,
+            View = Camera.Main?.Matrix ?? Matrix3x2.Identity, Tint = Color.White, Clip = Screen.Shown, TakesPointer = true,
         });
         for (int i = 0; i <= Scenes.Loaded.Count; i++)
             foreach (var root in (i < Scenes.Loaded.Count ? Scenes.Loaded[i] : Scenes.Survivors).RootList)

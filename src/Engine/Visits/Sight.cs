@@ -39,12 +39,12 @@ static class Sight
             if (level.Get<Group>() is { Enabled: true, Alpha: <= 0 }) return $"{level} is faded out";
             if (level.Transform.Scale.X * level.Transform.Scale.Y == 0) return $"{level} is scaled to nothing";
         }
-        return Screen.Rect.Contains(Screen.PointOf(wanted)) ? null : $"{wanted} is off the screen";
+        return Screen.Shown.Contains(Screen.PointOf(wanted)) ? null : $"{wanted} is off the screen";
     }
 
     static string Instead(string path)
     {
-        var point = Scenes.Find(path) is { } wanted && Screen.PointOf(wanted) is var its && Screen.Rect.Contains(its)
+        var point = Scenes.Find(path) is { } wanted && Screen.PointOf(wanted) is var its && Screen.Shown.Contains(its)
             ? its : Screen.Center;
         string front = Stage.Pick(point)?.Path ?? "nothing that takes a tap";
         return $"at {point.X:0} {point.Y:0} lies {front} (scenes: {string.Join(", ", Scenes.Loaded)})";

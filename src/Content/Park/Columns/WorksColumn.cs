@@ -12,9 +12,6 @@ static class WorksColumn
         cell.Thing("cage;bush-hard", -3.6f, 0.3f);
         cell.Plant(kind: 11, -2.1f, 0.9f, scale: 0.8f);
 
-        // The view can be dragged a little beyond the end of the street.
-        var beyond = cell.Object.Add("Beyond").At(-Cells.Width, 0);
-        Cells.Lawn(beyond);
-        Cells.Path(beyond);
+        Cells.Beyond(cell.Object, side: -1, Cells.GardenGround);
     }
 }

@@ -9,7 +9,7 @@ public static class TopPanel
     public static KroxyTopPanelPark AddTo(Scene scene)
     {
         var canvas = scene.AddCanvas("TopPanel");
-        var all = canvas.Add("Panels").Fill();
+        var all = canvas.Add("Panels").Fill().Add<ShownBounds>().Object;
         var panel = canvas.Add(new KroxyTopPanelPark
         {
             _Fader = all.AddInOut().Fades(Curve.Linear),
@@ -24,7 +24,7 @@ public static class TopPanel
         CurrencyPanels.AddPassing(left, panel);
         Markers.AddPowerUps(left, panel);
         Markers.AddColumn(right, panel);
-        panel._Settings = Settings(all.Add("Settings").Box(664, 12, 92, 92), panel);
+        panel._Settings = Settings(all.Add("Settings").At(Anchor.TopRight, -40, -58).Sized(92, 92), panel);
         foreach (var element in new[] { panel._XP, panel._Coins, panel._Gems, panel._Likes, panel._Settings })
             element.Object.Sorting = new(SortingLayers.HUDAboveDialogs);
         FriendBanner.Build(canvas.Add("FriendBanner").Fill());

@@ -31,7 +31,11 @@ sealed class CameraDrag(KroxyCameraPark camera, KroxyParkManager park)
         {
             X = Maths.Lerp(X, m_fDragPosition, camera._DragSpeed * Time.UnscaledDelta),
         };
-        park.Activity.Lean(MathF.Sign(X - cell.GlobalPosition.X));
+        float offset = X - cell.GlobalPosition.X;
+        park.Activity.Lean(MathF.Sign(offset));
+        // In a broad window the hand can pull on: it arrives at the neighbour, and drags from there.
+        if (MathF.Abs(offset) > 0.97f * KroxyCameraPark.CELL_SIZE_X)
+            camera.MoveToParkCell(camera.ParkPosition.Beside(MathF.Sign(offset)), time: 0.03f);
     }
 
     /// <summary>Lets go and settles on a cell, unless a move is under way already.</summary>

@@ -8,7 +8,7 @@ sealed class CameraSwipes(KroxyCameraPark camera, KroxyParkManager park)
     {
         float distance = finger.Travel.Length() / Screen.Width;
         float speed = finger.Age > 0 ? distance / finger.Age : 0;
-        bool isLong = distance >= camera._LongSwipeMinDistance.Value && speed >= camera._LongSwipeMinSpeed.Value;
+        bool isLong = finger.Travel.Length() >= camera._LongSwipeMinDistance.Value * Screen.Shown.Width && speed >= camera._LongSwipeMinSpeed.Value;
         var (slow, fast) = (camera._MinMaxSwipeSpeed.X, camera._MinMaxSwipeSpeed.Y);
         Step(side, Maths.Lerp(camera._SwipeMaxTime, camera._SwipeMinTime, Maths.InverseLerp(slow, fast, speed)), isLong);
     }

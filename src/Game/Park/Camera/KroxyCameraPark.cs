@@ -161,7 +161,17 @@ public sealed class KroxyCameraPark : Component
         Interactable = true;
     }
 
-    protected override void Tick() => m_pControls?.ReadKeys();
+    protected override void Tick()
+    {
+        _Camera.FillsWindow = !Scenes.IsLoaded(Startup.Loader.SceneName);
+        if (!IsTransitioning && m_nReach != (m_nReach = Reach)) m_pParkManager?.Activity.Rest();
+        m_pControls?.ReadKeys();
+    }
+
+    int m_nReach = 1;
+
+    /// <summary>So many cells are seen on each side of the one that the camera rests on.</summary>
+    public int Reach => Math.Max(1, Maths.Ceiling(((_Camera.View.Width + 1) / CELL_SIZE_X - 1) / 2));
 
     void Aim(Vector2 from, Vector2 to)
     {

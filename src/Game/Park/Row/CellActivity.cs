@@ -3,6 +3,7 @@ namespace Kroxy.Park;
 /// <summary>Keeps only the cells near the camera awake: the one it rests on, its neighbours, and those on its way.</summary>
 sealed class CellActivity(KroxyParkManager park, ParkGrid grid, KroxyCameraPark camera)
 {
+    int Reach => camera.Reach;
     GridPoint Here => camera.ParkPosition;
     GridPoint Destination => camera.DestParkPosition;
 
@@ -12,16 +13,16 @@ sealed class CellActivity(KroxyParkManager park, ParkGrid grid, KroxyCameraPark 
         camera.EventTransitionToCellBegin.Listen(park, EvCameraTransitionToCellBegin);
         camera.EventTransitionToCellCompleted.Listen(park, EvCameraTransitionToCellCompleted);
         Rest();
-        for (int side = -1; side <= 1; side++) grid[Here.Beside(side)]?.OrderPictures();
+        for (int side = -Reach; side <= Reach; side++) grid[Here.Beside(side)]?.OrderPictures();
     }
 
     /// <summary>Leaves the camera's cell with the focus, its neighbours awake, and all others asleep.</summary>
     public void Rest()
     {
-        for (int side = -1; side <= 1; side++) grid[Here.Beside(side)]?.CellOnBecameActive();
+        for (int side = -Reach; side <= Reach; side++) grid[Here.Beside(side)]?.CellOnBecameActive();
         grid[Here]?.CellOnGotFocus();
         for (int i = 0; i < grid.Cells.Count; i++)
-            if (Math.Abs(grid.Cells[i].ParkPosition.X - Here.X) > 1) SetAwake(grid.Cells[i], false);
+            if (Math.Abs(grid.Cells[i].ParkPosition.X - Here.X) > Reach) SetAwake(grid.Cells[i], false);
     }
 
     public void SleepAll()
@@ -35,7 +36,7 @@ sealed class CellActivity(KroxyParkManager park, ParkGrid grid, KroxyCameraPark 
         int x = cell.ParkPosition.X;
         bool inSight = camera.IsTransitioning
             ? x >= Math.Min(Here.X, Destination.X) && x <= Math.Max(Here.X, Destination.X)
-            : Math.Abs(x - Destination.X) <= 1;
+            : Math.Abs(x - Destination.X) <= Reach;
         SetAwake(cell, inSight);
         if (!camera.IsTransitioning && cell.ParkPosition == Destination) cell.CellOnGotFocus();
     }
@@ -43,8 +44,8 @@ sealed class CellActivity(KroxyParkManager park, ParkGrid grid, KroxyCameraPark 
     /// <summary>While a drag leans to one side, the second cell on that side wakes and the second on the other sleeps.</summary>
     public void Lean(int side)
     {
-        SetAwake(grid[Here.Beside(2)], side > 0);
-        SetAwake(grid[Here.Beside(-2)], side < 0);
+        SetAwake(grid[Here.Beside(Reach + 1)], side > 0);
+        SetAwake(grid[Here.Beside(-Reach - 1)], side < 0);
     }
 
     void EvCameraTransitionToCellBegin(KroxyCameraPark mover, bool instant)
@@ -64,7 +65,7 @@ sealed class CellActivity(KroxyParkManager park, ParkGrid grid, KroxyCameraPark 
     {
         grid[Here]?.CellOnLostFocus();
         int step = Here.X < Destination.X ? 1 : -1;
-        for (var at = Here.Beside(step); at.X != Destination.X + 2 * step && grid[at] is { } cell; at = at.Beside(step))
+        for (var at = Here.Beside(step); at.X != Destination.X + (Reach + 1) * step && grid[at] is { } cell; at = at.Beside(step))
             cell.CellOnBecameActive();
     }
 

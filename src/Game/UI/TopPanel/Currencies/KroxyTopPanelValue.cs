@@ -13,6 +13,13 @@ public abstract class KroxyTopPanelValue : KroxyTopPanelElement
         _IconScreenPosition.Value = _ValueIcon.Position;
     }
 
+    // A window that grows takes the panel along.
+    protected override void LateTick()
+    {
+        base.LateTick();
+        if (_IconScreenPosition.Value != _ValueIcon.Position) _IconScreenPosition.Value = _ValueIcon.Position;
+    }
+
     /// <summary>Shows the badge of a full counter, or takes it away.</summary>
     protected static void ShowMaxBadge(SceneObject badge, ObjectInOutGroup entrance, bool full, bool pop)
     {
