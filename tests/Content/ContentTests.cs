@@ -31,7 +31,8 @@ public sealed class ContentTests : WorldTest
         AssertNone([
             .. Tables.Root.EnumerateObject().Select(table => table.Name)
                 .Where(name => !Tables.HasClass(name) && name != "RemoteSettings"),
-            .. typeof(Route).Assembly.GetTypes().SelectMany(type => type.GetFields(Statics))
+            .. new[] { typeof(Route), typeof(ShopRoutes) }.SelectMany(door => door.Assembly.GetTypes())
+                .SelectMany(type => type.GetFields(Statics))
                 .Where(field => field.FieldType == typeof(Route))
                 .Select(field => ((Route)field.GetValue(null)!).Dialog)
                 .Where(dialog => !Resources.Paths.Contains($"{DialogManager.Folder}/{dialog}")),

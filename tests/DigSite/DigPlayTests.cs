@@ -1,5 +1,5 @@
 using static Kroxy.DigSite.KroxyDigSiteObject_Bone;
-using static Kroxy.Tutorials.KroxyTutorialSO;
+using static Kroxy.Mentor.KroxyTutorialSO;
 
 [assembly: Kroxy.Tests.ChangingLabel("DialogDigSiteExit/Window/Title", "ID_DIG_EXIT_TITLE.*", "")]
 

@@ -54,8 +54,8 @@ public sealed class CageDialogTests : ParkTest
         Visit(coins, gems);
         var dialog = OpenStats();
         var lacking = new List<string>();
-        QelInAppGameSpecific.EventNoCoins.Listen(dialog, () => lacking.Add("coins"));
-        QelInAppGameSpecific.EventNoGems.Listen(dialog, () => lacking.Add("gems"));
+        Price.EventNoCoins.Listen(dialog, () => lacking.Add("coins"));
+        Price.EventNoGems.Listen(dialog, () => lacking.Add("gems"));
         Tap("ButtonUpgrade");
 
         Assert.Equal([wanted], lacking);

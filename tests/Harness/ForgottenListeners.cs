@@ -19,7 +19,7 @@ public sealed class ForgottenListeners
 
     public List<string> Find()
     {
-        var statics = new[] { typeof(App), typeof(QelEvent) }
+        var statics = new[] { typeof(App), typeof(QelEvent), typeof(ShopRoutes) }
             .SelectMany(door => door.Assembly.GetTypes())
             .Where(type => !type.ContainsGenericParameters && !type.Name.StartsWith('<'))
             .SelectMany(type => type.GetFields(Own | BindingFlags.Static))

@@ -71,7 +71,7 @@ sealed class FreshWorld : AssemblyLoadContext
     public Type Twin(Type type) => LoadFromAssemblyName(type.Assembly.GetName()).GetType(type.FullName!)!;
 
     protected override Assembly? Load(AssemblyName assembly) =>
-        assembly.Name is "Kroxy.Engine" or "Kroxy.Game" or "Kroxy.Content" or "Kroxy.Tests"
+        assembly.Name is "Kroxy.Engine" or "Kroxy.Core" or "Kroxy.Game" or "Kroxy.Content" or "Kroxy.Tests"
             ? LoadFromAssemblyPath($"{m_strFolder}{assembly.Name}.dll")
             : null;
 }

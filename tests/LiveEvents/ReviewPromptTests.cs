@@ -42,8 +42,8 @@ public sealed class ReviewPromptTests : ParkTest
         Assert.True(IsAskedAfterBuying("starter_crate"));
         Tap("ButtonRate");
         Host.Run(1);
-        Assert.False(AskForReviewManager.IsAvailable);
-        AskForReviewManager.IsAvailable = true;   // as after an update
+        Assert.False(StoreReview.IsAvailable);
+        StoreReview.IsAvailable = true;   // as after an update
         Assert.False(IsAskedAfterBuying("starter_crate"));
     }
 }

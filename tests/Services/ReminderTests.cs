@@ -27,6 +27,7 @@ public sealed class ReminderTests : OnlineTest
     public void Minimising_books_in_order_each_appears_once_and_the_return_drops_the_rest()
     {
         Reach(consent: true, park: true, tutorial: true);
+        new SceneObject("EventReminders").Add<EventReminders>();
         MultiDigServer.RaceTimer = new() { _ActiveTime = 7200 };
         MultiDigServer.TournametTimer = new() { _ActiveTime = 1800 };
         App.Pause(true);

@@ -36,8 +36,8 @@ public sealed class FriendlyCallTests : OnlineTest
 
         Call(m_pBob, "b2");
         SaveGame.MaxDinoPower = 50;
-        EventChallengeFriend += _ => QelNetworkManager.BattleType = QelNetworkManager.EBattleType.FRIENDLY;
-        ChallengeFriend(m_nBob, HerokuFriends.ChallengedFriendInfo!);
+        QelNetworkManager.EventChallengeFriend += _ => QelNetworkManager.BattleType = QelNetworkManager.EBattleType.FRIENDLY;
+        QelNetworkManager.ChallengeFriend(m_nBob, HerokuFriends.ChallengedFriendInfo!);
         var answer = Envelope.Read<FriendState>(m_pBob.Hear("evArenaState"));
         Assert.Equal((m_nBob, 50, 2), (answer.Bi, answer.MaxPow, answer.St));
         DisconnectArena();
@@ -53,7 +53,7 @@ public sealed class FriendlyCallTests : OnlineTest
     [WorldFact]
     public void A_call_that_the_arena_refuses_reaches_nobody()
     {
-        ChallengeFriend(m_nBob, new() { _HerokuID = m_nBob });
+        QelNetworkManager.ChallengeFriend(m_nBob, new() { _HerokuID = m_nBob });
         Assert.Equal((0, HerokuFriends.ArenaState.Disconnected), (HerokuFriends.ChallengedFriendId, HerokuFriends.State));
     }
 

@@ -125,7 +125,7 @@ public sealed class TicketBoothTests : StreetTest
         Enter(minutesSinceTap: 0, sample);
         List<string> heard = [];
         DialogManager.EventShowMentor.Listen(Park, (line, _) => heard.Add(line));
-        QelInAppGameSpecific.EventNoCoins.Listen(Park, () => heard.Add("no coins"));
+        Price.EventNoCoins.Listen(Park, () => heard.Add("no coins"));
         TapAbove(Booth, 1.5f);
         var dialog = UntilDialog<DialogTicketBooth>(seconds: 5);
         dialog.EvBtnUpgradePressed();

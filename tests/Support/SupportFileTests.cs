@@ -41,7 +41,7 @@ public sealed class SupportFileTests : OnlineTest
 
         void Fetch(string file)
         {
-            Kroxy.Support.Console.GetSave();
+            SupportDelivery.Fetch();
             Until(() => Preferences.GetString(SupportDelivery.Key).Contains($"key of {file}"));
         }
     }
@@ -53,7 +53,7 @@ public sealed class SupportFileTests : OnlineTest
         Server.BePlayer();
         int lost = Server.AddPlayer(), old = HerokuSessionManager.HerokuId;
         Assert.Equal("ok", Leave(0, old, "f", restores: lost));
-        Kroxy.Support.Console.GetSave();
+        SupportDelivery.Fetch();
         Until(() => SupportDelivery.IsWaiting);
 
         HerokuSessionManager.BecomePlayer(lost);

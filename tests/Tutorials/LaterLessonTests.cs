@@ -1,4 +1,4 @@
-using static Kroxy.Tutorials.KroxyTutorialSO;
+using static Kroxy.Mentor.KroxyTutorialSO;
 
 namespace Kroxy.Tests.Tutorials;
 

@@ -58,7 +58,7 @@ public sealed class MusicAndEffectsTests : WorldTest
         SetOff(Place.Park, Place.Arena);
         Host.Run(0.3f);
         Assert.Equal(["park"], Heard);
-        ArenaButtonStartBattle.EventButtonPressed.FastInvoke();
+        MusicCues.BeginFight();
         Host.Run(3);
         Assert.Equal(["park", "arena_battle"], Sounds.Started.Select(voice => voice.Clip.Name));
         Assert.Equal(0.5f, Assert.Single(Speakers.Voices).Volume);
@@ -68,7 +68,7 @@ public sealed class MusicAndEffectsTests : WorldTest
     public void Leaving_during_a_party_starts_the_next_track_at_once()
     {
         EnterPark();
-        KroxyParkCell_RaveParty.EventStartParty.FastInvoke(null!);
+        MusicCues.Hush();
         Host.Run(2);
         Assert.Empty(Heard);
         SetOff(Place.DigSiteSelector, Place.DigSite);

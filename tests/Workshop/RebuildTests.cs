@@ -13,7 +13,7 @@ public sealed class RebuildTests : WorkshopTest
         {
             park.Save.SetBoneChest($"{species._ID}", new());
             foreach (var bone in species._AllBones) park.Save.GetBoneChest($"{species._ID}").AddBone(bone._ID, 1);
-            var slots = species._ReconstructionDino.Component.GetBonesList();
+            var slots = DinoReconstructionScheme.Of(species).Component.GetBonesList();
             var parts = species._ReconstructionDino.Prototype.Find("Parts")!.GetAllInChildren<Image>();
             Assert.Equal(species._AllBones.Length, slots.Length);
             Assert.Equal(parts.Count, slots.SelectMany(slot => slot._Pieces.Concat(slot._Outlines)).Distinct().Count());

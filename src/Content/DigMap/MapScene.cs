@@ -1,6 +1,6 @@
 using System.Text.Json;
 using static Kroxy.Content.Scenery;
-using static Kroxy.Tutorials.KroxyTutorialSO;
+using static Kroxy.Mentor.KroxyTutorialSO;
 
 namespace Kroxy.Content;
 

@@ -1,4 +1,4 @@
-using static Kroxy.DigMap.VehicleSO;
+using static Kroxy.Catalogue.VehicleSO;
 
 namespace Kroxy.Content;
 

@@ -1,4 +1,4 @@
-using static Kroxy.Goals.AchievementSO.eType;
+using static Kroxy.Catalogue.AchievementSO.eType;
 
 namespace Kroxy.Content;
 

@@ -65,7 +65,9 @@ public static class Tables
         return index.ToString();
     }
 
-    static Dictionary<string, Type> ReadClasses() => typeof(GameplaySO).Assembly.GetExportedTypes()
+    /// <summary>Those of the core and of the features.</summary>
+    static Dictionary<string, Type> ReadClasses() => new[] { typeof(GameplaySO), typeof(ShopRoutes) }
+        .SelectMany(door => door.Assembly.GetExportedTypes())
         .Where(type => !type.IsNested && (type.IsAssignableTo(typeof(Asset)) || type.IsAssignableTo(typeof(Component))))
         .ToDictionary(type => type.Name);
 }

@@ -1,5 +1,5 @@
-using static Kroxy.Goals.AchievementSO.eType;
-using static Kroxy.Goals.MiniAchievementSO.eTaskType;
+using static Kroxy.Catalogue.AchievementSO.eType;
+using static Kroxy.Catalogue.MiniAchievementSO.eTaskType;
 
 namespace Kroxy.Content;
 

@@ -23,6 +23,8 @@ public sealed class MultidigContent : RoomContent
         RaceScene.Register();
     }
 
+    public override void AddToCommon(Scene common) => common.Add(nameof(EventReminders)).Add<EventReminders>();
+
     /// <summary>The pier is open, and today is a day for digging behind the portal.</summary>
     public override void Furnish(SamplePark sample)
     {

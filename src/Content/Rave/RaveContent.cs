@@ -9,6 +9,8 @@ public sealed class RaveContent : RoomContent
 
     public static BoolVariable DjPresent => Named<BoolVariable>();
 
+    public override void AddToPark(KroxyParkManager park) => park.Object.Add<DancersOuting>();
+
     public override void Register()
     {
         Resources.Register("Cells", Cell);

@@ -27,8 +27,6 @@ public static class Online
         _Gameplay = Shared.Gameplay,
         _Achievements = Shared.Gameplay._Achivements,
         _TicketBooth = Economy.One<TicketBoothSO>(),
-        _TutorialArena = Economy.Named<KroxyTutorial_UnlockArenaPlace>("ArenaUnlock"),
-        _TutorialMultiplayer = Economy.Named<KroxyTutorial_UnlockArenaPlace>("ArenaMultiplayerUnlock"),
         _SpecialEvent_WinterActive = Shared.Christmas,
         _SpecialEvent_HalloweenActive = Shared.Halloween,
     };

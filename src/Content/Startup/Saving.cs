@@ -13,7 +13,7 @@ public static class Saving
             _Gameplay = Shared.Gameplay,
             _Values = Values(),
             _TutorialsContainer = Shared.Tutorials,
-            _BattleCardsContainer = Economy.One<BattleCardsContainer>(),
+            _OfFeatures = [Economy.One<BattleCardsContainer>()],
             _SaveAction = Shared.SaveAction,
         });
     }

@@ -12,6 +12,8 @@ public sealed class TrainingContent : RoomContent
     public override void AddToCommon(Scene common) => common.Add(nameof(TrainingCampManager))
         .Add(new TrainingCampManager { SharedData = Training, _Gameplay = Shared.Gameplay });
 
+    public override void AddToPark(KroxyParkManager park) => park.Object.Add<Trainees>();
+
     public override void Furnish(SamplePark sample) => sample.Save._ArenaTrainingCampUnlocked = true;
 
     public static void House(KroxyParkCell cell, Vector2 plot) => TrainingGround.Build(cell, plot);

@@ -15,6 +15,7 @@ public sealed class WorkshopContent : RoomContent
 
     public override void AddToPark(KroxyParkManager park)
     {
+        park.Object.Add<RebuiltDinos>();
         var canvas = park.Object.Scene!.AddCanvas("SkeletonInfo", SortingLayers.Screen);
         canvas.Add(SkeletonCard.Fill(new KroxyPark_ReconstructionInfo(), canvas));
     }

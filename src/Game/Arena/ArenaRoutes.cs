@@ -26,6 +26,8 @@ public sealed class ArenaRoutes : Component
         Arena.ArenaTutorial.EventShowTutorial.Listen(this, ArenaTutorial.Open);
         ArenaDinosSelector.EventSlotPressed.Listen(this, (place, arena) => DinoSelector.Open<DialogDinoSelector>(
             it => it.InitDialogForArena(place, arena.GetAllPlayerDinos(), arena.GetAllSelectedPlayerDinos())));
+        ArenaButtonStartBattle.EventButtonPressed.Listen(this, MusicCues.BeginFight);
+        ArenaManager.EventStartBattle.Listen(this, _ => TopPanelCues.SendAway());
         ArenaManager.EventPlayerWon.Listen(this, battle => EvBattleOver(battle, won: true));
         ArenaManager.EventPlayerLost.Listen(this, battle => EvBattleOver(battle, won: false));
         KroxyParkFader.EventFadeOutToParkFirstTimeCompleted.Listen(this, _ => ArenaPrize.Collect(from: Screen.Center));
@@ -33,6 +35,8 @@ public sealed class ArenaRoutes : Component
 
     static void EvBattleOver(ArenaManager battle, bool won)
     {
+        MusicCues.EndFight();
+        TopPanelCues.CallBack();
         var result = new ArenaResult(battle.SelectedBattleSettings, battle.PlayerNumBattlesWon, won);
         if (result.IsArenaCompleted) DialogSelectBattleArena.IsJustUnlocked = true;
         ArenaPrize.Promise(result.Coins, result.Gems);

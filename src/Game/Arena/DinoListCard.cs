@@ -3,7 +3,6 @@ namespace Kroxy.Arena;
 /// <summary>One dinosaur of a <see cref="DinoList"/>: its values, its boost, and the wait while it heals.</summary>
 public sealed class DinoListCard : Component, ISpeedUpObject
 {
-    public static QelEvent<ArenaManagerDinoData> EventDinoHealingSpeedUp;
     public static QelEvent<ISpeedUpObject> EventBtnSpeedUpPressed;
 
     public GameplaySO _Gameplay = null!;
@@ -77,7 +76,7 @@ public sealed class DinoListCard : Component, ISpeedUpObject
         _Sprite.Act("happy");
         _FxSpeedUp.Play();
         KroxySfxManager.PlayOnceSfx(_SfxSpeedUp);
-        EventDinoHealingSpeedUp.FastInvoke(dino);
+        KroxyParkCageDino.EventCured.FastInvoke(dino._SaveFileDino!);
     }
 
     protected override void Tick()

@@ -47,18 +47,33 @@ public sealed class ArenaOnlineRoutes : Component
         ArenaNetworkDinosSelector.EventSlotPressed.Listen(this, (place, arena) =>
             ArenaRoutes.DinoSelector.Open<DialogDinoSelector>(it => it.InitDialogForArena(
                 place, arena.GetAllPlayerDinos(), arena.GetAllSelectedPlayerDinos(),
-                maxPower: QelNetworkManager.IsFriendlyBattle ? QelNetworkManager.RemoteFriendMaxPower : 0)));
+                maxPower: QelNetworkManager.IsFriendlyBattle ? HerokuFriends.ChallengedFriendMaxPower : 0)));
         ArenaNetworkBattleCardsSelector.EventSlotPressed.Listen(this, (slot, _, card) =>
             ArenaRoutes.SelectorBattleCards.Open<DialogSelectorBattleCards>(it => it.InitDialog(slot, card)));
         ArenaNetworkButtonStartBattle.EventButtonEndHiding.Listen(this,
             () => MultiplayerMatchMaker.Open<DialogMultiplayerMatchMaker>(it => it.InitDialog()));
+        ArenaNetworkButtonStartBattle.EventButtonPressed.Listen(this, () =>
+        {
+            MusicCues.BeginFight();
+            TopPanelCues.SendAway();
+        });
+        DialogMultiplayerMatchMaker.EventButtonClosePressed.Listen(this, ClearStage);
         ArenaNetworkManager.EventPlayerWon.Listen(this, arena => EvBattleOver(arena, won: true));
         ArenaNetworkManager.EventPlayerLost.Listen(this, arena => EvBattleOver(arena, won: false));
     }
 
-    /// <summary>A tournament has a result of its own.</summary>
+    /// <summary>The fight is over, or off.</summary>
+    static void ClearStage()
+    {
+        MusicCues.EndFight();
+        TopPanelCues.CallBack();
+    }
+
+    /// <summary>A tournament has a result of its own, and after a win its next battle follows at once.</summary>
     static void EvBattleOver(ArenaNetworkManager arena, bool won)
     {
+        if (won && QelNetworkManager.IsTournamentBattle && !arena.IsTournamentCompleted) MusicCues.EndFight();
+        else ClearStage();
         if (QelNetworkManager.IsTournamentBattle) return;
         var result = OnlineResult.Of(arena, won);
         ArenaPrize.Promise(result.Coins + result.ExtraCoins.Sum());

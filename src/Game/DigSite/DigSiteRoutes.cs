@@ -8,6 +8,7 @@ public sealed class DigSiteRoutes : Component
 
     protected override void OnCreated()
     {
+        Loader.EventLoaderCompleted.Listen(this, () => KroxyDigSitePage.m_nNextGameWithOneBox = Dice.Range(0, 5));
         KroxyDigSiteButtonBuyTools.EventPressed.Listen(this, DigSiteBuyTools.Open);
         KroxyDigSitePage.EventButtonExitPressed.Listen(this, page =>
             DigSiteExit.Open<DialogDigSiteExit>(it => it.InitDialog(page)));

@@ -17,7 +17,7 @@ public abstract class DinoHomeMenuSelector<T> : SlotStrip<T>
 /// <summary>The dinosaurs of the cage; a tap calls one to the stage.</summary>
 public sealed class DinoHomeMenuSelector_Dino : DinoHomeMenuSelector<DinoHomeItem_Dino>
 {
-    protected internal override void OnTapped(StripSlot slot) => _Manager.MoveTo(slot.Index);
+    protected override void OnTapped(StripSlot slot) => _Manager.MoveTo(slot.Index);
 
     protected override void OnCreated()
     {
@@ -38,7 +38,7 @@ public sealed class DinoHomeMenuSelector_Decoration : DinoHomeMenuSelector<Dinos
     public DinosaurDecorationContainerSO _Decorations = null!;
     public CategoryButton _Button = null!;
 
-    protected internal override void OnTapped(StripSlot slot) => ButtonOf(slot).EvButtonPressed();
+    protected override void OnTapped(StripSlot slot) => ButtonOf(slot).EvButtonPressed();
 
     protected override void OnCreated()
     {

@@ -18,7 +18,7 @@ public sealed class AchievementSystem : TSingleton<AchievementSystem>
 
     public static int SelectedGroupID => SaveGame.File._AchievementGroupID;
 
-    IEnumerable<AchievementSO> OpenGoals => _AchievementsManager._Achievements.Where(IsOpen);
+    IEnumerable<AchievementSO> OpenGoals => _AchievementsManager.Open;
 
     /// <summary>Whether the goal is reached, and how far the player has come.</summary>
     public bool DetectAchievement(AchievementSO goal, out int value)
@@ -44,9 +44,9 @@ public sealed class AchievementSystem : TSingleton<AchievementSystem>
     public void DetectNewAchievements()
     {
         if (KroxySpectatorManager.SpectatorMode) return;
-        foreach (var goal in _AchievementsManager._Achievements)
+        foreach (var goal in OpenGoals)
         {
-            if (!IsOpen(goal) || !DetectAchievement(goal, out _)) continue;
+            if (!DetectAchievement(goal, out _)) continue;
             SaveGame.File.AchievementUnlock(goal._ID);
             EventAchievementUnlocked.FastInvoke(this, goal._ID);
         }
@@ -64,9 +64,8 @@ public sealed class AchievementSystem : TSingleton<AchievementSystem>
     /// <summary>The highest level that the species has been seen at.</summary>
     public int GetDinoNo(string id) => m_pTally.LevelOf(id);
 
-    public bool IsAnyOpen(AchievementSO.eType type) => OpenGoals.Any(goal => goal._Type == type);
+    public bool IsAnyOpen(AchievementSO.eType type) => _AchievementsManager.IsAnyOpen(type);
     public bool isSpeciesNumberActive() => IsAnyOpen(SpiecesNumber);
-    public bool isUnderConstructionUsed() => isSpeciesNumberActive();
     public bool isLocationUsed(LocationSO site) => OpenGoals.Any(goal => goal._Locations.Contains(site) && NeedsBones(goal));
     public bool isDinoUsed(DinosaurSO species) => OpenGoals.Any(goal => goal._Dino == species && NeedsBones(goal));
 
@@ -82,8 +81,6 @@ public sealed class AchievementSystem : TSingleton<AchievementSystem>
         KroxyParkCell_Cage.EventDinoReleased.Listen(this, _ => DetectNewAchievements());
         _LikesNo.EventCounterValueChanged.Listen(this, _ => DetectNewAchievements());
     }
-
-    static bool IsOpen(AchievementSO goal) => goal._GroupID == SelectedGroupID && !SaveGame.File.isAchievementUnlocked(goal._ID);
 
     /// <summary>A cage whose box is still shut will count soon enough: no more digging is needed for it.</summary>
     bool NeedsBones(AchievementSO goal)

@@ -91,8 +91,19 @@ public sealed partial class KroxyEggsManager : Component
 
     void EvIncubatorButtonCollectEggPressed(EggData egg, SaveFile.cDinoCage? cage)
     {
+        if (_GameplaySO.GetDino(egg.DinoID) is { } species) Hatch(egg, species, cage ?? DinoDeliveries.OrderCage(species));
         m_vEggsInIncubator.Remove(egg);
         Bag.RemoveEgg(egg.SaveData);
         EventIncubatorEggCollected.FastInvoke(this, egg.SaveData);
+    }
+
+    static void Hatch(EggData egg, DinosaurSO species, SaveFile.cDinoCage cage)
+    {
+        SaveGame.File.DiscoverID(egg.DinoID);
+        if (!cage._Ready && string.IsNullOrEmpty(cage._UnderConstructionTime))
+            cage._UnderConstructionTime = UtilTime.SaveTime(TimeManager.Now.AddMinutes(species._MinutesToConstruct));
+        cage._AutoShow = true;
+        var dino = egg.IsSpecial ? cage.CreateSpecialDino(egg.DinoID) : cage.CreateDino(egg.DinoID, 1);
+        KroxyParkManager.singleton.Deliveries.Deliver(species, dino, fromEgg: true);
     }
 }

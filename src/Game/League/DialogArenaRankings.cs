@@ -38,7 +38,7 @@ public sealed partial class DialogArenaRankings : TDialog
         if (Preferences.GetInt(TabKey) is var tab && tab >= 0 && tab < _Tabs.Length) _Tabs[tab].IsOn = true;
         HerokuFriends.EventChallengeReceived.Listen(this, EvChallengeReceived);
         HerokuLeague.EventNewSeasonReceived.Listen(this, Close);
-        HerokuSessionManager.EventChallengeFriend.Listen(this, _ => HideDialog());
+        QelNetworkManager.EventChallengeFriend.Listen(this, _ => HideDialog());
         KroxyParkFader.EventFadeInFromParkToSpectatorParkCompleted.Listen(this, _ => HideDialogNow());
         base.ShowDialog();
     }

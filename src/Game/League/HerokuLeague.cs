@@ -63,6 +63,12 @@ public sealed class HerokuLeague : TSingleton<HerokuLeague>
     /// <summary>The league and the division, such as "Silver II".</summary>
     public string GetLeagueFullName(int score) => _LeagueSettingsContainer.GetFullName(score);
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (IsSingleton) HerokuSessionManager.EventIdChanged.Listen(this, GetCurrentSeason);
+    }
+
     protected override void SingletonStart() => GetCurrentSeason();
 
     protected override void OnAppPaused(bool paused)

@@ -8,6 +8,16 @@ public sealed class RaveRoutes : Component
 
     protected override void OnCreated()
     {
+        KroxyParkCell_RaveParty.EventStartParty.Listen(this, _ =>
+        {
+            MusicCues.Hush();
+            TopPanelCues.SendAway();
+        });
+        KroxyParkCell_RaveParty.EventStopParty.Listen(this, (_, _) =>
+        {
+            MusicCues.Unhush();
+            TopPanelCues.CallBack();
+        });
         KroxyParkCell_RaveParty.EventDjPressed.Listen(this,
             (party, dj) => RaveParty.Open<DialogRaveParty>(it => it.InitDialog(party, dj)));
         KroxyParkCellObject_RaveSlot.EventPressed.Listen(this,

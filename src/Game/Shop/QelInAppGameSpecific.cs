@@ -12,8 +12,6 @@ public sealed class QelInAppGameSpecific : TSingleton<QelInAppGameSpecific>
 
     static readonly string[] OfferProducts = ["SpecialOffer1", "SpecialOffer2", "SpecialFreeOffer"];
 
-    public static QelEvent EventNoCoins, EventNoGems;
-
     /// <summary>With the gems that were in it.</summary>
     public static QelEvent<int> EventPiggyBankDestroyed;
 
@@ -29,8 +27,6 @@ public sealed class QelInAppGameSpecific : TSingleton<QelInAppGameSpecific>
     public InAppSpecialOfferContainerSO _SpecialOffers = null!;
     public TrashSO _PiggyBankBonusItem = null!;
 
-    public static void FireEventNoCoins() => EventNoCoins.FastInvoke();
-    public static void FireEventNoGems() => EventNoGems.FastInvoke();
 
     public void EvButtonBuySpecialOfferPressed(InAppSpecialOfferSO offer)
     {

@@ -20,6 +20,7 @@ public sealed class SocialRoutes : Component
 
         DialogFriendlyBattle.EventRemoveFriend.Listen(this,
             friend => RemoveFriend.Open<DialogRemoveFriend>(it => it.InitDialog(friend)));
+        DialogFriendlyBattle.EventButtonVisitFriendPressed.Listen(this, KroxySpectatorManager.Visit);
         KroxySpectatorManager.EventLoadingFriendSaveSuccess.Listen(this, () => KroxyParkFader.GoTo(Place.SpectatorPark));
         UISpectatorManager.EventButtonBackPressed.Listen(this, () => KroxyParkFader.GoTo(Place.Park));
         KroxySpectatorManager.EventLoadingFriendSaveFailed.Listen(this,

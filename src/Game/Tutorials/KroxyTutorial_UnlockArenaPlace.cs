@@ -1,4 +1,4 @@
-using static Kroxy.Tutorials.TutorialSteps;
+using static Kroxy.Mentor.TutorialSteps;
 
 namespace Kroxy.Tutorials;
 
@@ -12,6 +12,11 @@ public abstract class KroxyTutorial_UnlockArenaPlace : KroxyTutorialSO
 
     Cue? m_pUnlocked;
 
+    /// <summary>The services may ask for another XP.</summary>
+    public int UnlockXP => RemoteSettings.GetInt(RemoteKey, _UnlockXP);
+
+    protected virtual string RemoteKey => "";
+
     /// <summary>The house's answer, when it has opened.</summary>
     public void EvUnlockCompleted() => m_pUnlocked?.Give();
 
@@ -20,7 +25,7 @@ public abstract class KroxyTutorial_UnlockArenaPlace : KroxyTutorialSO
 
     protected override IEnumerator<Wait> Steps()
     {
-        while (!_XPNo.IsAvailable(_UnlockXP)) yield return _XPNo.EventRealValueChanged.Next();
+        while (!_XPNo.IsAvailable(UnlockXP)) yield return _XPNo.EventRealValueChanged.Next();
 
         if (Places.Current is not (Place.Outside or Place.Park)) yield return Wait.For(PlayerComesBy());
         yield return Lead(OpenPlace());
@@ -57,12 +62,16 @@ public sealed class KroxyTutorial_Arena : KroxyTutorial_UnlockArenaPlace
 {
     public static QelEvent EventUnlockPlace;
 
+    protected override string RemoteKey => "UnlockXP_Arena";
+
     protected override void UnlockPlace() => EventUnlockPlace.FastInvoke();
 }
 
 public sealed class KroxyTutorial_Multiplayer : KroxyTutorial_UnlockArenaPlace
 {
     public static QelEvent EventUnlockPlace;
+
+    protected override string RemoteKey => "UnlockXP_ArenaMulti";
 
     protected override void UnlockPlace() => EventUnlockPlace.FastInvoke();
 }

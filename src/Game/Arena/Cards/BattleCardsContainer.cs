@@ -1,7 +1,7 @@
 namespace Kroxy.Arena;
 
 /// <summary>A collection of battle cards. The one that lists them all keeps the player's counts in the live save.</summary>
-public sealed partial class BattleCardsContainer : Asset
+public sealed partial class BattleCardsContainer : SavedAsset
 {
     const string PP_CARDS_STATUS = "BattleCardsStatus_";
 
@@ -20,7 +20,7 @@ public sealed partial class BattleCardsContainer : Asset
     public BattleCardSO this[int index] => _Cards[index];
 
     /// <summary>Takes the counts of the live save, and keeps none of the save before it.</summary>
-    public void Init()
+    public override void Init()
     {
         foreach (var card in _Cards)
         {

@@ -37,7 +37,7 @@ public sealed class DialogEmoticonsSelector : TDialog
             slot.EventSelected.Listen(this, EvSlotSelected);
             slot.EventButtonUsePressed.Listen(this, EvSlotButtonUsePressed);
             slot.EventButtonBuyPressed.Listen(this, it => EventButtonBuyPressed.FastInvoke(it));
-            slot.EventButtonBuyPressedButNoGems.Listen(this, _ => QelInAppGameSpecific.FireEventNoGems());
+            slot.EventButtonBuyPressedButNoGems.Listen(this, _ => Price.EventNoGems.FastInvoke());
         }
     }
 

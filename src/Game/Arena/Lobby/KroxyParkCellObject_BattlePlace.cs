@@ -48,7 +48,7 @@ public abstract class KroxyParkCellObject_BattlePlace : KroxyParkCellObject_Unlo
     protected override void InitStateNotActive()
     {
         base.InitStateNotActive();
-        _UnlockValue.Set(Lesson._UnlockXP);
+        _UnlockValue.Set(Lesson.UnlockXP);
     }
 
     protected override void UnlockPlace()

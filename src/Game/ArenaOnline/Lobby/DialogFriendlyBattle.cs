@@ -59,7 +59,7 @@ public sealed class DialogFriendlyBattle : TDialog
     {
         if (!AppInfo.IsAppVersionUpToDate()) EventPressedNeedUpdate.FastInvoke();
         else if (AppInfo.IsServerUnderMaintnance()) EventPressedUnderMaintnance.FastInvoke();
-        else if (CanFight) HerokuSessionManager.ChallengeFriend(PlayerID, m_pFriendInfo);
+        else if (CanFight) QelNetworkManager.ChallengeFriend(PlayerID, m_pFriendInfo);
     }
 
     public void EvButtonVisitFriendPressed()
@@ -88,7 +88,7 @@ public sealed class DialogFriendlyBattle : TDialog
     {
         base.OnCreated();
         HerokuFriends.EventOnlineFriendsListUpdated.Listen(this, EvOnlineFriendsListUpdated);
-        HerokuSessionManager.EventChallengeFriend.Listen(this, _ => Close());
+        QelNetworkManager.EventChallengeFriend.Listen(this, _ => Close());
         DialogRemoveFriend.EventDialogClosed.Listen(this, EvRemoveFriendDialogClosed);
         KroxyParkFader.EventFadeInFromParkToSpectatorParkCompleted.Listen(this, _ =>
         {

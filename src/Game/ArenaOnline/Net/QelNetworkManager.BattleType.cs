@@ -11,6 +11,9 @@ public sealed partial class QelNetworkManager
         NO_INTERNET, ENEMY_PLAYER_LEFT, DISCONNECTED_ON_APP_PAUSE, DISCONNECTED_SERVER_PROBLEM,
     }
 
+    /// <summary>The player wants to fight this friend: the online arena sets the battle's type if it lets them in.</summary>
+    public static QelEvent<int> EventChallengeFriend;
+
     public static EBattleType BattleType { get; set; }
     public static bool IsMultiplayerBattle => BattleType == EBattleType.MULTIPLAYER;
     public static bool IsFriendlyBattle => BattleType == EBattleType.FRIENDLY;
@@ -19,13 +22,19 @@ public sealed partial class QelNetworkManager
     /// <summary>The opponent of a friendly battle.</summary>
     public static string RemoteFriendID { get; set; } = "";
 
-    /// <summary>The battle value of the friend's best dinosaur, above which none may be chosen.</summary>
-    public static float RemoteFriendMaxPower { get; set; } = 100_000;
-
     /// <summary>Where two friends meet. The greater of their ids comes first, so that both write the same.</summary>
     public static string FriendRoom => string.CompareOrdinal(LocalPlayerID, RemoteFriendID) > 0
         ? $"{LocalPlayerID}_{RemoteFriendID}" : $"{RemoteFriendID}_{LocalPlayerID}";
 
     public static string LocalPlayerID => $"{HerokuSessionManager.HerokuId}";
     public static bool IsInternetConnection => SystemManager.IsConnected && HerokuSocketClient.Ping();
+
+    /// <summary>Calls a friend to a battle, if the online arena lets the player in.</summary>
+    public static void ChallengeFriend(int id, HerokuLeaderboards.HerokuScore friend)
+    {
+        if (!HerokuSessionManager.IsSingletonCreated) return;
+        BattleType = EBattleType.MULTIPLAYER;   // until the arena lets the player in
+        EventChallengeFriend.FastInvoke(id);
+        if (IsFriendlyBattle) HerokuSessionManager.ArrangeBattle(id, friend);
+    }
 }

@@ -8,13 +8,13 @@ public sealed class DialogRateUs : TDialog
 
     public void OnButtonRateUsPressed()
     {
-        AskForReviewManager.AskForReview();
+        StoreReview.Open();
         HideDialog();
     }
 
     public void OnButtonSupportPressed()
     {
-        if (Backend.Deployment.HasSupportMail) Device.SendMail($"Kroxy Park {AskForReviewManager.Version}", "");
+        if (Backend.Deployment.HasSupportMail) Device.SendMail($"Kroxy Park {AppInfo.VersionText}", "");
         else DialogManager.ShowMentor(_LIDHelp);
     }
 

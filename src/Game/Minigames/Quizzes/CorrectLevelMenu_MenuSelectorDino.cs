@@ -9,7 +9,7 @@ public sealed class CorrectLevelMenu_MenuSelectorDino : SlotStrip<(DinosaurSO Sp
 
     CorrectLevelStageSlot? m_pLastSlot;
 
-    protected internal override bool DragsOut => true;
+    protected override bool DragsOut => true;
 
     protected override void Bind(StripSlot slot, (DinosaurSO Species, int Level) dino)
     {
@@ -25,13 +25,13 @@ public sealed class CorrectLevelMenu_MenuSelectorDino : SlotStrip<(DinosaurSO Sp
         Pictures.Order(dino.Species.GetSkeletalTemplate(dino.Level - 1)!.Prototype);
     }
 
-    protected internal override Vector2 CarriedSize(StripSlot slot) => _Quiz._Slots[0].RoomFor(this[slot].Level) * GrowthInHand;
+    protected override Vector2 CarriedSize(StripSlot slot) => _Quiz._Slots[0].RoomFor(this[slot].Level) * GrowthInHand;
 
-    protected internal override void OnCarried(StripSlot slot, Vector2 point) => Offer(PlaceAt(point));
+    protected override void OnCarried(StripSlot slot, Vector2 point) => Offer(PlaceAt(point));
 
-    protected internal override void OnReleased(StripSlot slot) => Offer(null);
+    protected override void OnReleased(StripSlot slot) => Offer(null);
 
-    protected internal override bool OnDropped(StripSlot slot, Vector2 point)
+    protected override bool OnDropped(StripSlot slot, Vector2 point)
     {
         if (PlaceAt(point) is not { } place) return false;
         slot.Visible = false;

@@ -70,7 +70,7 @@ public sealed class DialogMultiDigLocal : TDialog
     {
         if (m_CurrentIsland is null) return;
         if (_FFPrice.Price.IsAffordable) EventSpeedUpPressed.FastInvoke(this);
-        else QelInAppGameSpecific.FireEventNoGems();
+        else Price.EventNoGems.FastInvoke();
     }
 
     /// <summary>The rest of the wait has been paid for.</summary>

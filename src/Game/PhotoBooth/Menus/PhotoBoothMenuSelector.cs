@@ -12,15 +12,15 @@ public abstract class PhotoBoothMenuSelector<T, TItem> : SlotStrip<T>, IStickerS
     /// <summary>How far from the middle a tap may put it, in tenths of a unit.</summary>
     public int _CreateDeltaOffsetRange = 5;
 
-    protected internal override bool DragsOut => true;
+    protected override bool DragsOut => true;
 
     public PhotoBoothItem? Rebuild(PhotoBoothItemSaveData record) =>
         record._TemplateName == _PhotoBoothItem.Name ? Restore(record) : null;
 
-    protected internal override void OnTapped(StripSlot slot) =>
+    protected override void OnTapped(StripSlot slot) =>
         InstantiateItem(slot, _Manager.Frame.Center + new Vector2(Stray(), Stray()));
 
-    protected internal override bool OnDropped(StripSlot slot, Vector2 point)
+    protected override bool OnDropped(StripSlot slot, Vector2 point)
     {
         var place = Camera.Main!.ScreenToWorld(point);
         if (!_Manager.Frame.Contains(place)) return false;
@@ -30,7 +30,7 @@ public abstract class PhotoBoothMenuSelector<T, TItem> : SlotStrip<T>, IStickerS
         return true;
     }
 
-    protected internal override Vector2 CarriedSize(StripSlot slot) => SizeOf(this[slot]) * Camera.Main!.PixelsPerUnit;
+    protected override Vector2 CarriedSize(StripSlot slot) => SizeOf(this[slot]) * Camera.Main!.PixelsPerUnit;
 
     /// <summary>What the player may use.</summary>
     protected abstract IEnumerable<T> Available();

@@ -6,7 +6,7 @@ public sealed class PhotoBoothMenu_MenuSelectorSceneBgr : SlotStrip<Sprite>
     public PhotoBoothManager _Manager = null!;
     public Sprite[] _SceneBackgrounds = [];
 
-    protected internal override void OnTapped(StripSlot slot)
+    protected override void OnTapped(StripSlot slot)
     {
         Select(slot);
         _Manager.ShowBackground(this[slot]);
@@ -30,7 +30,7 @@ public sealed class PhotoBoothMenu_MenuSelectorSceneOverlay : SlotStrip<(Sprite?
     public PhotoBoothManager _Manager = null!;
     public (Sprite? Overlay, Sprite Icon)[] _SceneOverlay = [];
 
-    protected internal override void OnTapped(StripSlot slot)
+    protected override void OnTapped(StripSlot slot)
     {
         Select(slot);
         _Manager.ShowOverlay(this[slot].Overlay);

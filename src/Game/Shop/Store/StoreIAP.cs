@@ -96,7 +96,7 @@ public sealed class StoreIAP : TSingleton<StoreIAP>, IStore.IListener
         InitializationStatus = eInitializationStatus.Idle;
         if (status == eInitializationStatus.Success) FireEventProductsInitialized();
         else if (FailureReason == IStore.InitializationFailure.NoProductsAvailable) CallAfter(RetryDelay, InitIAP);
-        if (AdsManager.IsSingletonCreated) AdsManager.singleton.Initialize();
+        if (AdsManager.IsSingletonCreated) AdsManager.singleton.Initialize(new AdIntermission());
     }
 
     protected override void OnDestroyed()

@@ -1,4 +1,4 @@
-using static Kroxy.Tutorials.TutorialSteps;
+using static Kroxy.Mentor.TutorialSteps;
 
 namespace Kroxy.Tutorials;
 
@@ -10,7 +10,7 @@ public sealed class KroxyTutorial_FirstSpecialDino : KroxyTutorialSO
 
     protected override IEnumerator<Wait> Steps()
     {
-        yield return KroxyParkManager.EventIncubatorButtonCollectEggPressed.Next((_, egg, _) => egg.IsSpecial);
+        yield return KroxyEggsManager.EventIncubatorEggCollected.Next((_, egg) => egg._Special);
         EvTutorialCompleted();
         yield return KroxyParkFader.EventFadeOutFromIncubatorToParkCompleted.Next();
         yield return Lead(Admire());

@@ -1,4 +1,4 @@
-using static Kroxy.Tutorials.TutorialSteps;
+using static Kroxy.Mentor.TutorialSteps;
 
 namespace Kroxy.Tutorials;
 

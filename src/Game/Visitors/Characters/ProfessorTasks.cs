@@ -79,7 +79,7 @@ sealed class ProfessorRating(KroxyHumanProfessor professor)
             Preferences.SetInt(PP_RATE_US_INDEX, first);
         int next = Preferences.GetInt(PP_RATE_US_INDEX, -1);
         m_bRateUsActive = professor.Tasks.ActiveTask is null && next >= 0 && next < steps.Length && XP >= steps[next]
-            && !AskForReviewManager.AskForReviewActivated && AskForReviewManager.IsAvailable;
+            && !StoreReview.IsActivated && StoreReview.IsAvailable;
         if (m_bRateUsActive) professor._MiniAchievementMarker.ShowOnly(professor._RateUsMarkerIndex);
     }
 

@@ -3,6 +3,17 @@ namespace Kroxy.Visitors;
 /// <summary>What a visitor does on reaching each kind of point.</summary>
 public static class HumanWays
 {
+    extension(KroxyNavPoint point)
+    {
+        /// <summary>A visitor has arrived.</summary>
+        public void ProcessHuman(KroxyHuman human)
+        {
+            if (point is IHumanStop stop) stop.ProcessHuman(human);
+            else if (point is KroxyNavPoint_InOutCell border) human.ProcessNavPoint(border);
+            else human.ProcessNavPoint(point);
+        }
+    }
+
     extension(KroxyHuman human)
     {
         public void ProcessNavPoint(KroxyNavPoint point) => human.WalkOn(point);

@@ -1,7 +1,7 @@
 namespace Kroxy.Visitors;
 
 /// <summary>The head of the queue at the closed gate; the queue winds upward from here.</summary>
-public sealed class KroxyNavPoint_OpenGate : KroxyNavPoint
+public sealed class KroxyNavPoint_OpenGate : KroxyNavPoint, IHumanStop
 {
     /// <summary>How far to the side the curve's 0 and 1 lie.</summary>
     public Vector2 _SpawnRangeX;
@@ -25,7 +25,7 @@ public sealed class KroxyNavPoint_OpenGate : KroxyNavPoint
         }
     }
 
-    public override void ProcessHuman(KroxyHuman human)
+    public void ProcessHuman(KroxyHuman human)
     {
         human.ProcessNavPoint(this);
         if (human.CurrentState is FSMHumanStateOpenGate) m_vWaitingHumans.Add(human);

@@ -1,7 +1,7 @@
 namespace Kroxy.Visitors;
 
 /// <summary>The dance floor. Visitors join the dance and leave it only when its loop begins anew.</summary>
-public sealed class KroxyNavPoint_RaveParty : KroxyNavPoint
+public sealed class KroxyNavPoint_RaveParty : KroxyNavPoint, IHumanStop
 {
     /// <summary>What the clip moves: each dancer hops like one of these spots, and the shadow swells like its anchor.</summary>
     public Transform[] _DanceRoot = [], _ShadowRoot = [];
@@ -26,7 +26,7 @@ public sealed class KroxyNavPoint_RaveParty : KroxyNavPoint
 
     public void EvCellBMPChanged(KroxyParkCell_RaveParty cell) => _AnimDancing.Speed = cell.CalcCellAnimationSpeed();
 
-    public override void ProcessHuman(KroxyHuman human)
+    public void ProcessHuman(KroxyHuman human)
     {
         human.ProcessNavPoint(this);
         if (!RavePartyActive) return;

@@ -67,7 +67,7 @@ public sealed class KroxyReconstructionPage : Component
         _ExitButtonInOut.SetState(_ExitButton.Interactable = _TutoriaIntro.IsCompleted || !CanFinish);
         _DinoRootMax.SetActive(!CanReconstructDino);
 
-        ReconstructedDino = species._ReconstructionDino.Instantiate(_DinoRoot, name: "Skeleton");
+        ReconstructedDino = DinoReconstructionScheme.Of(species).Instantiate(_DinoRoot, name: "Skeleton");
         ReconstructedDino.Init(this, species, firstDino: CageSaveData is null);
         DinoBones = ReconstructedDino.GetBonesList();
         foreach (var (index, bone) in species._Bones.Index())

@@ -26,6 +26,9 @@ public sealed class DinoReconstructionScheme : Component
     KroxyReconstructionPage m_pReconstructionPage = null!;
     SaveFile.cBoneChest m_pChest = null!;
 
+    public static Template<DinoReconstructionScheme> Of(DinosaurSO species) =>
+        (Template<DinoReconstructionScheme>)species._ReconstructionDino;
+
     public void Init(KroxyReconstructionPage page, DinosaurSO species, bool firstDino)
     {
         (m_pReconstructionPage, m_pChest) = (page, page.BoneChest);

@@ -3,8 +3,6 @@ namespace Kroxy.Workshop;
 /// <summary>The skeleton that shows over a cage's board while that is held.</summary>
 public sealed class KroxyPark_ReconstructionInfo : SkeletonPreview
 {
-    public static QelEvent<KroxyPark_ReconstructionInfo> EventStartShowing, EventEndHiding;
-
     /// <summary>A click opens the cage's card and a drag moves the view: only resting on the board is holding it.</summary>
     public float _DelayShow = 0.25f;
 
@@ -19,7 +17,8 @@ public sealed class KroxyPark_ReconstructionInfo : SkeletonPreview
         });
     }
 
-    protected override void Announce(bool showing) => (showing ? EventStartShowing : EventEndHiding).FastInvoke(this);
+    protected override void Announce(bool showing) =>
+        KroxyParkManager.singleton._ParkCamera.IsHandFull = showing;
 
     void Hold(KroxyParkCellObject_CageInfoBoard board)
     {

@@ -23,7 +23,7 @@ public abstract class SkeletonPreview : Component
         Announce(showing: true);
         bool fitsAbove = screenPoint.Y + _Offset.Y <= _Room.Top;
         _Fader.Transform.Position = _Room.Clamp(fitsAbove ? screenPoint + _Offset : screenPoint - _Offset);
-        var scheme = species._ReconstructionDino.Instantiate(_DinoThumbnailRoot.Object);
+        var scheme = DinoReconstructionScheme.Of(species).Instantiate(_DinoThumbnailRoot.Object);
         scheme.ThumbnailInit(species._ID);
         m_GODino = scheme.Object;
         _Fader.StartTransitionIn();

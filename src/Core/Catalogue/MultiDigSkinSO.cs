@@ -1,0 +1,22 @@
+namespace Kroxy.Catalogue;
+
+/// <summary>
+/// The look of an island. Each ground has 13 pictures: a frame read row by row, with the plain ground in its middle, and the
+/// inner corners; see <see cref="MineRims"/>.
+/// </summary>
+public sealed class MultiDigSkinSO : Asset
+{
+    public Color _WaterColor;
+
+    /// <summary>The seconds that a blow of the pickaxe takes: sand gives way sooner than rock.</summary>
+    public float _DigTime = 0.7f;
+
+    /// <summary>What may stand on it.</summary>
+    public Sprite[] _DecorationSprites = [];
+
+    /// <summary>Untouched land, holes in it, and the haze over what the player has not explored.</summary>
+    public Sprite[] _Grass = [], _Dug = [], _Fog = [];
+
+    /// <summary>Other pictures of the plain grass.</summary>
+    public Sprite[] _GrassVariants = [];
+}

@@ -1,0 +1,37 @@
+namespace Kroxy.Dinos;
+
+/// <summary>A dinosaur's recovery from a lost fight. It counts real seconds, whatever the game's clock does.</summary>
+sealed class DinoHealing(KroxyParkCageDino dino)
+{
+    double m_fHealedAt;
+    ParticleSystem? m_pFxInjured;
+
+    public bool IsInjured { get; private set; }
+
+    /// <summary>The time has passed, or somebody has paid for a cure and so cleared the record.</summary>
+    public bool IsOver => IsInjured && (Time.Real >= m_fHealedAt || string.IsNullOrEmpty(dino.SaveData._ArenaRebornTime));
+
+    public void ReadRecord()
+    {
+        float seconds = dino.DinoData.GetDinoHealingTimeLeft(dino.SaveData);
+        if (seconds <= 0) return;
+        (IsInjured, m_fHealedAt) = (true, Time.Real + seconds);
+        m_pFxInjured = dino._Posture.Surround(dino._CommonSettings._HealParticlesTemplate);
+        KroxyParkCageDino.EventCured.Listen(dino, EvCured);
+    }
+
+    public void End()
+    {
+        if (IsInjured) dino._Animator.PlaySound(dino._CommonSettings._SfxHealed);
+        IsInjured = false;
+        dino.SaveData._ArenaRebornTime = "";
+        m_pFxInjured?.Dismiss();
+        m_pFxInjured = null;
+    }
+
+    // A list of dinosaurs is opened far from the cage, which sleeps meanwhile and would not look at the record.
+    void EvCured(SaveFile.cZooDino cured)
+    {
+        if (cured == dino.SaveData) End();
+    }
+}

@@ -1,0 +1,38 @@
+namespace Kroxy.Mentor;
+
+/// <summary>
+/// The hand that suggests a swipe from one column to another. It shows only there, and goes when it is followed.
+/// </summary>
+public sealed class KroxyTutorial_HandSwipeRight : Component
+{
+    public SceneObject _Root = null!;
+
+    int m_nStartPosX, m_nDestPosX, m_nLastPositionX;
+    bool m_bActive = true;
+
+    public void Init(int start, int destination, float delay)
+    {
+        (m_nStartPosX, m_nDestPosX, m_nLastPositionX) = (start, destination, start);
+        if (delay <= 0) return;
+        Activate(false);
+        CallAfter(delay, () => Activate(true));
+    }
+
+    public void SetVisible(bool visible) => _Root.SetActive(visible);
+
+    protected override void OnCreated() =>
+        KroxyParkManager.EventCameraTransitionToCellBegin.Listen(this, EvCameraStartTransition);
+
+    void Activate(bool active)
+    {
+        m_bActive = active;
+        SetVisible(m_bActive && m_nLastPositionX == m_nStartPosX);
+    }
+
+    void EvCameraStartTransition(KroxyParkManager park, KroxyCameraPark camera)
+    {
+        m_nLastPositionX = camera.DestParkPosition.X;
+        if (m_nLastPositionX == m_nDestPosX) Destroy(Object);
+        else Activate(m_bActive);
+    }
+}

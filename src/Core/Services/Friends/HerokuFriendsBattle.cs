@@ -1,0 +1,106 @@
+namespace Kroxy.Services;
+
+/// <summary>The battle with a friend: who calls whom, and what friends see of it.</summary>
+public sealed partial class HerokuFriends
+{
+    /// <summary>What a player does in the online arena.</summary>
+    public enum ArenaState { Disconnected, Waiting, Preparing, Battle }
+
+    /// <summary>A friend calls the player to a battle.</summary>
+    public static QelEvent<HerokuLeaderboards.HerokuScore> EventChallengeReceived;
+
+    /// <summary>Tells the id of a battle that the player has turned down.</summary>
+    public static QelEvent<string> EventBattleIgnored;
+
+    public static QelEvent<ArenaState> EventArenaStateChanged;
+
+    /// <summary>The friend with whom a battle is being arranged or fought; 0 if there is none.</summary>
+    public static int m_nChallengedFriendId;
+
+    /// <summary>That friend's entry in the rankings.</summary>
+    public static HerokuLeaderboards.HerokuScore? m_pChallengedFriendInfo;
+
+    /// <summary>The calls that have had their answer, whatever it was.</summary>
+    readonly HashSet<string> m_vAnsweredBattles = [];
+
+    string m_strBattleGuid = "";
+
+    /// <summary>The player has called the friend, or taken up the friend's call.</summary>
+    bool m_bTakesPart;
+
+    /// <summary>What friends see the player do.</summary>
+    public static ArenaState State { get; private set; }
+
+    /// <summary>The battle value of that friend's best dinosaur, above which none may be chosen.</summary>
+    public static float ChallengedFriendMaxPower { get; private set; } = 100_000;
+
+    public static int ChallengedFriendId => m_nChallengedFriendId;
+    public static HerokuLeaderboards.HerokuScore? ChallengedFriendInfo => m_pChallengedFriendInfo;
+
+    /// <summary>Calls a friend to a battle, or takes up the friend's call.</summary>
+    public void ChallengeFriend(int id, HerokuLeaderboards.HerokuScore friend)
+    {
+        m_vAnsweredBattles.Add(m_strBattleGuid);
+        (m_nChallengedFriendId, m_pChallengedFriendInfo) = (id, friend);
+        if (GetFriend(id) is { } known) ChallengedFriendMaxPower = known._MaxPower;
+        m_bTakesPart = true;
+        m_strBattleGuid = Guid.NewGuid().ToString("N");
+        SetState(ArenaState.Preparing);
+    }
+
+    /// <summary>Turns down a friend's call, which makes room for the next.</summary>
+    public void IgnoreBattle()
+    {
+        string ignored = m_strBattleGuid;
+        if (m_vAnsweredBattles.Add(ignored)) Disconnect();
+        EventBattleIgnored.FastInvoke(ignored);
+    }
+
+    /// <summary>Ends the battle, or what was to become one.</summary>
+    public void Disconnect()
+    {
+        (m_nChallengedFriendId, m_pChallengedFriendInfo, m_strBattleGuid, m_bTakesPart) = (0, null, "", false);
+        SetState(ArenaState.Disconnected);
+    }
+
+    public void SetState(ArenaState state)
+    {
+        if (state == State) return;
+        State = state;
+        EventArenaStateChanged.FastInvoke(state);
+        UpdateArenaState();
+    }
+
+    /// <summary>Tells friends what the player does in the online arena, and with whom.</summary>
+    public void UpdateArenaState() => HerokuSocketClient.Emit("arenaUpdate", new()
+    {
+        ["arenaState"] = (int)State,
+        ["friendId"] = m_bTakesPart ? m_nChallengedFriendId : 0,
+        ["battleGuid"] = m_strBattleGuid,
+        ["maxPow"] = SaveGame.MaxDinoPower,
+        ["visible"] = SaveGame.IsSaveExists && SaveGame.File._ArenaUnlocked,
+    });
+
+    static bool Calls(Friend? friend) => friend is { _IsOnline: true } && friend._BattleId == HerokuSessionManager.HerokuId;
+
+    /// <summary>One call at a time. One that nobody takes up ends when the caller gives up, and the next is heard.</summary>
+    void HearCalls()
+    {
+        var partner = GetFriend(m_nChallengedFriendId);
+        if (State != ArenaState.Disconnected) m_vAnsweredBattles.Add(partner?._BattleGuid ?? "");
+        else if (!Calls(partner)) Disconnect();
+        if (m_nChallengedFriendId != 0) return;
+        var caller = Friends.FirstOrDefault(friend => Calls(friend) && !m_vAnsweredBattles.Contains(friend._BattleGuid));
+        if (caller is not null) TakeCall(caller);
+    }
+
+    void TakeCall(Friend caller)
+    {
+        m_nChallengedFriendId = caller._Uid;
+        m_pChallengedFriendInfo = HerokuLeaderboards.GetFriendScore(caller._Uid)
+            ?? new() { _HerokuID = caller._Uid, _HerokuAlias = caller._Alias };
+        m_strBattleGuid = caller._BattleGuid;
+        ChallengedFriendMaxPower = caller._MaxPower;
+        EventChallengeReceived.FastInvoke(m_pChallengedFriendInfo);
+    }
+}

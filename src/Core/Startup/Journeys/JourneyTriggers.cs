@@ -1,0 +1,14 @@
+namespace Kroxy.Startup;
+
+/// <summary>What sets off a journey in the core. The ways to the features and back are in their routes.</summary>
+static class JourneyTriggers
+{
+    public static void RegisterEvents(KroxyParkFader fader)
+    {
+        KroxyParkCell_Cage.EventButtonLairPressed.Listen(fader, (_, _) => KroxyParkFader.GoTo(Place.DinoLair));
+        DialogExitGame.EventButtonExitGamePresse.Listen(fader, () => KroxyParkFader.Go(Journeys.Exit));
+        KroxyCameraPark.EventFastTravelBegin.Listen(fader, _ => KroxyParkFader.Go(Journeys.FastTravel));
+        KroxyParkManager.EventFadeInToCompleteCageConstruction.Listen(fader, _ => KroxyParkFader.Go(Journeys.CageConstruction));
+        KroxyParkManager.EventGameNeedReload.Listen(fader, _ => KroxyParkFader.Go(Journeys.Reload));
+    }
+}

@@ -1,4 +1,0 @@
-namespace Kroxy.Coop;
-
-/// <summary>The co-op challenge in progress, if there is one.</summary>
-public sealed class ChallengeVariable : GenericVariable<ContractSO?>;
