@@ -4,12 +4,11 @@ using System.Reflection;
 namespace Kroxy.Tests.Content;
 
 /// <summary>
-/// Walks through content and all it refers to, and lists "_" fields that are not wired and text ids without a text.
+/// Walks through content and all it refers to, and lists public fields that are not wired and text ids without a text.
 /// </summary>
 sealed class WiringCheck(ICollection<string> textIds)
 {
-    const BindingFlags OwnFields =
-        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    const BindingFlags OwnContent = BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly;
 
     readonly HashSet<object> m_vSeen = new(ReferenceEqualityComparer.Instance);
     readonly NullabilityInfoContext m_pNullability = new();
@@ -41,9 +40,11 @@ sealed class WiringCheck(ICollection<string> textIds)
     void LookAtFields(object owner, string where)
     {
         for (var level = owner.GetType(); level?.Namespace?.StartsWith("Kroxy") == true; level = level.BaseType)
-            foreach (var field in level.GetFields(OwnFields).Where(field => field.Name.StartsWith('_')))
+            foreach (var field in level.GetFields(OwnContent).Where(IsContent))
                 LookAtField(field, field.GetValue(owner), $"{where}: {field.Name}");
     }
+
+    static bool IsContent(FieldInfo field) => !field.FieldType.IsAssignableTo(typeof(IFresh));
 
     void LookAtField(FieldInfo field, object? value, string where)
     {

@@ -158,7 +158,7 @@ public sealed class LifeCycleTests : WorldTest
         public CallList _Pressed = new();
         public Curve? _Curve;
         public int _Count;
-        public int m_nState;
+        internal int m_nState;
 
         public void Bump() => _Count++;
     }

@@ -5,8 +5,8 @@ using System.Runtime.CompilerServices;
 namespace Kroxy.Engine;
 
 /// <summary>
-/// Copies a tree of objects. Of a game component it takes the fields that begin with "_", of an engine component all
-/// but those that begin with "m_" and its events. References into the tree lead into the copy, also from lists,
+/// Copies a tree of objects. Of a game component it takes the public fields, of an engine component all but those that
+/// begin with "m_"; and never events. References into the tree lead into the copy, also from lists,
 /// records, method references and closures; whatever is <see cref="IShared"/> is shared.
 /// </summary>
 public sealed class Copier
@@ -124,9 +124,9 @@ public sealed class Copier
         return m_vFields[type] = [.. fields];
     }
 
-    static bool IsContent(FieldInfo field) => field.DeclaringType!.Assembly == typeof(Copier).Assembly
+    internal static bool IsContent(FieldInfo field) => field.DeclaringType!.Assembly == typeof(Copier).Assembly
         ? !field.Name.StartsWith("m_") && field.DeclaringType.GetEvent(field.Name) is null
-        : field.Name.StartsWith('_');
+        : field.IsPublic && !field.FieldType.IsAssignableTo(typeof(IFresh));
 
     static bool HoldsReferences(FieldInfo field) => !IsPlain(field.FieldType);
 
@@ -137,3 +137,6 @@ public sealed class Copier
     [UnsafeAccessor(UnsafeAccessorKind.Method, Name = nameof(MemberwiseClone))]
     static extern object ShallowCopy(object original);
 }
+
+/// <summary>What stands in a public field of a component and yet is no content: a copy begins without it.</summary>
+public interface IFresh;

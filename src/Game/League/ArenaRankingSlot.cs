@@ -24,7 +24,7 @@ public sealed class ArenaRankingSlot : Component
     public SceneObject[] _Medals = [];
 
     /// <summary>The entry that it shows.</summary>
-    public HerokuLeaderboards.HerokuScore m_pHerokuScore = null!;
+    public HerokuLeaderboards.HerokuScore m_pHerokuScore { get; set; } = null!;
 
     public void Init(int index, HerokuLeaderboards.HerokuScore score, float delay, bool isFriendsBoard)
     {

@@ -4,7 +4,7 @@ namespace Kroxy.Framework;
 /// The event through which the parts of the game talk: a field that needs no set-up. A listener is added at most once,
 /// and listeners may add, remove and raise while it is being raised. The kinds below carry one to five values.
 /// </summary>
-public struct QelEvent
+public struct QelEvent : IFresh
 {
     Listeners<Action>? m_pListeners;
 
@@ -45,7 +45,7 @@ public struct QelEvent
 }
 
 /// <inheritdoc cref="QelEvent"/>
-public struct QelEvent<T>
+public struct QelEvent<T> : IFresh
 {
     Listeners<Action<T>>? m_pListeners;
 
@@ -84,7 +84,7 @@ public struct QelEvent<T>
 }
 
 /// <inheritdoc cref="QelEvent"/>
-public struct QelEvent<T1, T2>
+public struct QelEvent<T1, T2> : IFresh
 {
     Listeners<Action<T1, T2>>? m_pListeners;
 
@@ -124,7 +124,7 @@ public struct QelEvent<T1, T2>
 }
 
 /// <inheritdoc cref="QelEvent"/>
-public struct QelEvent<T1, T2, T3>
+public struct QelEvent<T1, T2, T3> : IFresh
 {
     Listeners<Action<T1, T2, T3>>? m_pListeners;
 
@@ -165,7 +165,7 @@ public struct QelEvent<T1, T2, T3>
 }
 
 /// <inheritdoc cref="QelEvent"/>
-public struct QelEvent<T1, T2, T3, T4>
+public struct QelEvent<T1, T2, T3, T4> : IFresh
 {
     Listeners<Action<T1, T2, T3, T4>>? m_pListeners;
 
@@ -205,7 +205,7 @@ public struct QelEvent<T1, T2, T3, T4>
 }
 
 /// <inheritdoc cref="QelEvent"/>
-public struct QelEvent<T1, T2, T3, T4, T5>
+public struct QelEvent<T1, T2, T3, T4, T5> : IFresh
 {
     Listeners<Action<T1, T2, T3, T4, T5>>? m_pListeners;
 
