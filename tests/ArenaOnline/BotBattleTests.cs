@@ -37,7 +37,8 @@ public sealed class BotBattleTests : OnlineTest
         {
             MeetBot();
             Arena._Flow.End(winner: run > 0 ? Arena._PlayerDinosManager : Arena._EnemyAIDinosManager);
-            Assert.Equal((run, run / 5), (Arena.NumTournamentsBattlesWon, Stored._NumTournamentWins));
+            Assert.Equal((run, run / 5, run / 5),
+                (Arena.NumTournamentsBattlesWon, Stored._NumTournamentWins, Stored._TournamentOwedRewards));
             DialogTournamentSummary.EventBtnFightAgainPressed.FastInvoke();
             Host.Run(3);
         }

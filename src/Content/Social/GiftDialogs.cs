@@ -25,6 +25,7 @@ static class GiftDialogs
         {
             var gift = GiftBox.Template.Instantiate();
             gift.Init(new("", 0, "Mary"));
+            gift.Pay(perCoin: 100);
             gift.Object.SetActive(false);
             return gift;
         }
@@ -32,8 +33,6 @@ static class GiftDialogs
 
     static void Reward(DialogParkGiftReward dialog)
     {
-        Economy.Fill(dialog);
-        (dialog._Coins, dialog._Gems, dialog._LikesNo) = (Shared.Coins, Shared.Gems, Shared.Likes);
         var body = dialog.AddFrame("ID_GIFT_REWARD_TITLE", height: 820, dialog.Close);
         body.AddDiorama("park").AddRays(size: 620, period: 40, Palette.Gold.WithAlpha(0.7f), unscaledTime: true);
         body.AddLabel("Caption", "ID_GIFT_FROM", Styles.Note).Across(Dialogs.EmblemRoom + 10, 36, 12);

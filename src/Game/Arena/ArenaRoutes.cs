@@ -37,9 +37,7 @@ public sealed class ArenaRoutes : Component
     {
         MusicCues.EndFight();
         TopPanelCues.CallBack();
-        var result = new ArenaResult(battle.SelectedBattleSettings, battle.PlayerNumBattlesWon, won);
-        if (result.IsArenaCompleted) DialogSelectBattleArena.IsJustUnlocked = true;
-        ArenaPrize.Promise(result.Coins, result.Gems);
+        var result = battle.ResultOf(won);
         ArenaSummary.Open<DialogArenaSummary>(it => it.InitDialog(result));
     }
 }

@@ -76,7 +76,6 @@ public sealed class ArenaOnlineRoutes : Component
         else ClearStage();
         if (QelNetworkManager.IsTournamentBattle) return;
         var result = OnlineResult.Of(arena, won);
-        ArenaPrize.Promise(result.Coins + result.ExtraCoins.Sum());
         MultiplayerSummary.Open<DialogMultiplayerSummary>(it => it.InitDialog(result));
     }
 }

@@ -10,7 +10,7 @@ public sealed class KroxyParkGiftsManager : Component
 
     public static QelEvent<KroxyParkGiftsManager> EventLoadGiftsSuccess, EventLoadGiftsFailed;
 
-    /// <summary>The gift is the player's: its reward is to be paid and shown.</summary>
+    /// <summary>The gift is the player's: its reward is in the purse, and to be shown.</summary>
     public static QelEvent<KroxyParkGiftsManager, ParkGift> EventGiftCollected;
 
     public Template<ParkGift> _ParkGift = null!;
@@ -22,6 +22,9 @@ public sealed class KroxyParkGiftsManager : Component
 
     /// <summary>Below so much XP nobody brings gifts.</summary>
     public int _ActiveNumXP = 20;
+
+    /// <summary>What each like adds to the coins.</summary>
+    public float _RewardMultiplier = 1;
 
     readonly NetTransporterContainer m_pTransporterContainer = new();
     RequestRepeater m_pAsking = null!;
@@ -145,6 +148,7 @@ public sealed class KroxyParkGiftsManager : Component
         FindSlotByID(gift.ID)?.CollectGift();
         NumGifts--;
         MarkSendersSeen();
+        gift.Pay(perCoin: 1 + _RewardMultiplier * Price.Purse._Likes.RealValue);
         EventGiftCollected.FastInvoke(this, gift);
     }
 

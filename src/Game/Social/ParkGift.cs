@@ -1,5 +1,7 @@
 namespace Kroxy.Social;
 
+using EType = KroxyCollectedResource.EType;
+
 /// <summary>What a gift box can hold: coins, or gems if it has no coins.</summary>
 public sealed class ParkGiftRewardSO : Asset
 {
@@ -25,6 +27,9 @@ public sealed class ParkGift : Component
     public ParkGiftRewardSO[] _Rewards = [];
 
     FriendlyGiftNetworkData m_pGift = new("", 0, "");
+
+    /// <summary>What was in it, once it is open.</summary>
+    public (EType Kind, int Amount) Reward { get; private set; }
 
     /// <summary>The place on which it lies.</summary>
     public string ID => m_pGift._GiftID;
@@ -67,7 +72,15 @@ public sealed class ParkGift : Component
         _InOut.StartTransitionOut();
     }
 
-    public ParkGiftRewardSO? GetReward() => _Rewards.Length > 0 ? Dice.Pick(_Rewards) : null;
+    /// <summary>Draws what is in it, and pays that.</summary>
+    /// <param name="perCoin">The more visitors like the park, the more coins.</param>
+    public void Pay(float perCoin)
+    {
+        var drawn = Dice.Pick(_Rewards);
+        Reward = drawn._NumCoins >= 1 ? (EType.COIN, (int)MathF.Ceiling(perCoin * drawn._NumCoins)) : (EType.GEM, drawn._NumGems);
+        (Reward.Kind == EType.COIN ? Price.Purse._Coins : Price.Purse._Gems).Add(Reward.Amount, 0);
+        SaveGame.Save();
+    }
 
     /// <summary>Friends may have changed their name since.</summary>
     public string GetCurrentPlayerName() =>

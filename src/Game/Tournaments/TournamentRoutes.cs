@@ -33,7 +33,6 @@ public sealed class TournamentRoutes : Component
     static void EvBattleOver(ArenaNetworkManager arena, bool won)
     {
         if (!QelNetworkManager.IsTournamentBattle) return;
-        if (won && arena.IsTournamentCompleted) DialogTournamentReward.Promise();
         TournamentSummary.Open<DialogTournamentSummary>(it => it.InitDialog(arena, won));
     }
 }

@@ -34,6 +34,9 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
 
     int ArenaIndex => Math.Clamp(SaveGame.File._ArenaSelectedSettingsIndex, 0, _BattleSettings.Count - 1);
 
+    /// <summary>Of the battle just over.</summary>
+    public ArenaResult ResultOf(bool won) => new(SelectedBattleSettings, PlayerNumBattlesWon, won);
+
     public List<ArenaManagerDinoData> GetAllPlayerDinos() => Book.All;
     public List<ArenaManagerDinoData?> GetAllSelectedPlayerDinos() => Book.Team;
 
@@ -103,6 +106,9 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
     {
         _PlayerRank.Add(1, 1);
         DrawSeed();
+        var result = ResultOf(won: true);
+        if (result.IsArenaCompleted) DialogSelectBattleArena.IsJustUnlocked = true;
+        ArenaPrize.Promise(result.Coins, result.Gems);
         EventPlayerWon.FastInvoke(this);
     }
 

@@ -77,6 +77,7 @@ public sealed partial class ArenaNetworkManager
         if (won && !IsFriendlyBattle) SaveGame.File._ArenaMultiplayerLostStrike = 0;
         if (!won && IsMultiplayerBattle) SaveGame.File._ArenaMultiplayerLostStrike++;
         if (IsTournamentBattle) SettleTournament(won);
+        else ArenaPrize.Promise(OnlineResult.Of(this, won).TotalCoins);
         if (won) MoveBattleValue(_WinDeltaBattleValue);
         SaveGame.Save();
         QelAnalytics.Custom(won ? "Arena.Win" : "Arena.Lost");

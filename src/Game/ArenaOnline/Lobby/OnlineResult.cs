@@ -8,6 +8,7 @@ public sealed record OnlineResult(
     bool Won, bool IsFriendly, int Coins, IReadOnlyList<int> ExtraCoins, int PrevRating, int Rating, string Message)
 {
     public int DeltaRating => Rating - PrevRating;
+    public int TotalCoins => Coins + ExtraCoins.Sum();
 
     /// <summary>Of the battle just over. A friendly one is only for the honour.</summary>
     public static OnlineResult Of(ArenaNetworkManager arena, bool won)
