@@ -140,7 +140,7 @@ public sealed class SaveGameTests : SaveTest
         SpectatorSave.File = Park(9000, 4, 4);
         KroxySpectatorManager.SpectatorMode = true;
 
-        KroxyParkFader.EventFadeInFromParkToSpectatorParkCompleted.FastInvoke(null!);
+        KroxyParkFader.EventFadeInCompleted.FastInvoke(Journeys.Between(Place.Park, Place.SpectatorPark)!);
         SaveGame.File.SetArenaTournametWins(3);
         SaveGame.SaveAndUpload();
 
@@ -149,7 +149,7 @@ public sealed class SaveGameTests : SaveTest
 
         SaveGame.UnloadSave();
         KroxySpectatorManager.SpectatorMode = false;
-        KroxyParkFader.EventFadeInFromSpectatorParkToParkCompleted.FastInvoke(null!);
+        KroxyParkFader.EventFadeInCompleted.FastInvoke(Journeys.Between(Place.SpectatorPark, Place.Park)!);
 
         Assert.Single(SaveGame.File._Cages[Raptor]._Dinos);
     }

@@ -64,7 +64,7 @@ public sealed class InterruptedJourneyTests : GameTest
     public void A_reload_covers_the_screen_and_starts_over_with_what_was_played()
     {
         int covered = 0;
-        KroxyParkFader.EventFadeInFromParkToReloadGameCompleted += _ => covered++;
+        KroxyParkFader.EventFadeInCompleted += journey => covered += journey == Journeys.Reload ? 1 : 0;
         KroxyParkManager.EventGameNeedReload.FastInvoke(KroxyParkManager.singleton);
         PressPlay();
         Assert.Equal(1, covered);

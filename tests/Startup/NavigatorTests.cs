@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Kroxy.Tests.Startup;
 
 /// <summary>Journeys from a grown park.</summary>
@@ -14,9 +12,8 @@ public sealed class NavigatorTests : ParkTest
         Until(() => Park.InitCompleted);
         Host.Run(0.5f);
         Loader.EventLoaderCompleted.FastInvoke();   // starts the music
-        foreach (var field in typeof(FaderEvents).GetFields(BindingFlags.Public | BindingFlags.Static))
-            if (field.Name.StartsWith("EventFade") && field.GetValue(null) is QelEvent<KroxyParkFader> news)
-                field.SetValue(null, news + (_ => m_vNews.Add(field.Name)));
+        KroxyParkFader.EventFadeInCompleted += journey => m_vNews.Add($"in {journey}");
+        KroxyParkFader.EventFadeOutCompleted += journey => m_vNews.Add($"out {journey}");
     }
 
     static string Music => string.Join(" and ", Speakers.Voices
@@ -148,8 +145,7 @@ public sealed class NavigatorTests : ParkTest
 
         KroxyParkFader.GoTo(Place.Park);
         ExpectAt(Place.Park);
-        Assert.Equal(["EventFadeInToCompleteCageConstructionCompleted", "EventFadeOutFromCompleteCageConstructionCompleted"],
-            m_vNews[4..]);
+        Assert.Equal(["in CageConstruction", "out CageConstruction"], m_vNews[4..]);
     }
 
     [WorldTheory]
@@ -219,15 +215,14 @@ public sealed class NavigatorTests : ParkTest
         var site = Scenes.Active;
         Tour(Place.DigSite);
         Assert.NotSame(site, Scenes.Active);
-        Assert.Equal(["EventFadeInFromDigSiteToDigSiteAgainCompleted", "EventFadeOutFromDigSiteToDigSiteAgainCompleted"],
-            m_vNews[^2..]);
+        Assert.Equal(["in DigSiteToDigSite", "out DigSiteToDigSite"], m_vNews[^2..]);
 
         Tour(Place.Park, Place.Puzzle);
         var puzzle = Scenes.Active;
         KroxyParkFader.Go(Journeys.PuzzleStart);
         ExpectAt(Place.Puzzle);
         Assert.Same(puzzle, Scenes.Active);
-        Assert.Equal(["EventFadeInToStartPuzzleCompleted", "EventFadeOutToStartPuzzleCompleted"], m_vNews[^2..]);
+        Assert.Equal(["in PuzzleStart", "out PuzzleStart"], m_vNews[^2..]);
     }
 
     [WorldFact]
@@ -256,11 +251,8 @@ public sealed class NavigatorTests : ParkTest
     }
 
     /// <summary>Everybody has been told once of each part of the way there and back.</summary>
-    void ExpectNewsOf(Place place)
-    {
-        string[] legs = [$"InFromParkTo{place}", $"OutFromParkTo{place}", $"InFrom{place}ToPark", $"OutFrom{place}ToPark"];
-        Assert.Equal(legs.Select(leg => $"EventFade{leg}Completed"), m_vNews.Select(news => news.Replace("Fromo", "From")));
-    }
+    void ExpectNewsOf(Place place) =>
+        Assert.Equal([$"in ParkTo{place}", $"out ParkTo{place}", $"in {place}ToPark", $"out {place}ToPark"], m_vNews);
 
     void Tour(params Place[] places)
     {

@@ -14,8 +14,8 @@ sealed class SaveOccasions : Component
         HerokuLeaderboards.EventLoadScoreSuccess.Listen(this, EvLoadScoreSuccess);
         HerokuLeaderboards.GetScore(HerokuSessionManager.HerokuId);
         HerokuSessionManager.EventPostOnApplicationPause.Listen(this, EvPostOnApplicationPause);
-        KroxyParkFader.EventFadeInFromParkToSpectatorParkCompleted.Listen(this, EvVisitBegins);
-        KroxyParkFader.EventFadeInFromSpectatorParkToParkCompleted.Listen(this, EvVisitEnds);
+        KroxyParkFader.WhenCovered(this, Place.Park, Place.SpectatorPark, EvVisitBegins);
+        KroxyParkFader.WhenCovered(this, Place.SpectatorPark, Place.Park, EvVisitEnds);
         HerokuSessionManager.EventRestartRequested.Listen(this, SaveGame.singleton._TutorialsContainer.StopAllTutorials);
     }
 
@@ -32,14 +32,14 @@ sealed class SaveOccasions : Component
         if (paused) SaveGame.SaveAndUpload();
     }
 
-    void EvVisitBegins(KroxyParkFader fader)
+    void EvVisitBegins()
     {
         SaveGame.singleton._TutorialsContainer.StopAllTutorials();
         SaveGame.singleton.Load();
         SaveGame.singleton.LoadDressRoom();
     }
 
-    void EvVisitEnds(KroxyParkFader fader)
+    void EvVisitEnds()
     {
         SaveGame.singleton.LoadOwn();
         SaveGame.EventFadeInFromSpectatorParkToParkCompleted.FastInvoke(SaveGame.singleton);

@@ -39,7 +39,7 @@ public sealed partial class DialogArenaRankings : TDialog
         HerokuFriends.EventChallengeReceived.Listen(this, EvChallengeReceived);
         HerokuLeague.EventNewSeasonReceived.Listen(this, Close);
         QelNetworkManager.EventChallengeFriend.Listen(this, _ => HideDialog());
-        KroxyParkFader.EventFadeInFromParkToSpectatorParkCompleted.Listen(this, _ => HideDialogNow());
+        KroxyParkFader.WhenCovered(this, Place.Park, Place.SpectatorPark, HideDialogNow);
         base.ShowDialog();
     }
 

@@ -51,7 +51,7 @@ public sealed class ParkTutorialHooks : Component
         yield return Say(_TutorialDinoDecorationParkText, AreaOf(lair));
         using var light = Spotlight.On(lair, arrowAt: lair.Transform.Position + _TutorialArrowDinoLairOffset);
         KroxyTopPanel.SetEnabled(false);
-        yield return KroxyParkFader.EventFadeInFromParkToDinoLairCompleted.Next();
+        yield return KroxyParkFader.EventFadeInCompleted.Next(way => way is (Place.Park, Place.DinoLair));
         KroxyTopPanel.SetEnabled(true);
     }
 }

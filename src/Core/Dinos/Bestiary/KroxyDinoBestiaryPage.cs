@@ -74,7 +74,7 @@ public sealed class KroxyDinoBestiaryPage : Component
 
     IEnumerator<Wait> UpdateScrollToTotems()
     {
-        yield return KroxyParkFader.EventFadeOutFromParkToDinoBestiaryCompleted.Next();
+        yield return KroxyParkFader.EventFadeOutCompleted.Next(way => way is (Place.Park, Place.DinoBestiary));
         using var hold = KroxyGameInput.Hold(this);
         m_bRushing = true;
         yield return Easing.Over(_ScrollToTotemsTime,

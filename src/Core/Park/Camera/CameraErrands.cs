@@ -10,7 +10,10 @@ public sealed class CameraErrands(KroxyCameraPark camera)
     {
         KroxyParkFader.EventJourneyBegan.Listen(camera, EvJourneyBegan);
         KroxyParkFader.EventJourneyCovered.Listen(camera, EvJourneyCovered);
-        KroxyParkFader.EventFadeOutToParkFirstTimeStart.Listen(camera, _ => camera.StartRoutine(ZoomIn()));
+        KroxyParkFader.EventFadeOutStart.Listen(camera, journey =>
+        {
+            if (journey == Journeys.FirstEntry) camera.StartRoutine(ZoomIn());
+        });
         KroxyTopPanelCageBox.EventPressed.Listen(camera, marker => camera.FastTravelTo(marker.ParkPosition.X));
         KroxyTopPanelColumnMarker.EventPressed.Listen(camera, marker => camera.FastTravelTo(marker._ParkPositionX));
     }

@@ -11,7 +11,7 @@ sealed class FastTravel(KroxyCameraPark camera)
     public void RegisterStaticEvents()
     {
         KroxyParkFader.EventJourneyCovered.Listen(camera, EvJourneyCovered);
-        KroxyParkFader.EventFadeOutFromFastTravel.Listen(camera, EvFadeOutFromFastTravelStart);
+        KroxyParkFader.EventFadeOutStart.Listen(camera, EvFadeOutStart);
     }
 
     public void To(int column)
@@ -34,8 +34,9 @@ sealed class FastTravel(KroxyCameraPark camera)
         if (journey == Journeys.FastTravel) camera.MoveToParkCellNow(m_vFastTravelDestPos);
     }
 
-    void EvFadeOutFromFastTravelStart(KroxyParkFader fader)
+    void EvFadeOutStart(Journey journey)
     {
+        if (journey != Journeys.FastTravel) return;
         var offset = camera._BackToGateOffsetToGate * (m_vFastTravelSrcPos.X - m_vFastTravelDestPos.X);
         camera.MoveToParkCellEasyIn(m_vFastTravelSrcPos, m_vFastTravelDestPos, offset, camera._MoveTimeToGate);
     }

@@ -10,8 +10,10 @@ sealed class BuildingSites(KroxyParkManager park)
 
     public IReadOnlyList<KroxyParkCell_CageUnderConstruction> All => m_vCagesUnderConstruction;
 
-    public void RegisterStaticEvents() =>
-        KroxyParkFader.EventFadeInToCompleteCageConstructionCompleted.Listen(park, EvFadeInToCreateCageCompleted);
+    public void RegisterStaticEvents() => KroxyParkFader.EventFadeInCompleted.Listen(park, journey =>
+    {
+        if (journey == Journeys.CageConstruction) CompleteCageConstructions();
+    });
 
     public void Add(KroxyParkCell_CageUnderConstruction site, GridPoint position, bool isNew)
     {
@@ -43,7 +45,7 @@ sealed class BuildingSites(KroxyParkManager park)
         KroxyParkManager.EventFadeInToCompleteCageConstruction.FastInvoke(park);
     }
 
-    void EvFadeInToCreateCageCompleted(KroxyParkFader fader)
+    void CompleteCageConstructions()
     {
         while (m_vAwaitingFade.TryDequeue(out var site)) CompleteCageConstruction(site);
     }

@@ -106,8 +106,7 @@ public sealed class KroxyParkFader : FaderEvents
     {
         yield return Wait.For(SceneChange.UntilPresentable(journey.To));
         var opening = _Curtain.Open(seconds);
-        if (journey == Journeys.FastTravel) Raise(EventFadeOutFromFastTravel, this);
-        if (journey == Journeys.FirstEntry) Raise(EventFadeOutToParkFirstTimeStart, this);
+        Raise(EventFadeOutStart, journey);
         yield return opening;
 
         m_pJourney = null;
@@ -171,13 +170,13 @@ public sealed class KroxyParkFader : FaderEvents
     {
         Raise(EventTransitionInCompleted, this);
         Raise(EventJourneyCovered, journey);
-        Raise(JourneyNews.Of(journey).Covered, this);
+        Raise(EventFadeInCompleted, journey);
     }
 
     void AnnounceOpened(Journey journey)
     {
         Raise(EventTransitionOutCompleted, this);
         Raise(EventJourneyOpened, journey);
-        Raise(JourneyNews.Of(journey).Opened, this);
+        Raise(EventFadeOutCompleted, journey);
     }
 }

@@ -67,7 +67,7 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
         foreach (var backdrop in _Backdrops) (backdrop.Sprite, backdrop.Color) = (arena.LoadMiniature(), arena._BattleArenaColor);
         InitArena();
         if (KroxyParkFader.Underway is null) _Flow.EnterArena();
-        else KroxyParkFader.EventFadeOutFromParkToArenaCompleted.Listen(this, _ => _Flow.EnterArena());
+        else KroxyParkFader.WhenOpened(this, Place.Park, Place.Arena, _Flow.EnterArena);
     }
 
     static void DrawSeed() => Preferences.SetInt(SeedKey, Dice.Range(100, 10_000));

@@ -19,7 +19,7 @@ public sealed class KroxyParkCellObject_Arena : KroxyParkCellObject_BattlePlace
     {
         base.Init(parkManager, cell);
         KroxyTutorial_Arena.EventUnlockPlace.Listen(this, EvUnlockPlace);
-        KroxyParkFader.EventFadeOutFromArenaToParkCompleted.Listen(this, _ => EvBackFromArena());
+        KroxyParkFader.WhenOpened(this, Place.Arena, Place.Park, EvBackFromArena);
     }
 
     public void OnPointerDown()

@@ -101,7 +101,7 @@ public sealed partial class ArenaNetworkManager : TSingleton<ArenaNetworkManager
         EventInitOnStartCompleted.FastInvoke(this);
         InitArena();
         if (KroxyParkFader.Underway is null) _Flow.EnterArena();
-        else KroxyParkFader.EventFadeOutFromParkToMultiplayerCompleted.Listen(this, _ => _Flow.EnterArena());
+        else KroxyParkFader.WhenOpened(this, Place.Park, Place.Multiplayer, _Flow.EnterArena);
     }
 
     protected override void OnDestroyed()

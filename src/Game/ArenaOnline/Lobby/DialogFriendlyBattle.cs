@@ -90,7 +90,7 @@ public sealed class DialogFriendlyBattle : TDialog
         HerokuFriends.EventOnlineFriendsListUpdated.Listen(this, EvOnlineFriendsListUpdated);
         QelNetworkManager.EventChallengeFriend.Listen(this, _ => Close());
         DialogRemoveFriend.EventDialogClosed.Listen(this, EvRemoveFriendDialogClosed);
-        KroxyParkFader.EventFadeInFromParkToSpectatorParkCompleted.Listen(this, _ =>
+        KroxyParkFader.WhenCovered(this, Place.Park, Place.SpectatorPark, () =>
         {
             Close();
             SetVisible(false);

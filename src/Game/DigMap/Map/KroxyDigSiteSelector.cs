@@ -39,7 +39,7 @@ public sealed class KroxyDigSiteSelector : Component
     KroxyDigSiteSelector_LockedArea? ReadyLock =>
         Array.Find(_LockedArea, area => area is { IsActive: true, IsReadyToUnlock: true });
 
-    protected override void OnCreated() => KroxyParkFader.EventFadeOutFromParkToDigSiteSelectorCompleted.Listen(this, EvArrived);
+    protected override void OnCreated() => KroxyParkFader.WhenOpened(this, Place.Park, Place.DigSiteSelector, EvArrived);
 
     protected override void OnStarted()
     {
@@ -87,7 +87,7 @@ public sealed class KroxyDigSiteSelector : Component
         LowestLock?.Object.Sorting = _Clouds.Object.Sorting!.Value with { Order = 1 };
     }
 
-    void EvArrived(KroxyParkFader fader)
+    void EvArrived()
     {
         if (m_CurrentVehicle is null) return;
         m_CurrentVehicle.SetActive(true);

@@ -37,7 +37,7 @@ public sealed class KroxyDigSiteSelector_LockedArea : Component
         _Root.SetActive(IsActive = !_LocationArea.IsAvailable);
         if (!IsActive) return;
         _UnlockValue.Set(Threshold);
-        KroxyParkFader.EventFadeOutFromParkToDigSiteSelectorCompleted.Listen(this, _ =>
+        KroxyParkFader.WhenOpened(this, Place.Park, Place.DigSiteSelector, () =>
         {
             if (IsReadyToUnlock) StartAnimUnlock(selector._DelayUnlockLocation);
             else _XPNo.EventRealValueChanged.Listen(this, EvNumXPChanged);

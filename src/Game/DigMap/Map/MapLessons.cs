@@ -16,7 +16,7 @@ public sealed class MapLessons : Component
     internal void Init(KroxyDigSiteSelector map)
     {
         m_pMap = map;
-        KroxyParkFader.EventFadeOutFromParkToDigSiteSelectorCompleted.Listen(this, EvArrived);
+        KroxyParkFader.WhenOpened(this, Place.Park, Place.DigSiteSelector, EvArrived);
         KroxyDigSiteSelector_LocationNormal.EventPressed.Listen(this, EvTutorialLocationPressed);
         if (_TutorialSecondLocation.IsCompleted) return;
         _TutorialSecondLocation.EventCompleted.Listen(this, _ => StartRoutine(LeadToSecondLocation()));
@@ -31,7 +31,7 @@ public sealed class MapLessons : Component
             FirstArea._DigSite._Button.Interactable = false;
     }
 
-    void EvArrived(KroxyParkFader fader)
+    void EvArrived()
     {
         bool isFirstTrip = !_TutorialIntro.IsCompleted || !FirstArea.IsAvailable;
         if (isFirstTrip) CallAfter(m_pMap._DelayUnlockLocation, FirstArea.UnlockArea);

@@ -34,8 +34,8 @@ public sealed class PuzzleManager : Minigame
     protected override void OnCreated()
     {
         base.OnCreated();
-        KroxyParkFader.EventFadeInToStartPuzzleCompleted.Listen(this, _ => InitRandomMovement());
-        KroxyParkFader.EventFadeOutToStartPuzzleCompleted.Listen(this, _ => _Timer.Enabled = m_bPuzzleActive);
+        KroxyParkFader.WhenCovered(this, Place.Puzzle, Place.Puzzle, InitRandomMovement);
+        KroxyParkFader.WhenOpened(this, Place.Puzzle, Place.Puzzle, () => _Timer.Enabled = m_bPuzzleActive);
         _Timer.EventSecondPassed.Listen(this, ShowTiers);
     }
 

@@ -20,7 +20,7 @@ public sealed class PhotoBoothMenu_MainMenu : Component
         _Bar.EventPressed.Listen(this, EvCategoryPressed);
         PhotoBoothManager.EventLoadItemsCompleted.Listen(this, _ => ShowSeasons());
         PhotoBoothButtonBack.EventButtonPressed.Listen(this, EvButtonBackToParkPressed);
-        KroxyParkFader.EventFadeOutFromParkToPhotoBoothCompleted.Listen(this, _ => _ScrollRect.Enabled = true);
+        KroxyParkFader.WhenOpened(this, Place.Park, Place.PhotoBooth, () => _ScrollRect.Enabled = true);
     }
 
     protected override void OnStarted()

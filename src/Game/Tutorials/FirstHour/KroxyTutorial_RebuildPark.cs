@@ -15,7 +15,7 @@ public sealed class KroxyTutorial_RebuildPark : KroxyTutorialSO
 
     protected override IEnumerator<Wait> Steps()
     {
-        var comingHome = KroxyParkFader.EventFadeInFromDigSiteToParkCompleted.Next();
+        var comingHome = KroxyParkFader.EventFadeInCompleted.Next(way => way is (Place.DigSite, Place.Park));
         yield return comingHome.Or(KroxyParkManager.EventIntroCompleted.Next());
         if (comingHome.IsGiven) ThePark._ParkCamera.MoveToParkCellNow(new(0));
         yield return Lead(Rebuild());

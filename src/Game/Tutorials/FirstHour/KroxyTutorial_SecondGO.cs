@@ -14,7 +14,8 @@ public sealed class KroxyTutorial_SecondGO : KroxyTutorialSO
     {
         Meanwhile(ShowWayAfterOpening(cell_pos));
         Meanwhile(PointAtJeep());
-        yield return KroxyParkFader.EventFadeInFromDigSiteSelectorToDigSiteCompleted.Next();
+        yield return KroxyParkFader.EventFadeInCompleted.Next(
+            way => way is (Place.DigSiteSelector, Place.DigSite or Place.SpecialDigSite));
         EvTutorialCompleted();
     }
 

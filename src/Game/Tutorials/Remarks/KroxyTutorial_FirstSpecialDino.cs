@@ -12,7 +12,7 @@ public sealed class KroxyTutorial_FirstSpecialDino : KroxyTutorialSO
     {
         yield return KroxyEggsManager.EventIncubatorEggCollected.Next((_, egg) => egg._Special);
         EvTutorialCompleted();
-        yield return KroxyParkFader.EventFadeOutFromIncubatorToParkCompleted.Next();
+        yield return KroxyParkFader.EventFadeOutCompleted.Next(way => way is (Place.Incubator, Place.Park));
         yield return Lead(Admire());
     }
 

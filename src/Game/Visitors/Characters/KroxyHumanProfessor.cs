@@ -93,7 +93,7 @@ public sealed class KroxyHumanProfessor : KroxyHumanResident
     protected override void OnCreated()
     {
         base.OnCreated();
-        KroxyParkFader.EventFadeOutToParkFirstTimeCompleted.Listen(this, _ => CurrentTalkState = ETalkState.BLA_BLA);
+        KroxyParkFader.WhenOpened(this, Place.Outside, Place.Park, () => CurrentTalkState = ETalkState.BLA_BLA);
     }
 
     /// <summary>After the intro he is at his post the next time that the player looks away.</summary>

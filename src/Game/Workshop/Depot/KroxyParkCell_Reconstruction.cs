@@ -19,7 +19,7 @@ public sealed class KroxyParkCell_Reconstruction : KroxyParkCell
         PlaceCrates();
         KroxyParkManager.EventParkEnabled.Listen(this, _ => Refresh());
         KroxyParkFader.EventJourneyOpened.Listen(this, _ => EvParkInView());
-        KroxyParkFader.EventFadeInFromParkToReconstructionCompleted.Listen(this, EvWorkshopEntered);
+        KroxyParkFader.WhenCovered(this, Place.Park, Place.Reconstruction, EvWorkshopEntered);
         KroxyParkCellObject_Crate.EventDropCompleted.Listen(this, EvDropCompleted);
         _VelociraptorCrate.EventFullDino.Listen(this, EvFullDino);
         DialogManager.EventDialogEndHiding.Listen(this, EvDialogEndHiding);
@@ -62,7 +62,7 @@ public sealed class KroxyParkCell_Reconstruction : KroxyParkCell
     bool NeedsArrow(KroxyParkCellObject_Crate crate) =>
         crate == _VelociraptorCrate && crate.IsFullDinoReady && !SaveGame.File.isDiscoveredID(crate._Dino.getFullID(1));
 
-    void EvWorkshopEntered(KroxyParkFader fader)
+    void EvWorkshopEntered()
     {
         CancelCalls();
         foreach (var crate in _Crates) crate.EvWorkshopEntered();

@@ -125,7 +125,7 @@ public sealed class KroxyReconstructionPage : Component
     {
         DinoReconstructionScheme.EventBonePlaced.Listen(this, BonePlaced);
         KroxyReconstructionPage_Car.EventEnterCompleted.Listen(this, _ => StartRoutine(TeachFirstBone()));
-        KroxyParkFader.EventFadeOutFromParkToReconstructionCompleted.Listen(this, _ => ExplainFullCage());
+        KroxyParkFader.WhenOpened(this, Place.Park, Place.Reconstruction, ExplainFullCage);
         DialogManager.EventDialogEndHiding.Listen(this, (_, _) => CountBonesAnew());
     }
 

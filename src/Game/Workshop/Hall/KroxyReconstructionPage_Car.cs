@@ -39,7 +39,7 @@ public sealed class KroxyReconstructionPage_Car : Component
 
     protected override void OnCreated()
     {
-        KroxyParkFader.EventFadeOutFromParkToReconstructionCompleted.Listen(this, _ => StartRoutine(Enter()));
+        KroxyParkFader.WhenOpened(this, Place.Park, Place.Reconstruction, () => StartRoutine(Enter()));
         KroxyReconstructionPage.EventAllAvailableBonesPlaced.Listen(this, _ => AllAvailableBonesPlaced());
     }
 
