@@ -29,8 +29,8 @@ public sealed class BestiaryTests : CageTest
     {
         (Sample.Cage(Raptor, 1)._GoldsNo, Sample.Cage(eDinoID.Dino1, 1)._GoldsNo) = (3, 2);
         Enter();
-        Preferences.SetInt(KroxyDinoBestiaryPage.PP_SCROLL_TO_TOTEMS, 1);
-        Travel(Place.DinoBestiary);
+        KroxyParkFader.GoTo(Place.DinoBestiary, luggage: new TotemNews());
+        UntilArrival();
         Assert.False(KroxyGameInput.IsActive);
         Until(() => KroxyGameInput.IsActive, 1);
 

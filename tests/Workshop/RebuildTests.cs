@@ -111,11 +111,10 @@ public sealed class RebuildTests : WorkshopTest
     }
 
     [WorldFact]
-    public void A_full_cage_takes_no_bone_and_a_stale_order_blocks_no_crate()
+    public void A_full_cage_takes_no_bone()
     {
         var park = ParkWith(eDinoID.Dino5, "dino5_head");
         for (int level = 2; level <= 4; level++) park.Save.getCage("Dino5")!.CreateDino("Dino5", level);
-        Preferences.SetInt("ReconstructionDinoID", 40);
         EnterPark(park);
         OpenCrate(eDinoID.Dino5);
         Assert.StartsWith("Their cage is full.", Find("DialogMentor/Text").Get<Text>()!.Value);

@@ -14,7 +14,8 @@ public sealed class DinosRoutes : Component
     {
         KroxyParkCageDino.EventInjuredPressed.Listen(this, dino =>
             SpeedUpSaurvale.Open<DialogSpeedUpSaurvale>(it => it.InitDialog(dino)));
-        KroxyParkCellObject_DinoBestiary.EventPressed.Listen(this, _ => KroxyParkFader.GoTo(Place.DinoBestiary));
+        KroxyParkCellObject_DinoBestiary.EventPressed.Listen(this, house =>
+            KroxyParkFader.GoTo(Place.DinoBestiary, luggage: house is { HasNews: true } ? new TotemNews() : null));
         KroxyDinoBestiaryPage.EventButtonBackPressed.Listen(this, () => KroxyParkFader.GoTo(Place.Park));
         DinoBestiaryPage_TotemSlot.EventPressed.Listen(this, slot => PerkInfo.Open<DialogInfo>(it => it.Init(slot._Perk)));
         KroxyParkCell_Cage.EventInfoBoardPressed.Listen(this, cage =>

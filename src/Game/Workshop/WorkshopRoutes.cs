@@ -7,7 +7,8 @@ public sealed class WorkshopRoutes : Component
 
     protected override void OnCreated()
     {
-        KroxyParkCellObject_Crate.EventPressed.Listen(this, _ => KroxyParkFader.GoTo(Place.Reconstruction));
+        KroxyParkCellObject_Crate.EventPressed.Listen(this,
+            crate => KroxyParkFader.GoTo(Place.Reconstruction, luggage: crate.Order));
         KroxyReconstructionPage.EventButtonBackPressed.Listen(this, () => KroxyParkFader.GoTo(Place.Park));
         KroxyReconstructionSellingBones.EventPressed.Listen(this,
             box => SellBones.Open<DialogSellBones>(it => it.InitDialog(box.TotalValue)));

@@ -1,10 +1,11 @@
 namespace Kroxy.Dinos;
 
+/// <summary>The player comes to see new totems or perks.</summary>
+public sealed record TotemNews;
+
 /// <summary>Every species with its six levels, and below them the park's totems and their perks.</summary>
 public sealed class KroxyDinoBestiaryPage : Component
 {
-    public const string PP_SCROLL_TO_TOTEMS = "BestiaryScrollTotems";
-
     public static QelEvent EventButtonBackPressed;
 
     public GameplaySO _Gameplay = null!;
@@ -41,9 +42,7 @@ public sealed class KroxyDinoBestiaryPage : Component
         _TotalNumTotems.Set(total);
         foreach (var bonus in _TotalTotemsStats) bonus.Value = $"+{total}";
 
-        if (Preferences.GetInt(PP_SCROLL_TO_TOTEMS) != 1) return;
-        Preferences.SetInt(PP_SCROLL_TO_TOTEMS, 0);
-        StartRoutine(UpdateScrollToTotems());
+        if (KroxyParkFader.Unpack<TotemNews>() is not null) StartRoutine(UpdateScrollToTotems());
     }
 
     protected override void LateTick() => ShowCategories(_Scroll.Offset.Y);

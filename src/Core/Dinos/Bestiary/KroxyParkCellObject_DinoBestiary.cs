@@ -8,6 +8,9 @@ public sealed class KroxyParkCellObject_DinoBestiary : KroxyParkCellObject
     public IntVariable _TotalNumTotems = null!;
     public SceneObject _Marker = null!;
 
+    /// <summary>There are totems or perks that the player has not seen.</summary>
+    public bool HasNews => !SaveGame.File._BestiaryVisited && _TotalNumTotems.Value > 0;
+
     public override void Init(KroxyParkManager parkManager, KroxyParkCell cell)
     {
         base.Init(parkManager, cell);
@@ -18,16 +21,13 @@ public sealed class KroxyParkCellObject_DinoBestiary : KroxyParkCellObject
 
     public void OnButtonClick()
     {
-        if (_Marker.IsActiveSelf)
-        {
-            SaveGame.File._BestiaryVisited = true;
-            Preferences.SetInt(KroxyDinoBestiaryPage.PP_SCROLL_TO_TOTEMS, 1);
-            ShowMarker();
-        }
         EventPressed.FastInvoke(this);
+        if (!HasNews) return;
+        SaveGame.File._BestiaryVisited = true;
+        ShowMarker();
     }
 
-    void ShowMarker() => _Marker.SetActive(!SaveGame.File._BestiaryVisited && _TotalNumTotems.Value > 0);
+    void ShowMarker() => _Marker.SetActive(HasNews);
 
     void EvNewPerkUnlocked()
     {

@@ -8,7 +8,7 @@ public sealed class KroxyCameraPark : Component
 
     public const float CELL_SIZE_X = 6.5f;
 
-    const string PP_INIT_POS_X = "CamInitPosX", PP_INIT_POS_Y = "CamInitPosY";
+    static GridPoint m_vStart;
 
     /// <summary>The navigator answers with its black fade.</summary>
     public static QelEvent<KroxyCameraPark> EventFastTravelBegin;
@@ -84,11 +84,7 @@ public sealed class KroxyCameraPark : Component
     FastTravel FastTravel => field ??= new(this);
 
     /// <summary>The cell on which the camera stands when the park is next built.</summary>
-    public static void SetInitPos(GridPoint position)
-    {
-        Preferences.SetInt(PP_INIT_POS_X, position.X);
-        Preferences.SetInt(PP_INIT_POS_Y, position.Y);
-    }
+    public static void SetInitPos(GridPoint position) => m_vStart = position;
 
     public static void ResetInitPosition() => SetInitPos(default);
 
@@ -100,9 +96,8 @@ public sealed class KroxyCameraPark : Component
         WhenDestroyed(m_pControls.UnregisterInputEvents);
 
         // Another save may have been loaded since, whose row is shorter.
-        GridPoint start = new(Preferences.GetInt(PP_INIT_POS_X), Preferences.GetInt(PP_INIT_POS_Y));
-        MoveToParkCellNow(parkManager.HasCell(start) ? start : default);
-        if (start != default) ResetInitPosition();
+        MoveToParkCellNow(parkManager.HasCell(m_vStart) ? m_vStart : default);
+        ResetInitPosition();
         new CameraErrands(this).RegisterStaticEvents();
         new CameraPauses(this).RegisterStaticEvents();
         FastTravel.RegisterStaticEvents();

@@ -11,6 +11,9 @@ public sealed record Journey(Place From, Place To)
 
     public Fade Fade { get; init; }
 
+    /// <summary>What the screen has to know: it takes it with <see cref="KroxyParkFader.Unpack"/> while it starts.</summary>
+    public object? Luggage { get; init; }
+
     /// <summary>Picks this journey's times from those that content has set; without it the fade's usual times hold.</summary>
     public Func<FadeTimes, Pace>? Pace { get; init; }
 

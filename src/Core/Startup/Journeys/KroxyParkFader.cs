@@ -25,9 +25,13 @@ public sealed class KroxyParkFader : FaderEvents
 
     /// <summary>Sets off from where the player is, or is just going; false if no way leads from there.</summary>
     /// <param name="fade">Another fade than the way's own: an iris cannot close on a door that is out of sight.</param>
-    public static bool GoTo(Place place, Fade? fade = null) =>
+    /// <param name="luggage">What the screen has to know.</param>
+    public static bool GoTo(Place place, Fade? fade = null, object? luggage = null) =>
         Underway?.To != place && Journeys.Between(Underway?.To ?? Places.Current, place) is { } journey
-        && Go(fade is { } other ? journey with { Fade = other } : journey);
+        && Go(journey with { Fade = fade ?? journey.Fade, Luggage = luggage });
+
+    /// <summary>For a screen that starts: what the player brings along. None if it was opened without a journey.</summary>
+    public static T? Unpack<T>() where T : class => Underway?.Luggage as T;
 
     /// <summary>For a screen that leaves by itself: a dialog that has come up meanwhile is answered first.</summary>
     /// <param name="paid">Coins are still on their way to the purse, and land before.</param>

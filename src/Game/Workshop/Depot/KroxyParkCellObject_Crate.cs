@@ -41,6 +41,8 @@ public sealed class KroxyParkCellObject_Crate : KroxyParkCellObject
     public bool IsSelectedLocation =>
         ((KroxyParkCell_Reconstruction)Cell).SelectedLocation?.DinoList.Contains(_Dino) == true;
 
+    public WorkshopOrder Order => new(_Dino, ParkManager.GetCage(_Dino));
+
     bool HasBones => SaveGame.File.isBoneChest($"{_Dino._ID}");
 
     public override void Init(KroxyParkManager parkManager, KroxyParkCell cell)
@@ -56,7 +58,6 @@ public sealed class KroxyParkCellObject_Crate : KroxyParkCellObject
 
     public void OnPointerClick()
     {
-        if (!WorkshopOrder.Place(_Dino, ParkManager.GetCage(_Dino))) return;
         KroxySfxManager.PlayOnceSfx(_SfxClick);
         EventPressed.FastInvoke(this);
     }

@@ -15,7 +15,6 @@ public sealed class KroxyParkCell_Reconstruction : KroxyParkCell
     public override void Init(KroxyParkManager manager, GridPoint parkPosition, Vector2 position)
     {
         base.Init(manager, parkPosition, position);
-        WorkshopOrder.Cancel();   // or a game that ended on its way to the workshop would leave the crates dead for good
         PlaceCrates();
         KroxyParkManager.EventParkEnabled.Listen(this, _ => Refresh());
         KroxyParkFader.EventJourneyOpened.Listen(this, _ => EvParkInView());

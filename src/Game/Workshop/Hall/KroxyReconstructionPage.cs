@@ -131,8 +131,8 @@ public sealed class KroxyReconstructionPage : Component
 
     protected override void OnStarted()
     {
-        var (id, room) = WorkshopOrder.Take();
-        Init(_Gameplay.GetDino(id) ?? _Gameplay._Dinozaury[0], room);
+        var order = KroxyParkFader.Unpack<WorkshopOrder>() ?? new(_Gameplay._Dinozaury[0], CageVacancy.Free);
+        Init(order.Species, order.Room);
     }
 
     /// <summary>In the intro the way out is the finished dinosaur, as long as there is such a way.</summary>
