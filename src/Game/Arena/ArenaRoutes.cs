@@ -30,7 +30,6 @@ public sealed class ArenaRoutes : Component
         ArenaManager.EventStartBattle.Listen(this, _ => TopPanelCues.SendAway());
         ArenaManager.EventPlayerWon.Listen(this, battle => EvBattleOver(battle, won: true));
         ArenaManager.EventPlayerLost.Listen(this, battle => EvBattleOver(battle, won: false));
-        KroxyParkFader.WhenOpened(this, Place.Outside, Place.Park, () => ArenaPrize.Collect(from: Screen.Center));
     }
 
     static void EvBattleOver(ArenaManager battle, bool won)

@@ -19,6 +19,7 @@ public sealed class KroxyParkCellObject_Arena : KroxyParkCellObject_BattlePlace
     {
         base.Init(parkManager, cell);
         KroxyTutorial_Arena.EventUnlockPlace.Listen(this, EvUnlockPlace);
+        KroxyParkFader.WhenOpened(this, Place.Outside, Place.Park, () => ArenaPrize.Collect(from: Screen.Center));
         KroxyParkFader.WhenOpened(this, Place.Arena, Place.Park, EvBackFromArena);
     }
 
