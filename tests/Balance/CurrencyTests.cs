@@ -40,14 +40,18 @@ public sealed class CurrencyTests : WorldTest
     }
 
     [WorldFact]
-    public void A_lowered_maximum_bites_at_the_next_change()
+    public void Above_the_maximum_nothing_trickles_in_but_all_that_is_earned_arrives_and_stays_until_it_is_spent()
     {
         var coins = new CurrencyVariable();
         coins.Init(80, 100);
         coins.SetMax(50, clampValues: false);
-        Assert.Equal(80, coins.RealValue);
         coins.Add(1, 0);
-        Assert.Equal((50, 80), (coins.RealValue, coins.CounterValue));
+        Assert.Equal((80, 80), (coins.RealValue, coins.CounterValue));
+        coins.Earn(30);
+        coins.Add(0, 30);
+        Assert.Equal((110, 110), (coins.RealValue, coins.CounterValue));
+        coins.Dec(10, 10);
+        Assert.Equal((100, 100), (coins.RealValue, coins.CounterValue));
     }
 
     [WorldFact]

@@ -44,7 +44,7 @@ public sealed class ShadowQuizTests : MinigameTest
     [WorldTheory]
     [InlineData(0)]
     [InlineData(1_000_000)]
-    public void A_small_park_sends_its_one_species_five_times_and_comes_home_with_no_coins_or_too_many(int coinsPerLike)
+    public void A_small_park_sends_its_one_species_five_times_for_no_coins_or_more_than_the_bank_holds(int coinsPerLike)
     {
         var quiz = Enter<CorrectDinoShadowManager>(Place.MinigameCorrectDinoShadow, ParkWith([2]));
         var species = Shared.Gameplay._Dinozaury[0];
@@ -57,7 +57,7 @@ public sealed class ShadowQuizTests : MinigameTest
         UntilDialog<DialogMinigameShadowsCompleted>();
         Host.Press(Key.Escape);
         Until(() => Places.Current == Place.Park && KroxyGameInput.IsActive);
-        Assert.Equal(Math.Min(coinsPerLike, Shared.Coins.MaxValue), Stored._CoinsNo);
+        Assert.Equal(coinsPerLike * Shared.Likes.RealValue, Stored._CoinsNo);
     }
 
     [WorldFact]

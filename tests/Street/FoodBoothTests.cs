@@ -54,7 +54,8 @@ public sealed class FoodBoothTests : StreetTest
     {
         Enter(level: 3, hoursAway: 0);
         var stall = Cell.Object.Add("Stall");
-        var counter = stall.Add(new ParkFoodBooth { _Id = "stall", _Root = stall, _Upgrades = Booth._Upgrades });
+        var counter = stall.Add(new ParkFoodBooth { _Id = "stall", _Root = stall, _CoinsNo = Shared.Coins });
+        counter._Upgrades = Booth._Upgrades;
         (counter._BankFull, counter._BankFaderGroup) = (Booth._BankFull, Booth._BankFaderGroup);
         counter._NumCoinsInTheBank = Booth._NumCoinsInTheBank;
         counter.Init(Park, Cell);

@@ -12,7 +12,7 @@ public static class Shared
     public static CurrencyVariable Coins { get; } = new() { AssetName = nameof(Coins) };
     public static CurrencyVariable Gems { get; } = new() { AssetName = nameof(Gems), _Validate = true };
     public static CurrencyVariable Likes { get; } = new() { AssetName = nameof(Likes) };
-    public static CurrencyVariable Piggy { get; } = new() { AssetName = nameof(Piggy) };
+    public static CurrencyVariable Piggy { get; } = new() { AssetName = nameof(Piggy), _IsFirm = true };
     public static CurrencyVariable Candy { get; } = new() { AssetName = nameof(Candy) };
     public static CurrencyVariable XP { get; } = new() { AssetName = nameof(XP) };
     public static CurrencyVariable BoothCoins { get; } = new() { AssetName = nameof(BoothCoins) };

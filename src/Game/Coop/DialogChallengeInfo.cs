@@ -168,7 +168,7 @@ public sealed class DialogChallengeInfo : TDialog
 
     void EvRewardCollected(ChallengeTaskItem task)
     {
-        _GemsNo.Add(task.Task._Reward, 0);
+        _GemsNo.Earn(task.Task._Reward);
         SaveGame.Save();
         KroxyCurrencyEmitter.EmitCurrencyFrontUI(
             KroxyCollectedResource.EType.GEM, task.Task._Reward, Screen.PointOf(task._RewardValueText.Object));

@@ -41,7 +41,7 @@ public sealed class FactoryPage : Component
     {
         if (m_pCreatedItem is not null || m_pSelectedItem is not { IsAvailable: true } item) return;
         foreach (var need in item._RequiredResources) need._FactoryResource.ApplyChange(-need._Num);
-        if (CurrencyOf(item) is var (currency, _)) currency.Add(item._Value, 0);
+        if (CurrencyOf(item) is var (currency, _)) currency.Earn(item._Value);
         else LoadDynamite();
         SaveGame.Save();
 

@@ -66,7 +66,7 @@ public sealed class AchievementItem : Component
 
     static void Pay(CurrencyVariable currency, EType type, int amount, Vector2 from)
     {
-        currency.Add(amount, 0);
+        currency.Earn(amount);
         KroxyCurrencyEmitter.EmitCurrencyFrontUI(type, amount, from);
     }
 

@@ -53,7 +53,7 @@ public sealed class DialogSeasonChanged : TDialog
     {
         _CollectButton.Object.SetActive(false);
         int gems = m_pSummary._GemsReward;
-        _GemsNo.Add(gems, 0);
+        _GemsNo.Earn(gems);
         Finish();
         KroxyCurrencyEmitter.EmitCurrencyFrontUI(KroxyCollectedResource.EType.GEM, gems, Screen.PointOf(_RewardGems.Object));
         KroxySfxManager.PlayOnceSfx(_SfxNameCollectGems);

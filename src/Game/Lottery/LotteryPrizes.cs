@@ -65,7 +65,7 @@ public sealed class LotteryPrizes : Asset
 
         LotteryPrize Paid(CurrencyVariable purse, int amount)
         {
-            purse.Add(amount, 0);
+            purse.Earn(amount);
             return Plain(amount);
         }
 

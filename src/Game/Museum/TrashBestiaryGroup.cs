@@ -33,7 +33,7 @@ public sealed class TrashBestiaryGroup : Component
     public void OnCollectClicked()
     {
         if (NumHeld < m_vEntries.Length) return;
-        _GemsNo.Add(m_Reward, 0);
+        _GemsNo.Earn(m_Reward);
         foreach (var entry in m_vEntries) SaveGame.File.CollectableRemove(entry.Item._ID, 1);
         SaveGame.Save();
 

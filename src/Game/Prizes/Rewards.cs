@@ -99,7 +99,7 @@ public sealed class Rewards : Asset
     static Reward[] Currency(CurrencyVariable purse, Reward amount)
     {
         if (amount._Num <= 0) return [];
-        purse.Add(amount._Num, 0);
+        purse.Earn(amount._Num);
         return [amount];
     }
 

@@ -68,7 +68,7 @@ public sealed class QelInAppGameSpecific : TSingleton<QelInAppGameSpecific>
             StoreIAP.ItemType.Piggy => BreakPiggyBank(),
             _ => _SpecialOffers.GetSpecialOffer(offerId) is { } offer ? HandOver(offer) : 0,
         };
-        _GemsNo.Add(gems, 0);
+        _GemsNo.Earn(gems);
         SaveGame.Save();
         if (type == StoreIAP.ItemType.Piggy) EventPiggyBankDestroyed.SafeInvoke(gems);
     }

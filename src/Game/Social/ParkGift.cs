@@ -78,7 +78,7 @@ public sealed class ParkGift : Component
     {
         var drawn = Dice.Pick(_Rewards);
         Reward = drawn._NumCoins >= 1 ? (EType.COIN, (int)MathF.Ceiling(perCoin * drawn._NumCoins)) : (EType.GEM, drawn._NumGems);
-        (Reward.Kind == EType.COIN ? Price.Purse._Coins : Price.Purse._Gems).Add(Reward.Amount, 0);
+        (Reward.Kind == EType.COIN ? Price.Purse._Coins : Price.Purse._Gems).Earn(Reward.Amount);
         SaveGame.Save();
     }
 

@@ -48,7 +48,7 @@ sealed class CageRelease(KroxyParkCell_Cage cage)
         cage.SaveData.RemoveDino(dino.SaveData);
         dino.Object.Destroy();
 
-        Park._GemsNo.Add(Park._Gameplay._SellDinoReward, 0);
+        Park._GemsNo.Earn(Park._Gameplay._SellDinoReward);
         AddTotem();
         SaveGame.Save();
         SaveGame.RecalcParkIncome();

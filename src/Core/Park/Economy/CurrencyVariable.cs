@@ -22,6 +22,9 @@ public sealed class CurrencyVariable : Asset
 
     public bool _Validate;
 
+    /// <summary>Nothing goes above the maximum, earned or not: a full piggy bank is there to be broken.</summary>
+    public bool _IsFirm;
+
     int m_nRealValue = CURRENCY_HASH;
     int m_nCounterValue = CURRENCY_HASH;
     int m_nMaxValue = CURRENCY_HASH;
@@ -37,7 +40,14 @@ public sealed class CurrencyVariable : Asset
     public int MaxValue { get => Math.Max(m_nMaxValue ^ CURRENCY_HASH, 0); set => m_nMaxValue = value ^ CURRENCY_HASH; }
     public int MinValue => 0;
     public bool IsRealValueMax => RealValue >= MaxValue;
+
+    /// <summary>How much can still come in by itself: whoever collects income takes no more, and leaves the rest where it is.</summary>
+    public int Room => Math.Max(0, MaxValue - RealValue);
+
     public bool IsCounterValueMax => CounterValue >= MaxValue;
+
+    /// <summary>What lies above the maximum stays.</summary>
+    int Ceiling => Math.Max(MaxValue, RealValue);
 
     /// <summary>Whether the player can pay this price, whatever its sign.</summary>
     public bool IsAvailable(int price) => RealValue >= Amount(price);
@@ -46,28 +56,27 @@ public sealed class CurrencyVariable : Asset
     public void Init(int value, int max)
     {
         MaxValue = max;
-        RealValue = CounterValue = Clamp(value);
+        RealValue = CounterValue = Clamp(value, MaxValue);
         EventReset.FastInvoke();
     }
 
-    /// <summary>A gain; signs are ignored. With flying coins, give 0 for the counter: each adds its share on landing.</summary>
+    /// <summary>
+    /// What the player has earned: all of it arrives, also above the maximum. Its sprites bring the counter along.
+    /// </summary>
+    public void Earn(int amount) => Gain(amount, _IsFirm ? Ceiling : int.MaxValue);
+
+    /// <summary>
+    /// What comes in by itself, and so stops at the maximum; signs are ignored. With flying coins, give 0 for the counter: each
+    /// adds its share on landing.
+    /// </summary>
     public void Add(int real, int counter)
     {
-        if (real != 0)
-        {
-            bool wasFull = IsRealValueMax;
-            RealValue = Clamp(RealValue + Amount(real));
-            EventRealValueChanged.FastInvoke(this);
-            if (_Validate) EventRealValueChangedValidate.FastInvoke(this, int.CreateSaturating(Amount(real)));
-            if (!wasFull && IsRealValueMax) EventRealValueMax.FastInvoke(this);
-        }
-        if (counter != 0)
-        {
-            bool wasFull = IsCounterValueMax;
-            CounterValue = Clamp(CounterValue + Amount(counter));
-            EventCounterValueChanged.FastInvoke(this);
-            if (!wasFull && IsCounterValueMax) EventCounterValueMax.FastInvoke(this);
-        }
+        Gain(real, Ceiling);
+        if (counter == 0) return;
+        bool wasFull = IsCounterValueMax;
+        CounterValue = Clamp(CounterValue + Amount(counter), Ceiling);
+        EventCounterValueChanged.FastInvoke(this);
+        if (!wasFull && IsCounterValueMax) EventCounterValueMax.FastInvoke(this);
     }
 
     /// <summary>A payment; signs are ignored.</summary>
@@ -75,17 +84,17 @@ public sealed class CurrencyVariable : Asset
     {
         if (real != 0)
         {
-            RealValue = Clamp(RealValue - Amount(real));
+            RealValue = Clamp(RealValue - Amount(real), RealValue);
             EventRealValueChanged.FastInvoke(this);
         }
         if (counter != 0)
         {
-            CounterValue = Clamp(CounterValue - Amount(counter));
+            CounterValue = Clamp(CounterValue - Amount(counter), CounterValue);
             EventCounterValueChanged.FastInvoke(this);
         }
     }
 
-    /// <summary>Without clamping, a balance above the maximum stays until it next changes.</summary>
+    /// <summary>Without clamping, a balance above the maximum stays until it is spent.</summary>
     public void SetMax(int max, bool clampValues)
     {
         MaxValue = max;
@@ -113,5 +122,15 @@ public sealed class CurrencyVariable : Asset
     // In 64 bits: a gain on top of a huge balance must not wrap around to nothing.
     static long Amount(int signed) => Math.Abs((long)signed);
 
-    int Clamp(long value) => (int)Math.Clamp(value, MinValue, MaxValue);
+    static int Clamp(long value, int most) => (int)Math.Clamp(value, 0, most);
+
+    void Gain(int amount, int most)
+    {
+        if (amount == 0) return;
+        bool wasFull = IsRealValueMax;
+        RealValue = Clamp(RealValue + Amount(amount), most);
+        EventRealValueChanged.FastInvoke(this);
+        if (_Validate) EventRealValueChangedValidate.FastInvoke(this, int.CreateSaturating(Amount(amount)));
+        if (!wasFull && IsRealValueMax) EventRealValueMax.FastInvoke(this);
+    }
 }

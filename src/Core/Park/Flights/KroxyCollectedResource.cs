@@ -9,7 +9,7 @@ public sealed class KroxyCollectedResource : Component
 
     public static QelEvent<KroxyCollectedResource> EventStartAnimToBank;
 
-    /// <summary>It has landed and raised the counter; the flag says that the counter is full.</summary>
+    /// <summary>It has landed; the flag says that the counter is full and took nothing.</summary>
     public static QelEvent<KroxyCollectedResource, bool> EventAnimToBankCompleted;
 
     /// <summary>Raised when it bounces off a counter that is full.</summary>
@@ -83,8 +83,7 @@ public sealed class KroxyCollectedResource : Component
 
     void Land()
     {
-        Deliver();
-        bool full = IsMaxValue;
+        bool full = !Deliver() && IsMaxValue;
         m_eState = full ? EState.MAX_VALUE : EState.DESTROYED;
         EventAnimToBankCompleted.FastInvoke(this, full);
         KroxySfxManager.PlayOnceSfx(_ResourceSettings._SfxAnimCollectedCompleted);
@@ -92,12 +91,14 @@ public sealed class KroxyCollectedResource : Component
         else Retire();
     }
 
-    // A purchase or a freshly loaded park may have settled the counter meanwhile: it must not climb past the real value.
-    void Deliver()
+    // False if it brings nothing. A purchase or a freshly loaded park may have settled the counter meanwhile: it must not climb
+    // past the real value.
+    bool Deliver()
     {
-        if (_ResourceSettings._ResourceNo is not { } currency) return;
-        int missing = Math.Max(0, currency.RealValue - currency.CounterValue);
+        if (_ResourceSettings._ResourceNo is not { } currency) return false;
+        int shown = currency.CounterValue, missing = Math.Max(0, currency.RealValue - shown);
         currency.Add(0, currency.IsRealValueMax ? Value : Math.Min(Value, missing));
+        return currency.CounterValue > shown;
     }
 
     void Bounce()

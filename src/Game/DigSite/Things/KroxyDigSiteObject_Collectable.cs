@@ -15,7 +15,7 @@ public class KroxyDigSiteObject_Collectable : KroxyDigSiteObject
     public override void EvClick(KroxyDigSiteCell cell)
     {
         if (IsCollected || _Type == eSpecialType.none) return;
-        _CurrencyNo.Add(_ItemsNo, 0);
+        _CurrencyNo.Earn(_ItemsNo);
         Fly(Transform.Position);
         EvObjectCollected();
         KroxySfxManager.PlayOnceSfx(_SfxCollected);

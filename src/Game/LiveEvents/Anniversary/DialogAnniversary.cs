@@ -23,7 +23,7 @@ public sealed class DialogAnniversary : TDialog
     public void EvBtnCollectPressed()
     {
         if (!IsActive) return;
-        _GemsNo.Add(_NumGems, 0);
+        _GemsNo.Earn(_NumGems);
         EventButtonCollectPressed.FastInvoke();
         SaveGame.Save();
         KroxyCurrencyEmitter.EmitCurrencyFrontUI(KroxyCollectedResource.EType.GEM, _NumGems, _NumGemsValue.Transform.Position);

@@ -95,7 +95,7 @@ public sealed class KroxyParkTobbelManager : Component
         if (completed)
         {
             SaveGame.File._TobbelNumCompleted++;
-            _GemsNo.Add(_RewardNumGems, 0);
+            _GemsNo.Earn(_RewardNumGems);
             Visited.Clear();
         }
         SaveGame.Save();

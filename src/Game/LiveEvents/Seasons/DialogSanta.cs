@@ -44,7 +44,7 @@ public sealed class DialogSanta : TDialog
         SaveGame.File._SantaInProgress2020 = false;
         SaveGame.File.SantaLevel2020++;
         _XMasNo.Dec(level._CandyNo, level._CandyNo);
-        _GemsNo.Add(level._Reward, 0);
+        _GemsNo.Earn(level._Reward);
         SaveGame.Save();
         KroxyCurrencyEmitter.EmitCurrencyFrontUI(
             KroxyCollectedResource.EType.GEM, level._Reward, _CollectButton.Transform.Position);

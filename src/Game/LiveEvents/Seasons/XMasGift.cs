@@ -27,7 +27,7 @@ public sealed class XMasGift : Component
         var (purse, kind, amount) = Dice.Value > 0.5f
             ? (_CoinsNo, EType.COIN, (int)MathF.Ceiling(_RewardMultiplier * _LikesNo.RealValue * Dice.Pick(_CoinReward)))
             : (_GemsNo, EType.GEM, Dice.Pick(_GemReward));
-        purse.Add(amount, 0);
+        purse.Earn(amount);
         SaveGame.File._SeasonGiftPlaceID2020 = "";
         SaveGame.Save();
 

@@ -145,7 +145,7 @@ public sealed class KroxyParkSpecialEventsManager : Component
     void EvSpecialEventCompleted()
     {
         if (SelectedEvent is null || End() is not { } solved) return;
-        m_pParkManager!._CoinsNo.Add(solved.CoinsReward, 0);
+        m_pParkManager!._CoinsNo.Earn(solved.CoinsReward);
         SaveGame.Save();
         EventSpecialEventCompleted.FastInvoke(solved);
     }

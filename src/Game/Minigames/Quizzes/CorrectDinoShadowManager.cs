@@ -101,7 +101,7 @@ public sealed class CorrectDinoShadowManager : Quiz
 
     void Succeed()
     {
-        _CoinsNo.Add(RewardCoins, 0);
+        _CoinsNo.Earn(RewardCoins);
         SaveGame.Save();
         Celebrate();
         foreach (var slot in _Slots) slot.Act("happy");

@@ -19,7 +19,7 @@ public sealed class HiddenPile : HiddenFind
 
     protected override void Grant()
     {
-        foreach (var (currency, _, amount) in Shares()) currency.Add(amount, 0);
+        foreach (var (currency, _, amount) in Shares()) currency.Earn(amount);
     }
 
     protected override void Fly()

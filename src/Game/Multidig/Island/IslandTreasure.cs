@@ -22,7 +22,7 @@ public sealed class IslandTreasure : Component
         if (_Type == KroxyCollectedResource.EType.COIN) dig.CoinsLeft--;
         else dig.PiggysLeft--;
         KroxySfxManager.PlayOnceSfx(_SfxCollected);
-        _Currency.Add(_Value, 0);
+        _Currency.Earn(_Value);
         KroxyCurrencyEmitter.EmitCurrencyBackUI(_Type, _Value, Screen.PointOf(Object));
         Destroy(Object);
     }

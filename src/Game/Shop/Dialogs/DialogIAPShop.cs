@@ -119,7 +119,7 @@ public sealed partial class DialogIAPShop : TDialog
     {
         int coins = row.BankPartFill;
         _GemsNo.Dec(gems, gems);
-        _CoinsNo.Add(coins, 0);
+        _CoinsNo.Earn(coins);
         SaveGame.Save();
         QelAnalytics.Custom("shop.coins.bought");
         Fly(EType.COIN, coins, row._ResourceSpawnPoint);

@@ -117,7 +117,7 @@ public sealed class DialogDailyGift : TDialog
 
     void Give(CurrencyVariable currency, EType kind, int amount)
     {
-        currency.Add(amount, 0);
+        currency.Earn(amount);
         m_pUnshown = (kind, amount);
     }
 

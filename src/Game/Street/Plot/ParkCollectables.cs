@@ -20,7 +20,7 @@ public abstract class ParkCollectableObject : Component
         if (m_bPressed) return;
         m_bPressed = true;
         _Object.SetActive(false);
-        currency.Add(amount, 0);
+        currency.Earn(amount);
         KroxyCurrencyEmitter.EmitCurrencyBackUI(kind, amount, m_pParkManager.ParkToScreenPoint(_Object.Transform.Position));
         KroxySfxManager.PlayOnceSfx(_SfxCollected);
         EventCollected.FastInvoke(this);

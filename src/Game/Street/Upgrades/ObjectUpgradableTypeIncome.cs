@@ -21,7 +21,8 @@ public class ObjectUpgradableTypeIncome
     /// <summary>With its fraction; below 0 after a collection, which rounds up.</summary>
     public float CurrentIncome { get; private set; }
 
-    public int CollectableIncome => Maths.Ceiling(CurrentIncome);
+    /// <summary>What the bank has room for; the rest waits here.</summary>
+    public int CollectableIncome => Math.Min(Maths.Ceiling(CurrentIncome), _CoinsNo.Room);
 
     public float GetIncome(int level) => _Upgrades[level]?._Income ?? 0;
     public int GetMaxCoins(int level) => Maths.Round(_Upgrades[level]?._MaxValue ?? 0);
@@ -104,7 +105,7 @@ public class ObjectUpgradableTypeIncome
         var level = CurrentUpgradeData;
         CurrentIncome = MathF.Min(CurrentIncome + level._Income * seconds, level._MaxValue);
         bool full = CurrentIncome >= level._MaxValue;
-        Enabled = !full && level._Income > 0;
+        Enabled = level._Income > 0 && (!full || CollectableIncome < CurrentIncome);   // the bank may get room
         _BankFull.SetActive(full);
 
         bool due = full || m_fTimerWaitTimeToShowButton >= _WaitTimeToShowButton;

@@ -53,7 +53,7 @@ public sealed class DialogPoliceman : TDialogNPCTalk
 
     void Collect()
     {
-        _GemsNo.Add(_RewardValue, 0);
+        _GemsNo.Earn(_RewardValue);
         Close();
         SaveGame.Save();
         KroxyCurrencyEmitter.EmitCurrencyFrontUI(KroxyCollectedResource.EType.GEM, _RewardValue, Screen.PointOf(_CollectButton));

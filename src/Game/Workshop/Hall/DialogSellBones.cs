@@ -22,7 +22,7 @@ public sealed class DialogSellBones : TDialog
     public void OnButtonSellPressed()
     {
         if (IsHiding) return;
-        _CoinsNo.Add(m_nTotalValue, 0);
+        _CoinsNo.Earn(m_nTotalValue);
         EventButtonSellPressed.FastInvoke();
         SaveGame.Save();
 
