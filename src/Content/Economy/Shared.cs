@@ -2,6 +2,8 @@ using static Kroxy.Content.RoomContent;
 
 namespace Kroxy.Content;
 
+using EType = KroxyCollectedResource.EType;
+
 /// <summary>The assets that the core shares with every room. A room's own stand in its <see cref="RoomContent"/>.</summary>
 public static class Shared
 {
@@ -10,11 +12,11 @@ public static class Shared
     public static TotemPerk PiggyBankPerk => Economy.Named<TotemPerk>("piggy");
 
     public static CurrencyVariable Coins { get; } = new() { AssetName = nameof(Coins) };
-    public static CurrencyVariable Gems { get; } = new() { AssetName = nameof(Gems), _Validate = true };
-    public static CurrencyVariable Likes { get; } = new() { AssetName = nameof(Likes) };
-    public static CurrencyVariable Piggy { get; } = new() { AssetName = nameof(Piggy), _IsFirm = true };
-    public static CurrencyVariable Candy { get; } = new() { AssetName = nameof(Candy) };
-    public static CurrencyVariable XP { get; } = new() { AssetName = nameof(XP) };
+    public static CurrencyVariable Gems { get; } = new() { AssetName = nameof(Gems), _Type = EType.GEM, _Validate = true };
+    public static CurrencyVariable Likes { get; } = new() { AssetName = nameof(Likes), _Type = EType.LIKE };
+    public static CurrencyVariable Piggy { get; } = new() { AssetName = nameof(Piggy), _Type = EType.PIGGY, _IsFirm = true };
+    public static CurrencyVariable Candy { get; } = new() { AssetName = nameof(Candy), _Type = EType.XMAS };
+    public static CurrencyVariable XP { get; } = new() { AssetName = nameof(XP), _Type = EType.XP };
     public static CurrencyVariable BoothCoins { get; } = new() { AssetName = nameof(BoothCoins) };
     public static CurrencyVariable ArenaRank { get; } = new() { AssetName = nameof(ArenaRank) };
 

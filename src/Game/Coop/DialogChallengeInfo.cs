@@ -168,10 +168,8 @@ public sealed class DialogChallengeInfo : TDialog
 
     void EvRewardCollected(ChallengeTaskItem task)
     {
-        _GemsNo.Earn(task.Task._Reward);
+        _GemsNo.Give(task.Task._Reward, Screen.PointOf(task._RewardValueText.Object));
         SaveGame.Save();
-        KroxyCurrencyEmitter.EmitCurrencyFrontUI(
-            KroxyCollectedResource.EType.GEM, task.Task._Reward, Screen.PointOf(task._RewardValueText.Object));
         EventButtonCollectRewardPressed.FastInvoke(task);
     }
 }

@@ -1,7 +1,5 @@
 namespace Kroxy.Goals;
 
-using EType = KroxyCollectedResource.EType;
-
 /// <summary>The card of one goal: how far it has come, its reward to claim, or the mark that it is done.</summary>
 public sealed class AchievementItem : Component
 {
@@ -44,9 +42,9 @@ public sealed class AchievementItem : Component
     {
         if (AttachedAchievement is not { } goal || !SaveGame.File.isAchievementReadyToConsume(goal._ID)) return;
         var purse = Screen.PointOf(_RewardImage.Object);
-        if (goal._CoinsReward > 0) Pay(_CoinsNo, EType.COIN, goal._CoinsReward, purse);
-        if (goal._BillsReward > 0) Pay(_GemsNo, EType.GEM, goal._BillsReward, purse);
-        Pay(_XPNo, EType.XP, goal._XPReward, Screen.PointOf(Object));
+        if (goal._CoinsReward > 0) _CoinsNo.Give(goal._CoinsReward, purse);
+        if (goal._BillsReward > 0) _GemsNo.Give(goal._BillsReward, purse);
+        _XPNo.Give(goal._XPReward, Screen.PointOf(Object));
         SaveGame.File.AchievementConsume(goal._ID);
         ShowState(goal);
         KroxySfxManager.PlayOnceSfx(_SfxClaim);
@@ -63,12 +61,6 @@ public sealed class AchievementItem : Component
 
     public void OnAnimSwitchAchievement() => Init(m_pNewAchievement);
     public void OnAnimSwitchAchievementCompleted() => EventSwitchToNewAchievementCompleted.FastInvoke(this);
-
-    static void Pay(CurrencyVariable currency, EType type, int amount, Vector2 from)
-    {
-        currency.Earn(amount);
-        KroxyCurrencyEmitter.EmitCurrencyFrontUI(type, amount, from);
-    }
 
     void InitAchievement(AchievementSO goal)
     {

@@ -48,9 +48,7 @@ public sealed class DialogMiniAchievements : TDialogNPCTalk
     {
         if (FinishTalking() || m_pSelectedTask is not { IsCompleted: true } task) return;
         m_pSelectedTask = null;
-        _GemsNo.Earn(task._Reward);
-        KroxyCurrencyEmitter.EmitCurrencyFrontUI(
-            KroxyCollectedResource.EType.GEM, task._Reward, Screen.PointOf(_CollectButton.Object));
+        _GemsNo.Give(task._Reward, Screen.PointOf(_CollectButton.Object));
         EventCollected.FastInvoke(task);
         Close();
     }

@@ -53,9 +53,8 @@ public sealed class DialogSeasonChanged : TDialog
     {
         _CollectButton.Object.SetActive(false);
         int gems = m_pSummary._GemsReward;
-        _GemsNo.Earn(gems);
+        _GemsNo.Give(gems, Screen.PointOf(_RewardGems.Object));
         Finish();
-        KroxyCurrencyEmitter.EmitCurrencyFrontUI(KroxyCollectedResource.EType.GEM, gems, Screen.PointOf(_RewardGems.Object));
         KroxySfxManager.PlayOnceSfx(_SfxNameCollectGems);
         StartRoutine(PayOut(gems));
     }

@@ -33,11 +33,10 @@ public sealed class TrashBestiaryGroup : Component
     public void OnCollectClicked()
     {
         if (NumHeld < m_vEntries.Length) return;
-        _GemsNo.Earn(m_Reward);
+        _GemsNo.Give(m_Reward, Screen.PointOf(Object));
         foreach (var entry in m_vEntries) SaveGame.File.CollectableRemove(entry.Item._ID, 1);
         SaveGame.Save();
 
-        KroxyCurrencyEmitter.EmitCurrencyFrontUI(KroxyCollectedResource.EType.GEM, m_Reward, Screen.PointOf(Object));
         KroxySfxManager.PlayOnceSfx(_SfxCollect);
         _CollectFx.Play();
         foreach (var entry in m_vEntries) entry.Refresh();

@@ -22,6 +22,9 @@ public sealed class CurrencyVariable : Asset
 
     public bool _Validate;
 
+    /// <summary>What flies to its counter.</summary>
+    public KroxyCollectedResource.EType _Type;
+
     /// <summary>Nothing goes above the maximum, earned or not: a full piggy bank is there to be broken.</summary>
     public bool _IsFirm;
 
@@ -64,6 +67,13 @@ public sealed class CurrencyVariable : Asset
     /// What the player has earned: all of it arrives, also above the maximum. Its sprites bring the counter along.
     /// </summary>
     public void Earn(int amount) => Gain(amount, _IsFirm ? Ceiling : int.MaxValue);
+
+    /// <summary>Gives what the player has earned, and lets it fly from a point of the screen. The caller saves.</summary>
+    public void Give(int amount, Vector2 from)
+    {
+        Earn(amount);
+        KroxyCurrencyEmitter.EmitCurrencyFrontUI(_Type, amount, from);
+    }
 
     /// <summary>
     /// What comes in by itself, and so stops at the maximum; signs are ignored. With flying coins, give 0 for the counter: each

@@ -19,10 +19,8 @@ public static class ArenaPrize
         if ((coins, gems) == (0, 0) || KroxySpectatorManager.SpectatorMode) return;
 
         (save._ArenaPendingCoins, save._ArenaPendingGems) = (0, 0);
-        Price.Purse._Coins.Earn(coins);
-        Price.Purse._Gems.Earn(gems);
+        if (coins > 0) Price.Purse._Coins.Give(coins, from);
+        if (gems > 0) Price.Purse._Gems.Give(gems, from);
         SaveGame.Save();
-        if (coins > 0) KroxyCurrencyEmitter.EmitCurrencyFrontUI(KroxyCollectedResource.EType.COIN, coins, from);
-        if (gems > 0) KroxyCurrencyEmitter.EmitCurrencyFrontUI(KroxyCollectedResource.EType.GEM, gems, from);
     }
 }

@@ -23,10 +23,9 @@ public sealed class DialogAnniversary : TDialog
     public void EvBtnCollectPressed()
     {
         if (!IsActive) return;
-        _GemsNo.Earn(_NumGems);
+        _GemsNo.Give(_NumGems, _NumGemsValue.Transform.Position);
         EventButtonCollectPressed.FastInvoke();
         SaveGame.Save();
-        KroxyCurrencyEmitter.EmitCurrencyFrontUI(KroxyCollectedResource.EType.GEM, _NumGems, _NumGemsValue.Transform.Position);
         HideDialog();
     }
 

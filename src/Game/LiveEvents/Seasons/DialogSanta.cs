@@ -44,10 +44,8 @@ public sealed class DialogSanta : TDialog
         SaveGame.File._SantaInProgress2020 = false;
         SaveGame.File.SantaLevel2020++;
         _XMasNo.Dec(level._CandyNo, level._CandyNo);
-        _GemsNo.Earn(level._Reward);
+        _GemsNo.Give(level._Reward, _CollectButton.Transform.Position);
         SaveGame.Save();
-        KroxyCurrencyEmitter.EmitCurrencyFrontUI(
-            KroxyCollectedResource.EType.GEM, level._Reward, _CollectButton.Transform.Position);
         HideDialog();
     }
 

@@ -53,10 +53,9 @@ public sealed class DialogPoliceman : TDialogNPCTalk
 
     void Collect()
     {
-        _GemsNo.Earn(_RewardValue);
+        _GemsNo.Give(_RewardValue, Screen.PointOf(_CollectButton));
         Close();
         SaveGame.Save();
-        KroxyCurrencyEmitter.EmitCurrencyFrontUI(KroxyCollectedResource.EType.GEM, _RewardValue, Screen.PointOf(_CollectButton));
     }
 
     void Close()

@@ -22,12 +22,10 @@ public sealed class DialogSellBones : TDialog
     public void OnButtonSellPressed()
     {
         if (IsHiding) return;
-        _CoinsNo.Earn(m_nTotalValue);
+        _CoinsNo.Give(m_nTotalValue, Screen.PointOf(_BonesValue.Object));
         EventButtonSellPressed.FastInvoke();
         SaveGame.Save();
 
-        KroxyCurrencyEmitter.EmitCurrencyFrontUI(
-            KroxyCollectedResource.EType.COIN, m_nTotalValue, Screen.PointOf(_BonesValue.Object));
         KroxySfxManager.PlayOnceSfx(_SfxSold);
         QelAnalytics.Custom("Reconstruction.SellConfirm");
         HideDialog();
