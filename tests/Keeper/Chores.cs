@@ -21,7 +21,7 @@ sealed partial class Chores(Hands hands, Manners manners)
 
     Chore[] All => field ??=
     [
-        new("empties the till", 3, () => Booth is { } booth && (booth._CoinsNoInBooth.RealValue > 0 || !booth.ParkIsOpen),
+        new("empties the till", 3, () => Booth is { } booth && (booth.Collectable > 0 || !booth.ParkIsOpen),
             () => _ = hands.TapIn(Booth!.Cell, Booth._IncomeButton) && hands.Until(() => Booth.ParkIsOpen, 3)),
         new("goes to see a new cage", 3, () => FinishedSite is not null, () => hands.WalkTo(FinishedSite!.ParkPosition.X)),
         new("opens a box", 3, () => Boxed is not null, () => hands.TapIn(Boxed!, Only<KroxyParkCellObject_CageDinoBox>(Boxed!))),

@@ -44,6 +44,16 @@ public sealed class TicketBoothTests : StreetTest
     }
 
     [WorldFact]
+    public void What_the_bank_has_no_room_for_stays_in_the_till()
+    {
+        Enter(minutesSinceTap: 600);
+        int waiting = Till;
+        Shared.Coins.SetMax(10_005, clampValues: false);
+        Booth.OnButtonCollectPressed();
+        Assert.Equal((10_005, waiting - 5, waiting - 5), (Shared.Coins.RealValue, Till, SaveGame.File._TicketBoothTill));
+    }
+
+    [WorldFact]
     public void A_park_that_closed_with_an_empty_till_can_be_opened_for_new_hours()
     {
         Enter(minutesSinceTap: 0, new SamplePark(xp: 0, coins: 0, gems: 0));

@@ -68,6 +68,9 @@ public sealed class KroxyParkCellObject_TicketBooth : KroxyParkCellObject
         StartSelling();
     }
 
+    /// <summary>What the bank has room for; the rest waits in the till.</summary>
+    public int Collectable => Math.Min(_CoinsNoInBooth.RealValue, _Currency._Coins.Room);
+
     public int CalcSecondsToClose() => Sales.SecondsToClose;
 
     public void OnButtonClicked() => EventBoothPressed.FastInvoke(this);
@@ -75,12 +78,12 @@ public sealed class KroxyParkCellObject_TicketBooth : KroxyParkCellObject
     public void OnButtonCollectPressed()
     {
         UpdateBoothState();
-        int coins = _CoinsNoInBooth.RealValue;
+        int coins = Collectable;
         bool reopens = !ParkIsOpen && m_enumOpenPark is null;
         if (coins > 0) Collect(coins);
         if (coins > 0 || reopens)
         {
-            Sales.Begin(TimeManager.Now);
+            Sales.Begin(TimeManager.Now, _CoinsNoInBooth.RealValue);
             StartUpdate();
         }
         if (reopens) m_enumOpenPark = StartRoutine(DelayOpenPark());
@@ -120,7 +123,7 @@ public sealed class KroxyParkCellObject_TicketBooth : KroxyParkCellObject
         var till = ParkManager.ParkToScreenPoint(_Look._IncomeValue.Transform.Position);
         KroxyCurrencyEmitter.EmitCurrencyFrontUI(KroxyCollectedResource.EType.COIN, coins, till);
         EventButtonCollectPressed.FastInvoke(this, coins);
-        _CoinsNoInBooth.Init(0, int.MaxValue);
+        _CoinsNoInBooth.Init(_CoinsNoInBooth.RealValue - coins, int.MaxValue);
     }
 
     void UpdateBoothState()
@@ -138,7 +141,7 @@ public sealed class KroxyParkCellObject_TicketBooth : KroxyParkCellObject
     }
 
     // The bubble is also the only way to open a closed park, so there it stays even when the till is empty.
-    void ShowIncome() => _Look.ShowIncome(_CoinsNoInBooth.RealValue, invites: !ParkIsOpen && m_enumOpenPark is null);
+    void ShowIncome() => _Look.ShowIncome(Collectable, invites: !ParkIsOpen && m_enumOpenPark is null);
 
     IEnumerator<Wait> DelayOpenPark()
     {

@@ -30,10 +30,12 @@ public sealed class TicketSales(GameplaySO gameplay, CurrencyVariable likes)
         else m_nLastActiveTimeCalcIncome = SaveGame.File._TicketBoothCounted;
     }
 
-    public void Begin(DateTime start)
+    /// <param name="till">What the bank had no room for.</param>
+    public void Begin(DateTime start, int till = 0)
     {
         SetClickTime(start);
-        m_nLastActiveTimeCalcIncome = SaveGame.File._TicketBoothCounted = SaveGame.File._TicketBoothTill = 0;
+        m_nLastActiveTimeCalcIncome = SaveGame.File._TicketBoothCounted = 0;
+        SaveGame.File._TicketBoothTill = till;
     }
 
     /// <summary>The coins earned since they were last counted. Seconds within the boost's run count twice.</summary>
