@@ -49,7 +49,7 @@ public sealed class PriceAndPowerUpTests : WorldTest
         Assert.Empty(ends);
         Host.Run(2);
         Assert.Equal(["digs", "any"], ends);
-        Assert.Equal(("", "--:--:--"), (m_pCheapDigs.SaveData!._DueDate, m_pCheapDigs.FormatedTimeLeft));
+        Assert.Equal("--:--:--", m_pCheapDigs.FormatedTimeLeft);
         Host.Run(50);
         Assert.Equal(["digs", "any", "income", "any"], ends);
     }
@@ -70,7 +70,7 @@ public sealed class PriceAndPowerUpTests : WorldTest
         Time.Device.Advance(TimeSpan.FromHours(1));
         Host.Step();
         manager.SetActive(true);
-        Assert.Equal("", m_pIncome.SaveData!._DueDate);
+        Assert.Equal("--:--:--", m_pIncome.FormatedTimeLeft);
     }
 
     SceneObject StartManager()

@@ -153,7 +153,7 @@ public sealed class ParkGrowthTests : ParkTest
     public void A_countdown_allocates_nothing()
     {
         OpenAtSite();
-        Host.Run(12);   // every digit has been seen once
+        Host.Run(30);   // every digit has been seen, and all lists have grown
         long before = GC.GetAllocatedBytesForCurrentThread();
         Host.Run(3);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);

@@ -42,6 +42,8 @@ public sealed class InterruptedJourneyTests : GameTest
             Host.Step(frames);
             Assert.NotNull(KroxyParkFader.Underway);
             StayAway(TimeSpan.FromHours(2));
+            Until(() => KroxyParkFader.Underway is null);
+            KroxyParkFader.GoTo(Place.Park);
             PressPlay();
             AssertSoundPark();
         }

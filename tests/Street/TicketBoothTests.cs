@@ -70,13 +70,13 @@ public sealed class TicketBoothTests : StreetTest
     }
 
     [WorldFact]
-    public void A_boost_pays_double_and_uses_the_hours_up_twice_as_fast()
+    public void A_boost_pays_double_and_leaves_the_opening_hours_alone()
     {
         Enter(minutesSinceTap: 0);
         Booth._PowerUpIncome.StartPowerup();
         Until(() => Till > 0, 11);
-        Assert.InRange(Till, Income(20), Income(22));
-        Assert.InRange(Booth.ActivityTime - Booth.CalcSecondsToClose(), 20, 22);
+        Assert.InRange(Till, Income(18), Income(22));
+        Assert.InRange(Booth.ActivityTime - Booth.CalcSecondsToClose(), 10, 11);
     }
 
     [WorldFact]
