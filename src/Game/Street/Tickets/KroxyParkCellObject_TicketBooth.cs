@@ -81,6 +81,7 @@ public sealed class KroxyParkCellObject_TicketBooth : KroxyParkCellObject
         int coins = Collectable;
         bool reopens = !ParkIsOpen && m_enumOpenPark is null;
         if (coins > 0) Collect(coins);
+        else if (_CoinsNoInBooth.RealValue > 0 && !reopens) DialogManager.ShowMentor("ID_MENTOR_BANK_FULL");
         if (coins > 0 || reopens)
         {
             Sales.Begin(TimeManager.Now, _CoinsNoInBooth.RealValue);
@@ -141,7 +142,7 @@ public sealed class KroxyParkCellObject_TicketBooth : KroxyParkCellObject
     }
 
     // The bubble is also the only way to open a closed park, so there it stays even when the till is empty.
-    void ShowIncome() => _Look.ShowIncome(Collectable, invites: !ParkIsOpen && m_enumOpenPark is null);
+    void ShowIncome() => _Look.ShowIncome(_CoinsNoInBooth.RealValue, invites: !ParkIsOpen && m_enumOpenPark is null);
 
     IEnumerator<Wait> DelayOpenPark()
     {
