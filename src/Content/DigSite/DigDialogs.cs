@@ -49,7 +49,7 @@ static class DigDialogs
         return page;
     }
 
-    /// <summary>It peeps over the ribbon.</summary>
+    /// <summary>The crate peeps over the ribbon.</summary>
     static void AddCrate(SceneObject window)
     {
         var crate = window.Add("Crate").At(Anchor.Top, 0, -14);

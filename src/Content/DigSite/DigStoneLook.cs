@@ -33,7 +33,7 @@ static class DigStoneLook
         [.. Pictures.PartsOf($"dig;stone{kind}_pieces").Select(part =>
             root.AddPicture(part.Name, part.Sprite!).At(part.Sprite!.Bounds.Center.X, part.Sprite.Bounds.Center.Y).Hidden())]);
 
-    /// <summary>It swings about the end of its handle.</summary>
+    /// <summary>The pickaxe swings about the end of its handle.</summary>
     static void AddPickaxe(SceneObject work)
     {
         var grip = work.Add("Grip").At(104, 6);

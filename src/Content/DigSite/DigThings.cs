@@ -78,7 +78,7 @@ static class DigThings
         candy._Image = Ducking(candy).AddPicture("Picture", $"dig;candy_{kind}");
     });
 
-    /// <summary>It swells on its arc to the chest, and shrinks to fit in.</summary>
+    /// <summary>The find swells on its arc to the chest, and shrinks to fit in.</summary>
     static void Find(DigSiteFind find, float size)
     {
         (find._CollectedItemsSet, find._Gameplay) = (DigSiteContent.Haul, Shared.Gameplay);

@@ -65,7 +65,7 @@ public static class Tables
         return index.ToString();
     }
 
-    /// <summary>Those of the core and of the features.</summary>
+    /// <summary>The classes of the core and of the features.</summary>
     static Dictionary<string, Type> ReadClasses() => new[] { typeof(GameplaySO), typeof(ShopRoutes) }
         .SelectMany(door => door.Assembly.GetExportedTypes())
         .Where(type => !type.IsNested && (type.IsAssignableTo(typeof(Asset)) || type.IsAssignableTo(typeof(Component))))

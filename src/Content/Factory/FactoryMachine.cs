@@ -85,7 +85,7 @@ static class FactoryMachine
         work.Turn(jaw, [.. turns, (WorkSeconds, 0)]).At(WorkSeconds - 0.05f, () => KroxySfxManager.PlayOnceSfx("sfx/park/bell"));
     }
 
-    /// <summary>It comes out of the throat, rides to the belt's end, and waits there in a glow.</summary>
+    /// <summary>The product comes out of the throat, rides to the belt's end, and waits there in a glow.</summary>
     static void AddProduct(SceneObject root, FactoryPage page)
     {
         var ready = root.Add("Ready");

@@ -24,7 +24,7 @@ static class IncubatorHatching
         hatchling._StateReadyEgg = Glue(rocker, "eggs;plain", 0, 110).Scaled(EggSize);
         state.AddTapArea("EggButton", device.OnOpenEgg).At(0, EggHeight).Sized(260, 300);
 
-        // It springs up only when the lid is open and a press would count.
+        // The button springs up only when the lid is open and a press would count.
         var button = state.AddButton("ButtonOpen", Hue.Orange, "ID_EGG_OPEN", device.OnOpenEgg, width: 360)
             .At(0, ButtonHeight).OnEnter();
         state.Plays(new Clip("Offer")

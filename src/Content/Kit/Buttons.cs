@@ -60,7 +60,7 @@ public static class Buttons
         public Button AddBackButton(Action? pressed, string name = "ButtonBack") =>
             Build(parent, name, "ui;back", PlayCloseSound, pressed);
 
-        /// <summary>Any picture as a button. Its "_pressed" and "_disabled" siblings are used if it has them.</summary>
+        /// <summary>Any picture as a button. If the picture has "_pressed" and "_disabled" siblings, they are used too.</summary>
         public Button AddPictureButton(string name, Sprite picture, Action? pressed = null) =>
             Build(parent, name, picture, KroxySfxManager.PlayButtonActivePressed, pressed);
 

@@ -3,7 +3,7 @@ namespace Kroxy.Content;
 /// <summary>The places on a cell where something may turn up. Saves know them by their names, which must not change.</summary>
 public static class CellSlots
 {
-    /// <summary>Those of a cell with houses on it: all along the kerb, where nothing can stand before them.</summary>
+    /// <summary>The places of a cell with houses on it: all along the kerb, where nothing can stand before them.</summary>
     public static void Garden(KroxyParkCell cell)
     {
         string name = cell.Object.Name;

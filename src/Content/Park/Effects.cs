@@ -124,12 +124,12 @@ public static class Effects
         return at.Add(new ParticleSystem { Look = look, Shape = shape, Bursts = bursts, Duration = bursts[^1].Time });
     }
 
-    /// <summary>So many a second; for some seconds, or until it is stopped.</summary>
+    /// <summary>So many particles a second; for some seconds, or until the stream is stopped.</summary>
     public static ParticleSystem Stream(
         SceneObject at, ParticleLook look, float rate, ParticleShape shape = default, float? seconds = null) =>
         at.Add(new ParticleSystem { Look = look, Shape = shape, Rate = rate, Duration = seconds ?? 60, Loop = seconds is null });
 
-    /// <summary>It stays in the scene, and plays only when it is told to.</summary>
+    /// <summary>Keeps the effect in the scene, to play only when it is told to.</summary>
     public static ParticleSystem OnCall(this ParticleSystem effect)
     {
         effect.PlayOnShow = false;

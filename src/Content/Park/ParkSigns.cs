@@ -3,7 +3,7 @@ namespace Kroxy.Content;
 /// <summary>Round signs that float over a thing in the park, to say that it wants a tap.</summary>
 static class ParkSigns
 {
-    /// <summary>Its icon is the child "Icon".</summary>
+    /// <summary>The icon is the sign's child "Icon".</summary>
     public static SceneObject AddParkSign(this SceneObject parent, string name, Sprite face, Sprite icon, float size = 1)
     {
         var place = parent.Add(name);

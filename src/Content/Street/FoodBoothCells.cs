@@ -75,7 +75,7 @@ static class FoodBoothCells
         return booth;
     }
 
-    /// <summary>It floats over the jungle, where no queue can stand in front of it.</summary>
+    /// <summary>The way back floats over the jungle, where no queue can stand in front of it.</summary>
     static void WayBack(KroxyParkCell_FoodBooth cell)
     {
         var root = Hints.Floating(cell.Object, "BackToGate", -2.25f, 5.9f);

@@ -24,7 +24,7 @@ public static class HumanKinds
         root, new KroxyHumanInCage { _FXCollected = Effects.NewDino, _SfxPressed = "sfx/digsite/find_item" }, "adult",
         HumanLooks.Adults));
 
-    /// <summary>Nothing of the walker is seen or can be tapped but the dinosaur that it carries.</summary>
+    /// <summary>A dinosaur on the run. The walker who carries it is neither seen nor touched.</summary>
     public static readonly Template<KroxyHumanDino> Runaway = new("Runaway", root =>
     {
         var walker = Dress(root, new KroxyHumanDino(), "staff", HumanLooks.Only("mascot"));

@@ -75,7 +75,7 @@ public static class HumanWalkways
         static float QueueSide(int place) => 0.5f + (place % 3 == 0 ? -0.5f : place % 3 == 1 ? 0.5f : 0) * (1 - place / 26f);
     }
 
-    /// <summary>Both lanes lead past the foot of the booth's drive, and the hungry walk up it to the counter.</summary>
+    /// <summary>The lanes both lead past the foot of the booth's drive, and the hungry walk up it to the counter.</summary>
     public static void Counter(KroxyParkCell_FoodBooth booth, float y)
     {
         var wayBack = booth.Extra(new KroxyNavPoint(), "Way back", new(-0.4f, -0.9f, 0.8f, 0.4f));

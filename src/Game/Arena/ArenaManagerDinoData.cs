@@ -8,7 +8,7 @@ public sealed class ArenaManagerDinoData
     /// <summary>From 0.</summary>
     public int _Level;
 
-    /// <summary>None for the computer's dinosaurs.</summary>
+    /// <summary>The dinosaur in the player's save; the computer's have none.</summary>
     public SaveFile.cZooDino? _SaveFileDino;
 
     /// <summary>Seconds left of healing, of training and of the boost.</summary>

@@ -3,7 +3,7 @@ namespace Kroxy.Arena;
 /// <summary>The player's dinosaurs as cards. A dialog gives the entries, and its rule for who may be picked.</summary>
 public sealed class DinoList : Component
 {
-    /// <summary>None for the card that empties a place.</summary>
+    /// <summary>A dinosaur was picked, or with null the card that empties a place.</summary>
     public QelEvent<ArenaManagerDinoData?> EventBtnSelectPressed;
 
     public DinoDataListVariable _AllAvailableDinos = null!;
@@ -27,7 +27,7 @@ public sealed class DinoList : Component
         ? KroxyParkManager.singleton.GetAllCages().Where(cage => cage.SaveData is { _Ready: true, _FirstTime: false })
         : [];
 
-    /// <summary>Those who are in their cages: neither training nor dancing.</summary>
+    /// <summary>The dinosaurs in their cages, which neither train nor dance.</summary>
     public static IEnumerable<ArenaManagerDinoData> AtHome() =>
         OpenCages.SelectMany(cage => cage.GetAllActiveDinos()).Where(dino => dino.IsActive).Select(EntryOf);
 
@@ -41,7 +41,7 @@ public sealed class DinoList : Component
         Fill(dinos, offerRemove);
     }
 
-    /// <summary>Nobody is picked; the injured can still be healed.</summary>
+    /// <summary>Shows the dinosaurs without letting one be picked; the injured can still be healed.</summary>
     public void ShowForLooking(IEnumerable<ArenaManagerDinoData> dinos, Func<ArenaManagerDinoData, string?> refusal)
     {
         (OffersChoice, m_pRefusal, m_vTeam) = (false, refusal, []);

@@ -49,7 +49,7 @@ public sealed class DialogChallengeInfo : TDialog
         else Init();
     }
 
-    /// <summary>Nothing is over before the team has been seen: a reward may still wait.</summary>
+    /// <summary>Closing ends a challenge only once the player has seen the team, as a reward may still wait there.</summary>
     public void OnCloseButton()
     {
         bool pending = Save._ChallengeTaskStatus.ContainsValue((int)eStatus.completed);

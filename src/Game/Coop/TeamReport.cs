@@ -12,7 +12,7 @@ public sealed record TeamReport(string? ChallengeId, IReadOnlyList<TeamReport.Me
 
     public int Stones => Members.Sum(member => member.Stones);
 
-    /// <summary>None for an answer that cannot be read. A member without stones has not broken any yet.</summary>
+    /// <summary>Null for an answer that cannot be read. A member without stones has not broken any yet.</summary>
     public static TeamReport? Read(bool ok, string? body)
     {
         if (TNetTransporter.Read<CoopRoom>(ok, body) is not { } room) return null;

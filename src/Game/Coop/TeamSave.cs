@@ -37,13 +37,13 @@ public static class TeamSave
             save._ChallengeAcceptedHash = "";
         }
 
-        /// <summary>None for a tier that the team's contract did not have when the player joined.</summary>
+        /// <summary>Null for a tier that the team's contract did not have when the player joined.</summary>
         public eStatus? StatusOfTier(int tier) =>
             save._ChallengeTaskStatus.TryGetValue($"{tier}", out int status) ? (eStatus)status : null;
 
         public void SetStatusOfTier(int tier, eStatus status) => save._ChallengeTaskStatus[$"{tier}"] = (int)status;
 
-        /// <summary>Some tier can be collected, or could if the player looked.</summary>
+        /// <summary>Whether a tier can be collected, or could if the player looked.</summary>
         public bool HasRewardWaiting(ContractSO contract, int stones) => contract._Rewards.Index().Any(tier =>
             save.StatusOfTier(tier.Index) is eStatus.completed
             || (save.StatusOfTier(tier.Index) is eStatus.not_completed && stones >= tier.Item._Goal));

@@ -16,7 +16,7 @@ public static class DigBonesDispenser
         /// <summary>Whose queue it is from: the location that was asked, or one of its extra decks.</summary>
         public LocationSO _Location = null!;
 
-        /// <summary>Its place in the queue when it was dealt, and what stood there.</summary>
+        /// <summary>The bone's place in the queue when it was dealt, and what stood there.</summary>
         public int _Index = NotQueued, _Entry;
         public Color _Color;
     }

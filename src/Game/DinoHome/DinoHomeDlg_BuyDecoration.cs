@@ -11,7 +11,7 @@ public sealed class DinoHomeDlg_BuyDecoration : Component
     public CategoryBar _Categories = null!;
     public AudioClip? _SfxBuy;
 
-    /// <summary>None while it is closed.</summary>
+    /// <summary>The piece on offer while the dialog is open.</summary>
     public DinosaurDecorationSO? SelectedItem { get; private set; }
 
     public void EvButtonClosePressed()

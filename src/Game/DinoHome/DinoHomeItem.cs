@@ -39,7 +39,7 @@ public abstract class DinoHomeItem : Component, IPointerDown, IPointerUp, IPoint
 
     static Rect View => Camera.Main!.View;
 
-    /// <summary>So many screens to the right of the stage.</summary>
+    /// <summary>Moves the item so many screens to the right of the stage.</summary>
     public void SetPostion(int place) => SetX(XOf(place));
 
     public void Move(float sideways) => SetX(Transform.Position.X + sideways);
@@ -51,7 +51,7 @@ public abstract class DinoHomeItem : Component, IPointerDown, IPointerUp, IPoint
         m_eTweenSwipe = StartRoutine(TweenSwipe(Transform.Position.X, XOf(place)));
     }
 
-    /// <summary>It fills most of the stage, so a swipe that began on it is still a swipe.</summary>
+    /// <summary>The item fills most of the stage, so a swipe that began on it is still a swipe.</summary>
     public void SlipFromHand()
     {
         if (!IsDragged || Height > Graze) return;

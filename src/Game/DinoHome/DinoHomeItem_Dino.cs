@@ -11,7 +11,7 @@ public sealed class DinoHomeItem_Dino : DinoHomeItem
     /// <summary>What a dinosaur of the top level fills, and the share of it that a hatchling does.</summary>
     public Vector2 _Room;
     public float _Youngest = 1;
-    /// <summary>It turns to the side that it runs to.</summary>
+    /// <summary>The dinosaur turns to the side that it runs to.</summary>
     public bool _UseFlipOnSwipe;
     public Curve _OnBuyScaleAxis = Curve.Linear, _OnPutOnScale = Curve.Constant(1);
     public Template? _FxEpicDino, _FxDressed, _FxUndressed, _FxBought, _FxLanded;

@@ -6,7 +6,7 @@ public sealed class ExpeditionSO : Asset
     /// <summary>One possible haul.</summary>
     public sealed class Reward
     {
-        /// <summary>Its weight in the draw.</summary>
+        /// <summary>The weight of this haul in the draw.</summary>
         public float _ProbWage = 1;
 
         public int _NumBones = 1;

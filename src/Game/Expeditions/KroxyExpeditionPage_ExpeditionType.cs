@@ -36,7 +36,7 @@ public sealed class KroxyExpeditionPage_ExpeditionType : Component
 
     int m_nSecondsShown = -1;
 
-    /// <summary>None on a chart without a park.</summary>
+    /// <summary>The player's expedition of this kind. A chart without a park has none.</summary>
     public Expedition Expedition { get; private set; } = null!;
 
     public bool CanStart => Expedition is { CurrentState: EState.READY_TO_START, IsUnlocked: true } && !_Helicopter.IsActive;

@@ -93,7 +93,7 @@ public sealed class FactoryPage : Component
         SaveGame.File._VehiclesAbilityCounter.Add(_DynamiteVehicle._ID, 1);
     }
 
-    /// <summary>None for dynamite.</summary>
+    /// <summary>The currency that the item becomes; dynamite becomes none.</summary>
     (CurrencyVariable, EType)? CurrencyOf(FactoryItem item) => item._Type switch
     {
         FactoryItem.EType.GEM => (_Currencies._Gems, EType.GEM),

@@ -3,7 +3,7 @@ namespace Kroxy.Goals;
 /// <summary>The card of one goal: how far it has come, its reward to claim, or the mark that it is done.</summary>
 public sealed class AchievementItem : Component
 {
-    /// <summary>So much of the bar shows even at the very beginning.</summary>
+    /// <summary>How much of the bar shows even at the very beginning.</summary>
     const float LeastFill = 0.05f;
 
     public QelEvent<AchievementItem> EventClaimedReward, EventSwitchToNewAchievementCompleted;

@@ -19,7 +19,7 @@ public sealed partial class KroxyEggsManager
 
         public SaveFile.cIncubatorEgg SaveData { get; }
 
-        /// <summary>None if the game no longer knows the saved kind.</summary>
+        /// <summary>The egg's kind, unless the game no longer knows it.</summary>
         public EggSO? Kind { get; }
 
         public DateTime IncubationDate { get; private set; }

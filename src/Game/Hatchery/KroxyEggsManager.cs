@@ -23,7 +23,7 @@ public sealed partial class KroxyEggsManager : Component
 
     static SaveFile.cEggBag Bag => SaveGame.File._Eggs;
 
-    /// <summary>None outside the list.</summary>
+    /// <summary>Null outside the list.</summary>
     public static SaveFile.cIncubatorEgg? GetWaitingEgg(int index) => Bag.GetBagEggs().ElementAtOrDefault(index);
 
     /// <inheritdoc cref="GetWaitingEgg"/>

@@ -34,7 +34,7 @@ public sealed class KroxyParkCellObject_Egg : KroxyParkCellObject
         Destroy(Object);
     }
 
-    /// <summary>It is in the bag already; going with its sleeping cage gives input back.</summary>
+    /// <summary>The egg is in the bag already; going with its sleeping cage gives input back.</summary>
     protected override void OnHidden()
     {
         if (m_pInputHold is not null) Destroy(Object);

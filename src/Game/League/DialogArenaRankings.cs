@@ -7,7 +7,7 @@ public sealed partial class DialogArenaRankings : TDialog
 
     public static QelEvent EventButtonAddFriendPressed;
 
-    /// <summary>It has closed, and the end of a season waits to be shown.</summary>
+    /// <summary>The dialog has closed, and the end of a season waits to be shown.</summary>
     public static QelEvent EventNewSeason;
 
     /// <summary>A friend asks for a battle; the flag says that the player is the one invited.</summary>
@@ -16,7 +16,7 @@ public sealed partial class DialogArenaRankings : TDialog
     public MultiplayerLeagueSettingsContainer _LeagueSettingsContainer = null!;
     public DivisionSettings _CurrentDivision = null!;
 
-    /// <summary>Those above it, nearest first.</summary>
+    /// <summary>The divisions above the player's, nearest first.</summary>
     public DivisionSettings[] _NextDivisions = [];
 
     /// <summary>The country whose players stand on the middle board.</summary>

@@ -23,7 +23,7 @@ public sealed class HerokuLeague : TSingleton<HerokuLeague>
     /// <summary>The season that is open now; 0 until the league has told.</summary>
     public int SeasonOpened { get; private set; }
 
-    /// <summary>Its end, in universal time.</summary>
+    /// <summary>The end of the season, in universal time.</summary>
     public DateTime SeasonExpireDate { get; private set; }
 
     /// <summary>The result that waits for the player; none if there is none.</summary>

@@ -54,7 +54,7 @@ public sealed class LotteryButtonStart : Component
         OfferPaidSpins(!_LotteryFreeSpin.Value);
     }
 
-    // Its arrival in the crate offers the spins anew, and must not find one under way.
+    // The prize's arrival in the crate offers the spins anew, and must not find one under way.
     void EvOwedPrizeDelivered(LotteryPrize prize)
     {
         if (prize.Reward.IsBlank) return;

@@ -67,7 +67,7 @@ public sealed class LotteryCrate : Component
 public sealed class LotteryCollectedItem : Component
 {
     public Image _Image = null!;
-    /// <summary>Its way in is the flight.</summary>
+    /// <summary>The panel comes in by flying.</summary>
     public ObjectInOutGroup _MoverGroup = null!;
     public ObjectInOutTranslateAngle _Mover = null!;
 

@@ -25,6 +25,6 @@ public sealed class LotteryRewardSO : Asset
 
     public bool IsBlank => _Type == EType.EMPTY;
 
-    /// <summary>It flies to the top panel and not into a crate.</summary>
+    /// <summary>Whether the prize flies to the top panel, and not into a crate.</summary>
     public bool IsCurrency => _Type is EType.COINS or EType.GEMS or EType.PIGGY_GEMS;
 }

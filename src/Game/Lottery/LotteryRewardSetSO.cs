@@ -3,7 +3,7 @@ namespace Kroxy.Lottery;
 /// <summary>The segments of one wheel, clockwise.</summary>
 public sealed class LotteryRewardSetSO : Asset
 {
-    /// <summary>Both ends included.</summary>
+    /// <summary>From the first to the last XP for which this wheel serves.</summary>
     public (int Min, int Max) _RequiredXP;
     public LotteryRewardSO[] _Rewards = [];
 

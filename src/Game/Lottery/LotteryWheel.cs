@@ -3,7 +3,7 @@ namespace Kroxy.Lottery;
 /// <summary>The prize wheel: it speeds up, waits to be stopped, runs out, and pays the segment under its pointer.</summary>
 public sealed class LotteryWheel : Component
 {
-    /// <summary>It stands still, and the prize is in the save.</summary>
+    /// <summary>The wheel stands still, and the prize is in the save.</summary>
     public static QelEvent<LotteryWheel, LotteryRewardSO> EventWheelStopped;
     /// <summary>The winning segment has blinked.</summary>
     public static QelEvent<LotteryWheel, LotteryRewardSO> EventLotteryWheelCompleted;

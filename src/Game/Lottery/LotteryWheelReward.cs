@@ -4,7 +4,7 @@ namespace Kroxy.Lottery;
 public sealed class LotteryWheelReward : Component
 {
     public Image _Icon = null!, _Background = null!;
-    /// <summary>Its way in lets the icon jump for joy.</summary>
+    /// <summary>Lets the icon jump for joy.</summary>
     public ObjectInOutGroup _Leap = null!;
     public Text _Quantity = null!;
     public float _BlinkingTime = 2, _TimeBtwBlinking = 0.1f;

@@ -13,7 +13,7 @@ public static partial class MultiDigServer
 
     static double m_PrevUpdateTime;
 
-    /// <summary>None until the first good answer.</summary>
+    /// <summary>The time left in the race, once the server has told.</summary>
     public static EventTimer? RaceTimer { get; set; }
 
     /// <summary>The island of this race.</summary>

@@ -13,7 +13,7 @@ public static partial class MultiDigServer
 
     static float m_PrevUpdateTimeTimer;
 
-    /// <summary>None until the first good answer.</summary>
+    /// <summary>The time left in the tournament, once the server has told.</summary>
     public static EventTimer? TournametTimer { get; set; }
 
     /// <summary>The last question has had a good answer.</summary>

@@ -5,7 +5,7 @@ namespace Kroxy.PhotoBooth;
 /// <summary>One sticker of the stored picture.</summary>
 public sealed partial class PhotoBoothItemSaveData
 {
-    /// <summary>Its kind, as a word.</summary>
+    /// <summary>The sticker's kind, as a word.</summary>
     public string? _TemplateName;
 
     public float[] _Pos = [0, 0, 0];

@@ -40,7 +40,7 @@ public sealed class Rewards : Asset
         return granted;
     }
 
-    /// <summary>So many draws, each from all of the choice; none if there is nothing to choose.</summary>
+    /// <summary>So many draws, each from the whole choice; empty if there is nothing to choose.</summary>
     static List<T> Draw<T>(IReadOnlyList<T> choice, int count) =>
         choice.Count == 0 ? [] : [.. Enumerable.Range(0, count).Select(_ => Dice.Pick(choice))];
 

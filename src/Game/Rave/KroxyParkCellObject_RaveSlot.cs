@@ -35,7 +35,7 @@ public sealed class KroxyParkCellObject_RaveSlot : KroxyParkCellObject
         if (!Party.IsPartyActive) EventPressed.FastInvoke(this);
     }
 
-    /// <summary>None empties the slot.</summary>
+    /// <summary>Fills the slot, or empties it with null.</summary>
     public void SelectDino(ArenaManagerDinoData? dino)
     {
         if (SelectedDino is { } leaving) EventDinoLeftParty.FastInvoke(leaving._SaveFileDino!, leaving._DinoSO);

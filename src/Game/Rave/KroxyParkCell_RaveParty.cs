@@ -64,7 +64,7 @@ public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial
         EventGotFocus.FastInvoke(this);
     }
 
-    // Its routine would end with the cell's sleep, and leave the camera held.
+    // The party's routine would end with the cell's sleep, and leave the camera held.
     public override void CellOnBecameDisabled()
     {
         StopParty(completed: false);

@@ -5,7 +5,7 @@ namespace Kroxy.Social;
 /// <summary>Leaves a gift in the friend's park that the player visits: one a day, while there is room for it.</summary>
 public sealed class ButtonSendFriendlyGift : Component
 {
-    /// <summary>Its looks, one at a time.</summary>
+    /// <summary>The button's looks, one at a time.</summary>
     public enum EState { RetrieveData, Ready, Sending, Error, NoInternetConnection, Max, Waiting }
 
     /// <summary>The gift has flown into the park.</summary>

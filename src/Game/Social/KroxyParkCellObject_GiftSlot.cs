@@ -26,7 +26,7 @@ public sealed class KroxyParkCellObject_GiftSlot : KroxyParkCellObject
         Gift = null;
     }
 
-    /// <summary>It goes without a reward.</summary>
+    /// <summary>Removes the gift without its reward.</summary>
     public void Clear()
     {
         Gift?.Hide();

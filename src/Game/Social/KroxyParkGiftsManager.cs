@@ -104,7 +104,7 @@ public sealed class KroxyParkGiftsManager : Component
         foreach (var gift in listed)
         {
             Show(new(gift.Id ?? "", gift.Fid, gift.Al ?? ""));
-            // Nobody would ever find it, and it would take the room of another.
+            // An unseen gift would never be found, and would take the room of another.
             if (FindSlotByID(gift.Id) is null) Claim(gift.Fid, gift.Id, _ => { });
         }
         foreach (var gift in AskedGifts.All) Show(gift);

@@ -43,7 +43,7 @@ public abstract class SuperminerPlayer : MineItem_Moving, IDigger
         Refill();
     }
 
-    /// <summary>It outlives the ground, for the next dig.</summary>
+    /// <summary>The miner outlives the ground, for the next dig.</summary>
     public override void Dispose() { }
 
     /// <summary>One step or one hit: now, or when it has arrived.</summary>

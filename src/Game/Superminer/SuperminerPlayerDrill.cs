@@ -39,7 +39,7 @@ public sealed class SuperminerPlayerDrill : SuperminerPlayer
         _LineLaser.Object.SetActive(false);
     }
 
-    // It never leaves its shaft.
+    // The drill never leaves its shaft.
     public override void MoveTowardCell(GridPoint place)
     {
         if (place.X == Place.X) base.MoveTowardCell(place);

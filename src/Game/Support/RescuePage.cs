@@ -34,7 +34,7 @@ public sealed class RescuePage : SupportPage
     public void PrevRestoreItem() => ShowRestoreItem(m_nRestoreIndex - 1);
     public void NextRestoreItem() => ShowRestoreItem(m_nRestoreIndex + 1);
 
-    /// <summary>Both ids stay until the services have the park.</summary>
+    /// <summary>Sends the backup to the services. Until they have the park, both ids stay.</summary>
     public void RescueSave() => Try(() =>
     {
         if (m_vRestoreData.Count == 0) return;

@@ -11,7 +11,7 @@ public sealed class SaveEditUI : SupportPage
 {
     public const string SceneName = "SaveEditor";
 
-    /// <summary>Nobody plays as these, so they can be written to at will.</summary>
+    /// <summary>The ids of players that nobody is, so that they can be written to at will.</summary>
     public const int FirstTrialId = 500, TrialId = 1000;
 
     const string NoDinoId = "Wrong Player ID", Failed = "Error";

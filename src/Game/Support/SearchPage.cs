@@ -37,7 +37,7 @@ public sealed class SearchPage : SupportPage
 
     protected override string Complain(Exception failure) => $"Error: {failure.Message}";
 
-    /// <summary>None for a Dino ID or a number that is none.</summary>
+    /// <summary>Null for a Dino ID or a number that cannot be one.</summary>
     BackupSearch? ReadSearch()
     {
         if (_Alias.Value.StartsWith('#'))
@@ -104,7 +104,7 @@ public sealed class SearchPage : SupportPage
         FB: {player._FB}
         """;
 
-    /// <summary>Nothing for a save that cannot be read.</summary>
+    /// <summary>Empty for a save that cannot be read.</summary>
     static string PiggyBankIn(cBackupElem backup) => BackupText.Read(backup._Save) is { } save
         ? $"{save._PiggyBank} [{save._PiggyBankDestroyedCounter}void ]"
         : "";

@@ -2,7 +2,7 @@ using static Kroxy.Content.Scenery;
 
 namespace Kroxy.Content;
 
-/// <summary>It floats in from the right, lowers its sling around a released dinosaur, and carries it off to the left.</summary>
+/// <summary>The airship that floats in from the right, slings up a released dinosaur, and carries it off.</summary>
 public static class CageReleaseAirship
 {
     const float SlingLength = 3.56f, Touchdown = 1.9f, LiftOff = 2.7f, Gone = 5.3f;

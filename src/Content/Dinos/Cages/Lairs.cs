@@ -8,7 +8,7 @@ static class Lairs
     static readonly AnimatorController Moods =
         new AnimatorController().State("Peep").State("Invite").Switch("Peep", "Invite", "Open");
 
-    /// <summary>It covers the plain cave that stands there until the dress room is unlocked.</summary>
+    /// <summary>The lair covers the plain cave that stands there until the dress room is unlocked.</summary>
     public static SceneObject Add(KroxyParkCell_Cage cage, string cave, Vector2 place, float scale)
     {
         var lair = cage._DressRoom = Cells.Stand(cage.Object, cave, place.X, place.Y, scale).Named("Lair");

@@ -33,7 +33,7 @@ static class LandCage
         }
     }
 
-    /// <summary>It fills up with every upgrade.</summary>
+    /// <summary>The garden fills up with every upgrade.</summary>
     static void Garden(KroxyParkCell_Cage cage, CageGroundSO usual)
     {
         Decor(0, new(2.45f, 4.25f));

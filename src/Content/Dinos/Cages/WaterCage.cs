@@ -31,7 +31,7 @@ static class WaterCage
         return wall.Get<SpriteRenderer>()!;
     }
 
-    /// <summary>It grows with every upgrade.</summary>
+    /// <summary>The reef grows with every upgrade.</summary>
     static void Reef(KroxyParkCell_Cage cage, SceneObject reef, Random gardener)
     {
         int[] corals = [1, 2, 3, 4];

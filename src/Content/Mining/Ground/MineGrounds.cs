@@ -82,7 +82,7 @@ public static class MineGrounds
             });
     }
 
-    /// <summary>These points of a treasure's picture sparkle in turn.</summary>
+    /// <summary>Lets the treasure sparkle at each of these points of its picture in turn.</summary>
     static Action<MineCell> Glitter(params Vector2[] points) => sand =>
     {
         const float Round = 2.4f;

@@ -5,7 +5,7 @@ static class MineMotion
 {
     static readonly Color Hot = new(1, 0.45f, 0.35f);
 
-    /// <summary>It gives a little under every thrust of the shovel.</summary>
+    /// <summary>The body gives a little under every thrust of the shovel.</summary>
     public static Clip Dug(SceneObject body) => Upright("Dig", body).Looping()
         .Stretch(body, (0, 1, 1), (0.1f, 1, 1), (0.15f, 1.03f, 0.93f), (0.3f, 1, 1))
         .Turn(body, (0.1f, 0), (0.16f, -2), (0.24f, 1), (0.3f, 0));
@@ -31,7 +31,7 @@ static class MineMotion
 
     public static Clip Swelling(SceneObject body) => new Clip("Appear").Scale(body, (0, 0.35f), (0.5f, 1)).Eased(Curve.EaseOut);
 
-    /// <summary>It shakes, swells and reddens as its fuse burns down.</summary>
+    /// <summary>The stick shakes, swells and reddens as its fuse burns down.</summary>
     public static Clip Fizzing(SpriteRenderer picture, float seconds) => Upright("Dig", picture.Object)
         .Turn(picture.Object, [.. Shudder(seconds).Select(key => (key.Time, 9 * key.Side))])
         .Scale(picture.Object, (0, 1), (seconds, 1.3f)).Eased(Curve.EaseIn)

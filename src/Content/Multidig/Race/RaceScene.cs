@@ -29,7 +29,7 @@ static class RaceScene
         return row.At(Anchor.Top, (seat % Columns - 0.5f) * (RowWidth + 6), -Top - seat / Columns * RowHeight);
     }
 
-    /// <summary>It hides no button: who does not want to wait can go.</summary>
+    /// <summary>The mist hides no button: who does not want to wait can go.</summary>
     static ObjectInOutGroup AddMist(SceneObject screen)
     {
         var mist = screen.Add("Connecting").Fill();

@@ -44,7 +44,7 @@ public static class LoaderScene
         TitleScenery.Hang(screen, "Sign", "title;sign", 0, 0, -210, 210).Add(new Sway { Degrees = 1.1f, Period = 4.6f });
     }
 
-    /// <summary>It faces the egg, and comes in from the side on which it stands.</summary>
+    /// <summary>The dinosaur faces the egg, and comes in from the side on which it stands.</summary>
     static void AddDino(SceneObject screen, TitleSounds sounds, eDinoID id, int level, float x, float height)
     {
         var dino = screen.Add(id.ToString()).Sized(height).Pin(Anchor.Bottom, x, Meadow).Add<HitArea>().Object;

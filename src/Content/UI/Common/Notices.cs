@@ -32,7 +32,7 @@ static class Notices
         buttons.AddButton("ButtonNo", Hue.Green, "ID_EXIT_STAY", dialog.HideDialog).OnEnter();
     }
 
-    /// <summary>It may have to speak over the title, which lies above the dialogs' backdrop.</summary>
+    /// <summary>The alert may have to speak over the title, which lies above the dialogs' backdrop.</summary>
     static void BuildAlert(NativeAlert alert)
     {
         alert.Object.Sorting = new(TitleScenery.Layer + 1);

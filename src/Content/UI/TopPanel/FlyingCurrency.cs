@@ -38,7 +38,7 @@ public static class FlyingCurrency
 
     internal static Kind Of(EType type) => Kinds[(int)type];
 
-    /// <summary>It lives beside the top panel, so that a flight goes on through a change of screens.</summary>
+    /// <summary>The flying coins live beside the top panel, so that a flight goes on through a change of screens.</summary>
     public static void AddTo(Scene scene) => scene.AddCanvas(nameof(KroxyCurrencyEmitter)).Add(new KroxyCurrencyEmitter
     {
         _DrawModeFrontUI = new(SortingLayers.CurrencyInFront),

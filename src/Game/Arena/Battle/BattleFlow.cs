@@ -14,14 +14,14 @@ public sealed class BattleFlow : Component
     /// <summary>Seconds between the collected values' arrival and the first strike.</summary>
     public float _DelayExecutePlayerAttack = 1;
 
-    /// <summary>Or the player's values fly as soon as they are collected, however long the other side may take.</summary>
+    /// <summary>If not, the player's values fly as soon as they are collected, however long the other side may take.</summary>
     public bool _ValuesWaitForEnemy = true;
 
     bool m_bStriking;
 
     public bool PlayerWinsTies { get; set; } = true;
 
-    /// <summary>Nobody can change its outcome any more: it only has to be shown.</summary>
+    /// <summary>The round's outcome can no longer change, and only has to be shown.</summary>
     public bool IsRoundDecided => m_bStriking || IsOver || (_Player.Collected is not null && _Enemy.Collected is not null);
 
     public BattleSide Faster =>
@@ -99,7 +99,7 @@ public sealed class BattleFlow : Component
         End(winner: _Player.HasAnyDinoAlive ? _Player : _Enemy);
     }
 
-    /// <summary>Both step up at first; later the next of the beaten side, as soon as its friend is out of the way.</summary>
+    /// <summary>Both sides step up at first; later the next of the beaten one, as soon as its friend is out of the way.</summary>
     IEnumerator<Wait> Meeting(BattleSide? beaten)
     {
         while (beaten is { SelectedDino._Body.IsDown: true }) yield return Wait.NextFrame;

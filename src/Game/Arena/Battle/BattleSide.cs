@@ -20,7 +20,7 @@ public abstract class BattleSide : Component
     public bool HasAnyDinoAlive => FirstAlive >= 0;
     public int TotalPowerBaseFloat => _Dinos.Where(dino => dino.CanFight).Sum(dino => dino.TotalPowerBaseFloat);
 
-    /// <summary>That of whoever fights now, or next.</summary>
+    /// <summary>The speed of whoever fights now, or next.</summary>
     public int Speed => HasAnyDinoAlive ? _Dinos[FirstAlive].TotalSpeed : 0;
 
     /// <summary>Kept from the moment it is ready until it strikes or its dinosaur falls.</summary>

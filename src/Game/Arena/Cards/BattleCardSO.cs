@@ -6,10 +6,10 @@ public abstract class BattleCardSO : Asset
     public enum ERarity { COMMON, RARE, EPIC }
     public enum EDinoType { NONE, HERB, CARNI, ALL }
 
-    /// <summary>It has used itself up for this battle.</summary>
+    /// <summary>The card has used itself up for this battle.</summary>
     public QelEvent<BattleCardSO> EventCardConsumed;
 
-    /// <summary>It has taken visible effect.</summary>
+    /// <summary>The card has taken visible effect.</summary>
     public QelEvent<BattleCardSO> EventCardBattleActivated;
 
     public string _ID = "BC_";

@@ -10,7 +10,7 @@ public sealed partial class BattleCardsContainer
     readonly List<BattleCardSO> m_vActiveCards = [];
     Random? m_pLuck;
 
-    // Both sides may have played the same card. What it reports is meant for the side that is asking it.
+    // Both sides may have played the same card, whose reports are meant for the side that is asking.
     bool m_bAsking;
 
     /// <summary>From 0 to 1, for cards that need luck.</summary>

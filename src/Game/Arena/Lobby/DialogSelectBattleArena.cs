@@ -27,7 +27,7 @@ public sealed class DialogSelectBattleArena : TDialog
 
     DlgSelectBattleArenaSlot[] Slots => _Carousel._Slots;
 
-    /// <summary>None if it stays locked for now.</summary>
+    /// <summary>The arena after the chosen one, unless it stays locked for now.</summary>
     DlgSelectBattleArenaSlot? NextSlot =>
         Slots.ElementAtOrDefault(m_nSelectedArenaIndex + 1) is { Unlocked: true } next ? next : null;
 

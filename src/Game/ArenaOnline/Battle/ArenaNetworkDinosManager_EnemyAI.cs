@@ -30,7 +30,7 @@ public sealed class ArenaNetworkDinosManager_EnemyAI : ArenaDinosManager_EnemyAI
         else Read();
     }
 
-    /// <summary>Nobody can do better than to land every hit on the bar's best range.</summary>
+    /// <summary>Cuts values down to the most that anybody can reach, by landing every hit on the bar's best range.</summary>
     static AttackValues Possible(AttackValues values, ArenaDino dino)
     {
         int hits = dino.ArenaDinoLevelSettings.TotalHits;

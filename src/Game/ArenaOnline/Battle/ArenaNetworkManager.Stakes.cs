@@ -29,7 +29,7 @@ public sealed partial class ArenaNetworkManager
     public MultiplayerLeagueSettings CurrentLeagueSettings => _LeagueSettings.GetSettings(CurrentEloRating);
     public int PlayerBattleValueCurrent => SaveGame.File._ArenaMultiplayerCurrentBattleValue;
 
-    /// <summary>That of the player's best dinosaur.</summary>
+    /// <summary>The battle value of the player's best dinosaur.</summary>
     public int PlayerBattleValueMax { get; private set; }
 
     public int PlayerBattleValueLeague => CurrentLeagueSettings._BattleValue;

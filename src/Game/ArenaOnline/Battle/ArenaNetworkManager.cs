@@ -53,7 +53,7 @@ public sealed partial class ArenaNetworkManager : TSingleton<ArenaNetworkManager
     public TotemPerkContainer _PerksContainer = null!, _EnemyPerks = null!;
     public BoolVariable _PurchasedLastChanse = null!;
 
-    /// <summary>Those that show the arena of the player's league.</summary>
+    /// <summary>All pictures that show the arena of the player's league.</summary>
     public Image[] _Backdrops = [];
 
     public TeamBook Book => field ??= new(_Gameplay, _TrainingnSharedData);

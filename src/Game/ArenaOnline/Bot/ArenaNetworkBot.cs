@@ -6,10 +6,10 @@ namespace Kroxy.ArenaOnline;
 /// </summary>
 public sealed class ArenaNetworkBot : Component
 {
-    /// <summary>It has taken the opponent's place.</summary>
+    /// <summary>The computer has taken the opponent's place.</summary>
     public static QelEvent<ArenaNetworkBot> EventStarted;
 
-    /// <summary>It shows this emoticon.</summary>
+    /// <summary>The computer shows the emoticon of this number.</summary>
     public static QelEvent<int> EventPlayEmoticon;
 
     public ArenaNetworkManager _Arena = null!;
@@ -32,7 +32,7 @@ public sealed class ArenaNetworkBot : Component
     /// <summary>The XP that the player needs to dress dinosaurs. The computer wears nothing before.</summary>
     public int _DressRoomXP;
 
-    /// <summary>That a dinosaur of its wears something there, and that it plays a card.</summary>
+    /// <summary>How likely the computer's dinosaurs wear something there, and how likely the computer plays a card.</summary>
     public float _ProbDecorationHead = 0.5f, _ProbDecorationEyes = 0.5f, _ProbDecorationTorso = 0.5f, _ProbForOneCard = 0.5f;
 
     public bool IsActive { get; private set; }
@@ -56,7 +56,7 @@ public sealed class ArenaNetworkBot : Component
         return [null, .. team];
     }
 
-    /// <summary>None if it has no slot for one yet, or no luck.</summary>
+    /// <summary>A card by chance; null without luck, or without a slot for one yet.</summary>
     public BattleCardSO? DrawCard(BattleCardsContainer cards) =>
         cards.GetNumSlots(BotXP) > 0 && Dice.Value <= _ProbForOneCard ? Dice.Pick(cards._Cards) : null;
 
@@ -66,7 +66,7 @@ public sealed class ArenaNetworkBot : Component
     protected override void OnCreated() =>
         QelNetworkManager.EventTimeOutSearchingForPlayers.Listen(this, EvTimeOutSearchingForPlayers);
 
-    /// <summary>It is about as far as the player, and a step behind one who has lost again and again.</summary>
+    /// <summary>The computer is about as far as the player, and a step behind one who has lost again and again.</summary>
     void EvTimeOutSearchingForPlayers(QelNetworkManager network)
     {
         bool hasBadLuck = SaveGame.File._ArenaMultiplayerLostStrike >= network._NumLostStrikeToEnableBot;

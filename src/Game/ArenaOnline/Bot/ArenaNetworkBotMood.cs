@@ -32,7 +32,7 @@ public sealed class ArenaNetworkBotMood : Component
         else Perhaps(Own, Own._EmotCriticalHitChance, Own._EmotCriticalHitID);
     }
 
-    /// <summary>It does not gloat over a player who was away.</summary>
+    /// <summary>The computer does not gloat over a player who was away.</summary>
     void EvBattleOver(bool won)
     {
         if (!_Bot.IsActive || (!won && _Arena.WasOnApplicationPause)) return;

@@ -19,7 +19,7 @@ public sealed class ArenaNetworkBotSettings : Asset
     public float _PowerMultiplier = 0.5f, _CriticalChance = 0.25f, _CriticalPowerMultiplier = 2;
     public float _MissChance = 0.25f, _MissPowerMultiplier;
 
-    /// <summary>That a whole round of several attacks misses.</summary>
+    /// <summary>How likely a whole round of several attacks misses.</summary>
     public float _MissCriticalChance = 0.25f;
 
     public DinoData[] _BotDinos = [];

@@ -21,7 +21,7 @@ public sealed class ArenaNetworkFlagsManager : Asset
     public Sprite GetFlag(string? region) =>
         Array.Find(_Flags, flag => flag._Region == region && region != "")?._Sprite ?? _UnknownRegion;
 
-    /// <summary>None if no region has names.</summary>
+    /// <summary>A region that has names for its players, if there is any.</summary>
     public FlagData? GetRandomFlagForBot() =>
         Array.FindAll(_Flags, flag => flag._BotNames.Length > 0) is { Length: > 0 } named ? Dice.Pick(named) : null;
 }

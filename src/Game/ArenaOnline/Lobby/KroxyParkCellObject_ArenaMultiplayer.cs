@@ -3,7 +3,7 @@ namespace Kroxy.ArenaOnline;
 /// <summary>The online arena in the park: the way to other players' dinosaurs, to the rankings and to the emoticons.</summary>
 public sealed class KroxyParkCellObject_ArenaMultiplayer : KroxyParkCellObject_BattlePlace
 {
-    /// <summary>Nothing stands in the way of a battle.</summary>
+    /// <summary>The player wants to fight, and nothing stands in the way.</summary>
     public static QelEvent EventPressed;
 
     public static QelEvent EventPressedLocked, EventPressedNeedUpdate, EventPressedUnderMaintnance;

@@ -14,7 +14,7 @@ public sealed class ArenaNetworkDataBattleSettings
     public string _PlayerName = "";
     public int _PlayerRating;
 
-    /// <summary>Both games draw the luck of this player's cards from it.</summary>
+    /// <summary>The seed from which both games draw the luck of this player's cards.</summary>
     public int _RandomSeed;
 
     /// <summary>Empty if it is nobody's business.</summary>
@@ -25,7 +25,7 @@ public sealed class ArenaNetworkDataBattleSettings
     public List<string> _SelectedCards = [];
     public bool _TotemPerkExtraHealth, _TotemPerkExtraPower, _TotemPerkExtraDefense;
 
-    /// <summary>None if the bytes are damaged, or unpack to more than a team can be.</summary>
+    /// <summary>Null if the bytes are damaged, or unpack to more than a team can be.</summary>
     public static ArenaNetworkDataBattleSettings? Unpack(byte[]? packed)
     {
         if (packed is not { Length: > 0 and <= LargestPack }) return null;

@@ -15,7 +15,7 @@ public sealed partial class QelNetworkManager : Component
     /// <summary>The computer takes the opponent's place.</summary>
     public static QelEvent<QelNetworkManager> EventTimeOutSearchingForPlayers;
 
-    /// <summary>Nothing has come of the search, not even the computer: there is no connection.</summary>
+    /// <summary>The search has found no opponent, not even the computer, as there is no connection.</summary>
     public static QelEvent<QelNetworkManager> EventTimeOutStartBattle;
 
     /// <summary>With a code, and what went wrong.</summary>
@@ -82,7 +82,7 @@ public sealed partial class QelNetworkManager : Component
         Players = null;
     }
 
-    /// <summary>Nobody has come, or nobody to fight with: the computer steps in, or the friends' battle is off.</summary>
+    /// <summary>Ends a search without an opponent: the computer steps in, or the friends' battle is off.</summary>
     public void GiveUp(string why)
     {
         if (!IsSearching) return;
@@ -208,7 +208,7 @@ public sealed partial class QelNetworkManager : Component
         void Tell(PlayerMessage message) => Send(new("tell", Data: Envelope.Write(message)));
     }
 
-    /// <summary>None for a message that an honest game would not send.</summary>
+    /// <summary>Null for a message that an honest game would not send.</summary>
     static PlayerMessage? Read(string? text)
     {
         try { return Envelope.Read<PlayerMessage>(text ?? ""); }

@@ -18,7 +18,7 @@ public sealed class AlertMultiplayerEmoticons : Component
     float m_fCurrentWaitTime, m_fSecondsToWait;
     bool m_bOpen, m_bClosesWithCountdown, m_bOpensWithResult;
 
-    /// <summary>Otherwise none are sent, and none are seen.</summary>
+    /// <summary>Whether emoticons are sent, and shown when they come.</summary>
     static bool EmoticonsEnabled { get => SaveGame.File._EmoticonsEnabled; set => SaveGame.File._EmoticonsEnabled = value; }
 
     /// <summary>Whoever presses the button wants emoticons again.</summary>

@@ -9,7 +9,7 @@ public sealed class ArenaNetworkButtonStartBattle : Component
     /// <summary>The button has gone after a press: the search may begin.</summary>
     public static QelEvent EventButtonEndHiding;
 
-    /// <summary>Both teams stand: the panels come, and the countdown runs.</summary>
+    /// <summary>The teams of both players stand: the panels come, and the countdown runs.</summary>
     public static QelEvent EventStartBattle;
 
     public BattleSide _Player = null!;

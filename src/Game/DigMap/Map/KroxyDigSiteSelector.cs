@@ -20,7 +20,7 @@ public sealed class KroxyDigSiteSelector : Component
     public Template<SpriteRenderer> _VehicleTemplate = null!;
     public AudioClip? _SfxVehicleArrive;
 
-    /// <summary>Both from south to north.</summary>
+    /// <summary>The map's areas and the locks between them, both from south to north.</summary>
     public KroxyDigSiteSelector_LocationArea[] _LocationsArea = [];
     public KroxyDigSiteSelector_LockedArea[] _LockedArea = [];
 
@@ -80,7 +80,7 @@ public sealed class KroxyDigSiteSelector : Component
             Array.Find(_TobbelSlots, slot => slot.ID == _TobbelSelectedSlot.Value)?.Init(this);
     }
 
-    /// <summary>They hide every lock but the next.</summary>
+    /// <summary>The clouds hide every lock but the next.</summary>
     void PlaceClouds()
     {
         _Clouds.Transform.Position = LowestLock?._LockedBackgroundPosition.Position ?? m_vCloudsInitPos;

@@ -3,7 +3,7 @@ namespace Kroxy.DigMap;
 /// <summary>The eye on the map. It glides to the area in focus and to locks that open; the player does the rest.</summary>
 public sealed class KroxyDigSiteSelector_Camera : Component
 {
-    /// <summary>So near is there.</summary>
+    /// <summary>The distance at which the camera counts as arrived.</summary>
     const float Near = 0.01f;
 
     public static QelEvent<KroxyDigSiteSelector_Camera> EventEndMovingToUnlockArea;

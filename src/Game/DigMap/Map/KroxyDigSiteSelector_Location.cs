@@ -12,7 +12,7 @@ public abstract class KroxyDigSiteSelector_Location : Component
     /// <summary>The signs for "new" and for "brings a goal nearer".</summary>
     public SceneObject _Marker = null!, _AchievementIcon = null!;
 
-    /// <summary>That of the open place.</summary>
+    /// <summary>The button of the open place.</summary>
     public KroxyParkButton _Button = null!;
 
     public ClipPlayer _Animation = null!;

@@ -3,7 +3,7 @@ namespace Kroxy.DigSite;
 /// <summary>New pickaxes for a gem, or for watching an ad.</summary>
 public sealed class DialogDigSiteBuyTools : DialogToolsOffer
 {
-    /// <summary>So many gems have been paid.</summary>
+    /// <summary>The player has paid this many gems.</summary>
     public static QelEvent<int> EventBtnBuyPressed;
     public static QelEvent EventBtnWatchAdPressed, EventBtnWatchAdPressedButNoAds, EventBtnNoThanksPressed;
 

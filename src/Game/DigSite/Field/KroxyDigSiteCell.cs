@@ -25,7 +25,7 @@ public sealed class KroxyDigSiteCell : Component, IPointerDown, IPointerClick, I
     public bool HasPickableObject => m_vAttachedObjects.Count > 0;
     public bool HasStone => m_pAttachedStone is not null;
 
-    /// <summary>There is a stone in it that nobody is breaking yet.</summary>
+    /// <summary>The cell holds a stone that nobody is breaking yet.</summary>
     public bool NeedsPickaxe => m_pAttachedStone is { IsPickaxeUsed: false };
 
     public bool HasTrueBone => Bones.Any(bone => bone.IsTrueBone);

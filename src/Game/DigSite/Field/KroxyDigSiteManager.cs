@@ -105,7 +105,7 @@ public sealed class KroxyDigSiteManager : Component
 
     public void CloseSite() => _Helper.PauseHelper();
 
-    /// <summary>None outside the grid.</summary>
+    /// <summary>Null outside the grid.</summary>
     public KroxyDigSiteCell? CellAt(GridPoint position, XYOffset offset = default)
     {
         int x = position.X + offset.x, y = position.Y + offset.y;

@@ -8,7 +8,7 @@ public sealed class SandSheet : Renderer
 {
     const float SweepSeconds = 0.22f, SweepCorner = 34;
 
-    /// <summary>It lies over the whole field.</summary>
+    /// <summary>The picture of the sand, which lies over the whole field.</summary>
     public Sprite _Sand = Sprite.White;
 
     /// <summary>A stripe that fades to its left and right: stretched along the edge, it is rim and shadow.</summary>

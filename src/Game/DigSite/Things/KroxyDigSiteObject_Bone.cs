@@ -11,7 +11,7 @@ public sealed class KroxyDigSiteObject_Bone : KroxyDigSiteObject
     /// <summary>The pulses go this much further than they are asked to.</summary>
     const float PulseExcess = 1.2f;
 
-    /// <summary>It was picked up; it has found its slot; it was let go elsewhere.</summary>
+    /// <summary>The bone was picked up; has found its slot; was let go elsewhere.</summary>
     public static QelEvent<KroxyDigSiteObject_Bone> EventPickedBone, EventDroppedBoneToSlot, EventDroppedBoneMissedSlot;
 
     public Carried _Carried = null!;

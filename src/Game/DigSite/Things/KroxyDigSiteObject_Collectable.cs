@@ -33,7 +33,7 @@ public class KroxyDigSiteObject_Collectable : KroxyDigSiteObject
 /// <summary>A piggy bank. It breaks with the stone that lies on it.</summary>
 public sealed class KroxyDigSiteObject_Piggy : KroxyDigSiteObject_Collectable
 {
-    /// <summary>Its looks, of which one is shown.</summary>
+    /// <summary>The piggy bank's looks, of which one is shown.</summary>
     public SceneObject[] _Gems = [];
 
     /// <summary>Shows the bank for a moment as it bursts.</summary>

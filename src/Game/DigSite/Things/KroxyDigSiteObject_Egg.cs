@@ -3,7 +3,7 @@ namespace Kroxy.DigSite;
 /// <summary>An egg for the incubator.</summary>
 public sealed class KroxyDigSiteObject_Egg : DigSiteFind
 {
-    /// <summary>It is in the egg bag; it has landed in the item box.</summary>
+    /// <summary>The egg is in the egg bag; has landed in the item box.</summary>
     public static QelEvent<KroxyDigSiteObject_Egg> EventEggCollected, EventEggCollectCompleted;
 
     /// <summary>The find that an egg counts as for the tutorials.</summary>
@@ -13,7 +13,7 @@ public sealed class KroxyDigSiteObject_Egg : DigSiteFind
 
     public EggSO EggData { get; private set; } = null!;
 
-    /// <summary>Its record in the egg bag, once it is collected.</summary>
+    /// <summary>The egg's record in the egg bag, once it is collected.</summary>
     public SaveFile.cIncubatorEgg? EggSaveData { get; private set; }
 
     public void AttachEgg(EggSO kind, DinosaurSO species) =>

@@ -9,7 +9,7 @@ public sealed class KroxyDigSiteObject_Stone : KroxyDigSiteObject
     const float QuickestSeconds = 0.8f, SlowestExtraSeconds = 3;
     const int PickaxesForQuickest = 3;
 
-    /// <summary>It was tapped without a pickaxe.</summary>
+    /// <summary>The stone was tapped without a pickaxe.</summary>
     public static QelEvent<KroxyDigSiteObject_Stone> EventNoPickaxe;
 
     static int m_StoneIterator;
@@ -38,7 +38,7 @@ public sealed class KroxyDigSiteObject_Stone : KroxyDigSiteObject
     float m_fShakeTimer;
     int m_nPiecesLeft;
 
-    /// <summary>It is being broken, and takes no more taps.</summary>
+    /// <summary>The stone is being broken, and takes no more taps.</summary>
     public bool IsPickaxeUsed { get; private set; }
 
     public override void Init(KroxyDigSiteManager manager, GridPoint position)

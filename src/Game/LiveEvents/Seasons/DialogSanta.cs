@@ -12,7 +12,7 @@ public sealed class DialogSanta : TDialog
     public Image _ProgressBar = null!;
     public SceneObject _ExitButton = null!, _CollectButton = null!, _RewardRoot = null!, _ProgressbarRoot = null!;
 
-    /// <summary>None after the last.</summary>
+    /// <summary>The level that comes next; null after the last.</summary>
     SantaManagerSO.cSantaLevel? Level => _SantaManager._Levels.ElementAtOrDefault(SaveGame.File.SantaLevel2020);
 
     bool CanCollect => Level is { } level && _XMasNo.IsAvailable(level._CandyNo);

@@ -13,7 +13,7 @@ public sealed class CorrectLevelMenu_MenuSelectorDino : SlotStrip<(DinosaurSO Sp
 
     protected override void Bind(StripSlot slot, (DinosaurSO Species, int Level) dino)
     {
-        // Their sizes are a clue, here as on the stage; no box is taller than its picture, so all stand on the grass.
+        // The sizes are a clue, here as on the stage; no box is taller than its picture, so all stand on the grass.
         var place = _Quiz._Slots[0];
         slot.Object.Name = $"Aged{dino.Level}";
         slot.ShowDino(dino.Species, dino.Level - 1, _Quiz._SpecialDinosActive);

@@ -10,7 +10,7 @@ public abstract class DialogMineHaul : DialogHaulAndAgain
     /// <summary>In the order in which they appear.</summary>
     public SceneObject[] _Buttons = [];
 
-    /// <summary>None in the gallery.</summary>
+    /// <summary>The dig whose finds are shown. In the gallery there is none.</summary>
     protected MineDig? Dig { get; private set; }
 
     protected virtual bool EpicsGlow => false;

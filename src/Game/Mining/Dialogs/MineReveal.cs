@@ -21,7 +21,7 @@ public sealed class MineReveal : Component
     public void PopButtons(IEnumerable<SceneObject> buttons, float delay) =>
         Pop(buttons, delay, apart: ButtonSeconds, ButtonSeconds, (button, share) => Spring(button, ButtonStartScale, share));
 
-    /// <summary>These fade in as they grow.</summary>
+    /// <summary>Choices fade in as they grow.</summary>
     public void PopChoices(IEnumerable<SceneObject> choices) => Pop(choices, ChoiceDelay, ChoiceGap, Seconds, (choice, share) =>
     {
         float grown = Easing.Back.EaseOut(share, 1);

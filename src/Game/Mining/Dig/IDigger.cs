@@ -3,7 +3,7 @@ namespace Kroxy.Mining;
 /// <summary>Who does the digging, and pays for it: a row of shovels, the miner or the drill.</summary>
 public interface IDigger
 {
-    /// <summary>There is something left to dig with. When that ends, a refill is offered.</summary>
+    /// <summary>Whether anything is left to dig with. When that ends, a refill is offered.</summary>
     bool CanPlay { get; }
 
     /// <summary>The player has nothing more to do. It is asked only while the ground is still.</summary>

@@ -5,7 +5,7 @@ public sealed class MinePlank : Component
 {
     public QelEvent EventEnterAnimCompleted;
 
-    /// <summary>Its clip makes the two calls below.</summary>
+    /// <summary>The clip that makes the two calls below.</summary>
     public ClipPlayer _Entrance = null!;
 
     /// <summary>Brings in whatever counts the tools.</summary>

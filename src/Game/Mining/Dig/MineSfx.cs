@@ -13,7 +13,7 @@ public sealed class MineSfx : Component
     public AudioClip _SfxGasCreated = null!;
     public Landing[] _Landings = [];
 
-    /// <summary>These two begin anew instead of sounding over themselves.</summary>
+    /// <summary>Two sounds that begin anew instead of sounding over themselves.</summary>
     public AudioSource _SfxMoreTools = null!, _SfxNoMoreTools = null!;
 
     readonly List<AudioClip> m_vJustPlayed = [];

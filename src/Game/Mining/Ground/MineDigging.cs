@@ -3,7 +3,7 @@ namespace Kroxy.Mining;
 /// <summary>The work on one cell or thing: a bar that fills in real time, and what flies about meanwhile.</summary>
 public sealed class MineDigging : Component
 {
-    /// <summary>So long before the end, what lies on it begins to tremble.</summary>
+    /// <summary>The last seconds of the digging, in which the pile on top trembles.</summary>
     const float Warning = 0.7f;
 
     public Image _Bar = null!;

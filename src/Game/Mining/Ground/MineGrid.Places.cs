@@ -35,7 +35,7 @@ public sealed partial class MineGrid
     /// <summary>No ground is there, though a thing may be.</summary>
     public bool IsOpen(GridPoint place) => this[place] is { Type: MineCellType.EMPTY };
 
-    /// <summary>Neither ground nor a thing is there.</summary>
+    /// <summary>Whether there is neither ground nor a thing.</summary>
     public bool IsEmptyCell(GridPoint place) => this[place] is { Type: MineCellType.EMPTY, NumItems: 0 };
 
     /// <summary>A find behind it can be reached: through gas and water, but past nothing solid.</summary>

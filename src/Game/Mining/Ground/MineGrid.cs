@@ -41,7 +41,7 @@ public sealed partial class MineGrid : Component
     /// <summary>Whether the player has something left to dig with.</summary>
     public Func<bool> CanDig { get; set; } = () => true;
 
-    /// <summary>Nothing moves, and nothing is about to go off.</summary>
+    /// <summary>Whether nothing moves, and nothing is about to go off.</summary>
     public bool IsStill => Moving.Count == 0 && Armed.Count == 0;
 
     public bool IsDigging => Digging.Count > 0;
@@ -101,14 +101,14 @@ public sealed partial class MineGrid : Component
         if (isEmpty) EventCellItemRemoved.FastInvoke(place);
     }
 
-    /// <summary>There may be room at this place now: what lies on it can fall, what hangs under it can rise.</summary>
+    /// <summary>Tells the neighbours of new room: what lies on this place can fall, what hangs under it can rise.</summary>
     internal void Loosen(GridPoint place)
     {
         this[place + Up]?.Loosen(place);
         this[place + Down]?.Loosen(place);
     }
 
-    /// <summary>This place is being dug: the pile on it begins to tremble.</summary>
+    /// <summary>Lets the pile on a place that is being dug tremble.</summary>
     internal void Unsettle(GridPoint place)
     {
         if (!Rules.GravityActive) return;

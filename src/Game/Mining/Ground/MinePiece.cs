@@ -3,7 +3,7 @@ namespace Kroxy.Mining;
 /// <summary>A cell of the grid or a thing in one. Either can be hit, be dug, and wait for its turn in a chain.</summary>
 public abstract class MinePiece : Component
 {
-    /// <summary>It shows one of them.</summary>
+    /// <summary>The looks of the piece, of which it shows one.</summary>
     public Sprite[] _Sprites = [];
 
     public SpriteRenderer? _Picture;
@@ -29,7 +29,7 @@ public abstract class MinePiece : Component
     public bool IsDestroyed { get; private set; }
     public bool IsDigging => m_pDigging is not null;
 
-    /// <summary>It goes off in a moment, whatever else hits it.</summary>
+    /// <summary>The piece goes off in a moment, whatever else hits it.</summary>
     public bool IsArmed { get; private set; }
 
     /// <summary>Which of its sprites it shows.</summary>

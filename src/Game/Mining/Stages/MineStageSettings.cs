@@ -12,7 +12,7 @@ public sealed class MineStageSettings : Asset
         /// <summary>The chance that the type occurs in a dig at all.</summary>
         public float _ProbWeightOnAwake = 1;
 
-        /// <summary>Its weight against the other types, wherever a cell is drawn.</summary>
+        /// <summary>The weight of this type against the others, wherever a cell is drawn.</summary>
         public float _ProbWeight = 1;
 
         /// <summary>The pile behind such a cell.</summary>
@@ -37,7 +37,7 @@ public sealed class MineStageSettings : Asset
     /// <summary>The rows from the grid's top up to this one are plain earth.</summary>
     public int _SurfaceRowIndex = 11;
 
-    /// <summary>Both included.</summary>
+    /// <summary>The fewest and the most bones in the ground.</summary>
     public int _MinNumBones = 2, _MaxNumBones = 3;
 
     public bool _SlipperyRocks, _SandHitByRockBecameWeak = true, _RockHitBottomDestroyed, _GravityActive = true;

@@ -17,7 +17,7 @@ public sealed class BuriedBone(MultiDigView.cServerBone record, BoneSO bone, int
 
     public EState State { get; set; }
 
-    /// <summary>Its number among the bones of the island, from 1.</summary>
+    /// <summary>The bone's number among those of the island, from 1.</summary>
     public int Index => record.index;
 
     public BoneSO Bone => bone;

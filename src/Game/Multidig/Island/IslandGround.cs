@@ -66,7 +66,7 @@ public sealed class IslandGround : Component
             !isThere(cell + corner)) ?? MineRims.Solid;
     }
 
-    /// <summary>Here and there a flower or a stone, always in the same places.</summary>
+    /// <summary>Strews a flower or a stone here and there, always in the same places.</summary>
     void Vary()
     {
         for (int cell = 0; cell < m_pMap.Size; cell++)

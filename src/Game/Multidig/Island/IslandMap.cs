@@ -20,7 +20,7 @@ public sealed class IslandMap(MultiDigIslandSO island, bool bigBones)
     /// <summary>In cells, with the middle of the first at the origin.</summary>
     public Vector2 MiddleOf(int cell) => new(cell % Width, cell / Width);
 
-    /// <summary>None beside the island.</summary>
+    /// <summary>Null beside the island.</summary>
     public int? CellAt(GridPoint place) =>
         place is { X: >= 0, Y: >= 0 } && place.X < Width && place.Y < Height ? place.X + place.Y * Width : null;
 

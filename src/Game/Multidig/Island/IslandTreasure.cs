@@ -8,7 +8,7 @@ public sealed class IslandTreasure : Component
     public int _Value = 1;
     public AudioClip _SfxCollected = null!;
 
-    /// <summary>It looks like one of these.</summary>
+    /// <summary>The treasure's looks, of which it shows one.</summary>
     public Sprite[] _Sprites = [];
     public SpriteRenderer _Look = null!;
 

@@ -64,7 +64,7 @@ public sealed class IslandView : Component, IPointerClick, IPointerDrag, IPointe
         if (isNews) PutUp(_OpponentDigFx, cell);
     }
 
-    /// <summary>Nothing that is the player's stays behind.</summary>
+    /// <summary>Picks up all that is the player's, so that nothing stays behind.</summary>
     public void PickUpWon() => _Finds.PickUpWon(Dig, IsOpen);
 
     public void OnPointerClick(Pointer pointer)

@@ -3,7 +3,7 @@ namespace Kroxy.Multidig;
 /// <summary>A pickaxe at work on a cell, with a bar that fills until the ground gives way.</summary>
 public sealed class MultiDigProgess : Component
 {
-    /// <summary>Its fill is what is done.</summary>
+    /// <summary>The bar, filled as far as the island is dug.</summary>
     public Image _ProgressBar = null!;
 
     public Template _DigFinishFx = null!;

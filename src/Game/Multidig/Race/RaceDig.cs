@@ -31,7 +31,7 @@ public sealed class RaceDig : Component, IIslandDig
     /// <summary>The server has not decided on the last blow yet, or does not answer at all.</summary>
     public bool IsServerAwaited => m_nDigsUnderWay > 0 || m_bSilence;
 
-    /// <summary>None before the room has told of itself.</summary>
+    /// <summary>Everybody in the race, once the room has told of itself.</summary>
     public List<RacePlayer> Players { get; private set; } = [];
 
     public int Slot => SaveGame.File._MultiDigRoomIndex;

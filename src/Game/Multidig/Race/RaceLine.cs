@@ -43,7 +43,7 @@ public sealed class RaceLine(SceneObject caller)
         readonly double m_fLatest = Time.Real + Patience;
         bool m_bHasCome;
 
-        /// <summary>None if the server refused, failed or took too long.</summary>
+        /// <summary>The server's answer; null if the server refused, failed or took too long.</summary>
         public string? Text { get; private set; }
 
         public static implicit operator Wait(Answer answer) =>

@@ -17,7 +17,7 @@ public sealed record RaceSetup(List<RacePlayer> Players, List<MultiDigView.cServ
     /// <summary>The numbers of those that the player has won.</summary>
     public List<int> BonesOfMine => Players.Find(player => player.IsMe)?.Won ?? [];
 
-    /// <summary>None if the text is no such answer.</summary>
+    /// <summary>Null if the text is no such answer.</summary>
     public static RaceSetup? Read(string? body)
     {
         if (NamedTexts.Read(body) is not { } answer) return null;

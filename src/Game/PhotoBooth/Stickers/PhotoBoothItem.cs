@@ -5,7 +5,7 @@ public abstract partial class PhotoBoothItem : Component, IPointerDown, IPointer
 {
     public static QelEvent<PhotoBoothItem> EventSelected;
 
-    /// <summary>It was moved, sized, turned, flipped, reordered or written on, or has come to rest.</summary>
+    /// <summary>The sticker was moved, sized, turned, flipped, reordered or written on, or has come to rest.</summary>
     public QelEvent EventChanged;
 
     /// <summary>Holds what is seen. It springs up when the sticker is placed, and shrinks away when that is deleted.</summary>
@@ -28,7 +28,7 @@ public abstract partial class PhotoBoothItem : Component, IPointerDown, IPointer
         set => Object.Sorting = new(SortingLayers.Zoo, value);
     }
 
-    /// <summary>Its middle stays in the picture: beyond that, the menus would cover it for good.</summary>
+    /// <summary>The middle of the sticker, which stays in the picture: beyond that, the menus would cover it for good.</summary>
     public Vector2 Position
     {
         get => Transform.Position;

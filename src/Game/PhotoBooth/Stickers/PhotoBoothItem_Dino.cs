@@ -18,7 +18,7 @@ public sealed class PhotoBoothItem_Dino : PhotoBoothItem
 
     protected override string Key => KeyOf(m_pRecord);
 
-    /// <summary>Such as "Dino2_4", or "Dino2_S4" for a special one of the fifth level.</summary>
+    /// <summary>The name of the dinosaur's look, such as "Dino2_4", or "Dino2_S4" for a special one of the fifth level.</summary>
     public static string KeyOf(SaveFile.cZooDino dino) => $"{dino._ID}_{(dino._Special ? "S" : "")}{dino._Level - 1}";
 
     public void Init(DinosaurSO species, SaveFile.cZooDino record, int slotIndex)
@@ -60,7 +60,7 @@ public sealed class PhotoBoothItem_Dino : PhotoBoothItem
 
     protected override void ShowFlips() => _Dino.Face(right: m_bFlippedVertical);
 
-    /// <summary>Its box would take the presses meant for whatever is seen under its chin or over its back.</summary>
+    /// <summary>Makes only the body touchable, as a box would cover what is seen under its chin or over its back.</summary>
     void TouchByShape(Sprite body)
     {
         _Dino._Collider.Enabled = false;

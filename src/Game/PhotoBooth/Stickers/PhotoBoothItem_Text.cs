@@ -8,7 +8,7 @@ public sealed class PhotoBoothItem_Text : PhotoBoothItem, IPointerClick
     /// <param name="Icon">None for a bubble to write in.</param>
     public sealed record TextData(Sprite Background, Vector2 Margin, float Lift, Sprite? Icon = null) : IShared;
 
-    /// <summary>These three count in pixels.</summary>
+    /// <summary>The bubble and the picture in it, both sized in pixels.</summary>
     public Image _Background = null!, _Icon = null!;
 
     public InputField _Text = null!;

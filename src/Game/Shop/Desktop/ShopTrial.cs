@@ -24,7 +24,7 @@ public static class ShopTrial
 
     public static bool Has(Switch wanted) => (Switches & wanted) != 0;
 
-    /// <summary>None if there is no switch of this name.</summary>
+    /// <summary>Null if there is no switch of this name.</summary>
     public static Switch? Named(string word) => Enum.GetValues<Switch>().Cast<Switch?>()
         .FirstOrDefault(known => word.Replace("-", "").Equals(known.ToString(), StringComparison.OrdinalIgnoreCase));
 

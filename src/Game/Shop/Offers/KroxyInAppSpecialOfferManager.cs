@@ -13,7 +13,7 @@ public sealed class KroxyInAppSpecialOfferManager : Component
     Routine? m_pEndTimer;
     bool m_bWaitsForOffer;
 
-    /// <summary>None on the screens that replace the park: there the shop has no offers.</summary>
+    /// <summary>The manager of the park's offers. Screens that replace the park have none, and their shop no offers.</summary>
     public static KroxyInAppSpecialOfferManager? Current { get; private set; }
 
     public InAppSpecialOfferSO? SelectedSpecialOffer { get; private set; }

@@ -18,7 +18,7 @@ public abstract class FoodCounter : ObjectUpgradableTypeIncome
         }
     }
 
-    /// <summary>None while nothing is cooking.</summary>
+    /// <summary>The cooking, while there is any.</summary>
     protected Routine? Production { get; set; }
 
     /// <summary>Sells a portion. The customer pays by the level that is returned, even if none was left.</summary>

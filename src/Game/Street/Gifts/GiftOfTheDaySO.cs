@@ -5,7 +5,7 @@ public sealed class GiftOfTheDaySO : Asset
 {
     public enum eRewardType { gem, piggygem, dynamite, powerup }
 
-    /// <summary>It is drawn only with more XP than this.</summary>
+    /// <summary>The XP above which the gift can be drawn.</summary>
     public int _UnlockXP;
 
     public eRewardType _Type;

@@ -17,7 +17,7 @@ public sealed class DlgSelectTypeObjectSlot : Component
 
     public ObjectSelectableTypeData ObjectTypeData { get; private set; } = null!;
 
-    /// <summary>It can be chosen without paying.</summary>
+    /// <summary>Whether the look can be chosen without paying.</summary>
     public bool Unlocked { get; set; }
 
     public bool Available { get; private set; }

@@ -10,7 +10,7 @@ public sealed class LookBuyPanel : Component
     public SceneObject _RootButtonBuy = null!, _BuyExitButton = null!;
     public AudioClip? _SfxBuyDecorationPressed;
 
-    /// <summary>None while it is closed.</summary>
+    /// <summary>The look on offer while the panel is open.</summary>
     public DlgSelectTypeObjectSlot? Slot { get; private set; }
 
     public void Show(DlgSelectTypeObjectSlot slot)

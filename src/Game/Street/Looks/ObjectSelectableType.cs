@@ -7,7 +7,7 @@ public sealed class ObjectSelectableType : Component
 {
     public static QelEvent<ObjectSelectableType> EventObjectPressed, EventStartSwitchingObject, EventSwitchingObjectCompleted;
 
-    /// <summary>Its key in the save, once <see cref="Init"/> has added the postfix.</summary>
+    /// <summary>The key in the save, once <see cref="Init"/> has added the postfix.</summary>
     public string _Id = "";
 
     public ObjectSelectableTypeDataContainer _AllTypes = null!;

@@ -5,10 +5,10 @@ public sealed class ObjectSelectableTypeData : Asset
 {
     public string _LIDName = "";
 
-    /// <summary>Its place in the dialog.</summary>
+    /// <summary>The look's place in the dialog.</summary>
     public int _DialogIndex;
 
-    /// <summary>It comes only with an offer of the shop.</summary>
+    /// <summary>Whether the look comes only with an offer of the shop.</summary>
     public bool _UnlockableByIAP;
 
     public int _UnlockPriceBills, _UnlockPriceCoins, _UnlockXP;

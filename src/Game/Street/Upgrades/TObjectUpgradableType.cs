@@ -6,7 +6,7 @@ public abstract class TObjectUpgradableType<TData, TList> : Component
 {
     public static QelEvent<TObjectUpgradableType<TData, TList>> EventObjectPressed, EventObjectUpgraded;
 
-    /// <summary>Its key in the save.</summary>
+    /// <summary>The key in the save.</summary>
     public string _Id = "";
 
     public SceneObject _Root = null!;

@@ -36,7 +36,7 @@ public sealed class KroxyHumanProfessor : KroxyHumanResident
     /// <summary>Rising.</summary>
     public int[] _RateUsXP = [];
 
-    /// <summary>It outlasts the park's scene.</summary>
+    /// <summary>What the professor is saying, which outlasts the park's scene.</summary>
     public static ETalkState CurrentTalkState { get; private set; }
 
     public ProfessorTasks Tasks => field ??= new(this);

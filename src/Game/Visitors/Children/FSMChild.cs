@@ -23,10 +23,10 @@ public abstract class FSMChildState(KroxyHumanChild child) : QelFiniteStateMachi
     protected void Follow() => m_pChild.SwitchToState(m_pChild.StateFollow);
 }
 
-/// <summary>It stands still.</summary>
+/// <summary>The child stands still.</summary>
 public sealed class FSMChildStateIdle(KroxyHumanChild child) : FSMChildState(child);
 
-/// <summary>It keeps a step behind whoever is ahead.</summary>
+/// <summary>The child keeps a step behind whoever is ahead.</summary>
 public sealed class FSMChildStateFollow(KroxyHumanChild child) : FSMChildState(child)
 {
     public override void Update(float deltaTime)
@@ -37,7 +37,7 @@ public sealed class FSMChildStateFollow(KroxyHumanChild child) : FSMChildState(c
     }
 }
 
-/// <summary>It darts from one point of a circle around its grown-up to another.</summary>
+/// <summary>The child darts from one point of a circle around its grown-up to another.</summary>
 public sealed class FSMChildStateFollowADHD(KroxyHumanChild child) : FSMChildState(child)
 {
     Vector2 m_vStart, m_vDestination;
@@ -55,7 +55,7 @@ public sealed class FSMChildStateFollowADHD(KroxyHumanChild child) : FSMChildSta
     void SetOff(Vector2 from) => (m_vStart, m_vDestination, m_fTimer) = (from, Dice.OnCircle * m_pChild.DistanceFromParent, 0);
 }
 
-/// <summary>It runs up to the fence, and is glad once.</summary>
+/// <summary>The child runs up to the fence, and is glad once.</summary>
 public sealed class FSMChildStateCageView(KroxyHumanChild child) : FSMChildState(child)
 {
     Vector2 m_vViewPoint;
@@ -79,7 +79,7 @@ public sealed class FSMChildStateCageView(KroxyHumanChild child) : FSMChildState
     }
 }
 
-/// <summary>It takes its place in the queue, right behind its grown-up.</summary>
+/// <summary>The child takes its place in the queue, right behind its grown-up.</summary>
 public sealed class FSMChildStateOpenGate(KroxyHumanChild child) : FSMChildState(child)
 {
     public override void Enter()

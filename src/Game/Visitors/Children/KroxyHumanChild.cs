@@ -51,13 +51,13 @@ public abstract class KroxyHumanChild : KroxyPerson
         Position = Rect.Around(Parent.Position, 2 * _Settings._MaxDistanceFromParent).Clamp(Position);
 }
 
-/// <summary>It walks in single file.</summary>
+/// <summary>A child that walks in single file.</summary>
 public sealed class KroxyHumanChild_Follow : KroxyHumanChild
 {
     protected override int Place => ChildIndex + 1;
 }
 
-/// <summary>It runs rings around its grown-up.</summary>
+/// <summary>A child that runs rings around its grown-up.</summary>
 public sealed class KroxyHumanChild_ADHD : KroxyHumanChild
 {
     public override Type StateFollow => typeof(FSMChildStateFollowADHD);

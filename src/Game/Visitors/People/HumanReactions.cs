@@ -31,7 +31,7 @@ public static class HumanReactions
         public void EvScaredByDinoInCage() => human.CurrentState?.EvScaredByDinoInCage();
         public void EvScaredByWalkingDinoHuman(KroxyHumanDino dino) => human.CurrentState?.EvScaredByWalkingDinoHuman(dino);
 
-        /// <summary>It has had enough of this park, and flees toward the gate.</summary>
+        /// <summary>The visitor has had enough of this park, and flees toward the gate.</summary>
         public void SwitchToStateScaredByDino(KroxyHumanDino dino)
         {
             human.TimeCreate = Math.Min(human.TimeCreate, Time.Real - human._Settings._MinTimeInParkToExit);

@@ -17,7 +17,7 @@ public sealed class KroxyHumanSettingsSO : Asset
     /// <summary>Whoever walks up more steeply is seen from behind.</summary>
     public float _MinAngleToChangeFront = 45;
 
-    /// <summary>Here both ends count.</summary>
+    /// <summary>The fewest and the most children.</summary>
     public (int Min, int Max) _MinMaxChilds;
 
     public Template<KroxyHumanChild>[] _Childs = [];

@@ -1,6 +1,6 @@
 namespace Kroxy.Visitors;
 
-/// <summary>It dashes to a sight, takes it in for a moment, and then cheers in the way of <typeparamref name="T"/>.</summary>
+/// <summary>The visitor dashes to a sight, takes it in for a moment, and cheers in the way of <typeparamref name="T"/>.</summary>
 public abstract class FSMHumanStateDash<T>(FSMHuman machine, KroxyHuman human) : FSMHumanState(machine, human)
     where T : FSMHumanState
 {
@@ -44,7 +44,7 @@ public sealed class FSMHumanStateCageEvent(FSMHuman machine, KroxyHuman human)
 public sealed class FSMHumanStateNewDino(FSMHuman machine, KroxyHuman human)
     : FSMHumanStateDash<FSMHumanStateHappyNewDino>(machine, human);
 
-/// <summary>It jumps with its arms in the air.</summary>
+/// <summary>The visitor jumps with both arms in the air.</summary>
 public abstract class FSMHumanStateJumping(FSMHuman machine, KroxyHuman human) : FSMHumanState(machine, human)
 {
     const string Clip = "cheer";

@@ -1,6 +1,6 @@
 namespace Kroxy.Visitors;
 
-/// <summary>It watches the dinosaurs, and may lose a coin over it.</summary>
+/// <summary>The visitor watches the dinosaurs, and may lose a coin over it.</summary>
 public sealed class FSMHumanStateCageView(FSMHuman machine, KroxyHuman human) : FSMHumanState(machine, human)
 {
     KroxyParkCell? m_pSpectatorCell;
@@ -34,7 +34,7 @@ public sealed class FSMHumanStateCageView(FSMHuman machine, KroxyHuman human) : 
         m_pSpectatorCell = null;
     }
 
-    /// <summary>Nobody runs away in front of their children.</summary>
+    /// <summary>Grown-ups do not run away in front of their children.</summary>
     public override void EvScaredByDinoInCage()
     {
         m_pHuman.PlayMoodScared();
@@ -51,7 +51,7 @@ public sealed class FSMHumanStateCageView(FSMHuman machine, KroxyHuman human) : 
     }
 }
 
-/// <summary>It walks up to the counter and waits to be served. Its portion is set aside only for as long as it does.</summary>
+/// <summary>The visitor walks up to the counter and waits to be served. Only for as long is a portion set aside.</summary>
 public sealed class FSMHumanStateFoodBooth(FSMHuman machine, KroxyHuman human) : FSMHumanState(machine, human)
 {
     KroxyParkCell_FoodBooth m_pBooth = null!;
@@ -73,7 +73,7 @@ public sealed class FSMHumanStateFoodBooth(FSMHuman machine, KroxyHuman human) :
     public override void Exit() => m_pBooth.RemoveHumanFromQueue(m_pHuman);
 }
 
-/// <summary>It shuffles about its place in the queue until the park opens; then the queue moves off, one a step.</summary>
+/// <summary>The visitor shuffles about in the queue until the park opens; then the queue moves off, one a step.</summary>
 public sealed class FSMHumanStateOpenGate(FSMHuman machine, KroxyHuman human) : FSMHumanState(machine, human)
 {
     const float Distance = 0.1f;
@@ -127,7 +127,7 @@ public sealed class FSMHumanStateOpenGate(FSMHuman machine, KroxyHuman human) : 
     }
 }
 
-/// <summary>It stays on the dance floor until the floor lets it go, or something drives it away.</summary>
+/// <summary>The visitor stays on the dance floor until the floor lets go, or something drives everybody away.</summary>
 public sealed class FSMHumanStateRaveParty(FSMHuman machine, KroxyHuman human) : FSMHumanState(machine, human)
 {
     KroxyNavPoint_RaveParty m_pFloor = null!;

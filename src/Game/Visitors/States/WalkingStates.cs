@@ -1,6 +1,6 @@
 namespace Kroxy.Visitors;
 
-/// <summary>It stands about for a while, though not in the middle of a fright.</summary>
+/// <summary>The visitor stands about for a while, though not in the middle of a fright.</summary>
 public sealed class FSMHumanStateIdle(FSMHuman machine, KroxyHuman human) : FSMHumanState(machine, human)
 {
     float m_fTimer;
@@ -18,7 +18,7 @@ public sealed class FSMHumanStateIdle(FSMHuman machine, KroxyHuman human) : FSMH
     public override void EvScaredByWalkingDinoHuman(KroxyHumanDino dino) => m_pHuman.SwitchToStateScaredByDino(dino);
 }
 
-/// <summary>It walks to its next point, and calms down on the way.</summary>
+/// <summary>The visitor walks to the next point, and calms down on the way.</summary>
 public sealed class FSMHumanStateWalking(FSMHuman machine, KroxyHuman human) : FSMHumanState(machine, human)
 {
     public override void Update(float deltaTime)
@@ -38,7 +38,7 @@ public sealed class FSMHumanStateWalking(FSMHuman machine, KroxyHuman human) : F
     public override void EvScaredByWalkingDinoHuman(KroxyHumanDino dino) => m_pHuman.SwitchToStateScaredByDino(dino);
 }
 
-/// <summary>It walks straight to a point that may be many cells away, and can be seen all along.</summary>
+/// <summary>The visitor walks straight to a point that may be many cells away, and can be seen all along.</summary>
 public sealed class FSMHumanStateWalkingToNavPoint(FSMHuman machine, KroxyHuman human) : FSMHumanState(machine, human)
 {
     public override void Enter() => m_pHuman.AlwaysVisible = true;
@@ -50,7 +50,7 @@ public sealed class FSMHumanStateWalkingToNavPoint(FSMHuman machine, KroxyHuman 
     }
 }
 
-/// <summary>It runs for its life as far as the next point. Its children think that great fun.</summary>
+/// <summary>The visitor runs for dear life as far as the next point. The children think that great fun.</summary>
 public sealed class FSMHumanStateScaredByDino(FSMHuman machine, KroxyHuman human) : FSMHumanState(machine, human)
 {
     public override void Enter()

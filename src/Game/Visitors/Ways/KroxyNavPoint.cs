@@ -24,7 +24,7 @@ public sealed class KroxyNavPoint_EnterPark : KroxyNavPoint, IHumanStop
     public void ProcessHuman(KroxyHuman human) => human.ProcessNavPoint(this);
 }
 
-/// <summary>Here whoever has stayed long enough turns off toward the way out.</summary>
+/// <summary>The point where whoever has stayed long enough turns off toward the way out.</summary>
 public sealed class KroxyNavPoint_ExitPark : KroxyNavPoint, IHumanStop
 {
     public KroxyNavPoint[] _ExitPoints = [];
@@ -38,7 +38,7 @@ public sealed class KroxyNavPoint_CageView : KroxyNavPoint, IHumanStop
     public void ProcessHuman(KroxyHuman human) => human.ProcessNavPoint(this);
 }
 
-/// <summary>Here visitors make up their minds about a snack.</summary>
+/// <summary>The point where visitors make up their minds about a snack.</summary>
 public sealed class KroxyNavPoint_FoodBooth : KroxyNavPoint, IHumanStop
 {
     public KroxyParkCell_FoodBooth _FoodBooth = null!;
@@ -46,7 +46,7 @@ public sealed class KroxyNavPoint_FoodBooth : KroxyNavPoint, IHumanStop
     public void ProcessHuman(KroxyHuman human) => human.ProcessNavPoint(this);
 }
 
-/// <summary>There is nothing more to see.</summary>
+/// <summary>The end of the way, behind which there is nothing to see.</summary>
 public sealed class KroxyNavPoint_DeadEnd : KroxyNavPoint, IHumanStop
 {
     public void ProcessHuman(KroxyHuman human) => human.ProcessNavPoint(this);

@@ -6,7 +6,7 @@ public sealed class KroxyNavPoint_RaveParty : KroxyNavPoint, IHumanStop
     /// <summary>What the clip moves: each dancer hops like one of these spots, and the shadow swells like its anchor.</summary>
     public Transform[] _DanceRoot = [], _ShadowRoot = [];
 
-    /// <summary>Its clip is one beat long, loops, and begins by calling <see cref="OnAnimDanceStart"/>.</summary>
+    /// <summary>One beat of the dance: the clip loops, and begins by calling <see cref="OnAnimDanceStart"/>.</summary>
     public ClipPlayer _AnimDancing = null!;
 
     readonly List<(KroxyHuman Human, int Spot)> m_vRavePartyHumans = [];

@@ -3,10 +3,10 @@ namespace Kroxy.Visitors;
 /// <summary>An unseen walker that carries an escaped dinosaur along the paths, to the horror of all it meets.</summary>
 public sealed class KroxyHumanDino : KroxyHuman
 {
-    /// <summary>It has just been tapped; it is back in its cage; the event was called off.</summary>
+    /// <summary>The dinosaur has just been tapped; is back in its cage; the event was called off.</summary>
     public static QelEvent<KroxyHumanDino> EventCaptured, EventCollected, EventForceDeactivated;
 
-    /// <summary>Its clip ends by calling <see cref="OnAnimationCompleted"/>.</summary>
+    /// <summary>The clip that ends by calling <see cref="OnAnimationCompleted"/>.</summary>
     public ClipPlayer _AnimCollected = null!;
 
     public Template? _FxCollected;

@@ -21,7 +21,7 @@ public sealed class KroxyHumanInCage : KroxyHumanAdult
     public override bool IsEventActor => CurrentState is FSMHumanStateInCage;
     public override bool CanBeCalledAway => !IsEventActor;
 
-    /// <summary>It keeps the look it has if there is none of this name.</summary>
+    /// <summary>Dresses the visitor in the look of this name, if there is one.</summary>
     public void InitInCage(KroxyParkCell_Cage cage, string lookName)
     {
         m_pCage = cage;
@@ -45,7 +45,7 @@ public sealed class KroxyHumanInCage : KroxyHumanAdult
     }
 }
 
-/// <summary>It strolls about and waves for help; once tapped it shrinks away, and grows again before the fence.</summary>
+/// <summary>The visitor strolls about and waves for help; once tapped, shrinks away, and grows again before the fence.</summary>
 public sealed class FSMHumanStateInCage(FSMHuman machine, KroxyHumanInCage visitor) : FSMHumanState(machine, visitor)
 {
     enum EState { WAITING, HIDING, SHOWING, MOVING }

@@ -13,10 +13,10 @@ public class ZooEventsSO : Asset
     public eEventType _Type;
     public int _UnlockXP;
 
-    /// <summary>It comes only to a player who cannot pay for any dig.</summary>
+    /// <summary>Whether the event comes only to a player who cannot pay for any dig.</summary>
     public bool _LowCoins;
 
-    /// <summary>It comes only while the bank is filled to this share at most.</summary>
+    /// <summary>Whether the event comes only while the bank is filled to the share below at most.</summary>
     public bool _LowBank;
 
     public float _LowBankValue;

@@ -20,7 +20,7 @@ public sealed class KroxyParkCellObject_Crate : KroxyParkCellObject
 
     public ClipPlayer _AnimDrop = null!;
 
-    /// <summary>Their width is their fill; the first lies over the second.</summary>
+    /// <summary>The bars that grow as the crate fills; the first lies over the second.</summary>
     public Transform _ProgressBarInserted = null!, _ProgressBarWaiting = null!;
 
     /// <summary>Whole bars a second.</summary>
@@ -37,7 +37,7 @@ public sealed class KroxyParkCellObject_Crate : KroxyParkCellObject
     public SkeletonProgress Progress { get; private set; }
     public bool IsFullDinoReady => Progress.IsReady;
 
-    /// <summary>Its species lies where the player dug last.</summary>
+    /// <summary>Whether the species lies where the player dug last.</summary>
     public bool IsSelectedLocation =>
         ((KroxyParkCell_Reconstruction)Cell).SelectedLocation?.DinoList.Contains(_Dino) == true;
 

@@ -3,7 +3,7 @@ namespace Kroxy.Workshop;
 /// <summary>A bone on its way from the truck: into the skeleton, into the selling box, or back. Distances are pixels.</summary>
 public sealed class DraggedBone : Component
 {
-    /// <summary>It turns to fit a place from the first distance on, and snaps in at the second.</summary>
+    /// <summary>The distances at which a carried bone turns to fit a place, and at which it snaps in.</summary>
     const float TurnRange = 60, SnapRange = 15;
 
     /// <summary>In pixels a frame: a faster hand is only passing by.</summary>

@@ -31,7 +31,7 @@ public sealed class KroxyReconstructionPage_Car : Component
         Transform.AnchoredPosition = m_CarOrgPosition + Vector2.UnitX * _CarOffsetStartPosition;
     }
 
-    /// <summary>There are bones again after it had left.</summary>
+    /// <summary>Brings back a car that had left, as there are bones again.</summary>
     public void ComeBack()
     {
         if (m_bHasLeft) DriveIn();

@@ -6,7 +6,7 @@ public sealed class BoneSlot : Component
     /// <summary>The bone that fits. Places that show the same one take each other's.</summary>
     public Sprite _Sprite = null!;
 
-    /// <summary>Its pieces lie among those of the other bones: as outlines while it is empty, and as bone.</summary>
+    /// <summary>The bone's pieces among those of the others: as outlines while the slot is empty, and as bone.</summary>
     public Image[] _Outlines = [], _Pieces = [];
 
     public void Show(bool filled, Color emptyColor)

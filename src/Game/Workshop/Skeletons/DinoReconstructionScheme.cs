@@ -16,7 +16,7 @@ public sealed class DinoReconstructionScheme : Component
 
     public BoneGroup[] _BoneGroups = [];
 
-    /// <summary>Both are off until the last bone is in: the skeleton that stirs, and the animal that takes its place.</summary>
+    /// <summary>The skeleton that stirs, and the animal that takes its place. Both are off until the last bone is in.</summary>
     public SceneObject _Awakening = null!, _RevealerBase = null!;
 
     public float _FirstDinoDelay = 2;
@@ -48,7 +48,7 @@ public sealed class DinoReconstructionScheme : Component
 
     public BoneSlot[] GetBonesList() => [.. _BoneGroups.SelectMany(group => group._Parts)];
 
-    /// <summary>None if the chest has no such bone. One that has no place left can still be picked, and sold.</summary>
+    /// <summary>Null if the chest has no such bone. A bone that has no place left can still be picked, and sold.</summary>
     public cPickedBoneInfo? PickBone(string id)
     {
         if (m_pChest.GetBonesNo(id) < 1) return null;

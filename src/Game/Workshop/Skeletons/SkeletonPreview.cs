@@ -12,7 +12,7 @@ public abstract class SkeletonPreview : Component
 
     SceneObject? m_GODino;
 
-    /// <summary>None while nothing is held.</summary>
+    /// <summary>The species of the skeleton that is held.</summary>
     public DinosaurSO? DinoData { get; private set; }
 
     public void Show(DinosaurSO species, Vector2 screenPoint)

@@ -105,7 +105,7 @@ public sealed class ArenaSpectator : Component
         yield return Wait.For(GoTo(Bench));
     }
 
-    /// <summary>Nobody climbs over a board: every other row, and the other stand, is reached from its outer end.</summary>
+    /// <summary>Spectators climb over no board: every other row, and the other stand, is reached from its outer end.</summary>
     IEnumerator<Wait> GoTo(ArenaSpectatorBench bench)
     {
         var seat = bench.Transform.Position;

@@ -12,7 +12,7 @@ public abstract partial class ArenaDino : Component
     /// <summary>Where the effects of cards appear.</summary>
     public Transform _SpriteRoot = null!;
 
-    /// <summary>None for the computer's dinosaurs.</summary>
+    /// <summary>What the totems add to the player's dinosaurs; the computer's have none.</summary>
     public TotemPerkContainer? _TotemPerks;
 
     /// <summary>The cards of its own and of the opposing side; only online battles have any.</summary>
@@ -20,7 +20,7 @@ public abstract partial class ArenaDino : Component
 
     bool m_bIsInTheBattle;
 
-    /// <summary>None on an empty place.</summary>
+    /// <summary>The fighter on this place, if there is one.</summary>
     public ArenaManagerDinoData? Data { get; private set; }
 
     public ArenaManagerDinoData DinoData => Data ?? throw new InvalidOperationException($"{this} is empty.");

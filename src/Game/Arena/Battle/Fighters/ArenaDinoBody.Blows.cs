@@ -59,14 +59,14 @@ public sealed partial class ArenaDinoBody
         else if (what == "impact") Impact();
     }
 
-    // Some furies peck three times; only the first counts.
+    // Some furies peck three times, of which only the first counts.
     void Impact()
     {
         (var impact, m_pOnImpact) = (m_pOnImpact, null);
         impact?.Invoke();
     }
 
-    /// <summary>Nobody is carried out: it sees stars, picks itself up and trots home.</summary>
+    /// <summary>The beaten see stars, pick themselves up and trot home.</summary>
     IEnumerator<Wait> FallAndLeave()
     {
         IsDown = true;

@@ -26,7 +26,7 @@ public sealed partial class ArenaDinoBody : Component
     /// <summary>1 for one who comes from the left and looks right, -1 for its opponent.</summary>
     public int _Facing = 1;
 
-    /// <summary>Its place in the row, and the x beyond the screen's edge from which it comes and to which it leaves.</summary>
+    /// <summary>The place in the row, and the x beyond the screen's edge where the dinosaur comes from and leaves to.</summary>
     public Vector2 _Home;
 
     public float _Offstage, _RowScale = 0.6f, _WalkSeconds = 0.9f;
@@ -34,7 +34,7 @@ public sealed partial class ArenaDinoBody : Component
 
     public bool IsMoving { get; private set; }
 
-    /// <summary>It has fallen, and still lies at the front line.</summary>
+    /// <summary>The dinosaur has fallen, and still lies at the front line.</summary>
     public bool IsDown { get; private set; }
 
     /// <summary>At the front line.</summary>

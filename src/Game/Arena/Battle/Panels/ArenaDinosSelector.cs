@@ -30,7 +30,7 @@ public abstract class DinosSelector : Component
         m_bSettled = true;
     }
 
-    /// <summary>It may be changed after all.</summary>
+    /// <summary>Lets the player change a choice that was settled.</summary>
     protected void Reopen()
     {
         m_bSettled = false;

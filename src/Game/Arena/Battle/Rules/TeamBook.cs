@@ -30,7 +30,7 @@ public sealed class TeamBook(GameplaySO gameplay, TrainingCampManagerSharedData 
             Team.Add(All.Find(dino => IsOfKind(dino, entry) && IsFit(dino) && !Team.Contains(dino)));
     }
 
-    /// <summary>Nobody is chosen yet. The save keeps the team for another time.</summary>
+    /// <summary>Empties all places. The save keeps the team for another time.</summary>
     public void DismissTeam()
     {
         for (int place = 0; place < Team.Count; place++) Team[place] = null;

@@ -8,7 +8,7 @@ public sealed class TimingRound
     readonly List<ArenaHitData> m_vLines = new(capacity: 3);
     int m_nNumLines, m_nHitsPerLine, m_nHits, m_nOpenDamage, m_nOpenDefense;
 
-    /// <summary>Those that are closed; their number is the index of the open one.</summary>
+    /// <summary>The closed lines; their number is the index of the open one.</summary>
     public IReadOnlyList<ArenaHitData> Lines => m_vLines;
 
     /// <summary>Of the closed lines.</summary>

@@ -15,7 +15,7 @@ public abstract class MineItem : MinePiece
 
     public override void Hit(EMineHit kind, MinePiece source) { }
 
-    /// <summary>It lies in its cell, and so does everything around it.</summary>
+    /// <summary>The thing lies in its cell, and everything around it has been placed too.</summary>
     internal virtual void EvPlaced() { }
 
     /// <summary>The cell above or below it has been dug out or is being left.</summary>

@@ -52,7 +52,7 @@ public abstract partial class MineItem_Moving
         return Math.Max(Vector2.Dot(CurrentVelocity, Axis), falls ? 0 : LeastSpeed);
     }
 
-    /// <summary>It has reached the middle of a cell, and goes on from there if it can.</summary>
+    /// <summary>The thing has reached the middle of a cell, and goes on from there if it can.</summary>
     protected virtual void Arrive()
     {
         bool drops = GravityActive && CurrentDirection.X != 0;

@@ -23,7 +23,7 @@ public abstract partial class MineItem_Moving : MineItem
     public GridPoint CurrentDirection => Heading(StartCellPosition, DestCellPosition);
     public virtual bool GravityActive => Grid.Rules.GravityActive;
 
-    /// <summary>It does not go on by itself, however much room there is.</summary>
+    /// <summary>Whether the thing moves only when it is pushed, however much room there is.</summary>
     protected virtual bool TourqueEnabled => false;
 
     /// <summary>The way it goes when it is let.</summary>
@@ -98,7 +98,7 @@ public abstract partial class MineItem_Moving : MineItem
         Grid.EventEndMoving.FastInvoke(this);
     }
 
-    /// <summary>It can fall no further.</summary>
+    /// <summary>The thing can fall no further.</summary>
     protected virtual void EvMovingDownCompleted()
     {
         var below = Place + Down;
@@ -109,7 +109,7 @@ public abstract partial class MineItem_Moving : MineItem
         if (slippery && IsWaiting && Grid[below]!.GetItemMoving() is null) SlideOff();
     }
 
-    /// <summary>It can rise or slide no further.</summary>
+    /// <summary>The thing can rise or slide no further.</summary>
     protected virtual void EvBlocked(GridPoint by)
     {
         EvEndMoving();

@@ -29,7 +29,7 @@ public sealed class MineItem_Water : MineItem_Moving
 
     protected override bool CanSlide(GridPoint side) => base.CanSlide(side) && !Grid.Holds(Place + side, EType.WATER);
 
-    // It works on a cell once it is in it, not from outside.
+    // Water works on a cell once it is in it, not from outside.
     protected override void Bump(GridPoint place) { }
 
     protected override void Arrive()
@@ -58,7 +58,7 @@ public sealed class MineItem_Water : MineItem_Moving
         else SlideOff();
     }
 
-    // It steps out meanwhile, or it would go with the cell that it washes away.
+    // The water steps out meanwhile, or it would go with the cell that it washes away.
     void HitSelectedCell()
     {
         Grid.RemoveItem(Place, this);
