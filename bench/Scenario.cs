@@ -17,8 +17,8 @@ abstract class Scenario : IDisposable
 
     protected static string Executable => Path.Combine(AppContext.BaseDirectory, "Kroxy.Bench");
 
-    /// <summary>As tall as the monitor allows. A small window spares a processor that has to do the drawing.</summary>
-    protected virtual int? WindowHeight => null;
+    /// <summary>Usually the first that a player sees. A small one spares a processor that has to do the drawing.</summary>
+    protected virtual Vector2? WindowSize => null;
 
     /// <summary>The window, opened when it is first asked for. It does not wait for the monitor.</summary>
     protected DesktopHost Host
@@ -26,7 +26,7 @@ abstract class Scenario : IDisposable
         get
         {
             if (m_pHost is not null) return m_pHost;
-            m_pHost = new(GetType().Name, height: WindowHeight);
+            m_pHost = new(GetType().Name, size: WindowSize);
             Raylib.ClearWindowState(ConfigFlags.VSyncHint);
             Raylib.PollInputEvents();
             return m_pHost;

@@ -12,7 +12,7 @@ sealed class EveryDialog : Scenario
 {
     const int FramesOfOpening = 40;
 
-    protected override int? WindowHeight => 400;
+    protected override Vector2? WindowSize => new(711, 400);
 
     public override void Run(string[] arguments)
     {

@@ -7,7 +7,7 @@ sealed class FullSave : Scenario
 {
     const int Saves = 60, FramesBetween = 20;
 
-    protected override int? WindowHeight => 400;
+    protected override Vector2? WindowSize => new(711, 400);
 
     public override void Run(string[] arguments)
     {

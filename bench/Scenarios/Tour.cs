@@ -18,7 +18,7 @@ sealed class Tour : Scenario
 
     readonly List<double> m_vWaysBack = [];
 
-    protected override int? WindowHeight => 400;
+    protected override Vector2? WindowSize => new(711, 400);
 
     public override void Run(string[] arguments)
     {

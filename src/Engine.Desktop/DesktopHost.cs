@@ -21,12 +21,12 @@ public sealed class DesktopHost : IDisposable
     bool m_bMinimised, m_bFocused = true;
     volatile bool m_bClosing;
 
-    /// <summary>Opens the window: so many pixels tall, or where it last was, or as tall as the monitor allows.</summary>
+    /// <summary>Opens the window: of this size for once, or as it last was, or broad and as tall as the monitor allows.</summary>
     /// <exception cref="NoWindowException">There is no display.</exception>
-    public DesktopHost(string title, Sprite? icon = null, int? height = null, Desk? desk = null)
+    public DesktopHost(string title, Sprite? icon = null, Vector2? size = null, Desk? desk = null)
     {
         MainThread.Claim();
-        m_pWindow = new(title, height);
+        m_pWindow = new(title, size);
         m_pView = new(desk);
         Clipboard.Connect(() => Raylib.GetClipboardText_() ?? "", Raylib.SetClipboardText);
         if (icon is not null) m_pWindow.SetIcon(icon);
@@ -43,6 +43,9 @@ public sealed class DesktopHost : IDisposable
     public bool IsPictureComplete => m_pView.IsComplete;
 
     bool IsOver => m_bClosing || App.WantsToQuit;
+
+    /// <summary>The shape in which the game is best seen.</summary>
+    public static Vector2 BroadWindow(float height) => Vector2.Round(new(height * 16 / 9, height));
 
     /// <summary>Plays until the window is closed, the game quits or a signal says so, and then shuts the game down.</summary>
     public void Run()

@@ -28,6 +28,8 @@ sealed class CommandLine
           --play FILE       play a visit, then quit; exit code 1 if it fails
           --shot FILE       write a PNG picture after the visit, or after a moment, then quit
           --headless        play and take pictures without a window, as fast as it goes
+          --window 1920x1080
+                            open a window of this size; with --headless, play and take pictures as if in one
           --lifelike        with --headless: no faster than in a window, for a game that is played with another
           --seed N          throw the same dice as last time
           --date DATE       begin at this date, such as 2026-06-01T12:00, whatever the computer says
@@ -57,7 +59,7 @@ sealed class CommandLine
     public bool WantsHelp { get; private set; }
     public string Profile { get; private set; } = UserFolder.DefaultProfile;
     public ELanguageID? Language { get; private set; }
-    public int? Height { get; private set; }
+    public Vector2? Window { get; private set; }
     public string? Scene { get; private set; }
     public string? Dialog { get; private set; }
     public string? Play { get; private set; }
@@ -92,7 +94,8 @@ sealed class CommandLine
             case "--shop": Shop = ReadShop(Value("switches")); break;
             case "--profile": Profile = ReadProfile(Value("a name")); break;
             case "--language": Language = ReadLanguage(Value("a code").ToLowerInvariant()); break;
-            case "--height": Height = ReadHeight(Value("a number of pixels")); break;
+            case "--height": Window = ReadHeight(Value("a number of pixels")); break;
+            case "--window": Window = ReadWindow(Value("a size")); break;
             case "--scene": Scene = OneOf(Opening.SceneNames, "scene", Value("a name")); break;
             case "--dialog": Dialog = OneOf(Opening.DialogNames, "dialog", Value("a name")); break;
             case "--play": Play = ReadVisit(Value("a file")); break;
@@ -115,9 +118,15 @@ sealed class CommandLine
     static ELanguageID ReadLanguage(string code) => LanguageChoice.OfCode(code) ?? LanguageChoice.OfShortCode(code)
         ?? throw new UsageException($"The park does not speak \"{code}\". It speaks: {LanguageCodes}.");
 
-    static int ReadHeight(string word) => int.TryParse(word, out int height) && height is >= LowestWindow and <= TallestWindow
-        ? height
+    static Vector2 ReadHeight(string word) => int.TryParse(word, out int height) && height is >= LowestWindow and <= TallestWindow
+        ? DesktopHost.BroadWindow(height)
         : throw new UsageException($"--height takes {LowestWindow} to {TallestWindow} pixels, not \"{word}\".");
+
+    static Vector2 ReadWindow(string word) =>
+        word.Split('x') is [var width, var height] && uint.TryParse(width, out uint x) && uint.TryParse(height, out uint y)
+            && x is > 0 and <= TallestWindow && y is > 0 and <= TallestWindow
+        ? new(x, y)
+        : throw new UsageException($"--window takes a size such as 1920x1080, not \"{word}\".");
 
     static TrialSwitches ReadTrial(string words)
     {

@@ -26,7 +26,7 @@ sealed class Launch(CommandLine wishes)
 
     Visit? RunInWindow()
     {
-        using var window = new DesktopHost("Kroxy Park", "title;app_icon", wishes.Height, DeskLook.Make());
+        using var window = new DesktopHost("Kroxy Park", "title;app_icon", wishes.Window, DeskLook.Make());
         using var speakers = new RaylibSoundDevice();
         Speakers.Device = speakers;
         var visit = ReadVisit(window.SaveShot);
@@ -42,6 +42,7 @@ sealed class Launch(CommandLine wishes)
 
     Visit RunHeadless()
     {
+        Screen.WindowSize = wishes.Window ?? Screen.Size;
         var host = new HeadlessHost(wishes.Date ?? DateTimeOffset.UtcNow) { IsLifelike = wishes.Lifelike };
         var visit = ReadVisit(Snapshot.Save)!;
         Open();

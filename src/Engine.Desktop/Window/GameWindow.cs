@@ -16,7 +16,7 @@ sealed unsafe class GameWindow : IDisposable
 
     bool m_bOpen = true;
 
-    public GameWindow(string title, int? height)
+    public GameWindow(string title, Vector2? size)
     {
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
             throw new NoWindowException("The game cannot open its window: there is no display (DISPLAY is not set).");
@@ -27,13 +27,13 @@ sealed unsafe class GameWindow : IDisposable
         Raylib.InitWindow(Screen.Width / 2, Screen.Height / 2, title);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(Screen.Width / 4, Screen.Height / 4);
-        Place = height is null ? new() : null;
-        if (Place?.Restore() != true) FitMonitor(height);
+        Place = size is null ? new() : null;
+        if (Place?.Restore() != true) FitMonitor(size);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         Place?.RestoreState();
     }
 
-    /// <summary>None for a window whose height was asked for: that is for once.</summary>
+    /// <summary>None for a window whose size was asked for: that is for once.</summary>
     public WindowPlace? Place { get; }
 
     public static Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
@@ -79,16 +79,16 @@ sealed unsafe class GameWindow : IDisposable
         return small;
     }
 
-    static void FitMonitor(int? height)
+    /// <summary>In the middle, broad, and as tall as title bar and task bar allow, if no size is wanted.</summary>
+    static void FitMonitor(Vector2? wanted)
     {
         int monitor = Raylib.GetCurrentMonitor();
         var room = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         if (room.Y <= 0) return;
-        float zoom = MathF.Min(room.Y * (1 - DesktopShare) / Screen.Height, room.X / Screen.Width);
-        if (zoom is > 0.95f and < 1.05f) zoom = 1;   // pixel for pixel is the crispest
-        if (height is { } wanted) zoom = (float)wanted / Screen.Height;
-        var size = Vector2.Round(Screen.Size * zoom);
-        if (height is null) size.X = MathF.Max(size.X, MathF.Round(MathF.Min(room.X * (1 - DesktopShare), size.Y * 16 / 9)));
+        float height = room.Y * (1 - DesktopShare);
+        if (height is > 0.95f * Screen.Height and < 1.05f * Screen.Height) height = Screen.Height;   // pixel for pixel is the crispest
+        var size = wanted ?? DesktopHost.BroadWindow(height);
+        size.X = MathF.Min(size.X, room.X);
         var corner = Raylib.GetMonitorPosition(monitor) + (room - size) / 2;
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);

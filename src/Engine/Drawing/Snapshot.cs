@@ -10,8 +10,8 @@ public static class Snapshot
 
     static readonly Color Ink = new(0.16f, 0.12f, 0.24f);
 
-    /// <summary>Saves the screen as a PNG file.</summary>
-    public static void Save(string file) => Write(file, Screen.Rect, _ => true, finest: 1).Dispose();
+    /// <summary>Saves all that is shown as a PNG file.</summary>
+    public static void Save(string file) => Write(file, Screen.Shown, _ => true, finest: 1).Dispose();
 
     /// <summary>Saves the world in a part of the screen, without interface. What is shown enlarged is painted anew.</summary>
     public static Sprite SaveWorld(string file, Rect crop)
