@@ -51,7 +51,7 @@ class ArenaBattle : Scenario
 
     protected virtual void Begin() => Scenes.FindAll<ArenaButtonStartBattle>().Single().EvBtnPressed();
 
-    /// <summary>Nobody falls, so that the battle lasts.</summary>
+    /// <summary>Keeps everybody standing, so that the battle lasts.</summary>
     void Fight(int frames)
     {
         m_pFlow ??= Scenes.FindAll<BattleFlow>().Single();

@@ -39,7 +39,7 @@ public sealed class DesktopHost : IDisposable
     /// <summary>The draw calls that the last picture took.</summary>
     public int DrawCalls => m_pView.DrawCalls;
 
-    /// <summary>Nothing in the last picture was still waiting to be painted.</summary>
+    /// <summary>Whether the last picture had nothing that was still waiting to be painted.</summary>
     public bool IsPictureComplete => m_pView.IsComplete;
 
     bool IsOver => m_bClosing || App.WantsToQuit;

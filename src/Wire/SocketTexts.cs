@@ -7,7 +7,7 @@ namespace Kroxy.Wire;
 /// <summary>Whole text messages out of a WebSocket's fragments.</summary>
 public static class SocketTexts
 {
-    /// <summary>None when the other side closes, or sends more than so many bytes in one message.</summary>
+    /// <summary>Null when the other side closes, or sends more than so many bytes in one message.</summary>
     public static async Task<string?> ReceiveTextAsync(this WebSocket socket, int limit, CancellationToken cancel)
     {
         var bytes = new ArrayBufferWriter<byte>();

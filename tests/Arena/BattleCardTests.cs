@@ -152,7 +152,7 @@ public sealed class BattleCardTests : ParkTest
         Horned.Init(new(Economy.Named<DinosaurSO>("Dino1"), level: 4, null, 0));
     }
 
-    /// <summary>These cards, and no others on either side.</summary>
+    /// <summary>Plays these cards, and no others on either side.</summary>
     void Play(BattleCardsContainer side, params string[] cards)
     {
         m_pOurs.DeactivateAllCards();

@@ -105,7 +105,7 @@ sealed class ArenaVisitor
             Arena!._CardsContainerPlayer.ActivateCard(Dice.Pick(Arena._CardsContainerAll._Cards));
     }
 
-    /// <summary>Nobody falls before the test's event.</summary>
+    /// <summary>Keeps everybody standing until the test's event.</summary>
     static void Endure()
     {
         foreach (var dino in Arena!._PlayerDinosManager._Dinos.Concat(Arena._EnemyAIDinosManager._Dinos))

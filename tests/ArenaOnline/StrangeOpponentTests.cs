@@ -80,7 +80,7 @@ public sealed class StrangeOpponentTests : OnlineTest
 
     void Tell(PlayerMessage message) => m_pOther.Say(Envelope.Write(new BattleCommand("tell", Data: Envelope.Write(message))));
 
-    /// <summary>None for one who sends nothing.</summary>
+    /// <summary>Null for an opponent who sends nothing.</summary>
     static byte[]? PackFor(string does)
     {
         var dino = new ArenaNetworkDataDino { _DinoID = eDinoID.Dino2, _Level = 1 };

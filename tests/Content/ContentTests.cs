@@ -111,7 +111,7 @@ public sealed class ContentTests : WorldTest
     [WorldFact]
     public void Every_character_of_every_language_has_a_shape()
     {
-        // These scripts come from the system's fonts, and not every computer has them.
+        // East Asian scripts come from the system's fonts, and not every computer has them.
         bool hasEastAsianFonts = "あ汉한".All(HasShape);
         foreach (var language in Enum.GetValues<ELanguageID>().Skip(1))
         {

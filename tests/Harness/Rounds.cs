@@ -8,6 +8,6 @@ static class Rounds
 
     public static int Usually(int few) => few * Factor;
 
-    /// <summary>So many seeds to play with, the first of which KROXY_SEED can name.</summary>
+    /// <summary>The seeds to play with, the first of which KROXY_SEED can name.</summary>
     public static IEnumerable<int> Seeds(int few) => Enumerable.Range(First, Usually(few));
 }

@@ -60,7 +60,7 @@ sealed partial class Chores
 
     static Price PriceOfRoom(KroxyParkCell_Cage cage) => cage.DinoData._CageUpgradeLevels[cage.UpgradeLevel + 1].Price;
 
-    /// <summary>It can be paid, and two digs at the cheapest site after it.</summary>
+    /// <summary>Whether the player can pay this, and two digs at the cheapest site after it.</summary>
     static bool Suits(Price price, int xp = 0) => Shared.XP.RealValue >= xp
         && (price with { Coins = price.Coins + 2 * Shared.Gameplay._StartLocation.GetPrice() }).IsAffordable;
 

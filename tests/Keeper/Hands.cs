@@ -15,7 +15,7 @@ sealed partial class Hands(HeadlessHost host, int seed = 1)
 
     public List<string> Diary { get; } = [];
 
-    /// <summary>None until it is built.</summary>
+    /// <summary>The park, once it is built.</summary>
     public static KroxyParkManager? Park =>
         KroxyParkManager.IsSingletonCreated && KroxyParkManager.singleton is { InitCompleted: true } park ? park : null;
 

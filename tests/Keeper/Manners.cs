@@ -10,7 +10,7 @@ sealed class Manners(Hands hands, HeadlessHost host)
 {
     const float Patience = 4, MostWaiting = 60;
 
-    /// <summary>So often a dialog is answered as usual on the way home, before every button of it is tried.</summary>
+    /// <summary>How often a dialog is answered as usual on the way home, before every button of it is tried.</summary>
     const int PoliteAnswers = 25;
 
     /// <summary>What people press to get what a dialog has for them, or to be let out.</summary>

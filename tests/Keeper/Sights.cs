@@ -3,7 +3,7 @@ namespace Kroxy.Tests.Keeper;
 /// <summary>The screens and dialogs that the player has met.</summary>
 sealed class Sights
 {
-    /// <summary>Those for makers, for other devices and for rare troubles, which nobody meets by playing.</summary>
+    /// <summary>The dialogs for makers, for other devices and for rare troubles, which nobody meets by playing.</summary>
     static readonly string[] Backstage =
     [
         "DialogDebugTimeManager", "DialogSwipeSettings", "DialogSaveCompare", "DialogNoInternetConnection", "DialogOffline",

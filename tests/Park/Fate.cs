@@ -37,7 +37,7 @@ sealed class Fate
         else if (luck.Next(3) > 0) m_pNeighbour = new(server, luck);
     }
 
-    /// <summary>None for a new player.</summary>
+    /// <summary>The park to begin with; a new player has none.</summary>
     public SamplePark? Park { get; }
 
     /// <summary>How long the player stays away after a sudden end.</summary>

@@ -141,7 +141,7 @@ public sealed class RandomPlayTests : GameTest
         if (!IsInPark) PressPlay();
     }
 
-    /// <summary>There is always a way back to a park that is free and stays so.</summary>
+    /// <summary>Checks that there is a way back to a park that is free and stays so.</summary>
     void CalmDown()
     {
         m_pPlayer.Note("going home");

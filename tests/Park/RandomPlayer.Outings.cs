@@ -8,7 +8,7 @@ sealed partial class RandomPlayer
     /// <summary>Where it goes whenever it finds itself in the park; none for a player who only strolls.</summary>
     public Place[] Haunts { get; set; } = [];
 
-    /// <summary>None where any tap is as good as another.</summary>
+    /// <summary>Null where any tap is as good as another.</summary>
     Action? Pastime => Places.Current switch
     {
         Place.Park when Haunts.Length > 0 => GoOut,

@@ -179,7 +179,7 @@ public sealed class CloudSaveTests : SaveTest
             Assert.Equal(coinsInTheCloud, InTheCloud!._CoinsNo);
         }
 
-        // That gives no leave to overwrite the next one unseen.
+        // An upload from elsewhere gives no leave to overwrite the next one unseen.
         UploadElsewhere(Park(901));
         (m_pServer.Trial.Only, m_pServer.Trial.Fail) = ("get_save", true);
         SaveUtils.DownloadOnArrival();

@@ -58,7 +58,7 @@ public sealed class VisitTests : GameTest
         Assert.True(IsInPark && !KroxySpectatorManager.SpectatorMode);
     }
 
-    /// <summary>Or a gift could be left on a place that the friend's park lacks.</summary>
+    /// <summary>A gift could otherwise be left on a place that the friend's park lacks.</summary>
     [WorldFact]
     public void A_friends_park_has_only_what_the_friend_has_reached()
     {

@@ -144,7 +144,7 @@ public sealed class FirstHourTests : GameTest
         Assert.Equal((1, Place.Park), (SaveGame.File.CollectableGet(find._Collectable._ID), Places.Current));
     }
 
-    /// <summary>Nothing is saved on the way out.</summary>
+    /// <summary>Leaves without saving.</summary>
     new void Restart()
     {
         HerokuSessionManager.RestartGame();

@@ -21,7 +21,7 @@ sealed class Newcomer(HeadlessHost host)
     static int Column => KroxyParkManager.IsSingletonCreated ? Park._ParkCamera.DestParkPosition.X : 0;
     static string Chapter => $"{Places.Current} {Column}, dig {SaveGame.File._GamesNoCounter}";
 
-    /// <summary>None while there is only something to watch.</summary>
+    /// <summary>Null while there is only something to watch.</summary>
     public Move? Look()
     {
         if (KroxyParkFader.Underway is not null || !KroxyGameInput.ReachesDialogs) return null;
@@ -116,7 +116,7 @@ sealed class Newcomer(HeadlessHost host)
         host.Run(0.6f);
     }
 
-    /// <summary>It falls into its place on the way.</summary>
+    /// <summary>Boxes fall into their places on the way.</summary>
     void CarryAlongBoxes(Vector2 bone)
     {
         Input.Press(bone);

@@ -222,7 +222,7 @@ public sealed class RouteTests : GameTest
         raise();
     }
 
-    /// <summary>These open when the dialog with their button has gone.</summary>
+    /// <summary>Some dialogs open when the one with their button has gone.</summary>
     static void AfterAnother(Action raise)
     {
         var dialog = Manager.ShowDialog("DialogPrivacy")!;

@@ -26,7 +26,7 @@ public sealed class AchievementSO : Asset
     /// <summary>The number to reach.</summary>
     public int _DescriptionValue = 5;
 
-    /// <summary>Its stamp while it is open, and once it is reached.</summary>
+    /// <summary>The goal's stamp while it is open, and once it is reached.</summary>
     public Sprite _TypeSprite = null!, _TypeSpriteReached = null!;
 
     public DinosaurSO? _Dino;

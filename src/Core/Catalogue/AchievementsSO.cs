@@ -9,7 +9,7 @@ public sealed class AchievementsSO : Asset
 
     public int NumAchivements => _Achievements.Length;
 
-    /// <summary>Those of the current group that are not reached.</summary>
+    /// <summary>The goals of the current group that are not reached.</summary>
     public IEnumerable<AchievementSO> Open => _Achievements.Where(goal =>
         goal._GroupID == SaveGame.File._AchievementGroupID && !SaveGame.File.isAchievementUnlocked(goal._ID));
 

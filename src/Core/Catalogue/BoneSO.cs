@@ -18,7 +18,7 @@ public sealed class BoneSO : Asset
     /// <summary>May be found as an epic bone.</summary>
     public bool _MeBeEpic;
 
-    /// <summary>Its picture, cut from the skeleton of its species.</summary>
+    /// <summary>The bone's picture, cut from the skeleton of its species.</summary>
     public string _SpritePath = "";
 
     /// <summary>How it lies on the workshop's truck, and how it hangs in the hand until it nears its place.</summary>

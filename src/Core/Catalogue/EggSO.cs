@@ -8,7 +8,7 @@ public sealed class EggSO : Asset
     /// <summary>In seconds.</summary>
     public int _IncubationTime;
 
-    /// <summary>Its weight when one of a species' eggs is drawn.</summary>
+    /// <summary>The egg's weight when one of a species' eggs is drawn.</summary>
     public float _EggProbability = 1;
 
     public float _SpecialDinoProbability = 0.5f;

@@ -19,7 +19,7 @@ public sealed class MiniAchievementsSO : Asset
 
     public MiniAchievementSO? GetTask(string? id) => Array.Find(_MiniAchievements, task => task._ID == id);
 
-    /// <summary>None if the XP allows no task that can be done.</summary>
+    /// <summary>A task by chance; null if the XP allows none that can be done.</summary>
     public MiniAchievementSO? RandomTask(int xp)
     {
         var allowed = Array.FindAll(_MiniAchievements, task => xp >= task._UnlockXP && task._CanBeDone());

@@ -12,7 +12,7 @@ public sealed class TrashContainerSO : Asset
     /// <summary>The everyday kinds in rows of four; the last may be shorter, and then pays nothing.</summary>
     public IEnumerable<TrashSO[]> Lines => _Items.Where(item => item is { NumModifiers: 0, IsKeepsake: false }).Chunk(LineLength);
 
-    /// <summary>Some row can be traded for gems.</summary>
+    /// <summary>Whether some row can be traded for gems.</summary>
     public bool IsAnyLineComplete => Lines.Any(line => CountHeld(line) == LineLength);
 
     /// <summary>Of how many of these kinds the player holds at least one.</summary>

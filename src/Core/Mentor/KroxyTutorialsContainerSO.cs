@@ -7,7 +7,7 @@ public sealed class KroxyTutorialsContainerSO : TAssetsContainer<KroxyTutorialSO
 
     public bool IsAnyTutorialActive => GetFirstActiveTutorial() is not null;
 
-    /// <summary>None if the tutorial is of another class.</summary>
+    /// <summary>Null if the tutorial is of another class.</summary>
     public T? GetTutorial<T>(KroxyTutorialSO.eTutorialID id) where T : KroxyTutorialSO => this[id] as T;
 
     public KroxyTutorialSO? GetFirstActiveTutorial() => Array.Find(_Items, tutorial => tutorial.IsActive);

@@ -58,7 +58,7 @@ public sealed class Spotlight : Component, IDisposable
 
     void Lift()
     {
-        // Nothing can be lifted out of a group, so the outermost group around the thing rises with it.
+        // A group cannot be split, so the outermost group around the thing rises with it.
         for (var around = Object; around is not null; around = around.Parent) m_pGroup = around.Get<SortingGroup>() ?? m_pGroup;
         m_bOwnsGroup = m_pGroup is null;
         m_pGroup ??= Object.Add<SortingGroup>();

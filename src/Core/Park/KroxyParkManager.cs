@@ -51,7 +51,7 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
 
     public KroxyCameraPark _ParkCamera = null!;
 
-    /// <summary>Its x is how far the view can be dragged beyond the ends of the row.</summary>
+    /// <summary>X is how far the view can be dragged beyond the ends of the row.</summary>
     public Vector2 _LastCellExtraSize = new(5, 0);
 
     public BoolVariable _ParkOpen = null!, _CheckNewDay = null!;

@@ -9,7 +9,7 @@ public sealed class MakersOverlay : Component
     /// <summary>Two dialogs for the makers: the days that the clock counts, and how the park takes swipes.</summary>
     public static QelEvent EventClockPressed, EventSwipesPressed;
 
-    /// <summary>It stays up through a restart, which is just when it is wanted.</summary>
+    /// <summary>The overlay stays up through a restart, which is just when it is wanted.</summary>
     public static bool IsWanted { get; private set; }
 
     public SceneObject _Panel = null!;

@@ -6,7 +6,7 @@ namespace Kroxy.UI;
 /// </summary>
 public sealed class Carried : Component
 {
-    /// <summary>It is held this share of the screen's height above the pointer, where no hand hides it.</summary>
+    /// <summary>How far above the pointer the thing is held, where no hand hides it: a share of the screen's height.</summary>
     public float _Lift = 0.1f;
 
     /// <summary>The share of the way that is left which it covers in a second's worth of steps.</summary>

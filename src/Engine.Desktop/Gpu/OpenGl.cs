@@ -22,7 +22,7 @@ static unsafe class OpenGl
 
     static readonly delegate* unmanaged<int, nint> GetString = (delegate* unmanaged<int, nint>)Export("glGetString");
 
-    /// <summary>There is no graphics card, as on a virtual display: the processor works out every pixel.</summary>
+    /// <summary>Whether there is no graphics card, as on a virtual display: the processor works out every pixel.</summary>
     public static bool IsSoftware => Marshal.PtrToStringUTF8(GetString(RendererName)) is { } name
         && (name.StartsWith("llvmpipe", StringComparison.Ordinal) || name.StartsWith("softpipe", StringComparison.Ordinal));
 

@@ -15,7 +15,7 @@ sealed unsafe class PageTextures : IPageTextures
 
     public uint Create(int width, int height)
     {
-        // It begins tiny: a driver that learns of the mipmaps only after the largest level makes room for the page twice.
+        // The page begins tiny: a driver that hears of mipmaps only after the largest level makes room for it twice.
         uint texture = Rlgl.LoadTexture(null, Painting.Grain, Painting.Grain, PixelFormat.UncompressedR8G8B8A8, Painting.Levels);
         Rlgl.EnableTexture(texture);
         OpenGl.TexParameter(Texture2D, MaxLevel, Painting.Levels - 1);

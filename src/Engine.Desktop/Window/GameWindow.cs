@@ -33,7 +33,7 @@ sealed unsafe class GameWindow : IDisposable
         Place?.RestoreState();
     }
 
-    /// <summary>None for a window whose size was asked for: that is for once.</summary>
+    /// <summary>Where the window was and will be again; null if its size was asked for, as that is for once.</summary>
     public WindowPlace? Place { get; }
 
     public static Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());

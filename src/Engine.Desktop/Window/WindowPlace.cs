@@ -7,7 +7,7 @@ sealed class WindowPlace
 {
     const string Key = "WindowPlace";
 
-    /// <summary>So much of the window's upper edge must lie on a monitor, or the player could not take hold of it.</summary>
+    /// <summary>How much of the window's upper edge must lie on a monitor, or the player could not take hold of it.</summary>
     const float Grip = 80;
 
     enum EState { Plain, Maximised, FullScreen }

@@ -35,7 +35,7 @@ public sealed class AnimatorController : IShared
         return this;
     }
 
-    /// <summary>There while a flag is on, and back when it is off.</summary>
+    /// <summary>Goes to a state while a flag is on, and back when it is off.</summary>
     public AnimatorController Switch(string off, string on, string flag) =>
         Go(off, on, When.On(flag)).Go(on, off, When.Off(flag));
 

@@ -62,10 +62,10 @@ public sealed class Clip(string name, float length = 0) : ITimeline
         return Step(show, keys);
     }
 
-    /// <summary>Any number, eased from key to key.</summary>
+    /// <summary>Sets any number, eased from key to key.</summary>
     public Clip Set(Action<float> set, params (float Time, float Value)[] keys) => Add(set, keys, Maths.LerpUnclamped);
 
-    /// <summary>Any value, held from key to key.</summary>
+    /// <summary>Sets any value, held from key to key.</summary>
     public Clip Step<T>(Action<T> set, params (float Time, T Value)[] keys) => Add(set, keys, null);
 
     /// <summary>Gives the track before it another way from key to key than easing in and out.</summary>

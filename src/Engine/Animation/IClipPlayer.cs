@@ -8,7 +8,7 @@ public interface IClipPlayer
     /// <summary>From 0 to 1 within the pass; setting it skips the markers in between.</summary>
     float NormalizedTime { get; set; }
 
-    /// <summary>Its time is moved by somebody else, not by the frame.</summary>
+    /// <summary>Whether somebody else moves the player's time, and not the frame.</summary>
     bool IsDriven { get; set; }
 
     /// <summary>Plays a clip from its start; false, and a line in the log, if there is none of that name.</summary>

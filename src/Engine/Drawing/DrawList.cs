@@ -47,7 +47,7 @@ public class DrawList
         Put(sprite, new(corner, corner + across, corner + across + up, corner + up), Corners.Of(part));
     }
 
-    /// <summary>Any four corners; for a triangle, give the last one twice.</summary>
+    /// <summary>Adds any four corners; for a triangle, give the last one twice.</summary>
     public void Add(Sprite sprite, in Corners points, in Corners uv) => Put(sprite, points.Transformed(Matrix), uv);
 
     internal virtual void Clear(Color background)

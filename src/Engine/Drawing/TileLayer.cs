@@ -8,7 +8,7 @@ public sealed class TileLayer : Renderer
 
     public float TileSize { get; set; } = 1;
 
-    /// <summary>So many tiles to a side share one picture, and each shows its own part of it.</summary>
+    /// <summary>How many tiles to a side share one picture, of which each shows its own part.</summary>
     public int TilesPerPicture { get; set; } = 1;
 
     /// <summary>Where the lower left corner of tile (0, 0) lies.</summary>

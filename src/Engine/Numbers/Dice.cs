@@ -13,7 +13,7 @@ public static class Dice
     /// <summary>Never the upper bound; an empty range gives the lower.</summary>
     public static int Range(int min, int max) => max > min ? Source.Next(min, max) : min;
 
-    /// <summary>Both ends included.</summary>
+    /// <summary>A number between the two, both ends included.</summary>
     public static float Range(float min, float max) => min + (max - min) * Value;
 
     public static bool Chance(float probability) => Source.NextSingle() < probability;

@@ -32,7 +32,7 @@ public sealed class SceneObject
 
     public SceneObject? Parent { get; private set; }
 
-    /// <summary>None for a template's prototype.</summary>
+    /// <summary>Null for a template's prototype.</summary>
     public Scene? Scene => Parent is null ? m_pRootScene : Parent.Scene;
 
     public IReadOnlyList<SceneObject> Children => ChildList;

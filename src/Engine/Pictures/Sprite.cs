@@ -34,7 +34,7 @@ public sealed class Sprite : IShared
     /// <summary>The file it is painted from, together with its other parts; none if code paints it.</summary>
     internal Artwork? Artwork { get; init; }
 
-    /// <summary>It is painted with so many pixels for each of its own.</summary>
+    /// <summary>How many pixels are painted for each of the sprite's own.</summary>
     internal int Detail { get; private init; } = 1;
 
     /// <summary>The picture of which it is a finer copy, and which shows until that is painted.</summary>

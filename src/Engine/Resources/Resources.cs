@@ -21,7 +21,7 @@ public static class Resources
     /// <summary>Registers a template as "folder/its name".</summary>
     public static void Register(string folder, Template template) => Register($"{folder}/{template.Name}", () => template);
 
-    /// <summary>None if the path is unknown or holds something else.</summary>
+    /// <summary>Null if the path is unknown or holds something else.</summary>
     public static T? Load<T>(string path) where T : class =>
         m_vEntries.TryGetValue(path, out var entry) ? entry.Value as T : null;
 

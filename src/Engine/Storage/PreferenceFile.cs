@@ -27,7 +27,7 @@ sealed class PreferenceFile : IDisposable
     /// <summary>The disk has refused the last write.</summary>
     public bool IsFailing => m_bFailing;
 
-    /// <summary>None if another game holds the folder. A damaged file is set aside, and its spare takes its place.</summary>
+    /// <summary>Null if another game holds the folder. A damaged file is set aside, and its spare takes its place.</summary>
     /// <exception cref="IOException">The folder cannot be used.</exception>
     public static PreferenceFile? Open(string folder, out Dictionary<string, object> values)
     {
@@ -79,7 +79,7 @@ sealed class PreferenceFile : IDisposable
         }
     }
 
-    /// <summary>None if the file is damaged; it is set aside then. One that was cut to nothing looks new to SQLite.</summary>
+    /// <summary>Null if the file is damaged; it is set aside then. One that was cut to nothing looks new to SQLite.</summary>
     static SqliteConnection? ReadIfSound(string path, Dictionary<string, object> values)
     {
         try

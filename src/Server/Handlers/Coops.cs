@@ -80,7 +80,7 @@ sealed class Coops(Database database, Deployment deployment, TimeProvider clock)
         return new("OK", DateOf(team.Due));
     });
 
-    /// <summary>Nobody takes on a challenge in two teams, and a team without anybody is none.</summary>
+    /// <summary>Takes the player out of all other teams of the challenge, and deletes teams that have nobody left.</summary>
     void LeaveOthers(Caller caller, Team team)
     {
         database.Run("DELETE FROM members WHERE uid = $1 AND team IN (SELECT id FROM teams WHERE challenge = $2)",

@@ -73,7 +73,7 @@ sealed class Saves(Database database, Players players, ServerOptions options) : 
         return Routes.Done;
     });
 
-    /// <summary>So many of a player's backups, the latest first. An earlier park that was lost is among them.</summary>
+    /// <summary>The latest backups of a player, newest first. An earlier park that was lost is among them.</summary>
     public List<Backup> BackupsOf(int uid, int most) => Backups("save, dress",
         $"WHERE id IN (SELECT id FROM backups WHERE uid = $1 ORDER BY {WorthKeeping} LIMIT $2) ORDER BY id DESC", uid, most);
 

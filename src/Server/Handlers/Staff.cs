@@ -19,7 +19,7 @@ sealed class Staff(Database database, Players players, Saves saves, Scores score
         routes.Add<NewCrowns>(Access.Staff, Roles.Console, "set_crowns", SetCrowns);
     }
 
-    /// <summary>Those who have backups, whoever played last first.</summary>
+    /// <summary>The players who have backups, whoever played last first.</summary>
     cBackup Search(BackupSearch search)
     {
         var found =

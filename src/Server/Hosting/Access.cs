@@ -12,7 +12,7 @@ enum Access
     /// <summary>Only the player whom the <see cref="IPlayerMessage"/> names.</summary>
     Self,
 
-    /// <summary>That player, and friends.</summary>
+    /// <summary>The player whom the message names, and that player's friends.</summary>
     Friend,
 
     Staff,

@@ -18,7 +18,7 @@ sealed class HostSeat : IDisposable
         File.Delete(m_strAddressFile);   // left behind by a host that was killed
     }
 
-    /// <summary>None if somebody else has it.</summary>
+    /// <summary>Null if somebody else has the seat.</summary>
     public static HostSeat? TryTake(string folder)
     {
         // A guest that looks whether the seat is taken stands in the way for an instant.

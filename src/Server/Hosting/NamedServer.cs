@@ -26,7 +26,7 @@ sealed class NamedServer(Uri address)
         }
     }
 
-    /// <summary>None if the token would not be safe on the way there.</summary>
+    /// <summary>Null if the token would not be safe on the way there.</summary>
     public static NamedServer? Of(Deployment deployment) =>
         Uri.TryCreate(deployment.ServerAddress.TrimEnd('/') + "/", UriKind.Absolute, out var address)
         && address is { Scheme: "https" } or { Scheme: "http", IsLoopback: true } ? new(address) : null;

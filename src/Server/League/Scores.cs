@@ -5,7 +5,7 @@ sealed class Scores(Database database, Seasons seasons, ServerOptions options) :
 {
     const int ReportsKept = 10_000, CrowdedStart = 28;
 
-    /// <summary>So many seconds of battles a new player may have behind them: enough for the highest league.</summary>
+    /// <summary>The seconds of battles that a new player may have behind them: enough for the highest league.</summary>
     const int Past = 20 * 60;
 
     public SchemaStep[] Tables =>

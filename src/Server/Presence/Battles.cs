@@ -16,7 +16,7 @@ sealed class Battles(Func<int, int, bool> areFriends, ServerOptions options)
     public static WebSocketAcceptContext LineSettings =>
         new() { KeepAliveInterval = TimeSpan.FromSeconds(5), KeepAliveTimeout = TimeSpan.FromSeconds(10) };
 
-    /// <summary>Those that wait for a second player, oldest first.</summary>
+    /// <summary>The rooms that wait for a second player, oldest first.</summary>
     readonly List<Room> m_vOpenRooms = [];
 
     readonly Lock m_pOneAtATime = new();
@@ -108,7 +108,7 @@ sealed class Battles(Func<int, int, bool> areFriends, ServerOptions options)
         newcomer.Opponent?.Tell(new("entered", room.Fighters.Count, IsMaster: true));
     }
 
-    /// <summary>Nobody new takes the seat: a room sees one battle.</summary>
+    /// <summary>The seat stays empty: a room sees one battle.</summary>
     void Leave(Fighter fighter)
     {
         if (fighter.Room is not { } room) return;

@@ -55,7 +55,7 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
 
     void Handle(Attendee sender, PresenceCommand command)
     {
-        // Nothing counts before the login (a game asks for its friends again after it), and nobody speaks for another.
+        // A message counts only after the login (a game asks for its friends again after it), and only for its sender.
         Require.That(sender.Uid == 0 ? command.Cmd == "login" : command.Uid == sender.Uid);
         switch (command.Cmd)
         {
@@ -86,7 +86,7 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
         Announce(sender);
     }
 
-    /// <summary>Those who came earlier could not name the newcomer, and hear of it now.</summary>
+    /// <summary>Tells also those who came earlier: they could not name the newcomer.</summary>
     void MeetFriends(Attendee sender, int[] socialFriends)
     {
         Require.That(socialFriends.Length <= MostSocialFriends);

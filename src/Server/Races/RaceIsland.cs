@@ -15,7 +15,7 @@ sealed record RaceIsland(string _ID, int _Width, int _Height, int _DeconNo, stri
     readonly Dictionary<string, Bone> m_vBones =
         Balance.Read<Bone[]>("BoneSO").Where(bone => bone._DinoID == _Dinosaur).ToDictionary(bone => bone._ID);
 
-    /// <summary>They take turns.</summary>
+    /// <summary>The islands take turns.</summary>
     public static RaceIsland Of(Calendar.Round round) => m_vAll.Value[round.Number % m_vAll.Value.Length];
 
     public void Check(RaceMap map)

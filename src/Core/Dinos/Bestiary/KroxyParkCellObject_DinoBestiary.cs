@@ -8,7 +8,7 @@ public sealed class KroxyParkCellObject_DinoBestiary : KroxyParkCellObject
     public IntVariable _TotalNumTotems = null!;
     public SceneObject _Marker = null!;
 
-    /// <summary>There are totems or perks that the player has not seen.</summary>
+    /// <summary>Whether there are totems or perks that the player has not seen.</summary>
     public bool HasNews => !SaveGame.File._BestiaryVisited && _TotalNumTotems.Value > 0;
 
     public override void Init(KroxyParkManager parkManager, KroxyParkCell cell)

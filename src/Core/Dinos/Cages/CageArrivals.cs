@@ -3,7 +3,7 @@ namespace Kroxy.Dinos;
 /// <summary>How new dinosaurs come into a cage: out of its box, by delivery, or from a merge.</summary>
 sealed class CageArrivals(KroxyParkCell_Cage cage)
 {
-    /// <summary>Those who leave the box land on a pattern that reaches so many points to each side.</summary>
+    /// <summary>The pattern on which dinosaurs land who leave the box reaches so many points to each side.</summary>
     const int PatternReach = 4;
 
     const float LandingStep = 1.45f;
@@ -56,7 +56,7 @@ sealed class CageArrivals(KroxyParkCell_Cage cage)
         return points;
     }
 
-    /// <summary>They fan out in a zigzag, so that each can be seen and picked up.</summary>
+    /// <summary>Spreads the newcomers in a zigzag, so that each can be seen and picked up.</summary>
     static Vector2 LandingPlace(int index, int count) =>
         new((index - (count - 1) / 2f) * LandingStep, index % 2 == 0 ? -LandingStep / 5 : LandingStep / 3);
 

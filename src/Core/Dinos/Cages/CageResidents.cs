@@ -12,7 +12,7 @@ sealed class CageResidents(KroxyParkCell_Cage cage)
     public List<KroxyParkCageDino> Training { get; } = [];
     public List<KroxyParkCageDino> Disabled { get; } = [];
 
-    /// <summary>Those whose training boost runs, wherever they are.</summary>
+    /// <summary>The dinosaurs whose training boost runs, wherever they are.</summary>
     public List<KroxyParkCageDino> WithBoost { get; } = [];
 
     public static void SetPresent(KroxyParkCageDino? dino, bool present)

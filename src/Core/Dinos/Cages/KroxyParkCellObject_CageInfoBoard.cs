@@ -19,7 +19,7 @@ public sealed class KroxyParkCellObject_CageInfoBoard : KroxyParkCellObject, IPo
 
     SaveFile.cDinoCage m_pSaveData = null!;
 
-    /// <summary>None at the last level.</summary>
+    /// <summary>What the cage can become next; null at the last level.</summary>
     CageUpgradeData? m_pNextLevel;
 
     public DinosaurSO DinoData { get; private set; } = null!;

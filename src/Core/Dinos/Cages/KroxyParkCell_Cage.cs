@@ -72,7 +72,7 @@ public sealed class KroxyParkCell_Cage : KroxyParkCell
     public int NumTotems => SaveData._GoldsNo;
     public Template FxDinoStateFirstDay => ParkManager._FXNewDino;
 
-    /// <summary>Those who are present; unlike <see cref="GetAllActiveDinos"/> this is no copy.</summary>
+    /// <summary>The dinosaurs that are present; unlike <see cref="GetAllActiveDinos"/> this is no copy.</summary>
     public IReadOnlyList<KroxyParkCageDino> ActiveDinos => Residents.Active;
 
     public int NumDinosActive => Residents.Active.Count;
@@ -224,7 +224,7 @@ public sealed class KroxyParkCell_Cage : KroxyParkCell
         Arrivals.Box?.CellOnBecameActive();
     }
 
-    /// <summary>Nothing moves in a sleeping cage, so no merge or release may wait there with the player's input.</summary>
+    /// <summary>A sleeping cage stands still, so no merge or release may wait there with the player's input.</summary>
     public override void CellOnBecameDisabled()
     {
         if (!IsCellActive) return;

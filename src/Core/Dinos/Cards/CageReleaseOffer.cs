@@ -25,7 +25,7 @@ public sealed class CageReleaseOffer : Component
 
     public bool IsAsking => _IAPQuestionBlack.IsActiveSelf;
 
-    /// <summary>It stands in a cage that is fully upgraded, has reached the top level and has room for a totem.</summary>
+    /// <summary>Shows the offer for a cage that is fully upgraded, has reached the top level and has room for a totem.</summary>
     public bool Describe(SaveFile.cDinoCage record, DinosaurSO species)
     {
         bool stands = record._GoldsNo < SaveFile.cDinoCage.MaxGolds && species.GetNextCageLevel(record) is null

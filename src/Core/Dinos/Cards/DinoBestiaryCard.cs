@@ -10,7 +10,7 @@ public sealed class DinoBestiaryCard : Component
     /// <summary>What stands in for a species that keeps even its outline a secret.</summary>
     public Image? _HiddenImage;
 
-    /// <summary>None behind a silhouette.</summary>
+    /// <summary>The ground under the dinosaur; a silhouette has none.</summary>
     public Habitat? _Habitat;
 
     public Text _LevelNumber = null!;

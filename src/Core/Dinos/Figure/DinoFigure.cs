@@ -20,7 +20,7 @@ public sealed class DinoFigure : Component
 
     bool m_bSpecial, m_bSilhouette;
 
-    /// <summary>Its size, its grip and the speeds at which its feet do not slide.</summary>
+    /// <summary>The dinosaur's size, its grip and the speeds at which its feet do not slide.</summary>
     public DinoGfxLvlSO Measures => _Species._GfxContainer[_Level - 1]!;
 
     /// <summary>The body without the air around its picture, in the object's coordinates.</summary>

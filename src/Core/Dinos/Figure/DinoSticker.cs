@@ -8,7 +8,7 @@ public sealed class DinoSticker : Component
     /// <summary>Follows the body. Whatever takes the press sits on this object or above it.</summary>
     public BoxCollider _Collider = null!;
 
-    /// <summary>None before the first <c>Show</c>.</summary>
+    /// <summary>The dinosaur, from the first <c>Show</c> on.</summary>
     public DinoFigure Figure { get; private set; } = null!;
 
     /// <summary>The body, in the object's coordinates.</summary>

@@ -38,7 +38,7 @@ sealed class FSMCageItemStateIdle(FSMCageItem machine, KroxyParkCageItem item) :
     public override void OnPointerDown() => m_pFSM.Change<FSMCageItemStateGrabbed>();
 }
 
-/// <summary>It sinks to the ground, and slides out from behind the info board.</summary>
+/// <summary>The item sinks to the ground, and slides out from behind the info board.</summary>
 sealed class FSMCageItemStateDropped(FSMCageItem machine, KroxyParkCageItem item) : FSMCageItemState(machine, item)
 {
     const float SlideSpeed = 5;
@@ -51,7 +51,7 @@ sealed class FSMCageItemStateDropped(FSMCageItem machine, KroxyParkCageItem item
     }
 }
 
-/// <summary>It flies onto another of its kind, and becomes a part of it.</summary>
+/// <summary>The item flies onto another of its kind, and becomes a part of it.</summary>
 sealed class FSMCageItemStateConnected(FSMCageItem machine, KroxyParkCageItem item) : FSMCageItemState(machine, item)
 {
     const float ConnectTime = 0.5f;
@@ -75,7 +75,7 @@ sealed class FSMCageItemStateConnected(FSMCageItem machine, KroxyParkCageItem it
     }
 }
 
-/// <summary>It flies to the bin's open mouth, and shrinks into it.</summary>
+/// <summary>The item flies to the bin's open mouth, and shrinks into it.</summary>
 sealed class FSMCageItemStateDisposed(FSMCageItem machine, KroxyParkCageItem item) : FSMCageItemState(machine, item)
 {
     const float MoveTime = 0.5f, DisposeTime = 0.5f;

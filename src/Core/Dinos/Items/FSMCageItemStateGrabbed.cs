@@ -1,6 +1,6 @@
 namespace Kroxy.Dinos;
 
-/// <summary>It follows the hand. It joins another as soon as it touches it; the bin waits until it is let go.</summary>
+/// <summary>The item follows the hand. Its like is joined at the first touch; the bin waits until the hand lets go.</summary>
 sealed class FSMCageItemStateGrabbed(FSMCageItem machine, KroxyParkCageItem item) : FSMCageItemState(machine, item)
 {
     const float FollowRate = 10, MergeDistance = 0.3f, BinDistance = 0.73f;

@@ -3,7 +3,7 @@ namespace Kroxy.Dinos;
 /// <summary>Something on the ground of a cage that the player can carry to another of its kind, or to the bin.</summary>
 public class KroxyParkCageItem : KroxyParkCellObject, IPointerDown, IPointerUp, IPointerCarry
 {
-    /// <summary>It was picked up and put down again.</summary>
+    /// <summary>The item was picked up and put down again.</summary>
     public QelEvent<KroxyParkCageItem> EventItemGrabbed;
 
     public AudioClip? _SfxGrabbed, _SfxDropped;

@@ -13,7 +13,7 @@ public sealed class DinoGfxLvlContainerSO : Asset
     public Sprite IncubatorDinoHead => _IncubatorDinoHead;
     public Template? KroxyDinoGfxTemplate => Resources.Load<Template>(_KroxyDinoGfxTemplateAsset);
 
-    /// <summary>None outside the table.</summary>
+    /// <summary>Null outside the table.</summary>
     public DinoGfxLvlSO? this[int levelIndex] => (uint)levelIndex < Length ? _DinoGfxLvl[levelIndex] : null;
 
     public Sprite? GetSprite(int levelIndex) => Demand(levelIndex, nameof(GetSprite))?.Sprite;

@@ -35,7 +35,7 @@ public sealed class DinoAnimator : Component
 
     public bool IsPerforming => m_strTrick is not null;
 
-    /// <summary>It just stands or walks, with its head free to look about.</summary>
+    /// <summary>Whether the dinosaur just stands or walks, with its head free to look about.</summary>
     public bool IsAtEase => m_strTrick is null && m_strPose is null && m_pDino is { IsInjured: false };
 
     float WalkSpeed => m_pDino!.Figure.Measures._WalkSpeed * m_pDino._Posture.FigureScale;
@@ -51,10 +51,10 @@ public sealed class DinoAnimator : Component
         dino.Figure._Eyes.Enabled = !dino.Figure.IsSilhouette;
     }
 
-    /// <summary>It covers so many units a second.</summary>
+    /// <summary>Walks or runs, so many units a second.</summary>
     public void Move(float speed) => (m_fSpeed, m_strPose, m_strTrick) = (speed, null, null);
 
-    /// <summary>It stays where it is, in a looping clip or just idle. A trick is played to its end first.</summary>
+    /// <summary>Stays in place, in a looping clip or just idle. A trick is played to its end first.</summary>
     public void Stand(string? pose = null) => (m_fSpeed, m_strPose) = (0, pose);
 
     /// <summary>Plays a clip once. A quiet trick has no voice, so that a full cage is no din.</summary>
@@ -115,7 +115,7 @@ public sealed class DinoAnimator : Component
         if (m_strTrick == "roar") Blast(m_pDino);
     }
 
-    /// <summary>They roar all day, so each keeps its one effect.</summary>
+    /// <summary>Plays the roar's effect, of which each dinosaur keeps its own: they roar all day.</summary>
     void Blast(KroxyParkCageDino dino)
     {
         m_pBlast ??= _FxRoar.Instantiate(dino.Object);

@@ -67,7 +67,7 @@ public static class DinoEscapes
 
         public void EvReleaseDinoBegin() => dino.FSM.Change<FSMDinoStateSell>();
 
-        /// <summary>Its shadow stays behind, and it rejoices all the way.</summary>
+        /// <summary>Lifts the rejoicing dinosaur off the ground, where its shadow stays behind.</summary>
         internal void TakeOff()
         {
             dino._Posture._ShadowSprite?.Enabled = false;

@@ -70,7 +70,7 @@ public sealed class DinoPosture : Component
         return effect;
     }
 
-    /// <summary>It gives at the knees, and the dust flies.</summary>
+    /// <summary>Lets the dinosaur give at the knees, and the dust fly.</summary>
     public void Land()
     {
         m_pDino!._Animator.Perform("land");

@@ -11,7 +11,7 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp, 
 
     public static QelEvent<KroxyParkCageDino> EventInjuredPressed, EventEggLaid;
 
-    /// <summary>It was found in another cage, and is home again.</summary>
+    /// <summary>The dinosaur was found in another cage, and is home again.</summary>
     public static QelEvent<KroxyParkCageDino> EventDinoSwitchedCageCaptured;
 
     /// <summary>Somebody has paid for the cure of this one.</summary>
@@ -25,7 +25,7 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp, 
     public DinoStateSettingsScared _StateScared = null!;
     public DinoStateNewDinoRunAround _StateNewDinoFromReconstruction = null!;
 
-    /// <summary>Its part in the shows of its cage.</summary>
+    /// <summary>The dinosaur's part in the shows of its cage.</summary>
     public DinoStateSO? _StateCageEventOnFocus;
 
     /// <summary>The least that it keeps from the edges of the cage. The index is the level itself.</summary>

@@ -46,7 +46,7 @@ public sealed class DinoStateAttackDinoSO : DinoStateSO
 {
     public float _Velocity = 5, _AnimSpeed = 5;
 
-    /// <summary>It stops short of the middle by so much of half its length.</summary>
+    /// <summary>How far from the middle the dinosaur stops, in halves of its length.</summary>
     public float _SizeModifier = 0.75f;
 
     public override Type SwitchToState => typeof(FSMDinoStateAttackDino);

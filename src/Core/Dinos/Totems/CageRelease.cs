@@ -9,7 +9,7 @@ sealed class CageRelease(KroxyParkCell_Cage cage)
     DinoSellSequence? m_pSequence;
     IDisposable? m_pInputHold;
 
-    /// <summary>None until the first totem.</summary>
+    /// <summary>The totems' stand, from the first totem on.</summary>
     public KroxyParkCellObject_CageTotems? Stand { get; private set; }
 
     KroxyParkManager Park => cage.ParkManager;

@@ -16,7 +16,7 @@ public sealed class TotemPerkContainer : Asset
     public int Length => _Totems.Length;
     public int NumActiveTotems => _Totems.Count(perk => perk.IsActive);
 
-    /// <summary>None outside the list.</summary>
+    /// <summary>Null outside the list.</summary>
     public TotemPerk? this[int index] => _Totems.ElementAtOrDefault(index);
 
     /// <summary>Makes those active that help the other park's dinosaurs in a battle.</summary>

@@ -8,7 +8,7 @@ public sealed class DinosaurDecorationContainerSO : Asset
 
     public int NumDecorations => _Decorations.Length;
 
-    /// <summary>None outside the list.</summary>
+    /// <summary>Null outside the list.</summary>
     public DinosaurDecorationSO? this[int index] => _Decorations.ElementAtOrDefault(index);
 
     public bool HasDecoration(DinosaurDecorationSO? decoration) => GetDecorationIndex(decoration) >= 0;

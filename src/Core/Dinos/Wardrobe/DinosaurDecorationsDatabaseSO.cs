@@ -7,7 +7,7 @@ public sealed class DinosaurDecorationsDatabaseSO : Asset
 
     public int NumContainers => _Containers.Length;
 
-    /// <summary>None outside the list.</summary>
+    /// <summary>Null outside the list.</summary>
     public DinosaurDecorationContainerSO? this[int index] => _Containers.ElementAtOrDefault(index);
 
     public List<DinosaurDecorationSO> GetCommonDecorations() => [.. _Containers.SelectMany(slot => slot.GetCommonDecorations())];
@@ -15,7 +15,7 @@ public sealed class DinosaurDecorationsDatabaseSO : Asset
     public List<DinosaurDecorationSO> GetExpeditionDecorations() =>
         [.. _Containers.SelectMany(slot => slot.GetExpeditionDecorations())];
 
-    /// <summary>None if there is nothing for that part of the body.</summary>
+    /// <summary>Null if there is nothing for that part of the body.</summary>
     public DinosaurDecorationSO? GetRandomDecoration(DinosaurDecorationSO.EType type) =>
         Array.Find(_Containers, slot => slot._Type == type && slot.NumDecorations > 0) is { } filled
             ? Dice.Pick(filled._Decorations)

@@ -9,7 +9,7 @@ public static class ResourcesManager
 
     public static bool Contains(string? path) => GetAsset<object>(path) is not null;
 
-    /// <summary>None if nothing is cached there, or something of another kind.</summary>
+    /// <summary>Null if nothing is cached there, or something of another kind.</summary>
     public static T? GetAsset<T>(string? path) where T : class => m_vAssets.GetValueOrDefault(path ?? "") as T;
 
     public static void Cache(string? path, object? asset)

@@ -36,7 +36,7 @@ public class QelFiniteStateMachine<T>(T context) where T : class
         state.Enter();
     }
 
-    /// <summary>None if the state has not been made yet.</summary>
+    /// <summary>Null if the state has not been made yet.</summary>
     public TState? GetState<TState>() where TState : QelFiniteStateMachineState => GetState(typeof(TState)) as TState;
 
     public void Start() => StateCurrent?.Enter();

@@ -51,7 +51,7 @@ public sealed class KroxyCameraPark : Component
 
     public bool IsTransitioning => _MoverGroup.IsTransitioning;
 
-    /// <summary>Nothing keeps the player from moving the view.</summary>
+    /// <summary>Whether the player can move the view.</summary>
     public bool IsFree => m_pControls is { IsFree: true };
 
     /// <summary>A swipe's move is under way, so that the next swipe goes on from its goal.</summary>

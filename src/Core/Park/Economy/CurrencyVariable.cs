@@ -25,7 +25,7 @@ public sealed class CurrencyVariable : Asset
     /// <summary>What flies to its counter.</summary>
     public KroxyCollectedResource.EType _Type;
 
-    /// <summary>Nothing goes above the maximum, earned or not: a full piggy bank is there to be broken.</summary>
+    /// <summary>Whether the maximum also stops what is earned: a full piggy bank is there to be broken.</summary>
     public bool _IsFirm;
 
     int m_nRealValue = CURRENCY_HASH;

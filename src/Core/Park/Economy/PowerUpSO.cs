@@ -25,7 +25,7 @@ public sealed class PowerUpSO : Asset
     DateTime m_pDateBoostOver;
     bool m_bIsActive;
 
-    /// <summary>None while no manager looks after the power-up; it cannot be started then.</summary>
+    /// <summary>The power-up's record. Without a manager that looks after the power-up there is none, and no start.</summary>
     public SaveFile.cActivePowerUp? SaveData { get; private set; }
 
     public float TimeLeft => (float)Math.Max(0, m_fRealtimeSinceLoadComplete - Time.Real);

@@ -9,7 +9,7 @@ public sealed class DungeonCollectedResource : Component
 
     public static QelEvent<DungeonCollectedResource> EventStartAnimToBank;
 
-    /// <summary>It has landed. A listener may set <see cref="IsMaxValue"/> to make it bounce off.</summary>
+    /// <summary>The find has landed. A listener may set <see cref="IsMaxValue"/> to make it bounce off.</summary>
     public static QelEvent<DungeonCollectedResource> EventAnimToBankCompleted;
 
     public static QelEvent<DungeonCollectedResource> EventAnimToBankCompleted_POST, EventStartMaxSequence;

@@ -9,7 +9,7 @@ public sealed class KroxyCollectedResource : Component
 
     public static QelEvent<KroxyCollectedResource> EventStartAnimToBank;
 
-    /// <summary>It has landed; the flag says that the counter is full and took nothing.</summary>
+    /// <summary>The coin has landed; the flag says that the counter is full and took nothing.</summary>
     public static QelEvent<KroxyCollectedResource, bool> EventAnimToBankCompleted;
 
     /// <summary>Raised when it bounces off a counter that is full.</summary>

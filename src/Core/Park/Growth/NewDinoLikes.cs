@@ -46,7 +46,7 @@ sealed class NewDinoLikes(KroxyParkManager park)
         Settle();
     }
 
-    /// <summary>Nobody is looking: the counter simply jumps.</summary>
+    /// <summary>Lets the counter simply jump, as nobody is looking.</summary>
     void Settle()
     {
         m_enumDelayEmitLikes?.Stop();

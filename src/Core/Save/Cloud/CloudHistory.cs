@@ -38,13 +38,13 @@ public static class CloudHistory
 
     internal static bool WasTurnedDown(SaveFile cloud) => Preferences.GetString(IgnoredKey) == $"{cloud._TimeStamp}";
 
-    /// <summary>It was written here, or the local save was taken from it, or the two are alike.</summary>
+    /// <summary>Whether the cloud save was written here, or the local one was taken from it, or the two are alike.</summary>
     internal static bool HasNothingNew(SaveFile cloud, SaveFile local) =>
         cloud._Guid == HerokuSessionManager.PlayerGUID
         || IsSame(cloud._SaveId, local._BranchId)
         || CloudText.ContentCheckValue(cloud) == CloudText.ContentCheckValue(local);
 
-    /// <summary>It continues our last upload, and nobody has played here since: taking it loses nothing.</summary>
+    /// <summary>Whether the cloud save continues our last upload, with no play since: taking it loses nothing.</summary>
     internal static bool HoldsAllOurProgress(SaveFile cloud)
     {
         string uploaded = Preferences.GetString(UploadedIdKey);

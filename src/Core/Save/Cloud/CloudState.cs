@@ -9,7 +9,7 @@ public enum CloudState
     /// <summary>The player has just begun to sign in, and is asked even about a save turned down before.</summary>
     SigningIn,
 
-    /// <summary>It holds nothing that is worth more than this park. Only now are saves uploaded.</summary>
+    /// <summary>The cloud holds nothing that is worth more than this park. Only now are saves uploaded.</summary>
     InStep,
 
     /// <summary>A cloud save waits for a decision, or the game is restarting to have it compared.</summary>

@@ -66,10 +66,10 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
     public static void BeginSignIn() => Move(SigningIn, from: [Unseen, InStep, Conflict]);
     public static void EndSignIn() => Move(Unseen, from: [SigningIn]);
 
-    /// <summary>Nothing is uploaded until a download has shown what the cloud holds now.</summary>
+    /// <summary>Stops all uploads until a download has shown what the cloud holds now.</summary>
     public static void ForgetCloud() => Move(Unseen, from: [InStep]);
 
-    /// <summary>Nothing is uploaded until the player has decided, or the game has restarted.</summary>
+    /// <summary>Stops all uploads until the player has decided, or the game has restarted.</summary>
     public static void BeginConflict() => Move(Conflict, from: [Unseen, SigningIn, InStep]);
 
     /// <summary>

@@ -11,7 +11,7 @@ public static class SaveCages
         public int GetTotalNumTotems() => save._Cages.Values.Sum(cage => cage._GoldsNo);
         public bool isMaxDinoInCage(DinosaurSO species) => save.isDiscoveredID(species.getFullID(species.NumLevels));
 
-        /// <summary>Those whom the player has met: their cage is built and unpacked, and their species is known.</summary>
+        /// <summary>The dinosaurs whom the player has met, in cages that are built and unpacked.</summary>
         public IEnumerable<(DinosaurSO Species, SaveFile.cZooDino Record)> GetResidents(GameplaySO gameplay) =>
             from cage in save._Cages
             let species = gameplay.GetDino(cage.Key)

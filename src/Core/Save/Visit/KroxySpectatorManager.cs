@@ -9,7 +9,7 @@ public sealed class KroxySpectatorManager : Component
     /// <summary>The friend's park is there, and the journey can begin.</summary>
     public static QelEvent EventLoadingFriendSaveSuccess;
 
-    /// <summary>There is no park to show: the friend has never left one, or it is not sound.</summary>
+    /// <summary>The friend has no park to show: none was ever left, or it is not sound.</summary>
     public static QelEvent EventLoadingFriendSaveFailed;
 
     static QelEvent<int, string> EventAsked;
@@ -59,7 +59,7 @@ public sealed class KroxySpectatorManager : Component
         (success ? EventLoadingFriendSaveSuccess : EventLoadingFriendSaveFailed).FastInvoke();
     }
 
-    /// <summary>This comes before the save holder changes the live save.</summary>
+    /// <summary>Begins or ends the visit, before the save holder changes the live save.</summary>
     static void EvJourneyCovered(Journey journey)
     {
         if (journey.To == Place.SpectatorPark) Begin();

@@ -6,7 +6,7 @@ static class OfflineStamp
     const string StampKey = "TimeStamp";
     const string HashKey = "TimeStampHash";
 
-    /// <summary>None if there is no stamp, or it was tampered with.</summary>
+    /// <summary>Null if there is no stamp, or it was tampered with.</summary>
     public static DateTime? Read()
     {
         string stamp = Preferences.GetString(StampKey);

@@ -7,7 +7,7 @@ static class AgeRestrictions
 {
     static readonly Lazy<Dictionary<string, int>> m_vLimits = new(Read);
 
-    /// <summary>None for a region that is not listed.</summary>
+    /// <summary>Null for a region that is not listed.</summary>
     public static int? LimitOf(string region) => m_vLimits.Value.TryGetValue(region.ToUpperInvariant(), out int age) ? age : null;
 
     static Dictionary<string, int> Read() =>

@@ -15,7 +15,7 @@ public static class Device
     /// <summary>"Linux", "Windows" or "macOS".</summary>
     public static string System => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
 
-    /// <summary>Such as "6.12".</summary>
+    /// <summary>The system's version, such as "6.12".</summary>
     public static string SystemVersion => Environment.OSVersion.Version.ToString(2);
 
     /// <summary>What kind of computer this is, for error reports.</summary>

@@ -56,7 +56,7 @@ public sealed partial class HerokuFriends : Component
         HerokuSocketClient.EventSocketSignedOut.Listen(this, EvChannelLost);
     }
 
-    /// <summary>Nobody has left, so nobody is announced; the next login brings the list anew.</summary>
+    /// <summary>No friend has left, so no leaving is announced; the next login brings the list anew.</summary>
     void EvChannelLost()
     {
         if (!IsOnline) return;

@@ -17,7 +17,7 @@ public sealed partial class HerokuFriends
     /// <summary>The friend with whom a battle is being arranged or fought; 0 if there is none.</summary>
     public static int m_nChallengedFriendId;
 
-    /// <summary>That friend's entry in the rankings.</summary>
+    /// <summary>The challenged friend's entry in the rankings.</summary>
     public static HerokuLeaderboards.HerokuScore? m_pChallengedFriendInfo;
 
     /// <summary>The calls that have had their answer, whatever it was.</summary>

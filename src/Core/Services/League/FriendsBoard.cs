@@ -73,7 +73,7 @@ sealed class FriendsBoard(LeagueRequests requests) : Component
         requests.Ask<Board>("getFriendScores", new FriendBoardQuery([.. entries.Keys]), board => Take(board, entries));
     }
 
-    /// <summary>Those of whom the league knows nothing are left out.</summary>
+    /// <summary>Friends of whom the league knows nothing are left out.</summary>
     void Take(Board? board, Dictionary<int, HerokuScore> entries)
     {
         if (board?.Leaderboard is not { } answers)

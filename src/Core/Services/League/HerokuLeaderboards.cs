@@ -166,7 +166,7 @@ public sealed partial class HerokuLeaderboards : TSingleton<HerokuLeaderboards>
         EventLoadScoreSuccess.FastInvoke(told.Uid, score, GetRange(score), told.Crowns + m_pLedger.New.Crowns);
     }
 
-    /// <summary>Nobody loses a rating because the league's memory was lost. False if there is nothing to tell.</summary>
+    /// <summary>Tells a league that has lost its memory what the player had. False if there is nothing to tell.</summary>
     bool BringAlong(SaveFile save)
     {
         m_pLedger.BeginAnew(

@@ -3,7 +3,7 @@ using Kroxy.Wire;
 
 namespace Kroxy.Services;
 
-/// <summary>This game's version, and what the services think of it.</summary>
+/// <summary>The game's version, and what the services think of it.</summary>
 public static class AppInfo
 {
     public const string VersionText = Release.Version;

@@ -13,7 +13,7 @@ public sealed class NamedTexts
 
     public string? this[string name] => m_vTexts.GetValueOrDefault(name);
 
-    /// <summary>None if the text is no JSON object.</summary>
+    /// <summary>Null if the text is no JSON object.</summary>
     public static NamedTexts? Read(string? text)
     {
         try
@@ -32,10 +32,10 @@ public sealed class NamedTexts
         }
     }
 
-    /// <summary>None if it is missing or no whole number.</summary>
+    /// <summary>Null if the number is missing or not whole.</summary>
     public int? Number(string name) =>
         int.TryParse(this[name], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number) ? number : null;
 
-    /// <summary>None if it is missing or something else.</summary>
+    /// <summary>Null if the value is missing or something else.</summary>
     public T? Get<T>(string name) where T : class => Json.Read<T>(this[name]);
 }

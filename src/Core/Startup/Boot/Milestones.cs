@@ -12,7 +12,7 @@ sealed class Milestones(Loader loader)
     {
         SceneManagementExtension.LoadSystemScene();
 
-        // Their pictures are painted while the clock service wakes up.
+        // The pictures of both scenes are painted while the clock service wakes up.
         var common = Scenes.LoadAsync(SceneManagementExtension.CommonSceneName, held: true);
         var park = Scenes.LoadAsync(KroxyParkManager.SceneName, held: true);
         yield return Wait.Frames(2);

@@ -7,7 +7,7 @@ public static class Journeys
 {
     public static readonly Journey FirstEntry = new(Outside, Park) { Fade = Fade.Circle };
 
-    /// <summary>These two can begin anywhere, and the screen does not open again.</summary>
+    /// <summary>Two ways out that can begin anywhere, and after which the screen does not open again.</summary>
     public static readonly Journey Reload = new(Park, Outside) { Name = nameof(Reload) },
         Exit = Reload with { Name = nameof(Exit) };
 
@@ -59,7 +59,7 @@ public static class Journeys
         .. Enum.GetValues<Place>().Where(place => place.LiesOverPark || place.ReplacesPark).Select(Home),
     ];
 
-    /// <summary>None if no way leads straight from the one to the other.</summary>
+    /// <summary>Null if no way leads straight from the one to the other.</summary>
     public static Journey? Between(Place from, Place to) => Array.Find(m_vWays, way => way.From == from && way.To == to);
 
     static Journey Swap(Place from, Place to) => new(from, to) { Unload = [from], Load = [to] };

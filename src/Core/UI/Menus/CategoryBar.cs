@@ -30,7 +30,7 @@ public sealed class CategoryButton : Component
     public SlotStrip _Strip = null!;
     public SceneObject _StateSelected = null!, _Marker = null!;
 
-    /// <summary>Its parent is the badge, which shows only above zero.</summary>
+    /// <summary>The number on the badge. The badge is its parent, and shows only above zero.</summary>
     public Text _NumItems = null!;
 
     /// <summary>Off for whoever sets <see cref="NumItems"/> to something else.</summary>

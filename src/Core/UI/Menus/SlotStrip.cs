@@ -63,10 +63,10 @@ public abstract class SlotStrip : Component
     /// <summary>A slot's picture has been carried to a point of the screen.</summary>
     protected internal virtual void OnCarried(StripSlot slot, Vector2 point) { }
 
-    /// <summary>It was let go outside the strip. False lets it fly home.</summary>
+    /// <summary>The slot's thing was let go outside the strip. False lets it fly home.</summary>
     protected internal virtual bool OnDropped(StripSlot slot, Vector2 point) => false;
 
-    /// <summary>It has left the hand, dropped or not.</summary>
+    /// <summary>The slot's thing has left the hand, dropped or not.</summary>
     protected internal virtual void OnReleased(StripSlot slot) { }
 }
 

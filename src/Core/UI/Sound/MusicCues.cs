@@ -28,7 +28,7 @@ public sealed class MusicCues(MusicManager music)
         EventFightOver.Listen(music, () => music.SwitchTo(music._MusicArenaPreparationPath));
     }
 
-    /// <summary>None where it is silent.</summary>
+    /// <summary>Null where it is silent.</summary>
     string? TrackOf(Place place) => place switch
     {
         Place.DigSite or Place.Multidig or Place.MultidigLocal => music._MusicDiggingPath,

@@ -48,7 +48,7 @@ public sealed class ParticleSystem : Renderer
 
     public int Count => m_pSwarm.Count;
 
-    /// <summary>It or a system below it still emits, or has particles in the air.</summary>
+    /// <summary>Whether this system or one below it still emits, or has particles in the air.</summary>
     public bool IsPlaying => PlaysIn(Object);
 
     public void Play() => Tell(Object, static system => system.Begin());

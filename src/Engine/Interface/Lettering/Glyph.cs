@@ -15,7 +15,7 @@ sealed class Glyph(Font font, SKFont face, int character)
     public Font Font => font;
     public SKFont Face => face;
 
-    /// <summary>Its width, as a fraction of the size.</summary>
+    /// <summary>The glyph's width, as a fraction of the size.</summary>
     public float Advance { get; } = face.MeasureText(char.ConvertFromUtf32(character)) / Em;
 
     /// <summary>The size at which letters are painted to be shown at this one.</summary>

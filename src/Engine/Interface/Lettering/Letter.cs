@@ -15,10 +15,10 @@ struct Letter
     /// <summary>Added to the way from the letter before, unless a line begins here.</summary>
     public float Kerning;
 
-    /// <summary>Its place in the written text, marks counted.</summary>
+    /// <summary>The letter's place in the written text, marks counted.</summary>
     public int Index;
 
-    /// <summary>Its left end on the base line.</summary>
+    /// <summary>The letter's left end on the base line.</summary>
     public Vector2 Position;
 
     public readonly bool IsSpace => Character is ' ' or '\u3000' or '\u200b' or '\n';

@@ -39,7 +39,7 @@ sealed class AtlasPage(uint texture, int width, int height, bool shared)
 
     public bool IsEmpty => m_vShelves.Count == 0;
 
-    /// <summary>None if there is no room.</summary>
+    /// <summary>Null if there is no room.</summary>
     public AtlasCell? Place(Painting painting)
     {
         int across = painting.CellWidth, high = shared ? ShelfHeightFor(painting.CellHeight) : height;

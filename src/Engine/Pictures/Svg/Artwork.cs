@@ -80,7 +80,7 @@ sealed class Artwork
         }
     }
 
-    /// <summary>Some of a puppet's parts as one picture, lying as they do in the whole; none if it has none of them.</summary>
+    /// <summary>A puppet's parts of these names as one picture, lying as in the whole; null if it has none of them.</summary>
     public Sprite? ReadCutout(IReadOnlyList<PuppetPart> puppet, string[] names)
     {
         int[] parts = [.. puppet.Index().Where(part => part.Item.Sprite is not null && names.Contains(part.Item.Name))

@@ -27,7 +27,7 @@ public sealed class FSMDinoStateFirstDay(FSMDino machine, KroxyParkCageDino dino
     public override void OnPointerDown() => GetPickedUp();
 }
 
-/// <summary>It hurries to the back of the cage, so that a level nobody has seen before has the stage to itself.</summary>
+/// <summary>The dinosaur hurries to the back of the cage, and leaves the stage to a level that nobody has seen before.</summary>
 public sealed class FSMDinoStateNewDinoGiveSpace(FSMDino machine, KroxyParkCageDino dino) : FSMDinoState(machine, dino)
 {
     Vector2 m_vTarget;
@@ -54,7 +54,7 @@ public sealed class FSMDinoStateNewDinoGiveSpace(FSMDino machine, KroxyParkCageD
     public override void OnPointerDown() => GetPickedUp();
 }
 
-/// <summary>It runs circles around a cage-mate that the player keeps picking up.</summary>
+/// <summary>The dinosaur runs circles around a cage-mate that the player keeps picking up.</summary>
 public sealed class FSMDinoStateNewDinoRunAround(FSMDino machine, KroxyParkCageDino dino) : FSMDinoState(machine, dino)
 {
     Vector2 m_vCentre;

@@ -9,7 +9,7 @@ public sealed class FSMDino : QelFiniteStateMachine<KroxyParkCageDino>
         AddState(typeof(FSMDinoStateWalking), StateCurrent = new FSMDinoStateWalking(this, dino));
     }
 
-    /// <summary>None once the dinosaur is destroyed.</summary>
+    /// <summary>Null once the dinosaur is destroyed.</summary>
     public FSMDinoState? State => (FSMDinoState?)StateCurrent;
 
     /// <summary>Enters a state and hands it back, to be told the details.</summary>

@@ -1,6 +1,6 @@
 namespace Kroxy.Dinos;
 
-/// <summary>It hangs from the player's hand, which may put it down, throw it, merge it or take it to the lair.</summary>
+/// <summary>The dinosaur hangs from the hand, which may put it down, throw it, merge it or take it to the lair.</summary>
 public sealed class FSMDinoStateGrabbed(FSMDino machine, KroxyParkCageDino dino) : FSMDinoState(machine, dino)
 {
     /// <summary>The shares of their way that the body and the remembered pointer catch up in a second.</summary>

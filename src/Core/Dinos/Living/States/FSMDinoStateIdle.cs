@@ -1,9 +1,9 @@
 namespace Kroxy.Dinos;
 
-/// <summary>It stands for a while, and passes the time as it likes or watches a cage-mate that is being carried about.</summary>
+/// <summary>The dinosaur stands for a while, and has a pastime or watches a cage-mate that is being carried about.</summary>
 public sealed class FSMDinoStateIdle(FSMDino machine, KroxyParkCageDino dino) : FSMDinoState(machine, dino)
 {
-    /// <summary>It catches its breath before a pastime, and is done with it before it walks on.</summary>
+    /// <summary>The seconds of rest before a pastime, and between the pastime and the next walk.</summary>
     const float Breather = 0.7f;
 
     const float Stretch = 0.35f;

@@ -1,6 +1,6 @@
 namespace Kroxy.Dinos;
 
-/// <summary>Its equal is held over it: it glows and dances on the spot until the two are merged or parted.</summary>
+/// <summary>An equal is held over the dinosaur, which glows and dances on the spot until the two are merged or parted.</summary>
 public sealed class FSMDinoStatePointedToMerge(FSMDino machine, KroxyParkCageDino dino) : FSMDinoState(machine, dino)
 {
     ParticleSystem? m_pFxPreConnect;

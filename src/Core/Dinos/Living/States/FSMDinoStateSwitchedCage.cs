@@ -1,6 +1,6 @@
 namespace Kroxy.Dinos;
 
-/// <summary>It strolls through another species' cage without a pause, until a tap shrinks it away and sends it home.</summary>
+/// <summary>The dinosaur strolls through another species' cage, until a tap shrinks it away and sends it home.</summary>
 public sealed class FSMDinoStateSwitchedCage(FSMDino machine, KroxyParkCageDino dino) : FSMDinoState(machine, dino)
 {
     const float ShrinkSeconds = 0.35f;
@@ -45,7 +45,7 @@ public sealed class FSMDinoStateSwitchedCage(FSMDino machine, KroxyParkCageDino 
         EventPressed.FastInvoke(m_pDino);
     }
 
-    /// <summary>Nothing shrinks in a sleeping cage, and the player must not be left waiting for it.</summary>
+    /// <summary>A sleeping cage stands still, and the player must not be left waiting for a dinosaur to shrink there.</summary>
     public override void OnObjectBecameDisabled()
     {
         if (m_pInputHold is not null && m_pDino.IsAlive) m_pDino.CallAfter(0, () => Shrink(ShrinkSeconds));

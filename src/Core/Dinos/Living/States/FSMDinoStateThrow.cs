@@ -1,6 +1,6 @@
 namespace Kroxy.Dinos;
 
-/// <summary>It flies straight up from the hand and falls back on its shadow, to the fright of its cage-mates.</summary>
+/// <summary>The dinosaur flies straight up from the hand and falls back on its shadow, to the fright of its cage-mates.</summary>
 public sealed class FSMDinoStateThrow(FSMDino machine, KroxyParkCageDino dino) : FSMDinoState(machine, dino)
 {
     float m_fInitHeight, m_fLaunchSpeed, m_fTime;

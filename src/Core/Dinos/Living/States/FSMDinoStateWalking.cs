@@ -1,9 +1,9 @@
 namespace Kroxy.Dinos;
 
-/// <summary>It strolls to a spot where nobody else stands or is heading.</summary>
+/// <summary>The dinosaur strolls to a spot where nobody else stands or is heading.</summary>
 public sealed class FSMDinoStateWalking(FSMDino machine, KroxyParkCageDino dino) : FSMDinoState(machine, dino)
 {
-    /// <summary>It gives up on its goal when stepping aside has made the way so many times longer.</summary>
+    /// <summary>How many times longer the way may become by stepping aside, before the dinosaur gives up on its goal.</summary>
     const float Patience = 1.4f;
 
     /// <summary>How far it likes to walk; it goes farther only to get out of a crowd.</summary>

@@ -1,6 +1,6 @@
 namespace Kroxy.Dinos;
 
-/// <summary>It stays a moment where it was put down.</summary>
+/// <summary>The dinosaur stays a moment where it was put down.</summary>
 public sealed class FSMDinoStateDropped(FSMDino machine, KroxyParkCageDino dino) : FSMDinoState(machine, dino)
 {
     float m_fTimer;
@@ -20,7 +20,7 @@ public sealed class FSMDinoStateDropped(FSMDino machine, KroxyParkCageDino dino)
     public override void OnPointerDown() => GetPickedUpUnlessInjured();
 }
 
-/// <summary>It jumps with excitement, and takes as long again to calm down.</summary>
+/// <summary>The dinosaur jumps with excitement, and takes as long again to calm down.</summary>
 public sealed class FSMDinoStateJump(FSMDino machine, KroxyParkCageDino dino) : FSMDinoState(machine, dino)
 {
     float m_fTimer;
@@ -39,7 +39,7 @@ public sealed class FSMDinoStateJump(FSMDino machine, KroxyParkCageDino dino) : 
     }
 }
 
-/// <summary>It broods until it is picked up. Whatever else stirs it makes it lay too, so that no egg is lost.</summary>
+/// <summary>The dinosaur broods until it is picked up. Whatever else stirs it makes it lay too, so that no egg is lost.</summary>
 public sealed class FSMDinoStateEgg(FSMDino machine, KroxyParkCageDino dino) : FSMDinoState(machine, dino)
 {
     public override void Enter()
@@ -59,7 +59,7 @@ public sealed class FSMDinoStateEgg(FSMDino machine, KroxyParkCageDino dino) : F
     public override void OnPointerDown() => GetPickedUp();
 }
 
-/// <summary>It has been released, and waits for nothing but to be carried away.</summary>
+/// <summary>The dinosaur has been released, and waits for nothing but to be carried away.</summary>
 public sealed class FSMDinoStateSell(FSMDino machine, KroxyParkCageDino dino) : FSMDinoState(machine, dino)
 {
     public override void Enter()
@@ -69,7 +69,7 @@ public sealed class FSMDinoStateSell(FSMDino machine, KroxyParkCageDino dino) : 
     }
 }
 
-/// <summary>It has escaped: something else moves it along the path, until it is tapped.</summary>
+/// <summary>The dinosaur has escaped: something else moves it along the path, until it is tapped.</summary>
 public sealed class FSMDinoStateRunaway(FSMDino machine, KroxyParkCageDino dino) : FSMDinoState(machine, dino)
 {
     public override void Enter() => m_pDino._Animator.Move(m_pDino._Animator.RunSpeed);

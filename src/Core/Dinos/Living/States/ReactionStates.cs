@@ -1,6 +1,6 @@
 namespace Kroxy.Dinos;
 
-/// <summary>It bolts from where a thrown cage-mate has landed, and then to and fro until it has calmed down.</summary>
+/// <summary>The dinosaur bolts from where a thrown cage-mate has landed, and then to and fro until it has calmed down.</summary>
 public sealed class FSMDinoStateScared(FSMDino machine, KroxyParkCageDino dino) : FSMDinoState(machine, dino)
 {
     Vector2 m_vTarget;
@@ -29,7 +29,7 @@ public sealed class FSMDinoStateScared(FSMDino machine, KroxyParkCageDino dino) 
         (m_vTarget, m_fVelocity) = (target, Dice.Range(Settings._MinMaxVelocity.X, Settings._MinMaxVelocity.Y));
 }
 
-/// <summary>It runs as near to the watching visitors as it can get, and roars.</summary>
+/// <summary>The dinosaur runs as near to the watching visitors as it can get, and roars.</summary>
 public sealed class FSMDinoStateRunToScareHumans(FSMDino machine, KroxyParkCageDino dino) : FSMDinoState(machine, dino)
 {
     Vector2 m_vTarget;
@@ -50,7 +50,7 @@ public sealed class FSMDinoStateRunToScareHumans(FSMDino machine, KroxyParkCageD
     }
 }
 
-/// <summary>It charges at a cage-mate that does the same, and they butt heads in the middle.</summary>
+/// <summary>The dinosaur charges at a cage-mate that does the same, and they butt heads in the middle.</summary>
 public sealed class FSMDinoStateAttackDino(FSMDino machine, KroxyParkCageDino dino) : FSMDinoState(machine, dino)
 {
     DinoStateAttackDinoSO m_pSettings = null!;
