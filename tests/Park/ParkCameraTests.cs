@@ -31,7 +31,31 @@ public sealed class ParkCameraTests : ParkTest
         var focused = Assert.Single(Park.GetAllCells(), cell => cell.HasFocus);
         Assert.Equal(x, focused.ParkPosition.X);
         Assert.Equal(focused.GlobalPositionForCamera.X, Eye.Transform.Position.X, 0.001f);
-        Assert.Equal(Enumerable.Range(x - 1, 3).Where(near => near is >= 0 and <= 12), Awake);
+        Assert.Equal(Enumerable.Range(x - Eye.Reach, 2 * Eye.Reach + 1).Where(near => near is >= 0 and <= 12), Awake);
+    }
+
+    /// <summary>Takes hold of the view, and moves it so many cells.</summary>
+    void Pull(float cells, float seconds)
+    {
+        float half = cells / 2 * KroxyCameraPark.CELL_SIZE_X * Eye._Camera.PixelsPerUnit;
+        Vector2 from = new(Screen.Center.X + half, 900), to = new(Screen.Center.X - half, 900);
+        Input.Press(from);
+        for (float share = 0; share < 1; share += 1 / (60 * seconds))
+        {
+            Input.Move(Vector2.Lerp(from, to, Maths.SmoothStep(share)));
+            StepSeeingAll();
+        }
+    }
+
+    /// <summary>Nothing comes up in sight: what the view shows has woken before.</summary>
+    void StepSeeingAll(int steps = 1)
+    {
+        for (; steps > 0; steps--)
+        {
+            Host.Step();
+            float reach = (Park.CameraVisibleSize.X + KroxyCameraPark.CELL_SIZE_X) / 2, eye = Eye.Transform.Position.X;
+            Assert.DoesNotContain(Park.GetAllCells(), cell => !cell.IsCellActive && MathF.Abs(cell.GlobalPosition.X - eye) < reach);
+        }
     }
 
     [WorldTheory]
@@ -48,6 +72,38 @@ public sealed class ParkCameraTests : ParkTest
         Eye.MoveToParkCellNow(new(start));
         Stroke(pixels, seconds);
         ExpectRestAt(end);
+    }
+
+    [WorldTheory]
+    [InlineData(1920, 3, 2f, 1f, 5)]         // as far as the hand,
+    [InlineData(1920, 3, 1.3f, 1f, 4)]       // and then to the nearest
+    [InlineData(1920, 3, -2.7f, 1f, 0)]
+    [InlineData(3840, 3, 5.2f, 1f, 8)]
+    [InlineData(3840, 10, 5f, 1f, 12)]       // the row ends
+    [InlineData(1920, 3, 1.3f, 0.3f, 5)]     // a flick goes on in its direction,
+    [InlineData(1920, 5, -0.6f, 0.2f, 4)]    // and does not leap home
+    public void In_a_broad_window_the_view_goes_as_far_as_the_hand(int width, int start, float cells, float seconds, int end)
+    {
+        Screen.WindowSize = new(width, 1080);
+        Eye.MoveToParkCellNow(new(start));
+        Pull(cells, seconds);
+        float goal = (start + cells) * KroxyCameraPark.CELL_SIZE_X, last = 12 * KroxyCameraPark.CELL_SIZE_X;
+        Assert.Equal(Math.Clamp(goal, 0, last), Eye.Transform.Position.X, Park._LastCellExtraSize.X);
+
+        Input.Release(Input.Pointer.Position);
+        StepSeeingAll(60);
+        ExpectRestAt(end);
+    }
+
+    [WorldFact]
+    public void A_long_drag_that_is_taken_away_comes_home_past_cells_that_are_awake()
+    {
+        Screen.WindowSize = new(3840, 1080);
+        Eye.MoveToParkCellNow(new(1));
+        Pull(5, seconds: 1);
+        Eye.Interactable = false;
+        StepSeeingAll(60);
+        ExpectRestAt(1);
     }
 
     [WorldFact]

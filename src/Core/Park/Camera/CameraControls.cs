@@ -62,6 +62,6 @@ sealed class CameraControls(KroxyCameraPark camera, KroxyParkManager park)
 
     void Swipe(Pointer finger, int side)
     {
-        if (IsFree && m_pDrag.IsHeld) m_pSwipes.Swipe(finger, side);
+        if (IsFree && m_pDrag.IsHeld) m_pSwipes.Swipe(finger, side * (1 + m_pDrag.CellsPassed(side)));
     }
 }

@@ -1,41 +1,38 @@
 namespace Kroxy.Park;
 
-/// <summary>The view under the player's finger: it follows, resists beyond the ends of the row, and snaps to a cell.</summary>
+/// <summary>The view under the player's hand: it follows along the row, resists beyond its ends, and settles on a cell.</summary>
 sealed class CameraDrag(KroxyCameraPark camera, KroxyParkManager park)
 {
-    float m_fDragPosition;
+    const float CellSize = KroxyCameraPark.CELL_SIZE_X;
+
+    /// <summary>The view trails the hand by as much as the hand is fast; a throw carries it on by so many times that.</summary>
+    const float Throw = 8;
+
+    float m_fHand, m_fFirstCell, m_fLastCell;
 
     public bool IsHeld { get; private set; }
 
     float X => camera.Transform.Position.X;
 
-    public void Grab()
-    {
-        IsHeld = true;
-        m_fDragPosition = X;
-    }
+    /// <summary>How far the view has been pulled from the cell that it rested on, in cells.</summary>
+    float Pulled => (Math.Clamp(X, m_fFirstCell, m_fLastCell) - park.GetCellGlobalPosition(camera.ParkPosition).X) / CellSize;
+
+    public void Grab() => (IsHeld, m_fHand, m_fFirstCell, m_fLastCell) = (true, X, EndOfRow(-1), EndOfRow(1));
 
     public void Follow(Pointer finger)
     {
-        if (!IsHeld || park.GetCell(camera.ParkPosition) is not { } cell) return;
+        if (!IsHeld) return;
         if (camera.IsTransitioning)
         {
-            m_fDragPosition = X;   // the finger takes over where the move ends, not where it first touched
+            m_fHand = X;   // the finger takes over where the move ends, not where it first touched
             return;
         }
-
-        float way = -finger.Delta.X / camera._Camera.PixelsPerUnit;
-        float left = Bound(cell, -1, ref way), right = Bound(cell, 1, ref way);
-        m_fDragPosition = Math.Clamp(m_fDragPosition + way, left, right);
+        m_fHand -= finger.Delta.X / camera._Camera.PixelsPerUnit;
         camera.Transform.Position = camera.Transform.Position with
         {
-            X = Maths.Lerp(X, m_fDragPosition, camera._DragSpeed * Time.UnscaledDelta),
+            X = Maths.Lerp(X, Reached(m_fHand), camera._DragSpeed * Time.UnscaledDelta),
         };
-        float offset = X - cell.GlobalPosition.X;
-        park.Activity.Lean(MathF.Sign(offset));
-        // In a broad window the hand can pull on: it arrives at the neighbour, and drags from there.
-        if (MathF.Abs(offset) > 0.97f * KroxyCameraPark.CELL_SIZE_X)
-            camera.MoveToParkCell(camera.ParkPosition.Beside(MathF.Sign(offset)), time: 0.03f);
+        park.Activity.Follow();
     }
 
     /// <summary>Lets go and settles on a cell, unless a move is under way already.</summary>
@@ -45,23 +42,35 @@ sealed class CameraDrag(KroxyCameraPark camera, KroxyParkManager park)
         IsHeld = false;
         if (camera.IsTransitioning || park.GetCell(camera.ParkPosition) is not { } cell) return;
 
-        float offset = X - cell.GlobalPosition.X;
-        var neighbour = camera.ParkPosition.Beside(MathF.Sign(offset));
-        bool farEnough = MathF.Abs(offset) >= camera._MinDistSizePercentToSwitch * KroxyCameraPark.CELL_SIZE_X;
-        if (camera.Interactable && farEnough && park.HasCell(neighbour))
-        {
-            KroxySfxManager.PlayOnceSfx(camera._SfxWipe);
-            camera.MoveToParkCell(neighbour);
-        }
-        else if (camera.Transform.Position != cell.GlobalPositionForCamera) camera.MoveToParkCell(camera.ParkPosition);
+        int steps = camera.Interactable ? StepsToGoal() : 0;
+        if (steps == 0 && camera.Transform.Position == cell.GlobalPositionForCamera) return;
+        if (steps != 0) KroxySfxManager.PlayOnceSfx(camera._SfxWipe);
+        camera.MoveToParkCell(camera.ParkPosition.Beside(steps));
+        camera.SwipeActive = true;   // a swipe that follows at once goes on from there
     }
 
-    /// <summary>How far the view can go to one side. Where the row ends, the way shrinks the farther it has gone.</summary>
-    float Bound(KroxyParkCell cell, int side, ref float way)
+    /// <summary>The whole cells that the hand has already pulled the view to one side.</summary>
+    public int CellsPassed(int side) => camera.IsTransitioning ? 0 : Math.Max(0, (int)(Pulled * side));
+
+    /// <summary>The next cell takes only a short pull. Farther on it is the nearest, or the one that a throw leads to.</summary>
+    int StepsToGoal()
     {
-        if (park.GetCell(cell.ParkPosition.Beside(side)) is { } neighbour) return neighbour.GlobalPosition.X;
-        float center = cell.GlobalPosition.X, extra = park._LastCellExtraSize.X;
-        way *= 1 - Maths.Clamp01((X - center) * side / extra);
-        return center + side * extra;
+        if (MathF.Abs(Pulled) < 1) return MathF.Abs(Pulled) >= camera._MinDistSizePercentToSwitch ? MathF.Sign(Pulled) : 0;
+        return Maths.Round(Pulled + Math.Clamp(Throw * (Reached(m_fHand) - X) / CellSize, -0.5f, 0.5f));
+    }
+
+    /// <summary>Where a hand pulls the view: beyond the ends of the row ever less far.</summary>
+    float Reached(float hand)
+    {
+        float inside = Math.Clamp(hand, m_fFirstCell, m_fLastCell), extra = park._LastCellExtraSize.X;
+        float beyond = hand - inside;
+        return inside + MathF.Sign(beyond) * extra * (1 - MathF.Exp(-MathF.Abs(beyond) / extra));
+    }
+
+    float EndOfRow(int side)
+    {
+        var end = camera.ParkPosition;
+        while (park.HasCell(end.Beside(side))) end = end.Beside(side);
+        return park.GetCellGlobalPosition(end).X;
     }
 }

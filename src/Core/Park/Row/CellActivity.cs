@@ -1,11 +1,11 @@
 namespace Kroxy.Park;
 
-/// <summary>Keeps only the cells near the camera awake: the one it rests on, its neighbours, and those on its way.</summary>
+/// <summary>Keeps only the cells near the camera awake: those it shows, one more on each side, and those on its way.</summary>
 sealed class CellActivity(KroxyParkManager park, ParkGrid grid, KroxyCameraPark camera)
 {
-    int Reach => camera.Reach;
     GridPoint Here => camera.ParkPosition;
     GridPoint Destination => camera.DestParkPosition;
+    float X => camera.Transform.Position.X;
 
     /// <summary>All cells begin awake; at start-up those out of sight are put to sleep.</summary>
     public void Begin()
@@ -13,16 +13,21 @@ sealed class CellActivity(KroxyParkManager park, ParkGrid grid, KroxyCameraPark 
         camera.EventTransitionToCellBegin.Listen(park, EvCameraTransitionToCellBegin);
         camera.EventTransitionToCellCompleted.Listen(park, EvCameraTransitionToCellCompleted);
         Rest();
-        for (int side = -Reach; side <= Reach; side++) grid[Here.Beside(side)]?.OrderPictures();
+        for (int i = 0; i < grid.Cells.Count; i++)
+            if (grid.Cells[i].IsCellActive) grid.Cells[i].OrderPictures();
     }
 
-    /// <summary>Leaves the camera's cell with the focus, its neighbours awake, and all others asleep.</summary>
+    /// <summary>Leaves the camera's cell with the focus, those near it awake, and all others asleep.</summary>
     public void Rest()
     {
-        for (int side = -Reach; side <= Reach; side++) grid[Here.Beside(side)]?.CellOnBecameActive();
+        Follow();
         grid[Here]?.CellOnGotFocus();
-        for (int i = 0; i < grid.Cells.Count; i++)
-            if (Math.Abs(grid.Cells[i].ParkPosition.X - Here.X) > Reach) SetAwake(grid.Cells[i], false);
+    }
+
+    /// <summary>While the view is dragged, cells wake before they slide in, and sleep when they have long slid out.</summary>
+    public void Follow()
+    {
+        for (int i = 0; i < grid.Cells.Count; i++) SetAwake(grid.Cells[i], IsNear(grid.Cells[i], X));
     }
 
     public void SleepAll()
@@ -33,25 +38,16 @@ sealed class CellActivity(KroxyParkManager park, ParkGrid grid, KroxyCameraPark 
     /// <summary>A cell that is added while the park runs is awake if the camera can see it or is about to.</summary>
     public void Welcome(KroxyParkCell cell)
     {
-        int x = cell.ParkPosition.X;
-        bool inSight = camera.IsTransitioning
-            ? x >= Math.Min(Here.X, Destination.X) && x <= Math.Max(Here.X, Destination.X)
-            : Math.Abs(x - Destination.X) <= Reach;
-        SetAwake(cell, inSight);
+        SetAwake(cell, IsNear(cell, GoalX));
         if (!camera.IsTransitioning && cell.ParkPosition == Destination) cell.CellOnGotFocus();
     }
 
-    /// <summary>While a drag leans to one side, the second cell on that side wakes and the second on the other sleeps.</summary>
-    public void Lean(int side)
-    {
-        SetAwake(grid[Here.Beside(Reach + 1)], side > 0);
-        SetAwake(grid[Here.Beside(-Reach - 1)], side < 0);
-    }
+    float GoalX => grid[Destination]?.GlobalPosition.X ?? X;
 
     void EvCameraTransitionToCellBegin(KroxyCameraPark mover, bool instant)
     {
         if (instant) SleepAll();
-        else if (grid[Destination] is not { HasFocus: true }) WakeTheWay();
+        else WakeTheWay();
         KroxyParkManager.EventCameraTransitionToCellBegin.FastInvoke(park, mover);
     }
 
@@ -63,15 +59,21 @@ sealed class CellActivity(KroxyParkManager park, ParkGrid grid, KroxyCameraPark 
 
     void WakeTheWay()
     {
-        grid[Here]?.CellOnLostFocus();
-        int step = Here.X < Destination.X ? 1 : -1;
-        for (var at = Here.Beside(step); at.X != Destination.X + (Reach + 1) * step && grid[at] is { } cell; at = at.Beside(step))
-            cell.CellOnBecameActive();
+        if (Here != Destination) grid[Here]?.CellOnLostFocus();
+        for (int i = 0; i < grid.Cells.Count; i++)
+            if (IsNear(grid.Cells[i], GoalX)) grid.Cells[i].CellOnBecameActive();
     }
 
-    static void SetAwake(KroxyParkCell? cell, bool awake)
+    /// <summary>Whether a cell is about to be seen from anywhere between the camera and a place on its way.</summary>
+    bool IsNear(KroxyParkCell cell, float goal)
     {
-        if (cell is null || cell.IsCellActive == awake) return;
+        float x = cell.GlobalPosition.X, near = (camera.Reach + 1) * KroxyCameraPark.CELL_SIZE_X - 0.01f;
+        return x > Math.Min(X, goal) - near && x < Math.Max(X, goal) + near;
+    }
+
+    static void SetAwake(KroxyParkCell cell, bool awake)
+    {
+        if (cell.IsCellActive == awake) return;
         if (awake)
         {
             cell.CellOnBecameActive();
