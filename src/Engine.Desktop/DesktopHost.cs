@@ -16,18 +16,19 @@ public sealed class DesktopHost : IDisposable
     readonly WindowView m_pView;
     readonly WindowInput m_pInput = new();
     readonly PosixSignalRegistration[] m_vSignals;
-    long m_nFrameDrawn, m_nFrameSeen;
+    long m_nFrameDrawn, m_nFrameSeen, m_nNextWatch;
     int m_nMostPictures = Time.StepsPerSecond;
     bool m_bMinimised, m_bFocused = true;
     volatile bool m_bClosing;
 
     /// <summary>Opens the window: of this size for once, or as it last was, or broad and as tall as the monitor allows.</summary>
     /// <exception cref="NoWindowException">There is no display.</exception>
-    public DesktopHost(string title, Sprite? icon = null, Vector2? size = null, Desk? desk = null)
+    public DesktopHost(string title, Sprite? icon = null, Vector2? size = null)
     {
         MainThread.Claim();
         m_pWindow = new(title, size);
-        m_pView = new(desk);
+        m_pView = new();
+        Screen.WindowSize = GameWindow.Size;
         Clipboard.Connect(() => Raylib.GetClipboardText_() ?? "", Raylib.SetClipboardText);
         if (icon is not null) m_pWindow.SetIcon(icon);
         m_vSignals = [CloseOn(PosixSignal.SIGTERM), CloseOn(PosixSignal.SIGINT), CloseOn(PosixSignal.SIGHUP)];
@@ -97,10 +98,15 @@ public sealed class DesktopHost : IDisposable
         // A picture that has only just come up is not the one that the player has answered.
         m_pInput.Poll(m_nFrameSeen);
         m_nFrameSeen = m_nFrameDrawn;
-        if (Time.Frame % Time.StepsPerSecond == 0) m_pWindow.Place?.Watch();   // it has to ask the desktop, and to wait for it
+        if (Time.Frame >= m_nNextWatch)
+        {
+            m_nNextWatch = Time.Frame + Time.StepsPerSecond;   // asking the desktop takes a moment
+            m_pWindow.Place?.Watch();
+        }
         if (Raylib.WindowShouldClose()) m_bClosing = true;
         if (m_bFocused != Raylib.IsWindowFocused()) App.Focus(m_bFocused = !m_bFocused);
         if (m_bMinimised != Raylib.IsWindowMinimized()) App.Pause(m_bMinimised = !m_bMinimised);
+        if (!m_bMinimised) Screen.WindowSize = GameWindow.Size;
     }
 
     void Play(int steps)

@@ -20,13 +20,14 @@ sealed class Launch(CommandLine wishes)
         (LanguageChoice.ForThisRun, ShopTrial.Switches) = (wishes.Language, wishes.Shop);
         if (wishes.Seed is { } seed) Dice.Source = new(seed);
         if (wishes.Date is { } date) Time.Device.Shift(date - Time.Device.GetUtcNow());
+        Desk.Main = DeskLook.Make();
         var visit = wishes.Headless ? RunHeadless() : RunInWindow();
         return visit is { Failure: { } failure } ? $"{failure}\nThis is how it looked: {visit.FailurePicture}" : null;
     }
 
     Visit? RunInWindow()
     {
-        using var window = new DesktopHost("Kroxy Park", "title;app_icon", wishes.Window, DeskLook.Make());
+        using var window = new DesktopHost("Kroxy Park", "title;app_icon", wishes.Window);
         using var speakers = new RaylibSoundDevice();
         Speakers.Device = speakers;
         var visit = ReadVisit(window.SaveShot);

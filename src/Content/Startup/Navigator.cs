@@ -28,7 +28,7 @@ public static class Navigator
         var cloth = root.Add("Curtain").Fill().Add<WindowCover>().Object;
         var ring = cloth.Add("Circle").Add(new Ring { Color = Palette.Night });
         var sheet = cloth.AddSheet("Black", Palette.Night);
-        var iris = cloth.Add(new ObjectInOutUICircle { _UICircle = ring, _Thickness = new(0, Ring.ScreenRadius) });
+        var iris = cloth.Add(new ObjectInOutUICircle { _UICircle = ring, _Thickness = new(0, Ring.Endless) });
         var veil = cloth.Add(new ObjectInOutCanvasGroup { _Renderers = [sheet.Object.Add<Group>()] });
         return root.Add(new Curtain
         {

@@ -20,11 +20,4 @@ public static class DeskLook
             [PointerShape.Fist] = ("desk;cursor-fist", new(24, 24)),
         },
     };
-
-    /// <summary>Dims the desk as far as the group on its object has faded in.</summary>
-    public sealed class Dimmer : Component
-    {
-        protected override void LateTick() => Desk.Dim = Object.Get<Group>()!.Alpha;
-        protected override void OnHidden() => Desk.Dim = 0;
-    }
 }

@@ -19,9 +19,7 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
     int m_nQuads, m_nPages;
     Look m_pLook;
     bool m_bPlainLook, m_bAllPlain = true;
-    Rect m_pArea = Screen.Rect;
-    Rect? m_pFrame;
-    bool m_bBeyond;
+    Rect m_pWindow;
 
     public QuadBatch(Atlas atlas)
     {
@@ -46,15 +44,10 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
         DrawCalls = 0;
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();
-    }
-
-    /// <summary>The part of the picture that fills the viewport from now on.</summary>
-    public void Show(Rect area)
-    {
-        m_pArea = area;
-        foreach (var shader in m_vShaders.Append(m_pPlainShader))
-            Raylib.SetShaderValue(shader, Raylib.GetShaderLocation(shader, "area"),
-                new Vector4(area.Left, area.Bottom, area.Width, area.Height), ShaderUniformDataType.Vec4);
+        if (m_pWindow == Screen.Window) return;
+        m_pWindow = Screen.Window;
+        foreach (var shader in m_vShaders) QuadShader.Stretch(shader, m_pWindow);
+        QuadShader.Stretch(m_pPlainShader, m_pWindow);
     }
 
     public void Dispose()
@@ -72,30 +65,11 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
         Rlgl.ClearScreenBuffers();
     }
 
-    /// <summary>Keeps the world and most of the interface inside this part of the window.</summary>
-    public void Frame(Rect? area)
-    {
-        (m_pFrame, m_bBeyond) = (area, false);
-        if (area is { } frame)
-        {
-            Rlgl.EnableScissorTest();
-            Rlgl.Scissor((int)frame.Left, (int)frame.Bottom, (int)frame.Width, (int)frame.Height);
-        }
-        else Rlgl.DisableScissorTest();
-    }
-
     internal override void Enter(in DrawState state)
     {
         base.Enter(state);
-        if (m_pFrame is not null && Screen.Shown != Screen.Window && state.Clip.Left < 0 != m_bBeyond)
-        {
-            Flush();
-            m_bBeyond = !m_bBeyond;
-            if (m_bBeyond) Rlgl.DisableScissorTest();
-            else Rlgl.EnableScissorTest();
-        }
         m_pLook = Look.Of(state);
-        m_bPlainLook = m_pLook.IsPlain(m_pFrame is null || m_bBeyond ? m_pArea : Screen.Shown);
+        m_bPlainLook = m_pLook.IsPlain(m_pWindow);
     }
 
     private protected override void Put(Sprite sprite, in Corners points, in Corners uv)

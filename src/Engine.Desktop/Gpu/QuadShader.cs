@@ -19,7 +19,7 @@ static class QuadShader
         layout(location = 3) in vec4 aClip;
         layout(location = 4) in float aWaterLine;
         layout(location = 5) in vec2 aGreyAndPage;
-        uniform vec4 area;
+        uniform vec4 window;
         out vec2 point, uv;
         flat out vec4 tint, clip;
         flat out float waterLine, grey;
@@ -34,7 +34,7 @@ static class QuadShader
             waterLine = aWaterLine / {{Look.StepsPerPixel}}.0;
             grey = aGreyAndPage.x / {{Look.FullGrey}}.0;
             page = int(aGreyAndPage.y);
-            gl_Position = vec4((aPoint - area.xy) / area.zw * 2.0 - 1.0, 0.0, 1.0);
+            gl_Position = vec4((aPoint - window.xy) / window.zw * 2.0 - 1.0, 0.0, 1.0);
         }
         """;
 
@@ -90,6 +90,10 @@ static class QuadShader
 
     /// <summary>For the usual call: one page, and nothing but tints.</summary>
     public static Shader LoadPlain() => Build(PlainFragmentCode, pages: 1);
+
+    /// <summary>Has this part of the game's coordinates fill the viewport.</summary>
+    public static void Stretch(Shader shader, Rect window) => Raylib.SetShaderValue(shader, Raylib.GetShaderLocation(shader, "window"),
+        new Vector4(window.Left, window.Bottom, window.Width, window.Height), ShaderUniformDataType.Vec4);
 
     static Shader Build(string fragmentCode, int pages)
     {

@@ -8,8 +8,8 @@ namespace Kroxy.Engine.Desktop;
 /// <summary>The window, and where in it the game's screen lies.</summary>
 sealed unsafe class GameWindow : IDisposable
 {
-    /// <summary>What title bar and task bar take of the monitor's height.</summary>
-    const float DesktopShare = 0.09f;
+    /// <summary>What title bar and task bar leave of the monitor's height.</summary>
+    public const float DesktopShare = 0.91f;
 
     const int IconSide = 128;
     const string CannotOpen = "The game cannot open its window: it needs a desktop with OpenGL 3.3.";
@@ -29,8 +29,10 @@ sealed unsafe class GameWindow : IDisposable
         Raylib.SetWindowMinSize(Screen.Width / 4, Screen.Height / 4);
         Place = size is null ? new() : null;
         if (Place?.Restore() != true) FitMonitor(size);
-        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        ShowEmpty();   // still hidden, so that its buffers have grown with it when it appears
         Place?.RestoreState();
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        ShowEmpty();
     }
 
     /// <summary>Where the window was and will be again; null if its size was asked for, as that is for once.</summary>
@@ -38,15 +40,12 @@ sealed unsafe class GameWindow : IDisposable
 
     public static Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
-    /// <summary>The game's screen among the window's pixels, from the lower left.</summary>
-    public static Rect Viewport => Desk.PlaceOfScreen(Size);
-
     /// <summary>The mouse among the window's pixels, from the lower left.</summary>
     public static Vector2 MouseInWindow => new Vector2(Raylib.GetMouseX(), Raylib.GetScreenHeight() - Raylib.GetMouseY())
         * Raylib.GetRenderHeight() / Math.Max(Raylib.GetScreenHeight(), 1);
 
     /// <summary>The mouse in the pixels of the game's screen.</summary>
-    public static Vector2 Mouse => (MouseInWindow - Viewport.Min) / Viewport.Size * Screen.Size;
+    public static Vector2 Mouse => Screen.Window.At(MouseInWindow / Screen.WindowSize);
 
     /// <summary>The icon is painted like any other picture, and arrives a moment later.</summary>
     public void SetIcon(Sprite icon) => Task.Run(() =>
@@ -69,6 +68,13 @@ sealed unsafe class GameWindow : IDisposable
         Raylib.CloseWindow();
     }
 
+    static void ShowEmpty()
+    {
+        Raylib.PollInputEvents();
+        Raylib.ClearBackground(new(0x18, 0x28, 0x3e));
+        Raylib.SwapScreenBuffer();
+    }
+
     static SKBitmap Shrunk(Painting painting)
     {
         var small = new SKBitmap(IconSide, IconSide, SKColorType.Rgba8888, SKAlphaType.Unpremul);
@@ -79,19 +85,15 @@ sealed unsafe class GameWindow : IDisposable
         return small;
     }
 
-    /// <summary>In the middle, broad, and as tall as title bar and task bar allow, if no size is wanted.</summary>
+    /// <summary>In the middle, broad, and as tall as the desktop allows, if no size is wanted.</summary>
     static void FitMonitor(Vector2? wanted)
     {
-        int monitor = Raylib.GetCurrentMonitor();
-        var room = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        if (room.Y <= 0) return;
-        float height = room.Y * (1 - DesktopShare);
-        if (height is > 0.95f * Screen.Height and < 1.05f * Screen.Height) height = Screen.Height;   // pixel for pixel is the crispest
+        var monitor = WindowPlace.Monitor(Raylib.GetCurrentMonitor());
+        if (monitor.Height <= 0) return;
+        float height = monitor.Height * DesktopShare;
+        if (height is > 0.95f * Screen.Height and < 1.05f * Screen.Height) height = Screen.Height;   // the crispest size
         var size = wanted ?? DesktopHost.BroadWindow(height);
-        size.X = MathF.Min(size.X, room.X);
-        var corner = Raylib.GetMonitorPosition(monitor) + (room - size) / 2;
-        Raylib.SetWindowSize((int)size.X, (int)size.Y);
-        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+        WindowPlace.Apply(Rect.Around(monitor.Center, size with { X = MathF.Min(size.X, monitor.Width) }));
     }
 
     /// <summary>Raylib goes on after failing to open a window, and crashes; its warning is the last chance to say why.</summary>

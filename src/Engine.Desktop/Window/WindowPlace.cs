@@ -5,7 +5,7 @@ namespace Kroxy.Engine.Desktop;
 /// <summary>Remembers the window's size and place from one run to the next, and whether it filled the monitor.</summary>
 sealed class WindowPlace
 {
-    const string Key = "WindowPlace";
+    const string Key = "Window";
 
     /// <summary>How much of the window's upper edge must lie on a monitor, or the player could not take hold of it.</summary>
     const float Grip = 80;
@@ -15,19 +15,18 @@ sealed class WindowPlace
     Rect m_pPlain;
     EState m_eState;
 
-    /// <summary>False if nothing is remembered, or if the monitor that it was on is gone.</summary>
+    /// <summary>False if nothing is remembered.</summary>
     public bool Restore()
     {
         int[] stored = [.. Preferences.GetString(Key).Split(' ').Select(word => int.TryParse(word, out int number) ? number : 0)];
         if (stored is not [var x, var y, > 0 and var width, > 0 and var height, var state]) return false;
-        if (!Enumerable.Range(0, Raylib.GetMonitorCount()).Any(monitor => Holds(monitor, new(x, y, width, height)))) return false;
-        Raylib.SetWindowSize(width, height);
-        Raylib.SetWindowPosition(x, y);
         (m_pPlain, m_eState) = (new(x, y, width, height), (EState)state);
+        if (!Enumerable.Range(0, Raylib.GetMonitorCount()).Any(monitor => Holds(Monitor(monitor), m_pPlain)))
+            m_pPlain = Moved(m_pPlain.Size, Monitor(Raylib.GetCurrentMonitor()));
+        Apply(m_pPlain);
         return true;
     }
 
-    /// <summary>Only a window that shows can be made to fill its monitor.</summary>
     public void RestoreState()
     {
         if (m_eState == EState.Maximised) Raylib.MaximizeWindow();
@@ -47,11 +46,25 @@ sealed class WindowPlace
     public void Store() => Preferences.SetString(Key,
         $"{m_pPlain.Min.X:0} {m_pPlain.Min.Y:0} {m_pPlain.Width:0} {m_pPlain.Height:0} {(int)m_eState}");
 
-    static bool Holds(int monitor, Rect window)
+    public static Rect Monitor(int number) =>
+        new(Raylib.GetMonitorPosition(number), new(Raylib.GetMonitorWidth(number), Raylib.GetMonitorHeight(number)));
+
+    public static void Apply(Rect window)
     {
-        var size = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        var room = new Rect(Raylib.GetMonitorPosition(monitor), size);
-        var edge = room.Intersection(window with { Size = new(window.Width, Grip) });
-        return edge is { Width: >= Grip, Height: >= Grip } && window.Height <= room.Height;
+        Raylib.SetWindowSize((int)window.Width, (int)window.Height);
+        Raylib.SetWindowPosition((int)window.Left, (int)window.Bottom);
+    }
+
+    static bool Holds(Rect monitor, Rect window)
+    {
+        var edge = monitor.Intersection(window with { Size = new(window.Width, Grip) });
+        return edge is { Width: >= Grip, Height: >= Grip } && window.Width <= monitor.Width && window.Height <= monitor.Height;
+    }
+
+    /// <summary>A window whose monitor is gone or has shrunk keeps its shape on another.</summary>
+    static Rect Moved(Vector2 size, Rect monitor)
+    {
+        var room = monitor.Size * GameWindow.DesktopShare / size;
+        return Rect.Around(monitor.Center, Vector2.Round(size * MathF.Min(1, MathF.Min(room.X, room.Y))));
     }
 }

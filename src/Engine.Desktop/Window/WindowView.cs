@@ -10,16 +10,13 @@ sealed class WindowView : IDisposable
     /// </summary>
     const float DoubleAbove = 1.12f * Screen.Height, SingleBelow = 1.06f * Screen.Height;
 
-    static readonly Raylib_cs.Color Dusk = new(0x18, 0x28, 0x3e);
-
     readonly Atlas m_pAtlas = new(new PageTextures());
     readonly QuadBatch m_pBatch;
-    readonly Desk? m_pDesk;
     bool m_bOwnPointer;
 
-    public WindowView(Desk? desk)
+    public WindowView()
     {
-        (m_pBatch, m_pDesk) = (new(m_pAtlas), desk);
+        m_pBatch = new(m_pAtlas);
         Pictures.Atlas = m_pAtlas;
     }
 
@@ -30,21 +27,19 @@ sealed class WindowView : IDisposable
 
     public void DrawWindow()
     {
-        var (window, viewport) = (GameWindow.Size, GameWindow.Viewport);
-        m_pAtlas.Scale = viewport.Height > (m_pAtlas.Scale == 1 ? DoubleAbove : SingleBelow) ? 2 : 1;
-        BeginPicture();
-        Screen.WindowSize = window;
-        if (Screen.Shown != Screen.Window) DrawDesk(window);
-        DrawGame(new(default, window), Screen.Window, viewport);
-        DrawPointer(window);
+        float height = Desk.PlaceOfScreen(Screen.WindowSize).Height;
+        m_pAtlas.Scale = height > (m_pAtlas.Scale == 1 ? DoubleAbove : SingleBelow) ? 2 : 1;
+        DrawGame(Screen.WindowSize);
+        DrawPointer();
     }
 
-    /// <summary>Draws until nothing is missing, at the screen's own size whatever the window's, with all of the world that it shows.</summary>
+    /// <summary>Draws until nothing is missing: all that the window shows, as tall as the screen whatever the window's size.</summary>
     public void SaveShot(string file)
     {
-        var target = Raylib.LoadRenderTexture((int)Screen.Shown.Width, Screen.Height);
+        var size = Vector2.Round(Screen.WindowSize * Screen.Height / Screen.WindowSize.Y);
+        var target = Raylib.LoadRenderTexture((int)size.X, (int)size.Y);
         Rlgl.EnableFramebuffer(target.Id);
-        for (DrawShot(); !IsComplete; DrawShot()) Thread.Sleep(250);
+        for (DrawGame(size); !IsComplete; DrawGame(size)) Thread.Sleep(250);
         var image = Raylib.LoadImageFromTexture(target.Texture);
         Rlgl.DisableFramebuffer();
         Raylib.UnloadRenderTexture(target);
@@ -64,47 +59,19 @@ sealed class WindowView : IDisposable
         m_pBatch.Dispose();
     }
 
-    void Aim(Rect area, Rect? shown = null)
-    {
-        m_pBatch.Show(shown ?? Screen.Rect);
-        Rlgl.Viewport((int)area.Left, (int)area.Bottom, (int)area.Width, (int)area.Height);
-    }
-
-    void BeginPicture()
+    void DrawGame(Vector2 size)
     {
         m_pAtlas.BeginFrame();
         m_pBatch.BeginPicture();
-    }
-
-    void DrawShot()
-    {
-        BeginPicture();
-        var all = new Rect(default, Screen.Shown.Size);
-        DrawGame(all, Screen.Shown, all);
-    }
-
-    void DrawDesk(Vector2 window)
-    {
-        Raylib.ClearBackground(Dusk);
-        Aim(new(default, window));
-        m_pDesk?.Draw(m_pBatch, window);
-        m_pBatch.Flush();
-    }
-
-    void DrawGame(Rect area, Rect shown, Rect screen)
-    {
-        Aim(area, shown);
-        m_pBatch.Frame(Screen.Shown == Screen.Window ? area : screen);
+        Rlgl.Viewport(0, 0, (int)size.X, (int)size.Y);
         Stage.Draw(m_pBatch);
         m_pBatch.Flush();
-        m_pBatch.Frame(null);
     }
 
     /// <summary>Raylib takes no picture for the pointer, so the system's gives way to one that is drawn.</summary>
-    void DrawPointer(Vector2 window)
+    void DrawPointer()
     {
-        Aim(new(default, window));
-        bool own = Raylib.IsCursorOnScreen() && m_pDesk?.DrawPointer(m_pBatch, window, GameWindow.MouseInWindow) == true;
+        bool own = Raylib.IsCursorOnScreen() && Desk.Main?.DrawPointer(m_pBatch, GameWindow.MouseInWindow) == true;
         m_pBatch.Flush();
         if (own && !m_bOwnPointer) Raylib.HideCursor();
         if (!own && m_bOwnPointer) Raylib.ShowCursor();

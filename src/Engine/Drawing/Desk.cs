@@ -9,10 +9,13 @@ public sealed class Desk
     /// <summary>In pixels of the game's screen: how far the frame reaches beyond it.</summary>
     const float FrameReach = 130;
 
-    const float LeavesNeed = 300, Dimmed = 0.55f;
+    const float LeavesNeed = 300;
 
-    /// <summary>0 to 1: the desk grows darker with the game behind a dialog.</summary>
-    public static float Dim { get; set; }
+    /// <summary>Seen for as long as the paper is being painted.</summary>
+    static readonly Color Dusk = Color.Rgb(0x18283e);
+
+    /// <summary>The one that is in use, if any.</summary>
+    public static Desk? Main { get; set; }
 
     public required Sprite Paper { get; init; }
     public required Sprite Light { get; init; }
@@ -33,13 +36,21 @@ public sealed class Desk
         return new(Vector2.Truncate((window - size) / 2), size);
     }
 
-    /// <summary>For a list whose screen is stretched over the whole window.</summary>
-    internal void Draw(DrawList list, Vector2 window)
+    /// <summary>Covers the window, and leaves an empty sheet where the game is shown.</summary>
+    internal static void Lay(DrawList list, Color sheet)
     {
-        float shade = 1 - Dimmed * Dim, scale = window.Y / DrawnFor;
-        var game = PlaceOfScreen(window);
-        Begin(list, window, new Color(shade, shade, shade));
+        list.Clear(Dusk);
+        Main?.Draw(list, Screen.WindowSize);
+        list.Enter(new DrawState { View = Matrix3x2.Identity, Tint = Color.White, Clip = Screen.Shown });
+        list.Begin(Matrix3x2.Identity, sheet);
+        list.Add(Sprite.White, Screen.Shown);
+    }
 
+    void Draw(DrawList list, Vector2 window)
+    {
+        BeginWindow(list);
+        float scale = window.Y / DrawnFor, zoom = window.Y / Screen.Window.Height;
+        var game = new Rect(Screen.Shown.Min - Screen.Window.Min, Screen.Shown.Size) * zoom;
         var tile = Vector2.Round(Paper.Size * MathF.Max(scale, 0.5f));
         for (float y = 0; y < window.Y; y += tile.Y)
             for (float x = 0; x < window.X; x += tile.X) list.Add(Paper, new Rect(new(x, y), tile));
@@ -48,24 +59,27 @@ public sealed class Desk
             foreach (var (leaves, corner) in Leaves)
                 list.Add(leaves, new Rect(corner * window + leaves.Bounds.Min * scale, leaves.Size * scale));
 
-        float zoom = game.Height / Screen.Height;
         DrawFrame(list, game.Grown(FrameReach * zoom), Frame.Slice.Left * zoom);
     }
 
     /// <summary>False if the system has to show the pointer.</summary>
-    internal bool DrawPointer(DrawList list, Vector2 window, Vector2 mouse)
+    /// <param name="mouse">Among the window's own pixels.</param>
+    internal bool DrawPointer(DrawList list, Vector2 mouse)
     {
         if (!Pointers.TryGetValue(Hover.Shape, out var hand)) return false;
-        float scale = MathF.Max(0.8f, window.Y / DrawnFor);
-        Begin(list, window, Color.White);
+        float scale = MathF.Max(0.8f, Screen.WindowSize.Y / DrawnFor);
+        BeginWindow(list);
         var corner = mouse + new Vector2(-hand.HotSpot.X, hand.HotSpot.Y - hand.Picture.Size.Y) * scale;
         list.Add(hand.Picture, new Rect(Vector2.Round(corner), hand.Picture.Size * scale));
         return true;
     }
 
-    static void Begin(DrawList list, Vector2 window, Color tint)
+    /// <summary>What follows is given in the window's own pixels.</summary>
+    static void BeginWindow(DrawList list)
     {
-        list.Enter(new DrawState { View = Matrix3x2.CreateScale(Screen.Size / window), Tint = tint, Clip = Screen.Rect });
+        var all = Screen.Window;
+        var toScreen = Matrix3x2.CreateScale(all.Size / Screen.WindowSize) with { Translation = all.Min };
+        list.Enter(new DrawState { View = toScreen, Tint = Color.White, Clip = all });
         list.Begin(Matrix3x2.Identity, Color.White);
     }
 

@@ -1,6 +1,9 @@
 namespace Kroxy.Engine;
 
-/// <summary>The one screen the game sees, whatever the window's size: pixels from the lower left corner.</summary>
+/// <summary>
+/// The screen that the game is laid out on, whatever the window's size: pixels from the lower left corner. A broad window
+/// goes on to both sides of it, where X is negative or beyond the width.
+/// </summary>
 public static class Screen
 {
     public const int Width = 750, Height = 1334;
@@ -9,10 +12,13 @@ public static class Screen
     public static readonly Vector2 Center = Size / 2;
     public static readonly Rect Rect = new(Vector2.Zero, Size);
 
-    /// <summary>The window's own pixels. A game without a window has one that just holds the screen.</summary>
-    public static Vector2 WindowSize { get; set; } = Size;
+    /// <summary>More than a monitor of 32:9 shows. Beyond it the world ends, however flat a window is dragged.</summary>
+    const float WorldWidth = 4800;
 
-    /// <summary>The whole window in the screen's pixels: beside the screen, X is negative or beyond the width.</summary>
+    /// <summary>The window's own pixels. A game without a window plays as if in one that just holds the screen.</summary>
+    public static Vector2 WindowSize { get; set => field = Vector2.Max(value, Vector2.One); } = Size;
+
+    /// <summary>The whole window.</summary>
     public static Rect Window
     {
         get
@@ -23,8 +29,10 @@ public static class Screen
         }
     }
 
-    /// <summary>What the world fills: the screen, or the whole of a broad window.</summary>
-    public static Rect Shown => Camera.Main is { FillsWindow: true } && Window is var all && all.Height < Height + 1 ? all : Rect;
+    /// <summary>What the world fills: the screen, or a broad window.</summary>
+    public static Rect Shown => Camera.Main is not { FillsWindow: true } || Window is var all && all.Height > Height + 1 ? Rect
+        : all.Width > WorldWidth ? Rect.Around(all.Center, new(WorldWidth, all.Height))
+        : all;
 
     /// <summary>Where the middle of an object appears, be it in the world or on a canvas.</summary>
     public static Vector2 PointOf(SceneObject shown)

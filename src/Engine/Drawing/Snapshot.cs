@@ -10,8 +10,8 @@ public static class Snapshot
 
     static readonly Color Ink = new(0.16f, 0.12f, 0.24f);
 
-    /// <summary>Saves all that is shown as a PNG file.</summary>
-    public static void Save(string file) => Write(file, Screen.Shown, _ => true, finest: 1).Dispose();
+    /// <summary>Saves all that a window would show as a PNG file.</summary>
+    public static void Save(string file) => Write(file, Screen.Window, _ => true, finest: 1).Dispose();
 
     /// <summary>Saves the world in a part of the screen, without interface. What is shown enlarged is painted anew.</summary>
     public static Sprite SaveWorld(string file, Rect crop)
@@ -66,7 +66,7 @@ public static class Snapshot
             using var mesh = SKVertices.CreateCopy(SKVertexMode.TriangleFan, PointsOf(points), PointsOf(parts), null);
             using var paint = new SKPaint { Shader = shader };
             if (quad.State.Additive) paint.BlendMode = SKBlendMode.Plus;
-            float surface = Math.Clamp(quad.State.WaterLine, clip.Bottom, clip.Top);
+            float surface = quad.State.WaterLine > 0 ? Math.Clamp(quad.State.WaterLine, clip.Bottom, clip.Top) : clip.Bottom;
             var dry = quad.State.Silhouette ? Flat(quad.Color)
                 : quad.State.Dyed ? Dye(quad.Color)
                 : Tint(quad.Color, quad.State.Grey);

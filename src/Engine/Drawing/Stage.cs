@@ -13,10 +13,12 @@ public static class Stage
     static Abilities m_eWanted;
     static SceneObject? m_pLifted;
 
-    /// <summary>Fills the list with one picture of the game.</summary>
+    /// <summary>Fills the list with one picture of all that the window shows.</summary>
     public static void Draw(DrawList list)
     {
-        list.Clear(Camera.Main?.Background ?? Color.White);
+        var background = Camera.Main?.Background ?? Color.White;
+        if (Screen.Shown == Screen.Window) list.Clear(background);
+        else Desk.Lay(list, background);
         int entered = -1;
         foreach (ref var place in LineUp(Abilities.Draws))
         {

@@ -8,8 +8,8 @@ public sealed class Ring : Renderer, IPointerTarget
     const int Segments = 128;
     const float HalfEdge = 0.75f;
 
-    /// <summary>The radius at which a ring covers the screen, wherever on it its middle is.</summary>
-    public static readonly float ScreenRadius = Screen.Size.Length() + 2;
+    /// <summary>The radius at which a ring covers any window, wherever its middle is.</summary>
+    public const float Endless = 12_000;
 
     // Clear on the left, white on the right: the step between the two, stretched, is the soft edge.
     static readonly Sprite Edge = new("ring edge", new(0, -16, 16, 16), canvas =>
@@ -21,7 +21,7 @@ public sealed class Ring : Renderer, IPointerTarget
     static readonly Vector2 Clear = new(7.5f / 16, 0.5f), Solid = new(8.5f / 16, 0.5f);
 
     /// <summary>To the outer edge.</summary>
-    public float Radius { get; set; } = ScreenRadius;
+    public float Radius { get; set; } = Endless;
 
     /// <summary>From the outer edge inwards; as much as the radius makes a disc.</summary>
     public float Thickness { get; set; }

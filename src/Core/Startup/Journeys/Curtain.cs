@@ -54,7 +54,7 @@ public sealed class Curtain : Component
         (_CircleInOut._Anim, _BlackInOut._Anim, _Fader.AnimationTime) = (circle, black, seconds);
         _Circle.Transform.Position = _CircleScreenPos.Value;
         var (window, center) = (Screen.Window, (Vector2)_CircleScreenPos.Value);
-        _Circle.Radius = Vector2.Max(center - window.Min, window.Max - center).Length() + 2;
-        _CircleInOut._Thickness = new(0, _Circle.Radius);
+        float farthestCorner = Vector2.Max(center - window.Min, window.Max - center).Length() + 2;
+        _CircleInOut._Thickness = new(_Circle.Radius - farthestCorner, _Circle.Radius);
     }
 }
