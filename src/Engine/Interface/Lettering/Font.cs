@@ -7,17 +7,18 @@ public sealed class Font
 {
     public const string OwnFamily = "Open Sans";
 
-    static readonly Dictionary<(FontWeight, string?), Font> m_vFonts = [];
+    static readonly Dictionary<(FontWeight, string?, string), Font> m_vFonts = [];
 
-    readonly Dictionary<int, Glyph> m_vGlyphs = [];
+    readonly Dictionary<(int, bool), Glyph> m_vGlyphs = [];
     readonly List<SKFont> m_vFaces;
     readonly FontWeight m_eWeight;
+    readonly string m_strLanguage;
 
-    Font(FontWeight weight, string? family)
+    Font(FontWeight weight, string? family, string language)
     {
         var typeface = SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", $"OpenSans-{weight}.ttf"));
         m_vFaces = [Sized(typeface)];
-        m_eWeight = weight;
+        (m_eWeight, m_strLanguage) = (weight, language);
         if (family is not null && SKFontManager.Default.MatchFamily(family, SystemStyle) is { } installed)
             m_vFaces.Insert(0, Sized(installed));
     }
@@ -27,16 +28,7 @@ public sealed class Font
         field ??= [.. SKFontManager.Default.FontFamilies.Distinct().Order(StringComparer.OrdinalIgnoreCase)];
 
     /// <summary>"ja", "zh-CN" or "ko": they draw the characters they share differently. Holds for texts set later.</summary>
-    public static string Language
-    {
-        get;
-        set
-        {
-            if (field == value) return;
-            field = value;
-            m_vFonts.Clear();
-        }
-    } = "ja";
+    public static string Language { get; set; } = "ja";
 
     // System fonts often come in regular and bold only, and bold words must still stand out from the lightest weight.
     SKFontStyle SystemStyle => m_eWeight == FontWeight.SemiBold ? SKFontStyle.Normal : SKFontStyle.Bold;
@@ -44,12 +36,25 @@ public sealed class Font
     public static bool IsInstalled(string family) =>
         InstalledFamilies.Contains(family) && SKFontManager.Default.MatchFamily(family) is not null;
 
-    internal static Font Of(FontWeight weight, string? family = null) =>
-        m_vFonts.TryGetValue((weight, family), out var font) ? font : m_vFonts[(weight, family)] = new(weight, family);
+    // macOS asks the family, not the language, which of the shapes to take; all others do it the other way round.
+    string SystemFamily => !OperatingSystem.IsMacOS() ? "sans-serif" : m_strLanguage switch
+    {
+        "zh-CN" => "PingFang SC",
+        "ko" => "Apple SD Gothic Neo",
+        _ => "Hiragino Sans",
+    };
 
-    internal Glyph GlyphOf(int character) => m_vGlyphs.TryGetValue(character, out var glyph)
+    internal static Font Of(FontWeight weight, string? family = null, string? language = null)
+    {
+        language ??= Language;
+        var key = (weight, family, language);
+        return m_vFonts.TryGetValue(key, out var font) ? font : m_vFonts[key] = new(weight, family, language);
+    }
+
+    /// <param name="amongHan">Takes a stop or a quotation mark from the font of the Chinese characters around it.</param>
+    internal Glyph GlyphOf(int character, bool amongHan = false) => m_vGlyphs.TryGetValue((character, amongHan), out var glyph)
         ? glyph
-        : m_vGlyphs[character] = new(this, FaceFor(character), character);
+        : m_vGlyphs[(character, amongHan)] = new(this, FaceFor(amongHan ? '。' : character), character);
 
     static SKFont Sized(SKTypeface typeface) => new(typeface, Glyph.Em) { Hinting = SKFontHinting.None, LinearMetrics = true };
 
@@ -58,7 +63,7 @@ public sealed class Font
         foreach (var face in m_vFaces)
             if (face.ContainsGlyph(character)) return face;
 
-        if (SKFontManager.Default.MatchCharacter("sans-serif", SystemStyle, [Language], character) is not { } found)
+        if (SKFontManager.Default.MatchCharacter(SystemFamily, SystemStyle, [m_strLanguage], character) is not { } found)
             return m_vFaces[0];
         m_vFaces.Add(Sized(found));
         return m_vFaces[^1];

@@ -8,6 +8,9 @@ static class TextMarks
     /// <summary>The side of an icon's square, as a fraction of the text's size.</summary>
     public const float IconSize = 1.3f;
 
+    /// <summary>Chinese and Japanese write these as wide as a character; the game's own font has them for the others.</summary>
+    const string SharedWithHan = "“”…";
+
     static readonly Stack<Color> m_vColors = [];
     static readonly Dictionary<string, Sprite> m_vIcons = [];
     static bool m_bBold;
@@ -23,8 +26,11 @@ static class TextMarks
             if (length > 0 && Follow(text.Slice(i + 1, length - 2), i, letters)) continue;
             Rune.DecodeFromUtf16(text[i..], out var rune, out length);
             if (style.Capitals) rune = Capital(rune);
-            var font = Font.Of(m_bBold ? FontWeight.ExtraBold : style.Weight, style.Family);
-            if (rune.Value != '\r') letters.Add(LetterOf(rune, i, font, m_bBold ? style.Emphasis : null, letters));
+            var font = Font.Of(m_bBold ? FontWeight.ExtraBold : style.Weight, style.Family, style.Language);
+            if (rune.Value == '\r') continue;
+            bool amongHan = SharedWithHan.Contains((char)rune.Value) && text.ContainsAnyInRange('぀', '鿿');
+            var glyph = Rune.IsControl(rune) ? null : font.GlyphOf(rune.Value, amongHan);
+            letters.Add(LetterOf(rune, i, glyph, m_bBold ? style.Emphasis : null, letters));
         }
     }
 
@@ -46,13 +52,12 @@ static class TextMarks
         return true;
     }
 
-    static Letter LetterOf(Rune rune, int index, Font font, Color? color, List<Letter> before)
+    static Letter LetterOf(Rune rune, int index, Glyph? glyph, Color? color, List<Letter> before)
     {
-        var letter = new Letter { Character = rune.Value, Index = index, Color = color };
+        var letter = new Letter { Character = rune.Value, Index = index, Color = color, Glyph = glyph };
         if (m_vColors.TryPeek(out var marked)) letter.Color = marked;
-        if (Rune.IsControl(rune)) return letter;
-        letter.Glyph = font.GlyphOf(rune.Value);
-        letter.Advance = letter.Glyph.Advance;
+        if (glyph is null) return letter;
+        letter.Advance = glyph.Advance;
         if (before is [.., var left]) letter.Kerning = Kerning.Between(left.Character, rune.Value);
         return letter;
     }

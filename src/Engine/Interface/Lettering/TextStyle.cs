@@ -8,6 +8,9 @@ public sealed record TextStyle(float Size, Color Color, FontWeight Weight = Font
     /// <summary>One of <see cref="Font.InstalledFamilies"/>, in place of the game's own letters.</summary>
     public string? Family { get; init; }
 
+    /// <summary>For words in another language than the game's: see <see cref="Font.Language"/>.</summary>
+    public string? Language { get; init; }
+
     /// <summary>The colour of what is marked bold, if it has one of its own.</summary>
     public Color? Emphasis { get; init; }
 
