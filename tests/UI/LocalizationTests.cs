@@ -12,8 +12,8 @@ public sealed class LocalizationTests : WorldTest
         _ = Pictures.Get("title;app_icon");   // read while the real content folder is still in place
         ContentFiles.Root = m_pContent.FullName;
         m_pContent.CreateSubdirectory("Localization");
-        WriteTable(ELanguageID.ENGLISH, """{ "ID_EGG": "Egg", "ID_BONE": "Bone", }""");
-        WriteTable(ELanguageID.GERMAN, """{ "ID_EGG": "Ei" }""");
+        WriteTable(ELanguageID.ENGLISH, """{ "ID_EGG": "Egg", "ID_BONE": "Bone", "ID_COUNT": "{0} x {1}", }""");
+        WriteTable(ELanguageID.GERMAN, """{ "ID_EGG": "Ei", "ID_COUNT": "{1}: {0}" }""");
     }
 
     static LocalizationManager Texts => LocalizationManager.singleton;
@@ -65,13 +65,27 @@ public sealed class LocalizationTests : WorldTest
         sign.SetActive(false);
         sign.SetActive(true);
         dialog.onChangeLanguageButton("en");
-        dialog.onChangeLanguageButton("vn");
+        dialog.onChangeLanguageButton("xx");
         Assert.Equal("Three eggs", text.Value);
 
         sign.SetActive(false);
         dialog.onChangeLanguageButton("de");
         sign.SetActive(true);
         Assert.Equal("Ei", text.Value);
+    }
+
+    [WorldFact]
+    public void What_code_has_written_on_a_label_follows_the_language_too()
+    {
+        Text[] labels = [.. Enumerable.Range(0, 3).Select(_ => new SceneObject("Sign").Add<Text>())];
+        labels[0].Value = Texts["ID_EGG"];
+        labels[1].Value = Texts.Format("ID_COUNT", 2, Texts["ID_EGG"]);
+        labels[2].Value = "Egg";   // a player of that name
+        labels[1].Object.SetActive(false);
+
+        foreach (var language in (ELanguageID[])[ELanguageID.GERMAN, ELanguageID.ENGLISH, ELanguageID.GERMAN])
+            Texts.LoadLanguage(language);
+        Assert.Equal(["Ei", "Ei: 2", "Egg"], labels.Select(label => label.Value));
     }
 
     [WorldFact]

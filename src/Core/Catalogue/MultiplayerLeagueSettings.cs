@@ -81,5 +81,11 @@ public sealed class MultiplayerLeagueSettingsContainer : Asset
         && next != division ? next._ScoreRange.Lowest : null;
 
     /// <summary>The league and the division, such as "Silver II".</summary>
-    public string GetFullName(int rating) => $"{GetSettings(rating).LeagueName} {GetDivision(rating)?._DivisionId}".TrimEnd();
+    public string GetFullName(int rating)
+    {
+        string league = GetSettings(rating).LeagueName;
+        return GetDivision(rating) is { _DivisionId: not "" and var division }
+            ? LocalizationManager.singleton.Format("ID_LEAGUE_DIVISION", league, division)
+            : league;
+    }
 }

@@ -67,11 +67,11 @@ public sealed class KroxyExpeditionPage_ExpeditionType : Component
     {
         Expedition = expedition;
         expedition.EventCurrentStateChanged.Listen(this, _ => ShowState(animated: true));
-        LocalizationManager.EventNewLanguageLoaded.Listen(this, _ => WriteTravelTime());
         _Root.SetActive(expedition.IsUnlocked);
         _Closed.SetActive(!expedition.IsUnlocked);
         if (!expedition.IsUnlocked) return;
-        WriteTravelTime();
+        _StateReadyToStartExpeditionTime.Value = LocalizationManager.singleton.Format(
+            _StateReadyToStartLIDExpeditionTime, GetFormattedExpeditionTravelTime(expedition.TravelTime));
         ShowState(animated: false);
     }
 
@@ -86,10 +86,6 @@ public sealed class KroxyExpeditionPage_ExpeditionType : Component
     {
         if (Expedition is { IsUpdating: true }) ShowProgress();
     }
-
-    void WriteTravelTime() => _StateReadyToStartExpeditionTime.Value = LocalizationManager.singleton.Format(
-        _StateReadyToStartLIDExpeditionTime,
-        GetFormattedExpeditionTravelTime(Expedition.TravelTime));
 
     void ShowState(bool animated)
     {

@@ -36,7 +36,7 @@ public sealed class SeasonClock : Component
         int season = HerokuLeague.IsSingletonCreated ? HerokuLeague.singleton.SeasonOpened : 0;
         int left = season < 1 ? 0 : (int)(HerokuLeague.singleton.SeasonExpireDate - TimeManager.NowUTC).TotalSeconds;
         if (left < 1 && Time.Real > m_fAskAgainAt) Ask();
-        _SeasonId.Value = season < 1 ? "" : string.Format(texts.GetText(_LIDSeason), $"#{season}");
+        _SeasonId.Value = season < 1 ? "" : texts.Format(_LIDSeason, $"#{season}");
         UtilTime.CalcTime(left, out int days, out int hours, out int minutes, out int seconds);
         _SeasonTimer.Value = season < 1 ? texts.GetText(_LIDConnecting)
             : left < 1 ? texts.GetText(_LIDUpdating)

@@ -85,7 +85,6 @@ public sealed class DialogAddFriends : TDialog
         {
             if (AddFriendState == eAddFriendState.ErrorNoInternet) UpdatePlayer();   // the channel may be back
         });
-        LocalizationManager.EventNewLanguageLoaded.Listen(this, _ => ShowOwnId());
         SystemManager.EventInternetConnectionChanged += EvInternetStatusChanged;
     }
 

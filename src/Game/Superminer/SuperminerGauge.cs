@@ -10,20 +10,15 @@ public sealed class SuperminerGauge : Component
     public Component _Warning = null!;
     public string _LIDLabel = "";
 
-    int m_nLeft;
     float m_fShare;
 
     public void Show(int left, int full)
     {
-        m_nLeft = Math.Max(0, left);
-        m_fShare = (float)m_nLeft / full;
+        left = Math.Max(0, left);
+        m_fShare = (float)left / full;
         _Warning.Enabled = m_fShare <= Low;
-        WriteLabel();
+        _Label.Value = LocalizationManager.singleton.Format(_LIDLabel, left);
     }
 
-    protected override void OnCreated() => LocalizationManager.EventNewLanguageLoaded.Listen(this, _ => WriteLabel());
-
     protected override void Tick() => _Fill.Fill = Maths.MoveTowards(_Fill.Fill, m_fShare, FillPerSecond * Time.Delta);
-
-    void WriteLabel() => _Label.Value = LocalizationManager.singleton.Format(_LIDLabel, m_nLeft);
 }

@@ -42,7 +42,6 @@ public sealed class KroxyParkCellObject_CageInfoBoard : KroxyParkCellObject, IPo
         UpdateNumLikes();
         _Root.SetActive(!m_pSaveData._FirstTime);
 
-        LocalizationManager.EventNewLanguageLoaded.Listen(this, EvNewLanguageLoaded);
         _Currency._Coins.EventRealValueChanged.Listen(this, EvPurseChanged);
         _Currency._Gems.EventRealValueChanged.Listen(this, EvPurseChanged);
     }
@@ -99,5 +98,4 @@ public sealed class KroxyParkCellObject_CageInfoBoard : KroxyParkCellObject, IPo
             && !m_pSaveData.isCapacityAvailable());
 
     void EvPurseChanged(CurrencyVariable currency) => UpdateUpgradeBadge();
-    void EvNewLanguageLoaded(LocalizationManager.ELanguageID language) => DinoName = DinoData.GetLocalizedName();
 }

@@ -84,7 +84,6 @@ public sealed class DialogSettings : TDialog
     {
         base.OnCreated();
         DialogEnterName.EventEnterNameCompleted.Listen(this, _ => ShowPlayer());
-        LocalizationManager.EventNewLanguageLoaded.Listen(this, _ => ShowPlayer());
         SupportDelivery.EventArrived.Listen(this, Init);
     }
 

@@ -43,6 +43,14 @@ public static class LanguageChoice
         .Select(iso => (ELanguageID?)iso)
         .FirstOrDefault();
 
+    /// <summary>Whose shapes of the Chinese characters a language uses: see <see cref="Font.Language"/>.</summary>
+    public static string ShapesOf(ELanguageID? language) => language switch
+    {
+        ELanguageID.CHINESE_SIMPLIFIED => "zh-CN",
+        ELanguageID.KOREAN => "ko",
+        _ => "ja",
+    };
+
     internal static void SettleFirstStart()
     {
         if (Stored is null) Preferences.SetInt(Key, (int)OfDevice);

@@ -30,6 +30,7 @@ public sealed class LocalizationManager : TSingleton<LocalizationManager>
 
     ELanguageID m_eSelectedLanguage;
     OrderedDictionary<string, string> m_vText = [];
+    readonly TextOrigins m_pOrigins = new();
 
     public ELanguageID SelectedLanguage => m_eSelectedLanguage;
     public ELanguageISO SelectedLanguageISO => (ELanguageISO)m_eSelectedLanguage;
@@ -51,7 +52,12 @@ public sealed class LocalizationManager : TSingleton<LocalizationManager>
     }
 
     /// <summary>The text with these values in the place of its "{0}", "{1}" and so on.</summary>
-    public string Format(string? id, params ReadOnlySpan<object?> values) => string.Format(GetText(id), values);
+    public string Format(string? id, params ReadOnlySpan<object?> values)
+    {
+        string text = string.Format(GetText(id), values);
+        if (HasTextID(id)) m_pOrigins.Note(text, id!, [.. values]);
+        return text;
+    }
 
     public bool HasTextID(string? id) => !string.IsNullOrEmpty(id) && m_vText.ContainsKey(id);
 
@@ -61,6 +67,7 @@ public sealed class LocalizationManager : TSingleton<LocalizationManager>
         if (language == m_eSelectedLanguage) return;
         Select(language);
         LanguageChoice.Store(language);
+        foreach (var label in Scenes.FindAll<Text>(includeInactive: true)) label.Value = m_pOrigins.SayAgain(label.Value);
         EventNewLanguageLoaded.FastInvoke(language);
     }
 
@@ -90,9 +97,10 @@ public sealed class LocalizationManager : TSingleton<LocalizationManager>
     {
         Text.CapitalsKeepDots = language == ELanguageID.TURKISH;
         m_eSelectedLanguage = language;
-        Font.Language = language switch { ELanguageID.CHINESE_SIMPLIFIED => "zh-CN", ELanguageID.KOREAN => "ko", _ => "ja" };
+        Font.Language = LanguageChoice.ShapesOf(language);
         m_vText = TextTable.Read(language);
-        if (language == ELanguageID.ENGLISH) return;
-        foreach (var (id, english) in TextTable.Read(ELanguageID.ENGLISH)) m_vText.TryAdd(id, english);
+        if (language != ELanguageID.ENGLISH)
+            foreach (var (id, english) in TextTable.Read(ELanguageID.ENGLISH)) m_vText.TryAdd(id, english);
+        foreach (var (id, text) in m_vText) m_pOrigins.Note(text, id);
     }
 }

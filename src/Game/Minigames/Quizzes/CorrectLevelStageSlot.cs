@@ -26,8 +26,7 @@ public sealed class CorrectLevelStageSlot : QuizStageSlot
     public void Init(int level)
     {
         Level = level;
-        ShowLevel();
-        LocalizationManager.EventNewLanguageLoaded.Listen(this, _ => ShowLevel());
+        _Level.Value = LocalizationManager.singleton.Format("ID_DINO_CARD_LEVEL", Level);
     }
 
     /// <summary>Empties it for a new round.</summary>
@@ -65,6 +64,4 @@ public sealed class CorrectLevelStageSlot : QuizStageSlot
         SelectedDino = null;
         return right;
     }
-
-    void ShowLevel() => _Level.Value = LocalizationManager.singleton.Format("ID_DINO_CARD_LEVEL", Level);
 }

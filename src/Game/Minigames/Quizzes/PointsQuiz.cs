@@ -25,7 +25,6 @@ public abstract class PointsQuiz : Quiz
         base.OnStarted();
         Points = 0;
         _Timer.Init(_MinigameSettings._Rewards.Select(tier => (float)tier._MinPoints));
-        LocalizationManager.EventNewLanguageLoaded.Listen(this, _ => Points = Points);
     }
 
     /// <summary>Marks the medals and pays; gives the tier, if one was reached.</summary>

@@ -79,7 +79,6 @@ public sealed class KroxyTopPanelFriendStatus : Component
         HerokuFriends.EventBattleIgnored.Listen(this, _ => Dismiss());
         KroxyParkManager.EventInitCompleted.Listen(this, _ => Dismiss());
         KroxyParkFader.EventJourneyOpened.Listen(this, _ => RemindOfCall());
-        LocalizationManager.EventNewLanguageLoaded.Listen(this, _ => WriteText());
         SystemManager.EventInternetConnectionChanged += EvConnectionStatus;
         Scenes.SceneUnloaded += EvSceneUnloded;
     }
@@ -143,16 +142,10 @@ public sealed class KroxyTopPanelFriendStatus : Component
     {
         if (LookOf(news._BannerType) is not { } look) return;
         m_pShown = news;
-        WriteText();
+        look._StateText.Value = LocalizationManager.singleton.Format(look._TextID, news._Alias);
         look._Pivot.SetActive(true);
         _Root.Object.SetActive(true);
         Play(TweenLaunchBanner(stays: news._BannerType == BannerType.NoInternet && IsActive));
-    }
-
-    void WriteText()
-    {
-        if (LookOf(m_pShown?._BannerType) is { } look)
-            look._StateText.Value = LocalizationManager.singleton.Format(look._TextID, m_pShown!._Alias);
     }
 
     void Dismiss()
