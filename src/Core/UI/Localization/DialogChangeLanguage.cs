@@ -3,16 +3,13 @@ namespace Kroxy.UI;
 /// <summary>Lets the player pick a language. It stays open, so that the change can be seen.</summary>
 public sealed class DialogChangeLanguage : TDialog
 {
-    /// <summary>The codes of its buttons. The other languages are spoken only on computers that are set to them.</summary>
-    public static readonly IReadOnlyList<string> Codes = ["en", "fr", "it", "de", "es", "pt", "pl", "ru", "jp", "cn", "kr"];
-
     /// <summary>The mark on each button, by its code, of which the present language's is shown.</summary>
     public Dictionary<string, SceneObject> _Ticks = [];
 
+    /// <param name="code">One of the game's own short codes, such as "jp".</param>
     public void onChangeLanguageButton(string code)
     {
-        if (Codes.Contains(code) && LanguageChoice.OfShortCode(code) is { } language)
-            LocalizationManager.singleton.LoadLanguage(language);
+        if (LanguageChoice.OfShortCode(code) is { } language) LocalizationManager.singleton.LoadLanguage(language);
         ShowChoice();
     }
 
