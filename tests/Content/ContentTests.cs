@@ -103,9 +103,26 @@ public sealed class ContentTests : WorldTest
         }
         AssertNone(faults);
 
-        // Blanks, marks, pauses, page breaks and stray brackets; sorted, because each language has its own order of words.
+        // Blanks, marks, pauses, page breaks and stray brackets; sorted, because each language has its own order of words,
+        // and without the forms of dates, because it has its own of these too.
         static string Marks(string text) => string.Concat(
-            Regex.Matches(text, @"\{\d[^}]*\}|<[^>]*>|\[[^\]]*\]|#\n|[{}<>\[\]]").Select(mark => mark.Value).Order());
+            Regex.Matches(text, @"\{\d|<[^>]*>|\[[^\]]*\]|#\n|[{}<>\[\]]").Select(mark => mark.Value).Order());
+    }
+
+    [WorldFact]
+    public void No_text_uses_a_word_that_the_glossary_rules_out()
+    {
+        string[] fixedLabels = ["ID_SUPERMINER_TAP", "ID_SUPERMINER_SWIPE"];
+        string[][] glossary = [.. (ContentFiles.ReadText("Localization/README.md") ?? "").Split('\n')
+            .Where(line => line.StartsWith('|')).Select(line => line.Trim('|').Split('|'))];
+        AssertNone(
+            from language in Enum.GetValues<ELanguageID>().Skip(1)
+            let column = Array.FindIndex(glossary[0], name => $"{language}".StartsWith(name, StringComparison.OrdinalIgnoreCase))
+            from word in glossary[^1][column].Replace("**never** ", "").Split(", ")
+            let pattern = char.IsBetween(word[0], '\u3000', '\uffff') ? word : $@"(?i)\b{word}\b"
+            from text in LoadLocalizationFromFile(language)
+            where Regex.IsMatch(text.Value, pattern) && !fixedLabels.Contains(text.Key)
+            select $"{language}: {text.Key} says \"{word}\"");
     }
 
     [WorldFact]

@@ -12,7 +12,7 @@ public sealed class Text : Renderer
 {
     readonly TextLayout m_pLayout = new();
     string? m_strValue;
-    bool m_bRead;
+    string? m_strReadFor;
 
     /// <summary>In Turkish, the capital of an i has a dot too.</summary>
     public static bool CapitalsKeepDots { get; set; }
@@ -21,7 +21,7 @@ public sealed class Text : Renderer
     public TextStyle Style
     {
         get;
-        set => (field, Size, Color, m_bRead) = (value, value.Size, value.Color, false);
+        set => (field, Size, Color, m_strReadFor) = (value, value.Size, value.Color, null);
     } = new(32, Color.White);
 
     public string Value
@@ -47,7 +47,7 @@ public sealed class Text : Renderer
     public bool Wrap { get; set; }
 
     /// <summary>Off shows marks as they are written: for whatever players have typed.</summary>
-    public bool Markup { get; set => (field, m_bRead) = (value, false); } = true;
+    public bool Markup { get; set => (field, m_strReadFor) = (value, null); } = true;
 
     /// <summary>Shows only so many characters, each where it stands in the whole text.</summary>
     public int MaxVisible { get; set; } = int.MaxValue;
@@ -73,8 +73,8 @@ public sealed class Text : Renderer
     {
         get
         {
-            if (!m_bRead) m_pLayout.Read(Characters.AsSpan(0, Length), Style, Markup);
-            m_bRead = true;
+            if (m_strReadFor != Font.Language) m_pLayout.Read(Characters.AsSpan(0, Length), Style, Markup);
+            m_strReadFor = Font.Language;
             m_pLayout.Fit(new(Transform.Rect, Size, MinSize, Align, VerticalAlign, Wrap, Narrows));
             return m_pLayout;
         }
@@ -86,7 +86,7 @@ public sealed class Text : Renderer
         if (text.SequenceEqual(Characters.AsSpan(0, Length))) return;
         if (text.Length > Characters.Length) Characters = new char[text.Length + 16];
         text.CopyTo(Characters);
-        (Length, m_strValue, m_bRead) = (text.Length, null, false);
+        (Length, m_strValue, m_strReadFor) = (text.Length, null, null);
     }
 
     /// <summary>Shows a number without making a string.</summary>

@@ -11,7 +11,7 @@ public sealed class SaveSummary : Component
         _Likes.SetGrouped(save._LikesNo);
         _Gems.SetGrouped(save._BillsNo);
         _XP.SetGrouped(save._XPNum);
-        _Date.Value = $"{DateTime.UnixEpoch.AddSeconds(save._TimeStamp).ToLocalTime():MM/dd/yyyy HH:mm}";
+        _Date.Value = LocalizationManager.singleton.Format("ID_DATE", DateTime.UnixEpoch.AddSeconds(save._TimeStamp).ToLocalTime());
         _RecommendedBG.SetActive(recommended);
         _RecommendedText.SetActive(recommended);
     }

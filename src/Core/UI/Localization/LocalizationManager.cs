@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Kroxy.UI;
 
 /// <summary>The game's texts in the player's language, by id. What is not translated yet is shown in English.</summary>
@@ -35,6 +37,9 @@ public sealed class LocalizationManager : TSingleton<LocalizationManager>
     public ELanguageID SelectedLanguage => m_eSelectedLanguage;
     public ELanguageISO SelectedLanguageISO => (ELanguageISO)m_eSelectedLanguage;
 
+    /// <summary>How the language writes numbers. The digits of large ones stand in threes, which reads well in all of them.</summary>
+    public NumberFormatInfo Numbers { get; private set; } = NumberFormatInfo.InvariantInfo;
+
     public string this[string? id] => GetText(id);
 
     /// <summary>A language's own table; empty if it has none or that cannot be read.</summary>
@@ -54,7 +59,7 @@ public sealed class LocalizationManager : TSingleton<LocalizationManager>
     /// <summary>The text with these values in the place of its "{0}", "{1}" and so on.</summary>
     public string Format(string? id, params ReadOnlySpan<object?> values)
     {
-        string text = string.Format(GetText(id), values);
+        string text = string.Format(Numbers, GetText(id), values);
         if (HasTextID(id)) m_pOrigins.Note(text, id!, [.. values]);
         return text;
     }
@@ -102,5 +107,7 @@ public sealed class LocalizationManager : TSingleton<LocalizationManager>
         if (language != ELanguageID.ENGLISH)
             foreach (var (id, english) in TextTable.Read(ELanguageID.ENGLISH)) m_vText.TryAdd(id, english);
         foreach (var (id, text) in m_vText) m_pOrigins.Note(text, id);
+        string point = m_vText.GetValueOrDefault("ID_DECIMAL_POINT", ".");
+        Numbers = new() { NumberDecimalSeparator = point, NumberGroupSeparator = " " };
     }
 }

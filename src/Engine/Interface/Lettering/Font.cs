@@ -27,7 +27,7 @@ public sealed class Font
     public static IReadOnlyList<string> InstalledFamilies =>
         field ??= [.. SKFontManager.Default.FontFamilies.Distinct().Order(StringComparer.OrdinalIgnoreCase)];
 
-    /// <summary>"ja", "zh-CN" or "ko": they draw the characters they share differently. Holds for texts set later.</summary>
+    /// <summary>"ja", "zh-CN" or "ko": they draw the characters they share differently.</summary>
     public static string Language { get; set; } = "ja";
 
     // System fonts often come in regular and bold only, and bold words must still stand out from the lightest weight.

@@ -63,7 +63,7 @@ public sealed class DialogUpgradeObject : TDialog
     }
 
     static string Write(float value) =>
-        Hundredths(value).ToString("#,0.##", System.Globalization.CultureInfo.InvariantCulture).Replace(',', ' ');
+        Hundredths(value).ToString("#,0.##", LocalizationManager.singleton.Numbers);
 
     static float Hundredths(float value) => MathF.Round(value * 100) / 100;
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Kroxy.Arena;
 
 /// <summary>A word for a tap, and what it came to: the dinosaur's strength times the bar's factor.</summary>
@@ -30,7 +28,7 @@ public sealed class ArenaAttackComment : Component
         Span<char> words = stackalloc char[96];
         words.TryWrite($"{range.GetLocalizedAttackComment()}  <color=#ffffff>", out int length);
         strength.TryFormat(words[length..], out int digits);
-        factor.TryFormat(words[(length += digits)..], out digits, "' × '0.##", CultureInfo.InvariantCulture);
+        factor.TryFormat(words[(length += digits)..], out digits, "' × '0.##", LocalizationManager.singleton.Numbers);
         _Text.Set(words[..(length + digits)]);
         (_Text.Color, m_fSecondsLeft) = (Color.Lerp(range._Color, Color.White, 0.25f), _Fader.AnimationTime + _DelayToHideText);
         _Fader.Replay();
