@@ -90,6 +90,18 @@ public sealed class DesktopWaysTests : ParkTest
     public void The_game_gives_way_to_its_frame_only_in_a_wide_and_tall_window(int width, int height, int shown) =>
         Assert.Equal(shown, Desk.PlaceOfScreen(new(width, height)).Height);
 
+    [WorldTheory]
+    [InlineData(750, 1334, 750)]
+    [InlineData(1920, 1080, 2372)]
+    [InlineData(500, 1334, 750)]       // narrower than the screen: nothing is below the path or above the sky
+    [InlineData(3000, 400, 4800)]      // flatter than any monitor
+    public void The_world_fills_a_broad_window(int width, int height, float shown)
+    {
+        Scenes.Survivors.Add("Camera").Add(new Camera { FillsWindow = true });
+        Screen.WindowSize = new(width, height);
+        Assert.Equal(shown, Screen.Shown.Width, tolerance: 1);
+    }
+
     void EnterCage()
     {
         var park = new SamplePark(xp: 0, coins: 100, gems: 5);

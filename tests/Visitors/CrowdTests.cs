@@ -226,4 +226,27 @@ public sealed class CrowdTests : CrowdTest
         Shared.XP.Init(xp, int.MaxValue);
         Assert.Equal(set, Economy.Named<KroxyHumanSettingsSO>("adult").GetDropItems()!._MinXp);
     }
+
+    [WorldFact]
+    public void In_a_broad_window_only_what_is_near_the_middle_is_heard()
+    {
+        Screen.WindowSize = new(1920, 1080);
+        EnterCrowd();
+        Assert.Equal((true, true, true), At(0));
+        Assert.Equal((true, false, false), At(Cells.Width));
+
+        (bool Seen, bool Voice, bool Coin) At(float x)
+        {
+            var human = Crowd.ActiveHumans[0];
+            (human.Position, human.IsVisible) = (new(x, -1), true);
+            Sounds.Started.Clear();
+            bool seen = human.IsInView;
+            human.PlayMoodScared();
+            KroxyParkDropItem.Drop(ParkDrops.Named("coin_10"), new(x, 3), spread: 0.1f);
+            Host.Step(2);
+            return (seen, Played(human.GenderSettings._SfxScared), Played("sfx/currency/coin_land_2"));
+        }
+
+        bool Played(params AudioClip[] clips) => Sounds.Started.Exists(voice => clips.Contains(voice.Clip));
+    }
 }

@@ -31,14 +31,10 @@ public sealed class Camera : Component
     public bool FillsWindow { get; set; }
 
     /// <summary>The part of the world that is seen.</summary>
-    public Rect View
-    {
-        get
-        {
-            var seen = Main == this ? Screen.Shown : Screen.Rect;
-            return Rect.Between(ScreenToWorld(seen.Min), ScreenToWorld(seen.Max));
-        }
-    }
+    public Rect View => Main == this ? Behind(Screen.Shown) : Middle;
+
+    /// <summary>The part of the world behind the screen. What lies beside it in a broad window is seen, but not heard.</summary>
+    public Rect Middle => Behind(Screen.Rect);
 
     /// <summary>From the world to the screen.</summary>
     public Matrix3x2 Matrix => Matrix3x2.CreateScale(PixelsPerUnit) with { Translation = WorldToScreen(Jolt) };
@@ -48,6 +44,8 @@ public sealed class Camera : Component
 
     public Vector2 WorldToScreen(Vector2 world) => (world - Transform.Position) * PixelsPerUnit + Screen.Center;
     public Vector2 ScreenToWorld(Vector2 screen) => (screen - Screen.Center) / PixelsPerUnit + Transform.Position;
+
+    Rect Behind(Rect part) => Rect.Between(ScreenToWorld(part.Min), ScreenToWorld(part.Max));
 
     protected override void OnShown() => m_vShown.Add(this);
     protected override void OnHidden() => m_vShown.Remove(this);

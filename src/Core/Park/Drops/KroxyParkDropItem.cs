@@ -71,7 +71,7 @@ public sealed class KroxyParkDropItem : Component, IPointerDown
 
     protected override void OnStarted()
     {
-        if (IsOnScreen()) KroxySfxManager.PlayOnceSfx(_SfxDropped);
+        if (m_pParkManager.MainCamera.Middle.Contains(Transform.Position)) KroxySfxManager.PlayOnceSfx(_SfxDropped);
         StartRoutine(AutoDestroy());
     }
 

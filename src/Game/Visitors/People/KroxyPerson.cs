@@ -28,6 +28,8 @@ public abstract class KroxyPerson : Component
     /// <summary>On the screen, or a step from it.</summary>
     public bool IsInView => IsVisible && Camera.Main?.View.Grown(1).Contains(m_vPosition) == true;
 
+    bool IsHeard => IsInView && Camera.Main!.Middle.Grown(1).Contains(m_vPosition) && !KroxySpectatorManager.SpectatorMode;
+
     public Vector2 Position { get => m_vPosition; set => SetPostionAndRotation(value, m_fRotation); }
 
     /// <summary>Degrees by which the figure leans.</summary>
@@ -61,11 +63,11 @@ public abstract class KroxyPerson : Component
         if (icons.Length > 0) PlayMood(Dice.Pick(icons), sounds);
     }
 
-    /// <summary>Only those whom the player sees are heard, and nobody in a friend's park.</summary>
+    /// <summary>Only those near the middle of the view are heard, and nobody in a friend's park.</summary>
     public void PlayMood(Sprite icon, AudioClip[]? sounds)
     {
         _Figure._Mood.Show(icon, IconActiveTime);
-        if (sounds is [_, ..] && IsInView && !KroxySpectatorManager.SpectatorMode) KroxySfxManager.PlaySfx(Dice.Pick(sounds));
+        if (sounds is [_, ..] && IsHeard) KroxySfxManager.PlaySfx(Dice.Pick(sounds));
     }
 
     /// <summary>Drops the price, and takes a portion into the left hand if that is free, else the right, else either.</summary>
