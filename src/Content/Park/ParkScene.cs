@@ -50,7 +50,7 @@ public static class ParkScene
         var mover = eye.Add(new ObjectInOutTranslate { _Anim = Curve.EaseOut, _LocalCoordinateSystem = false });
         return eye.Add(new KroxyCameraPark
         {
-            _Camera = eye.Add<Camera>(),
+            _Camera = eye.Add(new Camera { FillsWindow = true }),
             _Mover = mover,
             _MoverGroup = eye.Add(new ObjectInOutGroup { _TimeInOut = 0.35f, _InOutComponents = [mover] }),
             _Black = Shade(eye.Add("Shade")),

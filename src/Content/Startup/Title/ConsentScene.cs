@@ -7,12 +7,12 @@ public static class ConsentScene
 
     static void Build(Scene scene)
     {
-        var screen = scene.AddCanvas("Consent", TitleScenery.Layer);
+        var screen = TitleScenery.Paint(scene, "Consent");
         TitleSounds.On(screen);
-        TitleScenery.Paint(screen);
         var consent = new RodoUI
         {
-            _Splash = screen.AddSheet("Dusk", Palette.Night.WithAlpha(0.4f)).Object.AddInOut(0.05f).Fades(Curve.Linear),
+            _Splash = screen.AddSheet("Dusk", Palette.Night.WithAlpha(0.4f)).Object.Add<WindowCover>().Object
+                .AddInOut(0.05f).Fades(Curve.Linear),
             _RodoCanvas = screen.Add("Question", active: false).Fill(),
             _TextEnabled = Palette.Ink,
             _TextDisabled = Palette.SoftInk,
@@ -66,7 +66,7 @@ public static class ConsentScene
 
     static ObjectInOutGroup AddReader(SceneObject view, string name, Words title, Words text)
     {
-        var reader = view.AddSheet(name, Palette.Night.WithAlpha(0.6f)).Solid().Object;
+        var reader = view.AddSheet(name, Palette.Night.WithAlpha(0.6f)).Solid().Object.Add<WindowCover>().Object;
         var sheet = reader.AddPaper("Sheet", Hue.Blue).Sized(Dialogs.Width, 1120);
         var group = reader.AddInOut().Fades().Pops(sheet).StartsOut();
         sheet.AddTitle(title, Hue.Blue, besideClose: true);

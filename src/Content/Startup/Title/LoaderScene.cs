@@ -1,20 +1,33 @@
 namespace Kroxy.Content;
 
-/// <summary>The title: the sign comes down, two dinosaurs run to the egg, and the bar gives way to Play.</summary>
+/// <summary>The title: the sign comes down, dinosaurs run to the egg, and the bar gives way to Play.</summary>
 public static class LoaderScene
 {
     const float Meadow = 266, FootLine = 140;
+
+    /// <summary>So broad a view has room for two dinosaurs more.</summary>
+    const float Broad = 1700;
+
+    /// <summary>How far from the middle, and from the top. Those farther out show in a broad window.</summary>
+    static readonly (float X, float Top)[]
+        Gliders = [(-150, 575), (165, 440), (640, 330), (-1290, 380), (1480, 430)],
+        Clouds = [(-262, 440), (270, 510), (-570, 360), (870, 280), (-850, 210), (1190, 400), (-1130, 470), (1650, 250), (-1560, 260)];
 
     public static void Register() => Scenes.Register(Loader.SceneName, Build);
 
     static void Build(Scene scene)
     {
-        var screen = scene.AddCanvas("Title", TitleScenery.Layer, order: 1);
+        var screen = TitleScenery.Paint(scene, "Title", order: 1);
         var sounds = TitleSounds.On(screen);
-        TitleScenery.Paint(screen).Add(new Sway { Degrees = 4, Period = 1.7f });
+        screen.Find("Egg")!.Add(new Sway { Degrees = 4, Period = 1.7f });
         HangSky(screen);
         AddDino(screen, sounds, eDinoID.Dino4, level: 1, x: -225, height: 200);
         AddDino(screen, sounds, eDinoID.Dino2, level: 3, x: 185, height: 255);
+        if (Screen.Shown.Width > Broad)
+        {
+            AddDino(screen, sounds, eDinoID.Dino1, level: 2, x: -585, height: 190);
+            AddDino(screen, sounds, eDinoID.Dino3, level: 3, x: 610, height: 215);
+        }
 
         var splash = screen.Add("Splash").Fill();
         var bar = BuildBar(splash);
@@ -37,11 +50,12 @@ public static class LoaderScene
 
     static void HangSky(SceneObject screen)
     {
-        TitleScenery.Hang(screen, "Far glider", "title;glider", -150, 575, 0).Add(new Sway { Degrees = 0.9f, Period = 5.3f });
-        TitleScenery.Hang(screen, "Glider", "title;glider", 165, 440, 0).Add(new Sway { Degrees = 1.2f, Period = 4.1f });
-        TitleScenery.Hang(screen, "Left cloud", "title;cloud", -262, 440, 0).Add(new Sway { Degrees = 0.6f, Period = 7 });
-        TitleScenery.Hang(screen, "Right cloud", "title;cloud", 270, 510, 0).Add(new Sway { Degrees = 0.7f, Period = 8.2f });
+        foreach (var (x, top) in Gliders) Hang("title;glider", x, top, degrees: 1.1f, period: 3.2f + top / 400);
+        foreach (var (x, top) in Clouds) Hang("title;cloud", x, top, degrees: 0.65f, period: 5 + top / 160);
         TitleScenery.Hang(screen, "Sign", "title;sign", 0, 0, -210, 210).Add(new Sway { Degrees = 1.1f, Period = 4.6f });
+
+        void Hang(Sprite picture, float x, float top, float degrees, float period) =>
+            TitleScenery.Hang(screen, picture.Name, picture, x, top, 0).Add(new Sway { Degrees = degrees, Period = period });
     }
 
     /// <summary>The dinosaur faces the egg, and comes in from the side on which it stands.</summary>
@@ -52,7 +66,7 @@ public static class LoaderScene
         feet.AddPicture("Shadow", "effects;shadow").Sized(height * 0.8f, 34);
         var figure = DinoFigure.Make(Shared.Gameplay.GetDino(id)!, level, feet)!;
         figure.Scaled(height / figure.Bounds.Height).FacesRight = x < 0;
-        dino.Add(new TitleDino { _Figure = figure, _Sounds = sounds, _RunUp = MathF.Sign(x) * 380 });
+        dino.Add(new TitleDino { _Figure = figure, _Sounds = sounds, _RunUp = MathF.Sign(x) * (Screen.Shown.Width / 2 + 5) });
     }
 
     static LoadingBar BuildBar(SceneObject splash)

@@ -6,14 +6,16 @@ static class TitleScenery
     /// <summary>Above the curtain, behind which the park is built.</summary>
     public const int Layer = SortingLayers.Fader + 5;
 
-    /// <summary>Builds the landscape on a canvas, and returns the egg in its nest.</summary>
-    public static SceneObject Paint(SceneObject canvas)
+    /// <summary>Begins a scene with the landscape on its canvas, as broad as the window.</summary>
+    public static SceneObject Paint(Scene scene, string canvasName, int order = 0)
     {
-        canvas.AddSheet("Sky", Color.Rgb(0x8f9be6)).Solid();
-        canvas.AddPicture("Landscape", "title;loading").Fill();
-        var egg = canvas.AddPicture("Egg", "title;egg").Pin(Anchor.Bottom, -7, 256).Object;
+        scene.Add("Camera").Add(new Camera { FillsWindow = true });
+        var canvas = scene.AddCanvas(canvasName, Layer, order);
+        canvas.AddSheet("Sky", Color.Rgb(0x8f9be6)).Solid().Object.Add<WindowCover>();
+        canvas.Add("Landscape").Fill().Add(new Panorama { Sprite = "title;loading" });
+        canvas.AddPicture("Egg", "title;egg").Pin(Anchor.Bottom, -7, 256);
         canvas.AddPicture("Nest", "title;nest").Box(240, 1035, 260, 70);
-        return egg;
+        return canvas;
     }
 
     /// <summary>Lets something down from above the screen on threads, which stand so far from its middle.</summary>

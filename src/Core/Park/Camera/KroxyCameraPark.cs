@@ -158,7 +158,6 @@ public sealed class KroxyCameraPark : Component
 
     protected override void Tick()
     {
-        _Camera.FillsWindow = !Scenes.IsLoaded(Startup.Loader.SceneName);
         if (!IsTransitioning && m_nReach != (m_nReach = Reach)) m_pParkManager?.Activity.Rest();
         m_pControls?.ReadKeys();
     }

@@ -139,9 +139,7 @@ public sealed class KroxyParkFader : FaderEvents
     IEnumerator<Wait> EnterFirstTime()
     {
         bool loaded = false;
-        var cover = _Curtain._Fader.Object.Get<WindowCover>()!;
-        cover.Enabled = false;   // the title lies on its desk
-        Loader.EventLoaderCompleted.Listen(this, () => loaded = cover.Enabled = true);
+        Loader.EventLoaderCompleted.Listen(this, () => loaded = true);
         m_pJourney = Journeys.FirstEntry;
         _Curtain.Choose(Fade.Circle);
         _Curtain.CenterCircle();

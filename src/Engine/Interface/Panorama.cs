@@ -1,0 +1,67 @@
+namespace Kroxy.Engine;
+
+/// <summary>
+/// A picture that fills its object's rectangle, and in a broad window goes on to both sides, with the pictures of its name and
+/// "_left", "_far_left", "_right" and "_far_right". Beyond those, the far ones come again, mirrored.
+/// </summary>
+public sealed class Panorama : Renderer
+{
+    /// <summary>So many pixels of a side's picture lie below the one that it joins, so that no seam shows.</summary>
+    const float Overlap = 2;
+
+    /// <summary>From the middle outwards.</summary>
+    Sprite[] m_vLeft = [], m_vRight = [];
+
+    public Sprite? Sprite
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            m_vLeft = value is null ? [] : [$"{value}_left", $"{value}_far_left"];
+            m_vRight = value is null ? [] : [$"{value}_right", $"{value}_far_right"];
+        }
+    }
+
+    /// <summary>How much is shown, from below.</summary>
+    public float Fill { get; set; } = 1;
+
+    public override void Draw(DrawList list)
+    {
+        if (Sprite is null) return;
+        var rect = Transform.Rect;
+        var middle = rect with { Size = rect.Size * new Vector2(1, Fill) };
+        DrawSide(list, m_vLeft, middle, -1);
+        DrawSide(list, m_vRight, middle, 1);
+        list.Add(Sprite, middle, new Rect(0, 0, 1, Fill));
+    }
+
+    public override void ListSprites(ICollection<Sprite> sprites)
+    {
+        if (Sprite is null) return;
+        sprites.Add(Sprite);
+        float covered = Screen.Width;
+        for (int i = 0; i < m_vLeft.Length && covered < Screen.Window.Width; covered += 2 * m_vLeft[i++].Size.X)
+        {
+            sprites.Add(m_vLeft[i]);
+            sprites.Add(m_vRight[i]);
+        }
+    }
+
+    void DrawSide(DrawList list, Sprite[] pictures, Rect middle, int side)
+    {
+        float scale = middle.Width / Sprite!.Size.X, under = Overlap * scale, edge = side < 0 ? middle.Left : middle.Right;
+        for (int i = 0; ; i++)
+        {
+            var picture = pictures[Math.Min(i, pictures.Length - 1)];
+            float width = picture.Size.X * scale - under;
+            var seen = new Rect(side < 0 ? edge - width : edge, middle.Bottom, width, middle.Height);
+            if (!list.Shows(seen)) return;
+            var laid = new Rect(side < 0 ? seen.Left : seen.Left - under, seen.Bottom, width + under, seen.Height);
+            bool mirrored = i >= pictures.Length && (i - pictures.Length) % 2 == 0;
+            list.Add(picture, laid, mirrored ? new Rect(1, 0, -1, Fill) : new Rect(0, 0, 1, Fill));
+            edge += side * width;
+        }
+    }
+}
