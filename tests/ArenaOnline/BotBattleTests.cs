@@ -65,7 +65,7 @@ public sealed class BotBattleTests : OnlineTest
     public void The_stadium_is_lit_in_the_colour_of_the_players_league()
     {
         Enter(xp: 20, rating: 900, lostStrike: 0, EBattleType.MULTIPLAYER);
-        Assert.Equal(LeagueContent.Leagues[3]._ArenaColor, Find("Backdrop").Get<Image>()!.Color);
+        Assert.Equal(LeagueContent.Leagues[3]._ArenaColor, Find("Backdrop").Get<Panorama>()!.Color);
     }
 
     /// <summary>With a single dinosaur, which even the best tier can only mirror once.</summary>

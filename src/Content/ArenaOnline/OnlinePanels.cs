@@ -54,7 +54,7 @@ static class OnlinePanels
         AddFact("BattleValue", "icons;battle", out panel._BattleValue);
         panel._PlayerCrownsRoot = AddFact("Crowns", "icons;crown_gold", out panel._PlayerCrownsNum);
         panel._PlayerTotemsRoot = AddFact("Totems", "icons;totem", out panel._PlayerTotemsCounter);
-        panel._InOut = plate.AddInOut(0.4f).Slides(plate, side * 400, 0).StartsOut();
+        panel._InOut = plate.AddInOut(0.4f).Slides(plate, 0, 300).StartsOut();
 
         var bubble = corner.Add($"{name}Bubble").At(side * -120, -330);
         bubble.AddPicture("Shape", "effects;bubble").Sized(190, 180).Object.Transform.Scale = new(side, -1);   // it points up

@@ -2,7 +2,9 @@ using static Kroxy.Content.ArenaScene;
 
 namespace Kroxy.Content;
 
-/// <summary>The two stands with their torches, and the people who fill them.</summary>
+/// <summary>
+/// The two stands with their torches, and the people who fill them. From row to row they go in the tower at a stand's outer end.
+/// </summary>
 static class ArenaCrowd
 {
     const int NumSpectators = 22, Children = 6, Rows = 3, SeatsInRow = 4;
@@ -10,7 +12,7 @@ static class ArenaCrowd
 
     public static void Add(SceneObject root, BattleFlow flow)
     {
-        root.AddProp("arena;haze", x: 0, y: 300, StandsOrder + 2 * Rows + 1);
+        root.AddProp("arena;haze", x: -3 * Screen.Width, y: 300, StandsOrder + 2 * Rows + 1).Transform.Scale = new(7, 1);
         root.Add(new ArenaSpectatorsManager
         {
             _Flow = flow,
@@ -31,6 +33,7 @@ static class ArenaCrowd
     {
         int inward = x < Screen.Center.X ? 1 : -1;
         root.AddProp("arena;stand", x, StandsFoot, StandsOrder);
+        root.AddProp("arena;stand_tower", x - 238 * inward, StandsFoot + 33, 0).Object.Sorting = new(SortingLayers.Zoo, ByHeight: true);
         var torch = root.AddProp("arena;torch", x - 142 * inward, y: 682, order: -1).Object.Scaled(0.8f);
         torch.Add("Flame").At(0, 1.6f).Add(new SpriteRenderer { Sprite = "arena;flame1" })
             .Flickers("arena;flame", frames: 3, seconds: 0.13f);

@@ -18,8 +18,8 @@ static class ArenaEffectLooks
     public static void Add(SceneObject root, SceneObject screen, BattleFlow flow, Camera camera)
     {
         var player = (ArenaDinosManager_Player)flow._Player;
-        var shade = root.AddFullScreen("FuryShade", new(SortingLayers.Zoo, ArenaScene.FuryShadeOrder));
-        shade.Color = Color.Rgb(0x3a1440).WithAlpha(0.55f);
+        var shade = root.Add("FuryShade").Sized(64, 16).Add(new Image { Color = Color.Rgb(0x3a1440).WithAlpha(0.55f) });
+        (shade.Transform.Position, shade.Object.Sorting) = (Screen.Center / 100, new(SortingLayers.Zoo, ArenaScene.FuryShadeOrder));
 
         var tap = screen.Add("GoodTap").Scaled(100);
         var victory = screen.Add("Victory").At(0, -100).Scaled(130);

@@ -58,7 +58,6 @@ static class ArenaFighters
             _FxEpickDino = ArenaEffectLooks.Special,
             _FxRoar = Burst(mouth, waves, 1, times: [0, 0.15f, 0.3f]).OnCall(),
             _Facing = facing,
-            _Offstage = -4.6f * facing,
             _RowScale = 0.64f,
         });
     }

@@ -113,7 +113,7 @@ static class ArenaPanels
         {
             _Flow = flow,
             _Side = side,
-            _InOut = panel.AddInOut(0.4f).Slides(panel, -400 * facing, 0).StartsOut(),
+            _InOut = panel.AddInOut(0.4f).Slides(panel, 0, 200).StartsOut(),
             _Head = head,
             _DinoName = panel.AddLabel("Name", Words.None, Styles.On(hue, 24)).Sized(228, 32).At(42 * facing, 21),
             _Health = panel.AddLabel("Value", Words.None, Styles.Caption).Sized(220, 30).At(36 * facing, -10),

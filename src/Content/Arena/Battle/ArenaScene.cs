@@ -33,7 +33,7 @@ public static class ArenaScene
     /// <summary>What all arenas share: two rows on a field, the timing bar, and the panels, stars and sounds of a battle.</summary>
     public static BattleFlow BuildStage<T>(Scene scene, T enemy, out SceneObject screen) where T : BattleSide
     {
-        var camera = scene.Add("Camera").Add(new Camera { ViewWidth = Screen.Width / 100f });
+        var camera = scene.Add("Camera").Add(new Camera { ViewWidth = Screen.Width / 100f, FillsWindow = true });
         camera.Transform.Position = Screen.Center / 100;
         var field = scene.Add("Field");
         screen = scene.AddCanvas("Arena", SortingLayers.Screen);
@@ -71,18 +71,16 @@ public static class ArenaScene
         ArenaPanels.AddPreparation(screen, arena);
     }
 
-    public static Image AddFullScreen(this SceneObject field, string name, Sorting sorting)
-    {
-        var sheet = field.Add(name).Sized(Screen.Width, Screen.Height).Scaled(Overscan / 100);
-        (sheet.Transform.Position, sheet.Sorting) = (Screen.Center / 100, sorting);
-        return sheet.Add<Image>();
-    }
-
     /// <summary>The wall at its foot is drawn a second time, for the crowd to come out from behind.</summary>
-    public static Image[] AddBackdrop(SceneObject field)
+    public static Panorama[] AddBackdrop(SceneObject field)
     {
-        var wall = field.AddFullScreen("Wall", new(SortingLayers.Fences));
-        (wall.FillMethod, wall.Fill) = (FillMethod.Vertical, WallHeight / Screen.Height);
-        return [field.AddFullScreen("Backdrop", new(SortingLayers.Scenery)), wall];
+        return [Add("Backdrop", SortingLayers.Scenery, Screen.Height), Add("Wall", SortingLayers.Fences, WallHeight)];
+
+        Panorama Add(string name, int layer, float height)
+        {
+            var sheet = field.Add(name).Sized(Screen.Width, Screen.Height).Scaled(Overscan / 100);
+            (sheet.Transform.Position, sheet.Sorting) = (Screen.Center / 100, new(layer));
+            return sheet.Add(new Panorama { Fill = height / Screen.Height });
+        }
     }
 }

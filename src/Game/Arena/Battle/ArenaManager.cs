@@ -20,7 +20,7 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
     public ArenaDinosManager_EnemyAI _EnemyAIDinosManager = null!;
 
     /// <summary>The pictures that show the arena's backdrop.</summary>
-    public Image[] _Backdrops = [];
+    public Panorama[] _Backdrops = [];
 
     public TeamBook Book => field ??= new(_Gameplay, _TrainingnSharedData);
     public ArenaBattleSettings SelectedBattleSettings => _BattleSettings._Items[ArenaIndex];

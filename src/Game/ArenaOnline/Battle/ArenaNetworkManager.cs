@@ -54,7 +54,7 @@ public sealed partial class ArenaNetworkManager : TSingleton<ArenaNetworkManager
     public BoolVariable _PurchasedLastChanse = null!;
 
     /// <summary>All pictures that show the arena of the player's league.</summary>
-    public Image[] _Backdrops = [];
+    public Panorama[] _Backdrops = [];
 
     public TeamBook Book => field ??= new(_Gameplay, _TrainingnSharedData);
 

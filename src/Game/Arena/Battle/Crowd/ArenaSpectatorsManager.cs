@@ -17,7 +17,7 @@ public sealed class ArenaSpectatorsManager : Component
     /// <summary>Out of sight at the foot of the screen: from there they come, and there they go for a snack.</summary>
     public Rect _Outside;
 
-    /// <summary>The way round the ring: up its edge, and on to the outer end of the stand, which is out of sight.</summary>
+    /// <summary>The way round the ring: up its edge, and on into the tower at the outer end of the stand, out of sight.</summary>
     public Vector2 _Edge, _Gate;
 
     /// <summary>All places are given to the left of this x; the right half of the arena mirrors them.</summary>

@@ -80,7 +80,7 @@ public sealed partial class ArenaDinoBody
         IsDown = false;
         _Dizzy.SetActive(false);
         _Portrait.Transform.Scale = new(_Facing, 1);
-        yield return Wait.For(Walk(Transform.LocalPosition with { X = _Home.X + _Offstage }, scale: 1, "run"));
+        yield return Wait.For(Walk(Transform.LocalPosition with { X = Offstage.X }, scale: 1, "run"));
         _Fader.SetStateOut();
     }
 }

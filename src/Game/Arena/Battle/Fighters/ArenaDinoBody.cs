@@ -8,6 +8,9 @@ public sealed partial class ArenaDinoBody : Component
     /// <summary>The height of the body for which the glitter of a special one is made.</summary>
     const float GlitterHeight = 1.6f;
 
+    /// <summary>In units a second: from the edge of a broad window it is a long way.</summary>
+    const float TopSpeed = 9;
+
     public GameplaySO _Gameplay = null!;
     public DinoPortrait _Portrait = null!;
     public SortingGroup _SortingGroup = null!;
@@ -26,10 +29,10 @@ public sealed partial class ArenaDinoBody : Component
     /// <summary>1 for one who comes from the left and looks right, -1 for its opponent.</summary>
     public int _Facing = 1;
 
-    /// <summary>The place in the row, and the x beyond the screen's edge where the dinosaur comes from and leaves to.</summary>
+    /// <summary>The place in the row.</summary>
     public Vector2 _Home;
 
-    public float _Offstage, _RowScale = 0.6f, _WalkSeconds = 0.9f;
+    public float _RowScale = 0.6f, _WalkSeconds = 0.9f;
     public int _AttackSortingOrder = 100, _FuryAttackSortingOrder = 300, _EnemyFuryAttackSortingOrder = 250;
 
     public bool IsMoving { get; private set; }
@@ -45,10 +48,13 @@ public sealed partial class ArenaDinoBody : Component
 
     Puppet Puppet => Figure!._Puppet;
 
+    /// <summary>Beyond the edge of what is shown: from there the dinosaur comes, and there it leaves.</summary>
+    Vector2 Offstage => _Home - new Vector2(_Facing * (Screen.Shown.Width / 200 + 0.85f), 0);
+
     public void Init(ArenaManagerDinoData? data)
     {
         StopAllRoutines();
-        Show(data, _Home with { X = _Home.X + _Offstage });
+        Show(data, Offstage);
         _Fader.SetState(data is not null);
     }
 
@@ -125,7 +131,7 @@ public sealed partial class ArenaDinoBody : Component
         var (from, fromScale) = (Transform.LocalPosition, Transform.Scale.X);
         IsMoving = true;
         Puppet.Play(clip);
-        yield return Easing.Over(_WalkSeconds, share =>
+        yield return Easing.Over(MathF.Max(_WalkSeconds, Vector2.Distance(from, to) / TopSpeed), share =>
         {
             Transform.LocalPosition = Maths.Lerp(from, to, Maths.SmoothStep(share));
             Transform.Scale = new(Maths.Lerp(fromScale, scale, share));
