@@ -23,8 +23,8 @@ readonly record struct FrameCost(double Milliseconds, double Bytes)
         var warming = Stopwatch.StartNew();
         for (int frame = 0; frame < Frames || warming.Elapsed.TotalSeconds < warmUp; frame++) kinds[frame % kinds.Length]();
 
-        var times = Array.ConvertAll(kinds, _ => new double[Frames]);
-        var bytes = Array.ConvertAll(kinds, _ => new double[Frames]);
+        double[][] times = Array.ConvertAll(kinds, _ => new double[Frames]);
+        double[][] bytes = Array.ConvertAll(kinds, _ => new double[Frames]);
         for (int first = 0; first < Frames; first += FramesInATurn)
             for (int kind = 0; kind < kinds.Length; kind++)
                 for (int frame = first; frame < first + FramesInATurn; frame++)

@@ -70,7 +70,7 @@ sealed class Seasons : Scenario
         try
         {
             using var simulation = Process.Start(new ProcessStartInfo("python3", command) { RedirectStandardOutput = true })!;
-            var rows = simulation.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
+            string[] rows = simulation.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
             return rows.Select(row => row.Split('\t')).ToDictionary(row => int.Parse(row[0]), row => row[1..].ToArray<object>());
         }
         catch (System.ComponentModel.Win32Exception) { return []; }

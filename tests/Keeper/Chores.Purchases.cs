@@ -3,8 +3,6 @@ namespace Kroxy.Tests.Keeper;
 // What it buys: first what the park needs, and luxury only from what is left.
 sealed partial class Chores
 {
-    const float ShareForLuxury = 0.3f;
-
     IEnumerable<Chore> Purchases =>
     [
         new("makes room in a cage", 8, () => CrampedCage is not null, () =>

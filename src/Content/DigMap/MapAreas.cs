@@ -32,7 +32,7 @@ static class MapAreas
         var place = map.Add($"Lock_{site._ID}").At(0, area.Transform.Position.Y);
         var root = place.Add("Root");
         var picture = area._DigSite.Object.Find("Picture")!.Get<SpriteRenderer>()!.Sprite!;
-        var needs = site._UnlockReason == LocationSO.eUnlockReason.XP ? "icons;xp" : "icons;heart";
+        string needs = site._UnlockReason == LocationSO.eUnlockReason.XP ? "icons;xp" : "icons;heart";
         var locked = place.Add(new KroxyDigSiteSelector_LockedArea
         {
             _UnlockLocation = site, _LocationArea = area, _XPNo = Shared.XP, _LikesNo = Shared.Likes,

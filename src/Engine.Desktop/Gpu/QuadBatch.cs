@@ -25,7 +25,7 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
     {
         m_pAtlas = atlas;
         ReadOnlySpan<int> triangles = [0, 1, 2, 0, 2, 3];
-        var indices = new ushort[6 * MostQuads];
+        ushort[] indices = new ushort[6 * MostQuads];
         for (int i = 0; i < indices.Length; i++) indices[i] = (ushort)(i / 6 * 4 + triangles[i % 6]);
 
         Rlgl.EnableVertexArray(m_nVertexArray = Rlgl.LoadVertexArray());

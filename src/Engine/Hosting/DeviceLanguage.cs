@@ -24,14 +24,14 @@ public static class DeviceLanguage
 
     static string AskWindows()
     {
-        var name = new char[LongestName];
+        char[] name = new char[LongestName];
         LCIDToLocaleName(GetUserDefaultUILanguage(), name, name.Length, 0);
         return new string(name);
     }
 
     static string AskMac()
     {
-        var name = new byte[LongestName];
+        byte[] name = new byte[LongestName];
         nint languages = CFLocaleCopyPreferredLanguages();
         if (CFArrayGetCount(languages) > 0) CFStringGetCString(CFArrayGetValueAtIndex(languages, 0), name, name.Length, Utf8);
         CFRelease(languages);

@@ -85,13 +85,13 @@ public sealed class Copier
     object? Twin(object? value)
     {
         if (value is null or string or IShared or MemberInfo) return value;
-        if (m_vTwins.TryGetValue(value, out var known)) return known;
+        if (m_vTwins.TryGetValue(value, out object? known)) return known;
         if (value is SceneObject or Component or Transform or Scene) return value;
         if (value is Delegate call) return TwinCall(call);
         var type = value.GetType();
         if (IsPlain(type) || IsLambdaHost(type)) return value;
 
-        var twin = m_vTwins[value] = ShallowCopy(value);
+        object twin = m_vTwins[value] = ShallowCopy(value);
         if (twin is not Array items) CopyFields(value, twin);
         else if (!IsPlain(type.GetElementType()!))
             for (int i = 0; i < items.Length; i++) items.SetValue(Twin(items.GetValue(i)), i);
@@ -110,7 +110,7 @@ public sealed class Copier
     Delegate TwinCall(Delegate call)
     {
         if (!call.HasSingleTarget) return Delegate.Combine([.. call.GetInvocationList().Select(TwinCall)])!;
-        var target = Twin(call.Target);
+        object? target = Twin(call.Target);
         return ReferenceEquals(target, call.Target) ? call : call.Method.CreateDelegate(call.GetType(), target);
     }
 

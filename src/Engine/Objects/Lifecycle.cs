@@ -71,7 +71,7 @@ static class Lifecycle
 
     public static void RemoveDestroyed()
     {
-        while (m_vDoomed.TryDequeue(out var doomed))
+        while (m_vDoomed.TryDequeue(out object? doomed))
         {
             if (doomed is SceneObject tree) Remove(tree);
             else Remove((Component)doomed);

@@ -29,7 +29,7 @@ static class OggFile
 
     static Span<byte> Read(FileStream file, long from, int most)
     {
-        var bytes = new byte[Math.Min(most, file.Length - from)];
+        byte[] bytes = new byte[Math.Min(most, file.Length - from)];
         file.Position = from;
         file.ReadExactly(bytes);
         return bytes;

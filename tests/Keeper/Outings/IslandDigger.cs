@@ -3,8 +3,6 @@ namespace Kroxy.Tests.Keeper;
 /// <summary>Digs on an island until the pickaxes are used up: by what peeps out, and by how warm the last blows were.</summary>
 sealed class IslandDigger(Hands hands)
 {
-    const float LongestDig = 90;
-
     IslandView m_pView = null!;
 
     IslandMap Map => m_pView.Dig.Map;

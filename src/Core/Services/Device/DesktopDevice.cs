@@ -53,7 +53,7 @@ public sealed partial class DesktopDevice : IDevice
     {
         if (!OperatingSystem.IsWindows())
             return new[] { "LC_ALL", "LC_ADDRESS", "LANG" }.Select(Environment.GetEnvironmentVariable);
-        var name = new char[85];
+        char[] name = new char[85];
         return [new string(name, 0, Math.Max(0, GetUserDefaultLocaleName(name, name.Length) - 1))];
     }
 
