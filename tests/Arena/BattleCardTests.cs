@@ -107,7 +107,6 @@ public sealed class BattleCardTests : ParkTest
 
         List<(int, string?)> chosen = [];
         DialogSelectorBattleCards.EventCardSelected += (slot, card) => chosen.Add((slot, card?._ID));
-        QelNetworkManager.BattleType = QelNetworkManager.EBattleType.FRIENDLY;
         Offer(inSlot: null);
         Assert.True(Find("BC_lucky_clover/Locked").IsActive && !Find("BC_lucky_clover/ButtonPick").IsActive);
         TapAndWait("BC_shield/ButtonPick");
@@ -121,7 +120,7 @@ public sealed class BattleCardTests : ParkTest
 
         void Offer(BattleCardSO? inSlot)
         {
-            ArenaRoutes.SelectorBattleCards.Open<DialogSelectorBattleCards>(it => it.InitDialog(2, inSlot));
+            ArenaRoutes.SelectorBattleCards.Open<DialogSelectorBattleCards>(it => it.InitDialog(2, inSlot, EBattleType.FRIENDLY));
             UntilDialog<DialogSelectorBattleCards>();
             Host.Run(1);
         }

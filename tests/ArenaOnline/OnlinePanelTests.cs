@@ -89,7 +89,7 @@ public sealed class OnlinePanelTests : ParkTest
     public void A_friend_who_cannot_be_met_is_no_longer_waited_for_however_soon_that_is_known()
     {
         Enter();
-        QelNetworkManager.BattleType = QelNetworkManager.EBattleType.FRIENDLY;
+        QelNetworkManager.BattleType = EBattleType.FRIENDLY;
         RemoteSettings.Apply("""{"1PlayWithBots_Android": 1}""");
         ArenaNetworkButtonStartBattle.EventButtonEndHiding.FastInvoke();
         Host.Run(1);

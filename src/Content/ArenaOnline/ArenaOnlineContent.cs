@@ -14,7 +14,6 @@ public sealed class ArenaOnlineContent : RoomContent
         LockedPlaceLook.Register("DialogMultiplayerLocked", "buildings;online-arena", "ID_ONLINE_LOCKED",
             OnlineArenaHouse.Lesson._UnlockXP);
         MatchMakerLook.Register();
-        FriendCardLook.Register();
         OnlineSummaryLook.Register();
     }
 

@@ -8,6 +8,7 @@ public sealed class SocialContent : RoomContent
     public override void Register()
     {
         SpectatorScene.Register();
+        FriendCardLook.Register();
         FriendDialogs.Register();
         GiftDialogs.Register();
     }

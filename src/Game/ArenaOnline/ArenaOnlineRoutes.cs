@@ -6,41 +6,24 @@ public sealed class ArenaOnlineRoutes : Component
     public static readonly Route MultiplayerLocked = new("DialogMultiplayerLocked");
     public static readonly Route MultiplayerMatchMaker = new("DialogMultiplayerMatchMaker");
     public static readonly Route MultiplayerSummary = new("DialogMultiplayerSummary") { Delay = 1 };
-    public static readonly Route FriendlyBattle = new("DialogFriendlyBattle");
 
     protected override void OnCreated()
     {
         KroxyParkCellObject_ArenaMultiplayer.EventPressed.Listen(this, () => KroxyParkFader.GoTo(Place.Multiplayer));
         KroxyParkCellObject_ArenaMultiplayer.EventPressedLocked.Listen(this, () => Refuse(it => it.InitDialogLocked()));
+        KroxyParkCellObject_ArenaMultiplayer.EventPressedNeedUpdate.Listen(this, AskForUpdate);
+        KroxyParkCellObject_ArenaMultiplayer.EventPressedUnderMaintnance.Listen(this, ShowMaintenance);
         KroxyParkCellObject_ArenaMultiplayer.EventButtonRankingsressed.Listen(this, LeagueRoutes.ArenaRankings.Open);
         KroxyParkCellObject_ArenaMultiplayer.EventButtonEmoticonsPressed.Listen(this,
             () => ArenaRoutes.EmoticonsSelector.Open<DialogEmoticonsSelector>(it => it.InitDialog()));
 
-        ConnectRefusals();
-        ConnectFriends();
         ConnectBattle();
     }
 
+    public static void AskForUpdate() => Refuse(it => it.InitDialogNeedUpdate());
+    public static void ShowMaintenance() => Refuse(it => it.InitDialogUnderMaintenance());
+
     static void Refuse(Action<DialogMultiplayerLocked> reason) => MultiplayerLocked.Open(reason);
-
-    void ConnectRefusals()
-    {
-        KroxyParkCellObject_ArenaMultiplayer.EventPressedNeedUpdate.Listen(this, NeedUpdate);
-        DialogFriendlyBattle.EventPressedNeedUpdate.Listen(this, NeedUpdate);
-        KroxyParkCellObject_ArenaMultiplayer.EventPressedUnderMaintnance.Listen(this, UnderMaintenance);
-        DialogFriendlyBattle.EventPressedUnderMaintnance.Listen(this, UnderMaintenance);
-
-        static void NeedUpdate() => Refuse(it => it.InitDialogNeedUpdate());
-        static void UnderMaintenance() => Refuse(it => it.InitDialogUnderMaintenance());
-    }
-
-    void ConnectFriends()
-    {
-        ArenaRankingSlot.EventSlotPressed.Listen(this,
-            slot => FriendlyBattle.Open<DialogFriendlyBattle>(it => it.InitDialog(slot.m_pHerokuScore, invited: false)));
-        DialogArenaRankings.EventChallengeReceived.Listen(this,
-            (friend, invited) => FriendlyBattle.Open<DialogFriendlyBattle>(it => it.InitDialog(friend, invited)));
-    }
 
     void ConnectBattle()
     {
@@ -49,7 +32,8 @@ public sealed class ArenaOnlineRoutes : Component
                 place, arena.GetAllPlayerDinos(), arena.GetAllSelectedPlayerDinos(),
                 maxPower: QelNetworkManager.IsFriendlyBattle ? HerokuFriends.ChallengedFriendMaxPower : 0)));
         ArenaNetworkBattleCardsSelector.EventSlotPressed.Listen(this, (slot, _, card) =>
-            ArenaRoutes.SelectorBattleCards.Open<DialogSelectorBattleCards>(it => it.InitDialog(slot, card)));
+            ArenaRoutes.SelectorBattleCards.Open<DialogSelectorBattleCards>(
+                it => it.InitDialog(slot, card, QelNetworkManager.BattleType)));
         ArenaNetworkButtonStartBattle.EventButtonEndHiding.Listen(this,
             () => MultiplayerMatchMaker.Open<DialogMultiplayerMatchMaker>(it => it.InitDialog()));
         ArenaNetworkButtonStartBattle.EventButtonPressed.Listen(this, () =>
@@ -60,6 +44,9 @@ public sealed class ArenaOnlineRoutes : Component
         DialogMultiplayerMatchMaker.EventButtonClosePressed.Listen(this, ClearStage);
         ArenaNetworkManager.EventPlayerWon.Listen(this, arena => EvBattleOver(arena, won: true));
         ArenaNetworkManager.EventPlayerLost.Listen(this, arena => EvBattleOver(arena, won: false));
+        ArenaNetworkManager.EventLeagueChanged.Listen(this, arena =>
+            LeagueRoutes.MultiplayerLeague.Open<DialogMultiplayerLeague>(
+                it => it.InitDialog(arena.PrevEloRating, arena.CurrentEloRating)));
     }
 
     /// <summary>The fight is over, or off.</summary>

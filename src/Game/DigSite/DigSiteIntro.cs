@@ -6,6 +6,9 @@ namespace Kroxy.DigSite;
 /// </summary>
 public sealed class DigSiteIntro : Component
 {
+    /// <summary>Until the first bone lies in its box, the dig site shows where a carried one belongs.</summary>
+    public static bool HighlightsBoxes;
+
     public KroxyDigSiteManager _DigSite = null!;
     public PaluchMove _PiasekDigger = null!;
     public Template<KroxyTutorialArrow> _TutorialHandMovingSand = null!, _TutorialFinger = null!;

@@ -38,7 +38,10 @@ public sealed partial class DialogArenaRankings : TDialog
         if (Preferences.GetInt(TabKey) is var tab && tab >= 0 && tab < _Tabs.Length) _Tabs[tab].IsOn = true;
         HerokuFriends.EventChallengeReceived.Listen(this, EvChallengeReceived);
         HerokuLeague.EventNewSeasonReceived.Listen(this, Close);
-        QelNetworkManager.EventChallengeFriend.Listen(this, _ => HideDialog());
+        KroxyParkFader.EventJourneyBegan.Listen(this, journey =>
+        {
+            if (journey.To == Place.Multiplayer) HideDialog();
+        });
         KroxyParkFader.WhenCovered(this, Place.Park, Place.SpectatorPark, HideDialogNow);
         base.ShowDialog();
     }

@@ -18,9 +18,5 @@ public sealed class LeagueRoutes : Component
     protected override void OnCreated()
     {
         DialogArenaRankings.EventNewSeason.Listen(this, ShowSeason);
-        DialogArenaRankings.EventButtonAddFriendPressed.Listen(this, SocialRoutes.AddFriends.Open);
-        DialogAddFriends.EventButtonClosePressed.Listen(this, ArenaRankingsAgain.Open);
-        ArenaNetworkManager.EventLeagueChanged.Listen(this, arena => MultiplayerLeague.Open<DialogMultiplayerLeague>(
-            it => it.InitDialog(arena.PrevEloRating, arena.CurrentEloRating)));
     }
 }

@@ -26,6 +26,8 @@ public sealed class LiveEventsRoutes : Component
 
         SpecialEventAnniversaryPlayer.EventCakePressed.Listen(this, cake =>
             Anniversary.Open<DialogAnniversary>(it => it.InitDialog(cake.AnniversaryYear)));
+        KroxyHumanSanta.EventPressed.Listen(this, _ => Santa.Open<DialogSanta>(it => it.InitDialog()));
+        KroxyHumanProfessor.EventRateUsPressed.Listen(this, _ => RateUs.Open());
         AskForReviewManager.EventDeveloperGiftCollected.Listen(this, RateUs.Open);
     }
 

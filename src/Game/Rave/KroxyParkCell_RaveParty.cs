@@ -78,7 +78,7 @@ public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial
         SetPartyActive(true);
         _DjBrunsel.PlayMusic(SelectedRavePartySettings._Song);
         foreach (var animation in _RaveAnimations) PlayOnBeat(animation, animation.DefaultClip!.Name, CalcCellAnimationSpeed());
-        _NavPointPartyScene.StartParty(this);
+        _NavPointPartyScene.StartParty(CalcCellAnimationSpeed(), NumDinosInSlots);
         StartRoutine(PlayGroups());
         StartRoutine(DelayStopDancing());
         EventStartParty.FastInvoke(this);
@@ -150,7 +150,7 @@ public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial
     void SetCellBMP(float beatsAMinute)
     {
         BMPCellScale = 60 / beatsAMinute;
-        _NavPointPartyScene.EvCellBMPChanged(this);
+        _NavPointPartyScene.EvCellBMPChanged(CalcCellAnimationSpeed());
         foreach (var animation in _RaveAnimations) PlayOnBeat(animation, animation.DefaultClip!.Name, CalcCellAnimationSpeed());
     }
 }

@@ -88,7 +88,7 @@ public sealed class QelInAppGameSpecific : TSingleton<QelInAppGameSpecific>
         var save = SaveGame.File;
         _SpecialOffers.SetSpecialOfferPurchased(offer, save);
         if (offer._ShowUnlockedDecorationsInGate)
-            Preferences.SetString(EntranceSpecialOfferHandler.PP_INIT_DECORATIONS, offer._ID);
+            Preferences.SetString(InAppSpecialOfferContainerSO.PP_INIT_DECORATIONS, offer._ID);
         foreach (var bone in offer._Bones) save.AddBone(bone);
         return offer._AwardNumGems;
     }

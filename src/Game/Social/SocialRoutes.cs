@@ -8,6 +8,7 @@ public sealed class SocialRoutes : Component
     public static readonly Route GiftSuccess = new("DialogGiftSuccess");
     public static readonly Route MaxGifts = new("DialogMaxGifts");
     public static readonly Route AddFriends = new("DialogAddFriends") { AfterNextHide = true };
+    public static readonly Route FriendlyBattle = new("DialogFriendlyBattle");
     public static readonly Route RemoveFriend = new("DialogRemoveFriend");
 
     protected override void OnCreated()
@@ -18,12 +19,26 @@ public sealed class SocialRoutes : Component
         ButtonSendFriendlyGift.EventButtonSendGiftCompleted.Listen(this, GiftSuccess.Open);
         ButtonSendFriendlyGift.EventButtonMaxPressed.Listen(this, MaxGifts.Open);
 
-        DialogFriendlyBattle.EventRemoveFriend.Listen(this,
-            friend => RemoveFriend.Open<DialogRemoveFriend>(it => it.InitDialog(friend)));
-        DialogFriendlyBattle.EventButtonVisitFriendPressed.Listen(this, KroxySpectatorManager.Visit);
+        DialogArenaRankings.EventButtonAddFriendPressed.Listen(this, AddFriends.Open);
+        DialogAddFriends.EventButtonClosePressed.Listen(this, LeagueRoutes.ArenaRankingsAgain.Open);
+        ConnectPlayerCard();
+
         KroxySpectatorManager.EventLoadingFriendSaveSuccess.Listen(this, () => KroxyParkFader.GoTo(Place.SpectatorPark));
         UISpectatorManager.EventButtonBackPressed.Listen(this, () => KroxyParkFader.GoTo(Place.Park));
         KroxySpectatorManager.EventLoadingFriendSaveFailed.Listen(this,
             () => DialogManager.ShowMentor("ID_MENTOR_NO_FRIENDS_PARK"));
+    }
+
+    void ConnectPlayerCard()
+    {
+        ArenaRankingSlot.EventSlotPressed.Listen(this,
+            slot => FriendlyBattle.Open<DialogFriendlyBattle>(it => it.InitDialog(slot.m_pHerokuScore, invited: false)));
+        DialogArenaRankings.EventChallengeReceived.Listen(this,
+            (friend, invited) => FriendlyBattle.Open<DialogFriendlyBattle>(it => it.InitDialog(friend, invited)));
+        DialogFriendlyBattle.EventPressedNeedUpdate.Listen(this, ArenaOnlineRoutes.AskForUpdate);
+        DialogFriendlyBattle.EventPressedUnderMaintnance.Listen(this, ArenaOnlineRoutes.ShowMaintenance);
+        DialogFriendlyBattle.EventRemoveFriend.Listen(this,
+            friend => RemoveFriend.Open<DialogRemoveFriend>(it => it.InitDialog(friend)));
+        DialogFriendlyBattle.EventButtonVisitFriendPressed.Listen(this, KroxySpectatorManager.Visit);
     }
 }

@@ -9,7 +9,5 @@ public sealed class VisitorsRoutes : Component
     {
         KroxyHumanPoliceman.EventPressed.Listen(this, () => Policeman.Open<DialogPoliceman>(it => it.InitDialog()));
         KroxyHumanProfessor.EventActiveTaskPressed.Listen(this, _ => GoalsRoutes.MiniAchievements.Open());
-        KroxyHumanProfessor.EventRateUsPressed.Listen(this, _ => LiveEventsRoutes.RateUs.Open());
-        KroxyHumanSanta.EventPressed.Listen(this, _ => LiveEventsRoutes.Santa.Open<DialogSanta>(it => it.InitDialog()));
     }
 }

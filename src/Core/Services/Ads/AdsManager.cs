@@ -7,6 +7,9 @@ public sealed class AdsManager : TSingleton<AdsManager>
 {
     public const string DefaultAdId = "default";
 
+    /// <summary>The preference that is 1 while an ad is shown, or a purchase made.</summary>
+    public const string RunningKey = "AdRunning";
+
     public static QelEvent EventRewardedAdFinished, EventRewardedAdFailed, EventRewardedAdSkipped;
 
     /// <summary>An ad has become ready for this location.</summary>

@@ -115,7 +115,7 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
     /// <summary>The seed stays: the same opponents wait for a return match.</summary>
     void Lose()
     {
-        if (!QelNetworkManager.IsFriendlyBattle) SaveGame.File._ArenaMultiplayerLostStrike++;
+        SaveGame.File._ArenaMultiplayerLostStrike++;
         EventPlayerLost.FastInvoke(this);
     }
 

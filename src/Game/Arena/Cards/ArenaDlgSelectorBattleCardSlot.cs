@@ -18,7 +18,8 @@ public sealed class ArenaDlgSelectorBattleCardSlot : Component
 
     BattleCardSO m_pSelectedCard = null!;
 
-    public void Init(BattleCardSO card, bool choosing)
+    /// <param name="battle">The kind of battle for which the player chooses; none for one who only looks.</param>
+    public void Init(BattleCardSO card, EBattleType? battle)
     {
         m_pSelectedCard = card;
         Object.Name = card._ID;
@@ -29,9 +30,8 @@ public sealed class ArenaDlgSelectorBattleCardSlot : Component
         _HerbIcon.SetActive(card._EffectOnDinoType == BattleCardSO.EDinoType.HERB);
         _CarniIcon.SetActive(card._EffectOnDinoType == BattleCardSO.EDinoType.CARNI);
 
-        bool allowed = card.CanBeSelected(QelNetworkManager.BattleType);
-        _ButtonSelect.SetActive(choosing && allowed);
-        _Locked.SetActive(choosing && !allowed);
+        _ButtonSelect.SetActive(battle is { } fit && card.CanBeSelected(fit));
+        _Locked.SetActive(battle is { } unfit && !card.CanBeSelected(unfit));
     }
 
     public void EvBtnSelectPressed() => EventBtnSelectPressed.FastInvoke(m_pSelectedCard);

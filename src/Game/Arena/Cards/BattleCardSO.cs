@@ -43,7 +43,7 @@ public abstract class BattleCardSO : Asset
 
     public abstract string GetDescription();
 
-    public virtual bool CanBeSelected(QelNetworkManager.EBattleType battleType) => true;
+    public virtual bool CanBeSelected(EBattleType battleType) => true;
 
     public virtual void EvActivated() { }
     public virtual void EvDeactivated() { }

@@ -85,8 +85,8 @@ public sealed class BattleCardExtraCoinsPercentSO : BattleCardSO
 
     public override string GetDescription() => Describe(_ExtraCoinsPercent);
 
-    public override bool CanBeSelected(QelNetworkManager.EBattleType battleType) =>
-        battleType == QelNetworkManager.EBattleType.MULTIPLAYER;
+    public override bool CanBeSelected(EBattleType battleType) =>
+        battleType == EBattleType.MULTIPLAYER;
 
     public override void EvArenaNetworkDlgSummaryInit(ref int coins, bool won, ref List<int> extraCoins)
     {

@@ -23,13 +23,13 @@ public sealed class DialogSelectorBattleCards : TDialog
     int m_nSlotIndex;
 
     /// <summary>For a slot, in which a card may lie already.</summary>
-    public void InitDialog(int slotIndex, BattleCardSO? inSlot)
+    public void InitDialog(int slotIndex, BattleCardSO? inSlot, EBattleType battle)
     {
         m_nSlotIndex = slotIndex;
-        Fill(_LIDHeaderForArena, choosing: true, offerNone: inSlot is not null || _CardsContainer.HasAvailableCards);
+        Fill(_LIDHeaderForArena, battle, offerNone: inSlot is not null || _CardsContainer.HasAvailableCards);
     }
 
-    public void OpenForPark() => Fill(_LIDHeaderForPark, choosing: false, offerNone: false);
+    public void OpenForPark() => Fill(_LIDHeaderForPark, battle: null, offerNone: false);
 
     public override void ShowDialog()
     {
@@ -51,7 +51,7 @@ public sealed class DialogSelectorBattleCards : TDialog
         HideDialog();
     }
 
-    void Fill(string header, bool choosing, bool offerNone)
+    void Fill(string header, EBattleType? battle, bool offerNone)
     {
         var cards = _CardsContainer.GetAvailableCards();
         _Header.Value = LocalizationManager.singleton[header];
@@ -61,7 +61,7 @@ public sealed class DialogSelectorBattleCards : TDialog
         foreach (var (index, slot) in m_vSlots.Index())
         {
             slot.Object.SetActive(index < cards.Length);
-            if (index < cards.Length) slot.Init(cards[index], choosing);
+            if (index < cards.Length) slot.Init(cards[index], battle);
         }
     }
 

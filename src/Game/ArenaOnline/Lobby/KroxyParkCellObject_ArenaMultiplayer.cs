@@ -50,7 +50,7 @@ public sealed class KroxyParkCellObject_ArenaMultiplayer : KroxyParkCellObject_B
         {
             QelNetworkManager.RemoteFriendID = friendId;
             QelNetworkManager.BattleType =
-                friendId == "" ? QelNetworkManager.EBattleType.MULTIPLAYER : QelNetworkManager.EBattleType.FRIENDLY;
+                friendId == "" ? EBattleType.MULTIPLAYER : EBattleType.FRIENDLY;
             SaveGame.File._ArenaSelectedSettingsIndex = 0;
             MarkWay();
             EventPressed.FastInvoke();

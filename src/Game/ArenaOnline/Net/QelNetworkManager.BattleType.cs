@@ -3,8 +3,6 @@ namespace Kroxy.ArenaOnline;
 // What is known of the battle that is being arranged or fought, also outside the arena.
 public sealed partial class QelNetworkManager
 {
-    public enum EBattleType { MULTIPLAYER, FRIENDLY, TOURNAMENT }
-
     /// <summary>Why a battle ended early, for the reports.</summary>
     public enum EBattleDisconnectType
     {

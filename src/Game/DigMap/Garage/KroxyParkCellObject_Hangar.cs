@@ -21,14 +21,16 @@ public sealed class KroxyParkCellObject_Hangar : KroxyParkCellObject
         _XPNo.EventRealValueChanged.Listen(this, _ => InitNewVehicleAvailable());
         KroxyParkManager.EventParkEnabled.Listen(this, _ => InitNewVehicleAvailable());
         DialogHangar.EventVehiclePurchased.Listen(this, EvVehiclePurchased);
-        if (parkManager.IsIntroCompleted) return;
-        KroxyTutorial_Intro.EventShowcaseHangar.Listen(this, EvShowcaseHangar);
-        KroxyParkCellObject_Crate.EventTutorialCompleted.Listen(this, _ => _Button.Interactable = true);
+        if (!parkManager.IsIntroCompleted)
+            KroxyParkCellObject_Crate.EventTutorialCompleted.Listen(this, _ => _Button.Interactable = true);
     }
 
     /// <summary>Everybody has the first vehicle, or is about to get it.</summary>
     public void InitNewVehicleAvailable() => _ExclamationMark.SetActive(
         _Gameplay._Vehicles.Skip(1).Any(vehicle => !vehicle.IsOwned && _XPNo.IsAvailable(vehicle._UnlockLevel)));
+
+    /// <summary>For the first lesson: leaves the player nothing to tap but the garage.</summary>
+    public void Showcase() => m_pSpotlight ??= Spotlight.On(Object, Transform.Position + _TutorialArrowOffset);
 
     public void OnButtonPressed()
     {
@@ -41,12 +43,6 @@ public sealed class KroxyParkCellObject_Hangar : KroxyParkCellObject
         m_pSpotlight = null;
         KroxySfxManager.PlayOnceSfx(_SfxClick);
         EventPressed.FastInvoke(this);
-    }
-
-    void EvShowcaseHangar()
-    {
-        KroxyTutorial_Intro.EventShowcaseHangar -= EvShowcaseHangar;
-        m_pSpotlight = Spotlight.On(Object, Transform.Position + _TutorialArrowOffset);
     }
 
     void EvVehiclePurchased(VehicleSO vehicle)

@@ -74,7 +74,7 @@ public sealed class BoneBox : Component
     {
         if (!canPlace(part)) return;
         while (EmptySlotOf(part) is { } slot) slot._Filled.Object.SetActive(true);
-        KroxyTutorial_Intro.HiglightBones = false;
+        DigSiteIntro.HighlightsBoxes = false;
         _Bump.Play();
         if (Array.TrueForAll(_BoneParts, slot => slot.IsFilled)) Complete();
     }

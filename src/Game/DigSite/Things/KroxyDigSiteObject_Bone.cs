@@ -95,7 +95,7 @@ public sealed class KroxyDigSiteObject_Bone : KroxyDigSiteObject
         _Carried.Take(EvDropped);
         _Tug.Play();
         KroxySfxManager.PlayOnceSfx(_SfxPickUp);
-        if (KroxyTutorial_Intro.HiglightBones) m_pDigSiteManager.HighlightBoxPlace(this);
+        if (DigSiteIntro.HighlightsBoxes) m_pDigSiteManager.HighlightBoxPlace(this);
         EventPickedBone.FastInvoke(this);
     }
 

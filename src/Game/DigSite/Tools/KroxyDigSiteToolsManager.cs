@@ -44,7 +44,7 @@ public sealed class KroxyDigSiteToolsManager : Component
 
     static void EvButtonWatchAdsPressed()
     {
-        Preferences.SetInt(DialogIAPShop.RunningKey, 1);
+        Preferences.SetInt(AdsManager.RunningKey, 1);
         AdsManager.ShowAd(AdsManager.DefaultAdId);
     }
 

@@ -5,9 +5,6 @@ using EType = KroxyCollectedResource.EType;
 /// <summary>The shop. It sells coins for gems itself; all else it asks for by events, and shows once granted.</summary>
 public sealed partial class DialogIAPShop : TDialog
 {
-    /// <summary>1 while a purchase is under way.</summary>
-    public const string RunningKey = "AdRunning";
-
     public static QelEvent EventButtonClosePressed, EventButtonBuyCoinsPressed;
     public static QelEvent<string> EventButtonBuyGemsPressed;
     public static QelEvent<InAppSpecialOfferSO> EventButtonBuySpecialOfferPressed;
@@ -102,7 +99,7 @@ public sealed partial class DialogIAPShop : TDialog
     void SetRunning(bool running)
     {
         ProccessingVisible = running;
-        Preferences.SetInt(RunningKey, running ? 1 : 0);
+        Preferences.SetInt(AdsManager.RunningKey, running ? 1 : 0);
     }
 
     void InitCoinsButtons()

@@ -3,6 +3,9 @@ namespace Kroxy.Shop;
 /// <summary>Offers in the order of their priority, of which one runs at a time.</summary>
 public sealed class InAppSpecialOfferContainerSO : Asset
 {
+    /// <summary>The preference with the id of an offer whose looks the entrance takes when it is next set up.</summary>
+    public const string PP_INIT_DECORATIONS = "InitSpecialDecorations";
+
     public static QelEvent<InAppSpecialOfferSO> EventSpecialOfferStarted, EventSpecialOfferEnded;
 
     /// <summary>Raised when a purchase is shown, which is a moment after it was recorded.</summary>

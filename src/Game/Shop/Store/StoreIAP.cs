@@ -84,7 +84,7 @@ public sealed class StoreIAP : TSingleton<StoreIAP>, IStore.IListener
 
     protected override void SingletonStart()
     {
-        Preferences.SetInt(DialogIAPShop.RunningKey, 0);
+        Preferences.SetInt(AdsManager.RunningKey, 0);
         InitIAP();
     }
 

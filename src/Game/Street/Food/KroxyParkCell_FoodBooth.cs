@@ -15,7 +15,7 @@ public sealed class KroxyParkCell_FoodBooth : KroxyParkCell_CageSpecial
     public Vector2 _TutorialArrowOffset;
     public float _TutorialDelayShowArrow = 1;
 
-    readonly List<KroxyHuman> m_vHumanQueue = [];
+    readonly List<Component> m_vHumanQueue = [];
     Spotlight? m_pSpotlight;
 
     public int NumHumansInQueue => m_vHumanQueue.Count;
@@ -36,16 +36,10 @@ public sealed class KroxyParkCell_FoodBooth : KroxyParkCell_CageSpecial
         _TutorialSelectDecoration.EventCompleted.Listen(this, AllowDecorating);
     }
 
-    public void AddHumanToQueue(KroxyHuman human) => m_vHumanQueue.Add(human);
+    public void AddHumanToQueue(Component human) => m_vHumanQueue.Add(human);
 
     /// <summary>Also for whoever leaves without being served.</summary>
-    public void RemoveHumanFromQueue(KroxyHuman human) => m_vHumanQueue.Remove(human);
-
-    public void EvHumanPurchasedFood(KroxyHuman human)
-    {
-        RemoveHumanFromQueue(human);
-        human.TakeFood(_FoodBooth);
-    }
+    public void RemoveHumanFromQueue(Component human) => m_vHumanQueue.Remove(human);
 
     public void OnButtonBackToGatePressed() => EventButtonBackToGatePressed.FastInvoke(this);
 

@@ -15,8 +15,12 @@ public sealed class KroxyTutorial_Intro : KroxyTutorialSO
     /// <summary>The mentor has presented the hangar.</summary>
     public static QelEvent EventShowcaseHangar;
 
-    /// <summary>Until the first bone lies in its box, the dig site shows where a carried one belongs.</summary>
-    public static bool HiglightBones;
+    /// <inheritdoc cref="DigSiteIntro.HighlightsBoxes"/>
+    public static bool HiglightBones
+    {
+        get => DigSiteIntro.HighlightsBoxes;
+        set => DigSiteIntro.HighlightsBoxes = value;
+    }
 
     [LocalizationID] public string _MentorFirstTextID = "", _MentorEnteredName = "", _MentorPurchaseVehicle = "";
     [LocalizationID] public string _MentorFirstCrate = "", _MentorFirstDino = "";
@@ -43,8 +47,10 @@ public sealed class KroxyTutorial_Intro : KroxyTutorialSO
 
         KroxyUIManager.SetVisibleHandSwipeRight(Gate, Garage);
         yield return CameraReaches(new GridPoint(Garage));
-        yield return Say(_MentorPurchaseVehicle, AreaOf(CellAhead!.Object.GetInChildren<KroxyParkCellObject_Hangar>()?.Object));
+        var hangar = CellAhead!.Object.GetInChildren<KroxyParkCellObject_Hangar>()!;
+        yield return Say(_MentorPurchaseVehicle, AreaOf(hangar.Object));
         ThePark.CameraMovementActive = false;
+        hangar.Showcase();
         EventShowcaseHangar.FastInvoke();
     }
 

@@ -17,7 +17,7 @@ sealed class CrowdReactions(KroxyHumanManager crowd)
         KroxyParkCell_Cage.EventNewDinoDiscovered.Listen(crowd, EvNewDinoDiscovered);
         KroxyParkCell_Cage.EventCageEventForHumans.Listen(crowd, EvCageEventForHumans);
         ObjectUpgradableTypeIncome.EventObjectUpgraded.Listen(crowd, booth => EvNewFoodBoothUpgraded(booth.Cell));
-        KroxyParkCell_RaveParty.EventStartParty.Listen(crowd, EvStartParty);
+        KroxyNavPoint_RaveParty.EventPartyBegan.Listen(crowd, EvStartParty);
         DinoStateRunScareHumansSO.EventScaredHumans.Listen(crowd, EvScaredHumans);
         DialogMentor.EventMentorStartShowing.Listen(crowd, _ => m_bMentorHasCome = m_bTutorialActive);
         DialogMentor.EventMentorEndHiding.Listen(crowd, _ => EvMentorEndHiding());
@@ -60,10 +60,9 @@ sealed class CrowdReactions(KroxyHumanManager crowd)
         foreach (var human in Audience(Unseen)) human.ComeToSee(cell);
     }
 
-    void EvStartParty(KroxyParkCell_RaveParty party)
+    void EvStartParty(KroxyNavPoint_RaveParty floor, int numDinos)
     {
-        int wanted = crowd._RavePartyMaxNumHumansPerDino * (1 + party.NumDinosInSlots);
-        if (IsOpen) EvCellEvent_ParkOpen(party, about: null, wanted);
+        if (IsOpen) EvCellEvent_ParkOpen(floor.Cell, about: null, crowd._RavePartyMaxNumHumansPerDino * (1 + numDinos));
     }
 
     void EvCageEventForHumans(KroxyParkCell_Cage cage, Sprite? about)

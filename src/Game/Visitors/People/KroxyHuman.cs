@@ -142,7 +142,8 @@ public class KroxyHuman : KroxyPerson, IPointerClick, IPointerDrag
 
     public void EvStateFoodBoothCompleted(KroxyParkCell_FoodBooth booth)
     {
-        booth.EvHumanPurchasedFood(this);
+        booth.RemoveHumanFromQueue(this);
+        TakeFood(booth._FoodBooth);
         ProcessDestination();
     }
 

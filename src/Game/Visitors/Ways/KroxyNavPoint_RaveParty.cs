@@ -3,6 +3,9 @@ namespace Kroxy.Visitors;
 /// <summary>The dance floor. Visitors join the dance and leave it only when its loop begins anew.</summary>
 public sealed class KroxyNavPoint_RaveParty : KroxyNavPoint, IHumanStop
 {
+    /// <summary>The music begins, for so many dinosaurs on the stage.</summary>
+    public static QelEvent<KroxyNavPoint_RaveParty, int> EventPartyBegan;
+
     /// <summary>What the clip moves: each dancer hops like one of these spots, and the shadow swells like its anchor.</summary>
     public Transform[] _DanceRoot = [], _ShadowRoot = [];
 
@@ -15,16 +18,17 @@ public sealed class KroxyNavPoint_RaveParty : KroxyNavPoint, IHumanStop
 
     public bool RavePartyActive { get; private set; }
 
-    public void StartParty(KroxyParkCell_RaveParty cell)
+    public void StartParty(float beatsASecond, int numDinos)
     {
         RavePartyActive = true;
-        EvCellBMPChanged(cell);
+        EvCellBMPChanged(beatsASecond);
         _AnimDancing.Play();
+        EventPartyBegan.FastInvoke(this, numDinos);
     }
 
     public void StopParty(bool completed) => (RavePartyActive, m_bRavePartyCompleted) = (false, completed);
 
-    public void EvCellBMPChanged(KroxyParkCell_RaveParty cell) => _AnimDancing.Speed = cell.CalcCellAnimationSpeed();
+    public void EvCellBMPChanged(float beatsASecond) => _AnimDancing.Speed = beatsASecond;
 
     public void ProcessHuman(KroxyHuman human)
     {

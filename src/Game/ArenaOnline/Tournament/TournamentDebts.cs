@@ -1,0 +1,29 @@
+namespace Kroxy.ArenaOnline;
+
+/// <summary>Settles in the park what the player has earned or paid for in the arena, and did not stay to get.</summary>
+public sealed class TournamentDebts : Component
+{
+    protected override void OnStarted()
+    {
+        if (!KroxySpectatorManager.SpectatorMode) PayBackLastBattle();
+        StartRoutine(BringRewards());
+    }
+
+    static void PayBackLastBattle()
+    {
+        int gems = SaveGame.File._TournamentLastChanceGems;
+        if (gems == 0) return;
+        SaveGame.File._TournamentLastChanceGems = 0;
+        Price.Purse._Gems.Add(gems, gems);
+        SaveGame.Save();
+    }
+
+    static IEnumerator<Wait> BringRewards()
+    {
+        while (DialogTournamentReward.IsOwed)
+        {
+            if (TutorialSteps.IsParkCalm) TournamentRoutes.ShowReward();
+            yield return Wait.NextFrame;
+        }
+    }
+}

@@ -1,0 +1,34 @@
+using static Kroxy.Mentor.TutorialSteps;
+
+namespace Kroxy.DigMap;
+
+/// <summary>At the garage a star flies up to the top panel, and waits there to be pressed.</summary>
+public sealed class KroxyTutorial_AchievementButton : KroxyTutorialSO
+{
+    /// <summary>Asks the jeep to send the star off.</summary>
+    public static QelEvent EventEmitXP;
+
+    [LocalizationID] public string _MentorTextAchievements = "";
+    public GridPoint cell_pos = new(-1);
+    public Template<KroxyTutorialArrow> _TutorialFinger = null!;
+    public Vector2 _FingerOffset = new(-24, -14);
+
+    protected override IEnumerator<Wait> Steps()
+    {
+        Meanwhile(ShowWayAfterOpening(cell_pos));
+        yield return CameraReaches(cell_pos);
+        yield return Lead(PresentStar());
+    }
+
+    IEnumerator<Wait> PresentStar()
+    {
+        yield return Say(_MentorTextAchievements);
+        EventEmitXP.FastInvoke();
+        yield return KroxyCurrencyEmitter.EventResourcesEndMoving.Next((_, kind) => kind == KroxyCollectedResource.EType.XP);
+        var star = Scenes.FindAll<KroxyTopPanelXp>()[0].Object;
+        var finger = _TutorialFinger.Instantiate(star.Parent, Screen.PointOf(star) + _FingerOffset);
+        try { yield return KroxyTopPanelXp.EventPressed.Next(); }
+        finally { finger.Hide(); }
+        EvTutorialCompleted();
+    }
+}

@@ -1,0 +1,133 @@
+namespace Kroxy.Social;
+
+using HerokuScore = HerokuLeaderboards.HerokuScore;
+
+/// <summary>The card of one player, with the ways into a battle, to their park, and out of the friends' list.</summary>
+public sealed class DialogFriendlyBattle : TDialog
+{
+    public static QelEvent EventPressedUnderMaintnance, EventPressedNeedUpdate;
+
+    /// <summary>The card has gone; the flag says that the list of friends may have changed.</summary>
+    public static QelEvent<bool> EventDialogClosed;
+
+    /// <summary>The player wants to end this friendship, and is to be asked once more.</summary>
+    public static QelEvent<int> EventRemoveFriend;
+
+    /// <summary>Whose park it is, and their name.</summary>
+    public static QelEvent<int, string> EventButtonVisitFriendPressed;
+
+    public Text _PlayerName = null!, _PlayerSocialName = null!;
+    public Image _Flag = null!;
+    public Text _PlayerLikes = null!, _PlayerXP = null!, _PlayerRating = null!, _CrownsNum = null!;
+    public SceneObject _Crown = null!, _GoldPickaxe = null!;
+    public ArenaNetworkFlagsManager _FlagsManager = null!;
+    public Button _FightBtn = null!;
+    public SceneObject _VisitBtn = null!, _RemovePlayerBtn = null!;
+
+    /// <summary>Says that the friend can be fought now, is away or busy, or is no friend yet.</summary>
+    public SceneObject _FightBtnOn = null!, _FightBtnOff = null!, _Stranger = null!;
+
+    HerokuScore m_pFriendInfo = new();
+    bool m_bInvited, m_bRefresh;
+
+    int PlayerID => m_pFriendInfo._HerokuID;
+    bool IsFriend => HerokuFriends.IsFriend(PlayerID);
+
+    bool CanFight => HerokuFriends.IsFriendOnline(PlayerID)
+        && (HerokuFriends.ChallengedFriendId == 0 || HerokuFriends.ChallengedFriendId == PlayerID);
+
+    /// <summary>For an entry of the rankings, or for a friend who asks for a battle.</summary>
+    public void InitDialog(HerokuScore score, bool invited)
+    {
+        (m_pFriendInfo, m_bInvited, m_bRefresh) = (new(score), invited, false);
+        _PlayerName.Value = score._HerokuAlias;
+        _PlayerSocialName.Value = score is { _SocialType: not SocialType.Heroku, _SocialAlias: { Length: > 0 } alias }
+            ? HerokuAccount.SocialTypeHeader(score._SocialType) + alias : "";
+        _Flag.Object.SetActive(score._Region != "");
+        _Flag.Sprite = _FlagsManager.GetFlag(score._Region);
+        _PlayerLikes.SetGrouped(score._Likes);
+        _PlayerXP.Set(score._XP);
+        _PlayerRating.SetGrouped(score._Value);
+        _CrownsNum.Set(score._Crowns);
+        _Crown.SetActive(score._Crowns > 0);
+        _GoldPickaxe.SetActive(score._GoldenPickaxe > 0);
+        _RemovePlayerBtn.SetActive(!invited && IsFriend && !HerokuLeaderboards.IsSocialFriend(PlayerID));
+        UpdateFightBtnStatus();
+    }
+
+    public void EvButtonStartBattlePressed()
+    {
+        if (!AppInfo.IsAppVersionUpToDate()) EventPressedNeedUpdate.FastInvoke();
+        else if (AppInfo.IsServerUnderMaintnance()) EventPressedUnderMaintnance.FastInvoke();
+        else if (CanFight) QelNetworkManager.ChallengeFriend(PlayerID, m_pFriendInfo);
+    }
+
+    public void EvButtonVisitFriendPressed()
+    {
+        if (AppInfo.IsAppVersionUpToDate()) EventButtonVisitFriendPressed.FastInvoke(PlayerID, m_pFriendInfo._HerokuAlias);
+        else EventPressedNeedUpdate.FastInvoke();
+    }
+
+    public void EvButtonRemoveFriendPressed()
+    {
+        if (IsFriend) EventRemoveFriend.FastInvoke(PlayerID);
+        else Leave(refresh: true);
+    }
+
+    /// <summary>A call that has not been answered by now is turned down.</summary>
+    public void Close()
+    {
+        if (IsHiding) return;
+        if (m_bInvited) HerokuSessionManager.IgnoreBattle();
+        Leave(refresh: false);
+    }
+
+    public override void CloseDialog() => Close();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        HerokuFriends.EventOnlineFriendsListUpdated.Listen(this, EvOnlineFriendsListUpdated);
+        QelNetworkManager.EventChallengeFriend.Listen(this, _ => Close());
+        DialogRemoveFriend.EventDialogClosed.Listen(this, EvRemoveFriendDialogClosed);
+        KroxyParkFader.WhenCovered(this, Place.Park, Place.SpectatorPark, () =>
+        {
+            Close();
+            SetVisible(false);
+        });
+    }
+
+    protected override void EvEndHiding(ObjectInOutGroup? group)
+    {
+        base.EvEndHiding(group);
+        EventDialogClosed.FastInvoke(m_bRefresh);
+    }
+
+    /// <summary>A friend who calls may think better of it.</summary>
+    void EvOnlineFriendsListUpdated()
+    {
+        UpdateFightBtnStatus();
+        if (m_bInvited && HerokuFriends.ChallengedFriendId != PlayerID) Leave(refresh: false);
+    }
+
+    void UpdateFightBtnStatus()
+    {
+        _FightBtn.Interactable = CanFight;
+        _FightBtnOn.SetActive(CanFight);
+        _FightBtnOff.SetActive(!CanFight && IsFriend);
+        _Stranger.SetActive(!IsFriend && PlayerID != HerokuSessionManager.HerokuId);
+        _VisitBtn.SetActive(IsFriend);
+    }
+
+    void EvRemoveFriendDialogClosed(bool removed)
+    {
+        if (removed) Leave(refresh: true);
+    }
+
+    void Leave(bool refresh)
+    {
+        if (IsHiding) return;
+        m_bRefresh = refresh;
+        HideDialog();
+    }
+}
