@@ -83,9 +83,9 @@ public sealed class NavigatorTests : ParkTest
             (Place.SpectatorPark, () => KroxyParkFader.GoTo(Place.SpectatorPark),
                 () => UISpectatorManager.EventButtonBackPressed.FastInvoke()),
 
-            (Place.Arena, () => DialogSelectBattleArena.EventButtonGoToBattleArenaPressed.FastInvoke(),
+            (Place.Arena, () => DialogSelectBattleArena.EventButtonGoToBattleArenaPressed.FastInvoke(null!),
                 () => ArenaButtonBackToPark.EventButtonPressed.FastInvoke()),
-            (Place.Multiplayer, () => KroxyParkCellObject_ArenaMultiplayer.EventPressed.FastInvoke(),
+            (Place.Multiplayer, () => KroxyParkCellObject_ArenaMultiplayer.EventPressed.FastInvoke(new(default)),
                 () => ArenaNetworkButtonBackToPark.EventButtonPressed.FastInvoke()),
             (Place.Multiplayer, () => DialogTournamentInfo.EventButtonJoinPressed.FastInvoke(),
                 () => ArenaNetworkButtonBackToPark.EventButtonPressed.FastInvoke()),
@@ -146,6 +146,10 @@ public sealed class NavigatorTests : ParkTest
         KroxyParkFader.GoTo(Place.Park);
         ExpectAt(Place.Park);
         Assert.Equal(["in CageConstruction", "out CageConstruction"], m_vNews[4..]);
+
+        KroxyParkFader.Go(Journeys.FastTravel);
+        Assert.True(KroxyParkFader.GoTo(Place.DinoBestiary));
+        Assert.False(KroxyParkFader.GoTo(Place.DinoBestiary, luggage: new TotemNews()), "It is the same way.");
     }
 
     [WorldTheory]

@@ -59,7 +59,7 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     public GameplaySO _Gameplay = null!;
     public string _LIDNewDayDailyReward = "ID_MENTOR_DAILY_REWARD";
 
-    /// <summary>What the lair is told: who came in, and who else lives in that cage.</summary>
+    /// <summary>The lair notes here who is on its stage, and who lives in that cage.</summary>
     public StringVariable _DinoLairDinoGUID = null!;
     public StringListVariable _DinoLairCageDinosGUID = null!;
 

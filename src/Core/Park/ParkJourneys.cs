@@ -6,7 +6,6 @@ sealed class ParkJourneys(KroxyParkManager park)
     public void RegisterEvents()
     {
         KroxyParkFader.EventJourneyCovered.Listen(park, EvJourneyCovered);
-        KroxyParkCell_Cage.EventButtonLairPressed.Listen(park, EvCageButtonLairPressed);
         DialogManager.EventDeviceButtonBackPressed.Listen(park, EvDeviceButtonBackPressed);
     }
 
@@ -31,14 +30,6 @@ sealed class ParkJourneys(KroxyParkManager park)
         if (journey.To == Place.DigSiteSelector) park._ParkCamera.MoveToParkCellNow(CameraErrands.Garage);
         if (journey.LeavesPark && journey.To.LiesOverPark) park.DisablePark();
         if (journey.ReturnsToPark && journey.From.LiesOverPark) park.EnablePark();
-    }
-
-    void EvCageButtonLairPressed(KroxyParkCell_Cage cage, KroxyParkCageDino? guest)
-    {
-        var residents = park._DinoLairCageDinosGUID.List;
-        residents.Clear();
-        for (int i = 0; i < cage.NumDinosActive; i++) residents.Add(cage.GetDinoActive(i)!.GUID);
-        park._DinoLairDinoGUID.SetValue(residents.Count == 0 ? "" : guest?.GUID ?? residents[0]);
     }
 
     void EvDeviceButtonBackPressed(DialogManager dialogs)

@@ -162,7 +162,6 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
     {
         base.OnCreated();
         if (!IsSingleton) return;
-        StartPreferences.Reset();
         KroxySpectatorManager.SpectatorMode = false;   // a restart ends a visit; until here nothing could be written
         LoadOwn();
         Object.Add<SaveOccasions>();

@@ -19,7 +19,8 @@ public sealed class ArenaRoutes : Component
             () => SelectBattleArena.Open<DialogSelectBattleArena>(it => it.InitDialog()));
         KroxyParkCellObject_Arena.EventDinoSelectorPressed.Listen(this,
             () => DinoSelector.Open<DialogDinoSelector>(it => it.InitDialogForPark()));
-        DialogSelectBattleArena.EventButtonGoToBattleArenaPressed.Listen(this, () => KroxyParkFader.GoTo(Place.Arena));
+        DialogSelectBattleArena.EventButtonGoToBattleArenaPressed.Listen(this,
+            arena => KroxyParkFader.GoTo(Place.Arena, luggage: arena));
         DialogEmoticonsSelector.EventButtonBuyPressed.Listen(this,
             slot => EmoticonsConfirm.Open<DialogEmoticonsConfirm>(it => it.InitDialog(slot)));
 

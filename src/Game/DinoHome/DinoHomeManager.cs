@@ -11,7 +11,7 @@ public sealed class DinoHomeManager : Component
 
     public Template<DinoHomeItem_Dino> _DinoHomeDino = null!;
     public GameplaySO _Gameplay = null!;
-    /// <summary>GUIDs, as the park has left them: who is shown first, and who lives in the cage.</summary>
+    /// <summary>GUIDs: who is on the stage, and who lives in the cage.</summary>
     public StringVariable _SelectedDinoID = null!;
     public StringListVariable _SelectedDinosID = null!;
     public Vector2 _InitDinoPos;
@@ -50,6 +50,7 @@ public sealed class DinoHomeManager : Component
     protected override void OnStarted()
     {
         SaveGame.singleton.LoadDressRoom();
+        if (KroxyParkFader.Unpack<LairVisit>() is { } visit) Welcome(visit);
         foreach (string guid in _SelectedDinosID.List)
             if (SaveGame.File.FindZooDino(guid) is { } record && _Gameplay.GetDino(record._ID) is { } species)
                 CreateDino(species, record);
@@ -69,6 +70,13 @@ public sealed class DinoHomeManager : Component
     {
         Gestures.FingerHeld -= OnFingerSet;
         Gestures.FingerUp -= OnFingerUp;
+    }
+
+    void Welcome(LairVisit visit)
+    {
+        _SelectedDinoID.Value = visit.Guest;
+        _SelectedDinosID.List.Clear();
+        _SelectedDinosID.List.AddRange(visit.Residents);
     }
 
     void CreateDino(DinosaurSO species, SaveFile.cZooDino record)

@@ -33,5 +33,10 @@ public sealed record Journey(Place From, Place To)
     public bool CanBeginAt(Place place) =>
         From == place || To == Place.Outside || (From, To, place) is (Place.Park, Place.Park, Place.SpectatorPark);
 
+    /// <summary>Whatever is carried along, and whatever hides the screen, it is the same way.</summary>
+    public bool Equals(Journey? other) => other?.Name == Name;
+
+    public override int GetHashCode() => Name.GetHashCode();
+
     public override string ToString() => Name;
 }

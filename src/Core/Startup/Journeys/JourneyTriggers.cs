@@ -5,7 +5,6 @@ static class JourneyTriggers
 {
     public static void RegisterEvents(KroxyParkFader fader)
     {
-        KroxyParkCell_Cage.EventButtonLairPressed.Listen(fader, (_, _) => KroxyParkFader.GoTo(Place.DinoLair));
         DialogExitGame.EventButtonExitGamePresse.Listen(fader, () => KroxyParkFader.Go(Journeys.Exit));
         KroxyCameraPark.EventFastTravelBegin.Listen(fader, _ => KroxyParkFader.Go(Journeys.FastTravel));
         KroxyParkManager.EventFadeInToCompleteCageConstruction.Listen(fader, _ => KroxyParkFader.Go(Journeys.CageConstruction));

@@ -17,6 +17,9 @@ public sealed class KroxyParkFader : FaderEvents
     /// <summary>The journey under way, from its request until the screen is open again.</summary>
     public static Journey? Underway => m_pNavigator?.m_pJourney;
 
+    /// <summary>The game has just started, and builds its first park.</summary>
+    public static bool IsFirstEntry => Underway == Journeys.FirstEntry;
+
     /// <summary>Until no journey is underway: the curtain is open.</summary>
     public static Wait Arrival => Wait.Until(static () => Underway is null);
 
@@ -141,6 +144,7 @@ public sealed class KroxyParkFader : FaderEvents
         bool loaded = false;
         Loader.EventLoaderCompleted.Listen(this, () => loaded = true);
         m_pJourney = Journeys.FirstEntry;
+        KroxyCameraPark.ResetInitPosition();
         _Curtain.Choose(Fade.Circle);
         _Curtain.CenterCircle();
         _Curtain.CloseNow();

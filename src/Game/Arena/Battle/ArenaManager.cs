@@ -32,6 +32,7 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
     public int RewardForArenaCompleted => SelectedBattleSettings.GetRewardForArenaCompleted();
     public int BotRank => SelectedBattleSettings.GetBotRank(PlayerNumBattlesWon);
 
+    /// <summary>The save keeps where the player fought last.</summary>
     int ArenaIndex => Math.Clamp(SaveGame.File._ArenaSelectedSettingsIndex, 0, _BattleSettings.Count - 1);
 
     /// <summary>Of the battle just over.</summary>
@@ -63,6 +64,8 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
 
     protected override void SingletonStart()
     {
+        if (KroxyParkFader.Unpack<ArenaBattleSettings>() is { } chosen)
+            SaveGame.File._ArenaSelectedSettingsIndex = Array.IndexOf(_BattleSettings._Items, chosen);
         var arena = SelectedBattleSettings;
         foreach (var backdrop in _Backdrops) (backdrop.Sprite, backdrop.Color) = (arena.LoadMiniature(), arena._BattleArenaColor);
         InitArena();

@@ -5,7 +5,8 @@ public sealed class DialogSelectBattleArena : TDialog
 {
     const string PP_ARENA_JUST_UNLOCKED = "ArenaJustCompleted";
 
-    public static QelEvent EventButtonGoToBattleArenaPressed, EventButtonGoToMultiplayerPressed;
+    public static QelEvent<ArenaBattleSettings> EventButtonGoToBattleArenaPressed;
+    public static QelEvent EventButtonGoToMultiplayerPressed;
 
     public ArenaCarousel _Carousel = null!;
 
@@ -85,10 +86,8 @@ public sealed class DialogSelectBattleArena : TDialog
 
     void EvBtnSelectPressed(DlgSelectBattleArenaSlot slot)
     {
-        bool online = slot is DlgSelectBattleArenaSlotMultiplayer;
-        SaveGame.File._ArenaSelectedSettingsIndex = Array.IndexOf(Slots, slot) - (online ? 1 : 0);
-        if (!online) SaveGame.Save();
-        (online ? EventButtonGoToMultiplayerPressed : EventButtonGoToBattleArenaPressed).FastInvoke();
+        if (slot is DlgSelectBattleArenaSlotMultiplayer) EventButtonGoToMultiplayerPressed.FastInvoke();
+        else EventButtonGoToBattleArenaPressed.FastInvoke(slot._Arena);
         Close();
     }
 }

@@ -4,7 +4,7 @@ namespace Kroxy.ArenaOnline;
 public sealed class KroxyParkCellObject_ArenaMultiplayer : KroxyParkCellObject_BattlePlace
 {
     /// <summary>The player wants to fight, and nothing stands in the way.</summary>
-    public static QelEvent EventPressed;
+    public static QelEvent<BattleTicket> EventPressed;
 
     public static QelEvent EventPressedLocked, EventPressedNeedUpdate, EventPressedUnderMaintnance;
     public static QelEvent EventButtonEmoticonsPressed, EventButtonRankingsressed;
@@ -48,12 +48,8 @@ public sealed class KroxyParkCellObject_ArenaMultiplayer : KroxyParkCellObject_B
         else if (AppInfo.IsServerUnderMaintnance()) EventPressedUnderMaintnance.FastInvoke();
         else
         {
-            QelNetworkManager.RemoteFriendID = friendId;
-            QelNetworkManager.BattleType =
-                friendId == "" ? EBattleType.MULTIPLAYER : EBattleType.FRIENDLY;
-            SaveGame.File._ArenaSelectedSettingsIndex = 0;
             MarkWay();
-            EventPressed.FastInvoke();
+            EventPressed.FastInvoke(new(friendId == "" ? EBattleType.MULTIPLAYER : EBattleType.FRIENDLY, friendId));
         }
     }
 }

@@ -12,7 +12,9 @@ public sealed partial class QelNetworkManager
     /// <summary>The player wants to fight this friend: the online arena sets the battle's type if it lets them in.</summary>
     public static QelEvent<int> EventChallengeFriend;
 
+    /// <summary>Set, like the friend's id, by the ticket with which the player sets out.</summary>
     public static EBattleType BattleType { get; set; }
+
     public static bool IsMultiplayerBattle => BattleType == EBattleType.MULTIPLAYER;
     public static bool IsFriendlyBattle => BattleType == EBattleType.FRIENDLY;
     public static bool IsTournamentBattle => BattleType == EBattleType.TOURNAMENT;
@@ -34,5 +36,12 @@ public sealed partial class QelNetworkManager
         BattleType = EBattleType.MULTIPLAYER;   // until the arena lets the player in
         EventChallengeFriend.FastInvoke(id);
         if (IsFriendlyBattle) HerokuSessionManager.ArrangeBattle(id, friend);
+    }
+
+    /// <summary>The kind of battle holds from the first step on, because the arena is built to suit it.</summary>
+    internal static void EvJourneyBegan(Journey journey)
+    {
+        if (journey.Luggage is BattleTicket ticket)
+            (BattleType, RemoteFriendID, SaveGame.File._ArenaSelectedSettingsIndex) = (ticket.Type, ticket.FriendId, 0);
     }
 }

@@ -30,7 +30,6 @@ public sealed class KroxyParkCellObject_ArenaTournament : KroxyParkCellObject_Ba
     {
         base.Init(parkManager, cell);
         KroxyTutorial_Tournament.EventUnlockPlace.Listen(this, EvUnlockPlace);
-        DialogTournamentInfo.EventButtonJoinPressed.Listen(this, EvButtonJoinTournamentPressed);
         SaveFile.EventArenaTournametWinsChanged.Listen(this, _ => UpdateStatus());
         MultiDigServer.EventUpdateTournamentDataCompleted.Listen(this, UpdateStatus);
         KroxyParkManager.EventParkEnabled.Listen(this, _ => UpdateTimer());
@@ -60,13 +59,6 @@ public sealed class KroxyParkCellObject_ArenaTournament : KroxyParkCellObject_Ba
         HerokuLeaderboards.GetCrowns();
         UpdateTimer();
         UpdateStatus();
-    }
-
-    static void EvButtonJoinTournamentPressed()
-    {
-        QelNetworkManager.RemoteFriendID = "";
-        QelNetworkManager.BattleType = EBattleType.TOURNAMENT;
-        SaveGame.File._ArenaSelectedSettingsIndex = 0;
     }
 
     void UpdateTimer()

@@ -21,7 +21,8 @@ public sealed class TournamentRoutes : Component
             () => TournamentLocked.Open<DialogMultiplayerLocked>(it => it.InitDialogNeedUpdate()));
         KroxyParkCellObject_ArenaTournament.EventPressedUnderMaintnance.Listen(this,
             () => TournamentLocked.Open<DialogMultiplayerLocked>(it => it.InitDialogUnderMaintenance()));
-        DialogTournamentInfo.EventButtonJoinPressed.Listen(this, () => KroxyParkFader.GoTo(Place.Multiplayer));
+        DialogTournamentInfo.EventButtonJoinPressed.Listen(this,
+            () => KroxyParkFader.GoTo(Place.Multiplayer, luggage: new BattleTicket(EBattleType.TOURNAMENT)));
 
         ArenaNetworkButtonBackToPark.EventButtonPressedNeedConfirm.Listen(this, TournamentExit.Open);
         ArenaNetworkManager.EventPlayerWon.Listen(this, arena => EvBattleOver(arena, won: true));

@@ -13,7 +13,6 @@ sealed class FriendlyChallenge(HerokuLeaderboards.HerokuScore challenger)
     {
         int friendId = HerokuFriends.m_nChallengedFriendId;
         if (!IsPossible(friendId)) return false;
-        QelNetworkManager.RemoteFriendID = $"{friendId}";
         QelNetworkManager.ChallengeFriend(friendId, challenger);
         return true;
     }

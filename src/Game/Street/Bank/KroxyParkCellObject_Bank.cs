@@ -34,7 +34,7 @@ public sealed class KroxyParkCellObject_Bank : KroxyParkCellObject
         }
     }
 
-    /// <summary>Off from a tap until the next upgrade.</summary>
+    /// <summary>Off from a tap until the next upgrade or start of the game.</summary>
     static bool ShowMarker
     {
         get => Preferences.GetInt(PP_SHOW_MARKER, 1) == 1;
@@ -45,6 +45,7 @@ public sealed class KroxyParkCellObject_Bank : KroxyParkCellObject
     {
         base.Init(parkManager, cell);
         LevelIndex = SaveGame.File._BankLevel;
+        if (KroxyParkFader.IsFirstEntry) ShowMarker = true;
         InitNeedUpdateMarker();
         _XPNo.EventRealValueChanged.Listen(this, _ => InitNeedUpdateMarker());
         DialogDinoBank.EventUpgraded.Listen(this, EvUpgraded);

@@ -2,7 +2,7 @@ namespace Kroxy.Visitors;
 
 /// <summary>
 /// Starts and ends the park's timed events, one at a time. It looks at the clock only when the player arrives at the gate of
-/// an open park, and keeps a running event across changes of scene and restarts.
+/// an open park, and keeps a running event across changes of scene, but not when the game starts anew.
 /// </summary>
 public sealed class KroxyParkSpecialEventsManager : Component
 {
@@ -64,6 +64,7 @@ public sealed class KroxyParkSpecialEventsManager : Component
     void EvParkInitCompleted(KroxyParkManager park)
     {
         m_pParkManager = KroxySpectatorManager.SpectatorMode ? null : park;
+        if (KroxyParkFader.IsFirstEntry) ParkEventActivateDate = "";
         Init();
         EventInitCompleted.FastInvoke(this);
     }
