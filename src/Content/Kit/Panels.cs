@@ -31,6 +31,10 @@ public static class Panels
         /// <summary>One colour over the whole parent.</summary>
         public Image AddSheet(string name, Color color) => parent.Add(name).Fill().Add(new Image { Color = color });
 
+        /// <summary>One colour over the whole window, which keeps taps from what lies behind.</summary>
+        public SceneObject AddShade(string name, Color color) =>
+            parent.AddSheet(name, color).Solid().Object.Add<WindowCover>().Object;
+
         /// <summary>A picture that keeps taps from what lies behind: "ui;card", "ui;card_wood", "ui;inset".</summary>
         public SceneObject AddPanel(string name, Sprite sprite) => parent.AddPicture(name, sprite).Solid().Object;
 

@@ -30,7 +30,7 @@ public static class RewardRevealLook
     public static SceneObject Build(RewardReveal dialog, Words title)
     {
         var screen = dialog.Object;
-        screen.AddSheet("Night", Color.Rgb(0x4a2ca3)).Solid();
+        screen.AddShade("Night", Color.Rgb(0x4a2ca3));
         (dialog._CoinsNo, dialog._GemsNo, dialog._Gameplay) = (Shared.Coins, Shared.Gems, Shared.Gameplay);
         (dialog._BillsSprite, dialog._SfxCollectCoins) = (PrizesContent.GemsPicture, "sfx/currency/coin_big");
 

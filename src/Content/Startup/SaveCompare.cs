@@ -50,7 +50,7 @@ public static class SaveCompare
 
     static void BuildConfirmation(DialogSaveCompare dialog)
     {
-        var shade = dialog.Object.AddSheet("Confirm", Palette.Night.WithAlpha(0.6f)).Solid().Object;
+        var shade = dialog.Object.AddShade("Confirm", Palette.Night.WithAlpha(0.6f));
         var sheet = shade.AddPaper("Sheet").Sized(680, 680);
         dialog._DialogConfirm = shade.AddInOut().Fades().Pops(sheet).StartsOut();
         sheet.AddTitle("ID_SAVE_COMPARE_CONFIRM_TITLE");

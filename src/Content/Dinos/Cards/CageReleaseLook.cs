@@ -20,7 +20,7 @@ static class CageReleaseLook
         offer._SellTopDinoButton = button.Object.Add<Group>();
         offer._SellTopDinoDisabledRoot = card.AddIcon("Lock", "ui;lock", 64).At(Anchor.Bottom, 186, 112).Object;
 
-        offer._IAPQuestionBlack = dialog.Object.AddSheet("Black", Palette.Night.WithAlpha(0.65f)).Solid().Hidden().Object;
+        offer._IAPQuestionBlack = dialog.Object.AddShade("Black", Palette.Night.WithAlpha(0.65f)).Hidden();
         offer._ReleaseInfoRoot = Rule(offer, Note(dialog, "ReleaseInfo"));
         offer._SellConfirmation = Question(dialog, offer, Note(dialog, "Confirmation"));
         return offer;

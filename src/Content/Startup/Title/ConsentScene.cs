@@ -66,7 +66,7 @@ public static class ConsentScene
 
     static ObjectInOutGroup AddReader(SceneObject view, string name, Words title, Words text)
     {
-        var reader = view.AddSheet(name, Palette.Night.WithAlpha(0.6f)).Solid().Object.Add<WindowCover>().Object;
+        var reader = view.AddShade(name, Palette.Night.WithAlpha(0.6f));
         var sheet = reader.AddPaper("Sheet", Hue.Blue).Sized(Dialogs.Width, 1120);
         var group = reader.AddInOut().Fades().Pops(sheet).StartsOut();
         sheet.AddTitle(title, Hue.Blue, besideClose: true);

@@ -35,7 +35,7 @@ public static class LoaderScene
         var version = splash.AddLabel("Version", Words.None, Styles.Light with { Size = 22 })
             .At(Anchor.Bottom, 0, 16).Sized(200, 26);
         version.Alpha = 0.65f;
-        var fader = screen.AddSheet("Fader", Palette.Night).Solid().Object.Add<WindowCover>().Object;
+        var fader = screen.AddShade("Fader", Palette.Night);
 
         scene.Add(nameof(Loader)).Add(new Loader
         {

@@ -21,8 +21,10 @@ static class LooksDialog
         dialog._TutorialParkDecoration = Shared.Tutorials[KroxyTutorialSO.eTutorialID.RebuildPark];
 
         var drawer = dialog.Object.Add("Drawer").Sized(Screen.Width, DrawerHeight).Pin(Anchor.Bottom);
-        drawer.AddPicture("Edge", "ui;backdrop_edge").At(Anchor.Top, 0, -8);
-        drawer.AddSheet("Sheet", Palette.Drawer).Fill(0, 46, 0, 0).Solid();
+        for (int i = -3; i <= 3; i++)   // in a broad window the drawer goes on to both sides
+            drawer.AddPicture("Edge", "ui;backdrop_edge").At(Anchor.Top, i * Screen.Width, -8)
+                .Transform.Scale = new(i % 2 == 0 ? 1 : -1, 1);
+        drawer.AddSheet("Sheet", Palette.Drawer).Fill(-3 * Screen.Width, 46, -3 * Screen.Width, 0).Solid();
         dialog._ScrollRect = drawer.AddScrollStrip("Looks", spacing: -8);
         dialog._ScrollRect.Items.Get<Layout>()!.Padding = new(12, 0);
         dialog._ScrollRect._DragBegan.Add(dialog.EvPointerDown);
@@ -34,7 +36,7 @@ static class LooksDialog
     static LookBuyPanel BuyPanel(DialogSelectDecoration dialog, SceneObject root)
     {
         var panel = root.Add(new LookBuyPanel { _SfxBuyDecorationPressed = "sfx/ui/dialog_show" });
-        root.AddSheet("Shade", Palette.Night.WithAlpha(0.5f)).Solid();
+        root.AddShade("Shade", Palette.Night.WithAlpha(0.5f));
         var paper = root.AddPaper("Paper", Hue.Green).Sized(Dialogs.Width, 780).At(0, 60);
         panel._InOut = root.AddInOut().Fades().Pops(paper).StartsOut();
         panel._BuyName = paper.AddTitle(Words.None, Hue.Green, besideClose: true);

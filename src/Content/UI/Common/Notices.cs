@@ -36,7 +36,7 @@ static class Notices
     static void BuildAlert(NativeAlert alert)
     {
         alert.Object.Sorting = new(TitleScenery.Layer + 1);
-        alert.Object.AddSheet("Shade", Palette.Night.WithAlpha(0.4f)).Solid();
+        alert.Object.AddShade("Shade", Palette.Night.WithAlpha(0.4f));
         var body = alert.AddFrame(Words.None, Height, close: alert.CloseDialog);
         var park = body.AddDiorama("park");
         park.AddThing("Warning", "icons;warning", x: 0, size: 170);
