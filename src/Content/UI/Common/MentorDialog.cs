@@ -16,7 +16,7 @@ static class MentorDialog
         dialog._ActionOnHide = DialogOnDemand.EActionOnHide.NONE;
         dialog._SfxTyping = ["sfx/ui/typewriter_1", "sfx/ui/typewriter_2", "sfx/ui/typewriter_3"];
         dialog._OnDeviceButtonBack.Add(dialog.OnButtonNextTextPressed);
-        dialog.Object.AddTapArea("Anywhere", dialog.OnButtonNextTextPressed);
+        dialog.Object.AddTapArea("Anywhere", dialog.OnButtonNextTextPressed).Object.Add<WindowCover>();
 
         var scene = dialog.Object.Add("Speech").Sized(Screen.Width, Height).Pin(Anchor.Bottom);
         var window = AddPortrait(dialog, scene);
