@@ -48,6 +48,6 @@ public sealed class DialogMineNoTools : DialogToolsOffer
     protected override void EvEndHiding(ObjectInOutGroup? group)
     {
         base.EvEndHiding(group);
-        m_pOnceHidden?.Invoke();
+        if (KroxyParkFader.Underway is null) m_pOnceHidden?.Invoke();   // or the player has left through the crate meanwhile
     }
 }
