@@ -37,10 +37,13 @@ public sealed class RaveTests : GameTest
         List<bool> ends = [];
         KroxyParkCell_RaveParty.EventStopParty += (_, completed) => ends.Add(completed);
         GoToParty(DayOfWeek.Saturday);
+        Screen.WindowSize = new(1920, 1080);
+        Eye.MoveToParkCellNow(Party.ParkPosition.Beside(-1));
+        Host.Step();
         Pick(slot: 1, "Left/ButtonPick");
         TapAndWait("Dj/Music");
         TapAndWait("DialogRaveParty/ButtonStart");
-        Assert.Equal((0, false), (Stored._BillsNo, Park._ParkCamera.MovementActive));
+        Assert.Equal((0, false, Party.ParkPosition), (Stored._BillsNo, Eye.MovementActive, Eye.ParkPosition));
         TapAndWait("Slot1");
         Assert.Equal(0, DialogManager.singleton.NumOpenedDialogs);
 

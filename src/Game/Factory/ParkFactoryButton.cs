@@ -14,6 +14,8 @@ public sealed class ParkFactoryButton : KroxyParkCellObject
     public ParticleSystem _FXBudowy = null!;
     public AudioClip _SfxUnlock = null!;
 
+    bool HasMaterial => !KroxySpectatorManager.SpectatorMode && Array.Exists(_Resources, resource => resource.Value > 0);
+
     public override void Init(KroxyParkManager parkManager, KroxyParkCell cell)
     {
         base.Init(parkManager, cell);
@@ -22,7 +24,7 @@ public sealed class ParkFactoryButton : KroxyParkCellObject
 
     public override void CellOnGotFocus()
     {
-        if (!KroxySpectatorManager.SpectatorMode && Array.Exists(_Resources, resource => resource.Value > 0)) UnlockBuilding();
+        if (HasMaterial) UnlockBuilding();
     }
 
     public void Refresh()
@@ -42,7 +44,11 @@ public sealed class ParkFactoryButton : KroxyParkCellObject
 
     public void OnPointerDown() => EventBtnPressed.FastInvoke();
 
-    public void OnPointerDownLocked() => EventBtnPressedLocked.FastInvoke();
+    public void OnPointerDownLocked()
+    {
+        if (HasMaterial) UnlockBuilding();   // pressed from next door
+        else EventBtnPressedLocked.FastInvoke();
+    }
 
     protected override void OnHidden() => _FXBudowy.Object.SetActive(false);
 }

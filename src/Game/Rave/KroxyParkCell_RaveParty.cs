@@ -74,6 +74,7 @@ public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial
     public void StartParty()
     {
         StopAllRoutines();
+        ParkManager._ParkCamera.TurnTo(this);   // the DJ may have been asked from next door
         (m_fStartTime, BMPCellScale) = (Time.Game, BMPDinoScale);
         SetPartyActive(true);
         _DjBrunsel.PlayMusic(SelectedRavePartySettings._Song);

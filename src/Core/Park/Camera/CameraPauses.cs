@@ -25,7 +25,7 @@ sealed class CameraPauses(KroxyCameraPark camera)
         if (++m_nMerges == 1) m_pInputHold = KroxyGameInput.Hold(camera);
         camera.Interactable = false;
         camera.BlackVisible = true;
-        if (cage.ParkPosition != camera.DestParkPosition) camera.MoveToParkCell(cage.ParkPosition);
+        camera.TurnTo(cage);
     }
 
     void EvMergingCompleted(KroxyParkCell_Cage cage, KroxyParkCell_Cage.MergeData merge)

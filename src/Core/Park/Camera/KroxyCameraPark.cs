@@ -116,6 +116,12 @@ public sealed class KroxyCameraPark : Component
         EventTransitionToCellBegin.FastInvoke(this, false);
     }
 
+    /// <summary>Glides to a cell unless the camera is there, or on its way.</summary>
+    public void TurnTo(KroxyParkCell cell)
+    {
+        if (cell.ParkPosition != DestParkPosition) MoveToParkCell(cell.ParkPosition);
+    }
+
     public void MoveToParkCellNow(GridPoint position)
     {
         if (m_pParkManager.GetCell(position) is not { } cell) return;

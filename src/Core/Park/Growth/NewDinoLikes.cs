@@ -5,7 +5,6 @@ sealed class NewDinoLikes(KroxyParkManager park)
 {
     const float SecondsBeforeHearts = 2.3f;
 
-    KroxyParkCell? m_pEmitLikesCell;
     Vector2 m_vNewDinoEmitLikesPosition;
     Routine? m_enumDelayEmitLikes;
 
@@ -27,7 +26,7 @@ sealed class NewDinoLikes(KroxyParkManager park)
         // The first dinosaur out of a box brings the likes of all; the others must not call off its hearts.
         if (park.GetDeltaLikes() is not (> 0 and var delta)) return;
         Settle();
-        (m_pEmitLikesCell, m_vNewDinoEmitLikesPosition, m_nUnshownLikes) = (cage, dino.Transform.Position, delta);
+        (m_vNewDinoEmitLikesPosition, m_nUnshownLikes) = (dino.Transform.Position, delta);
         Likes.Add(delta, 0);
         EmitLikes();
     }
@@ -40,7 +39,7 @@ sealed class NewDinoLikes(KroxyParkManager park)
     IEnumerator<Wait> DelayEmitLikes()
     {
         yield return Wait.Seconds(SecondsBeforeHearts);
-        if (m_pEmitLikesCell is { HasFocus: true } && TakeUnshownLikes() is > 0 and var likes)
+        if (park.MainCamera.View.Contains(m_vNewDinoEmitLikesPosition) && TakeUnshownLikes() is > 0 and var likes)
             KroxyCurrencyEmitter.EmitCurrencyBackUI(
                 KroxyCollectedResource.EType.LIKE, likes, park.ParkToScreenPoint(m_vNewDinoEmitLikesPosition));
         Settle();
@@ -50,7 +49,7 @@ sealed class NewDinoLikes(KroxyParkManager park)
     void Settle()
     {
         m_enumDelayEmitLikes?.Stop();
-        (m_enumDelayEmitLikes, m_pEmitLikesCell) = (null, null);
+        m_enumDelayEmitLikes = null;
         Likes.Add(0, TakeUnshownLikes());
     }
 
