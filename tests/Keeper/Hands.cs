@@ -54,7 +54,7 @@ sealed partial class Hands(HeadlessHost host, int seed = 1)
 
     /// <summary>What has this path, if it is on the screen.</summary>
     public static SceneObject? Seen(string path) =>
-        Scenes.Find(path) is { IsActive: true } thing && Screen.Rect.Contains(Screen.PointOf(thing)) ? thing : null;
+        Scenes.Find(path) is { IsActive: true } thing && Screen.Shown.Contains(Screen.PointOf(thing)) ? thing : null;
 
     /// <summary>The first of its kind, also where the park is asleep.</summary>
     public static T? The<T>() where T : Component => Scenes.FindAll<T>(includeInactive: true).FirstOrDefault();
@@ -64,7 +64,7 @@ sealed partial class Hands(HeadlessHost host, int seed = 1)
     {
         if (!thing.IsAlive || !thing.Object.IsActive) return null;
         foreach (var point in PointsOn(thing))
-            if (Screen.Rect.Contains(point) && Stage.Pick(point) is { } hit
+            if (Screen.Shown.Contains(point) && Stage.Pick(point) is { } hit
                 && (hit.GetInParents<IPointerClick>() == thing || hit.GetInParents<IPointerDown>() == thing)) return point;
         return null;
     }

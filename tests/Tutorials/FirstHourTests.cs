@@ -1,3 +1,4 @@
+using Kroxy.Tests.Keeper;
 using static Kroxy.Mentor.KroxyTutorialSO;
 
 namespace Kroxy.Tests.Tutorials;
@@ -40,6 +41,7 @@ public sealed class FirstHourTests : GameTest
     public void Escape_stray_taps_and_double_taps_lead_nobody_astray(int seed)
     {
         var luck = new Random(seed);
+        if (seed == 2) Screen.WindowSize = new(1920, 1080);
         BootIntoPark();
         Player.IsHasty = true;
         Play(IsThrough, () =>
@@ -48,10 +50,32 @@ public sealed class FirstHourTests : GameTest
             for (int tap = 0; tap < 4; tap++)
             {
                 Host.Run(0.3f * luck.NextSingle());
-                var point = Screen.Rect.At(new(luck.NextSingle(), luck.NextSingle()));
+                var point = Screen.Shown.At(new(luck.NextSingle(), luck.NextSingle()));
                 if (Stage.Pick(point)?.GetInParents<TDialog>() is not (DialogExitGame or DialogSettings)) Host.Tap(point);
             }
         });
+    }
+
+    [WorldFact]
+    public void In_a_broad_window_nobody_gets_ahead_by_what_stands_beside()
+    {
+        Screen.WindowSize = new(3840, 1080);
+        BootIntoPark();
+        Play(IsThrough, () =>
+        {
+            var things = Scenes.FindAll<IPointerClick>().Union<object>(Scenes.FindAll<IPointerDown>()).Cast<Component>();
+            foreach (var thing in things.Where(IsBeside).ToList())
+            {
+                if (!thing.IsAlive || Places.Current != Place.Park || Hands.WayTo(thing) is not { } point) continue;
+                m_vDiary.Add($"next door, {thing.Object}");
+                Assert.True(Eye.MovementActive, $"{thing.Object} can be clicked during a lesson.");
+                Host.Tap(point);
+                Host.Run(0.3f);
+            }
+        });
+        Assert.Equal(FirstHour[..5].Select(id => $"{id}"), SaveGame.File._TutorialCompleted.Take(5));
+
+        static bool IsBeside(Component thing) => thing.Object.GetInParents<KroxyParkCell>() is { HasFocus: false };
     }
 
     [WorldFact]

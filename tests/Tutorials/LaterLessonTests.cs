@@ -85,6 +85,27 @@ public sealed class LaterLessonTests : LessonTest
     }
 
     [WorldFact]
+    public void A_click_next_door_leads_to_the_lesson_that_waits_there_and_then_next_door_has_to_wait()
+    {
+        var park = Before(eTutorialID.FirstTotem);
+        park.Cage(eDinoID.Dino5, 2)._GoldsNo = 1;
+        EnterPark(park);
+        var (board, booth) = (Find("CageDino5/InfoBoard"), Find("TicketBooth"));
+        Host.Tap(Screen.PointOf(board));
+        Until(() => HasArrow);
+        Host.Tap(Screen.PointOf(booth));
+        Host.Run(1);
+        Assert.Equal((1, 0), (Eye.ParkPosition.X, DialogManager.singleton.NumOpenedDialogs));
+
+        TapArrow();
+        UntilDialog("DialogGoldTotems");
+        Host.Press(Key.Escape);
+        AssertFree();
+        Host.Tap(Screen.PointOf(booth));
+        UntilDialog("DialogTicketBooth");
+    }
+
+    [WorldFact]
     public void A_gate_that_is_bought_during_a_lesson_does_not_carry_the_camera_off()
     {
         var park = Before(eTutorialID.FirstTotem);

@@ -2,9 +2,11 @@ using static Kroxy.Mentor.KroxyTutorialSO;
 
 namespace Kroxy.Tests.Tutorials;
 
-/// <summary>The base of tests about one lesson: a park that is past all the others.</summary>
+/// <summary>The base of tests about one lesson: a park that is past all the others, in a window that shows the neighbouring cells.</summary>
 public abstract class LessonTest : ParkTest
 {
+    protected LessonTest() => Screen.WindowSize = new(1920, 1080);
+
     protected static DialogMentor? Mentor =>
         DialogManager.singleton["DialogMentor"] is DialogMentor { Visible: true } her ? her : null;
 

@@ -64,6 +64,7 @@ sealed class Newcomer(HeadlessHost host)
         DialogDigSiteBuyTools => Press("DialogDigSiteBuyTools/ButtonBuy"),
         DialogSelectDecoration when !Shared.Tutorials[KroxyTutorialSO.eTutorialID.RebuildPark].IsCompleted =>
             Press("DialogSelectDecoration/ButtonBuy") ?? Press("Looks/gate_temple"),
+        DialogPoliceman => new("goodbye, officer", () => host.Press(Key.Enter)),   // he does not take Escape for an answer
         DialogAchievements when Press("ButtonClaim") is { } claim => claim,
         _ => new($"close {dialog.Object.Name}", () => host.Press(Key.Escape)),
     };

@@ -48,7 +48,7 @@ public static class ParkScene
     {
         eye.Transform.Position = new(0, Scenery.EyeHeight);
         var mover = eye.Add(new ObjectInOutTranslate { _Anim = Curve.EaseOut, _LocalCoordinateSystem = false });
-        return eye.Add(new KroxyCameraPark
+        var view = eye.Add(new KroxyCameraPark
         {
             _Camera = eye.Add(new Camera { FillsWindow = true }),
             _Mover = mover,
@@ -67,6 +67,8 @@ public static class ParkScene
             _ZoomOutExtraOrthographicSize = 0.33f,
             _ZoomOutSpeed = 0.2f,
         });
+        eye.Add("Signpost").Add(new Signpost { _Eye = view }).Object.Sorting = new(SortingLayers.Shade);
+        return view;
     }
 
     static ObjectInOutGroup Shade(SceneObject shade)

@@ -76,6 +76,7 @@ public static class TutorialSteps
 
     static IEnumerator<Wait> Reach(Predicate<KroxyParkCell?> wanted, Func<Cue>? news)
     {
+        using var sign = Signpost.To(wanted);
         while (true)
         {
             while (!IsParkCalm) yield return Wait.NextFrame;

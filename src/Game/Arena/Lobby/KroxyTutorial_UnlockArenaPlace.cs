@@ -34,6 +34,7 @@ public abstract class KroxyTutorial_UnlockArenaPlace : KroxyTutorialSO
     // Home to the street, or to the house itself: whoever comes home to their cages is not dragged away from them.
     IEnumerator<Wait> PlayerComesBy()
     {
+        using var sign = Signpost.To(cell => cell.ParkPosition.X == _PlaceParkPositionX);
         while (true)
         {
             var arrived = KroxyParkFader.EventJourneyOpened.Next();

@@ -34,11 +34,6 @@ public sealed class KroxyParkCellObject_Hangar : KroxyParkCellObject
 
     public void OnButtonPressed()
     {
-        if (!Cell.HasFocus && !ParkManager.IsIntroCompleted)
-        {
-            ParkManager._ParkCamera.FastTravelTo(Cell.ParkPosition.X);   // where the next lesson waits
-            return;
-        }
         m_pSpotlight?.Dispose();
         m_pSpotlight = null;
         KroxySfxManager.PlayOnceSfx(_SfxClick);

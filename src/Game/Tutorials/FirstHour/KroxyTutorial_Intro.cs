@@ -39,6 +39,7 @@ public sealed class KroxyTutorial_Intro : KroxyTutorialSO
 
     IEnumerator<Wait> Welcome()
     {
+        using var sign = Signpost.To(cell => cell.ParkPosition.X == Garage);
         yield return KroxyParkManager.EventIntroCompleted.Next();
         yield return Say(_MentorFirstTextID, KroxyTutorial_RebuildPark.AreaOfGate);
         EventShowDialogEnterPlayerName.FastInvoke();
