@@ -8,6 +8,7 @@ public sealed class KeeperTests : GameTest
     [WorldFact]
     public void A_week_goes_by_without_a_hitch()
     {
+        Screen.WindowSize = new(1920, 1080);
         Agree();
         PenFriend.WriteTo(Server);
         Opening.Game();

@@ -35,6 +35,7 @@ public sealed class RandomPlayTests : GameTest
     {
         var luck = new Random(m_nSeed = seed);
         (m_pPlayer, Dice.Source) = (new(Host, seed), new Random(seed));
+        if (seed % 2 == 0) Screen.WindowSize = new(1920, 1080);
         m_pFate = new Fate(Server, luck, seed);
         Begin(m_pFate.Park);
         (m_pAudit, m_pWatch) = (new(), new());
@@ -163,7 +164,7 @@ public sealed class RandomPlayTests : GameTest
         {
             int distance = Math.Abs(cell.ParkPosition.X - Eye.ParkPosition.X);
             Check(cell.HasFocus == (distance == 0));
-            Check(cell.IsCellActive == distance <= 1);
+            Check(cell.IsCellActive == distance <= Eye.Reach);
         }
     }
 

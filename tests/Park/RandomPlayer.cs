@@ -21,7 +21,7 @@ sealed partial class RandomPlayer(HeadlessHost host, int seed)
     static TDialog? Dialog => DialogManager.IsSingletonCreated ? DialogManager.singleton.OpenedDialogs.LastOrDefault() : null;
     static bool IsRestarting => Scenes.IsLoaded(Loader.SceneName) || Park is null && Places.Current == Place.Outside;
 
-    Vector2 Anywhere => new(Between(0, Screen.Width), Between(0, Screen.Height));
+    Vector2 Anywhere => Screen.Shown.At(new(m_pLuck.NextSingle(), m_pLuck.NextSingle()));
 
     public void Move()
     {
@@ -79,7 +79,7 @@ sealed partial class RandomPlayer(HeadlessHost host, int seed)
         && hit.GetInParents<TDialog>() is DialogExitGame && hit.GetInParents<Button>()?.Object.Name == "ButtonYes";
 
     static Vector2? WayTo(Component thing) => Aims.Select(aim => (Vector2?)(Screen.PointOf(thing.Object) + aim))
-        .FirstOrDefault(point => Screen.Rect.Contains(point!.Value) && Stage.Pick(point.Value) is { } hit
+        .FirstOrDefault(point => Screen.Shown.Contains(point!.Value) && Stage.Pick(point.Value) is { } hit
             && (hit.GetInParents<IPointerClick>() == thing || hit.GetInParents<IPointerDown>() == thing));
 
     static string NameOf(Component thing) => $"{thing.Object.Parent?.Name}/{thing.Object.Name}";
