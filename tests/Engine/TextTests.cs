@@ -21,12 +21,15 @@ public sealed class TextTests : WorldTest
     public void Lines_break_where_they_must(string written, float width, int lines) =>
         Assert.Equal(lines, Make(new() { Value = written, Wrap = true }, width).LineCount);
 
-    [WorldFact]
-    public void Japanese_breaks_between_characters_but_not_before_a_full_stop()
+    [WorldTheory]
+    [InlineData("わあ", "い。")]
+    [InlineData("はい", "人気")]
+    [InlineData("ねえ", "掘り出す")]
+    public void A_Japanese_line_begins_neither_with_a_full_stop_nor_within_a_word(string first, string second)
     {
-        float three = Make(new() { Value = "恐竜だ" }).PreferredSize.X;
-        var text = Make(new() { Value = "恐竜だ。", Wrap = true }, three + 1);
-        Assert.Equal(Make(new() { Value = "恐竜" }).PreferredSize.X, text.PreferredSize.X, 1f);
+        float whole = Make(new() { Value = first + second }).PreferredSize.X;
+        var text = Make(new() { Value = first + second, Wrap = true, Align = TextAlign.Left }, whole - 10);
+        Assert.Equal(text.EdgeOf(0), text.EdgeOf(first.Length));
     }
 
     [WorldTheory]

@@ -45,7 +45,7 @@ static class MineDialogs
 
         Text Amount(SceneObject choice)
         {
-            var tag = choice.AddPicture("Amount", "ui;plate").Sized(140, 50).At(Anchor.TopRight, -66, -12);
+            var tag = choice.AddPicture("Amount", "ui;plate").Sized(140, 50).At(Anchor.TopRight, -66, 4);
             tag.SliceScale = 0.7f;
             dialog._Pictures = [.. dialog._Pictures, tag.Object.AddIcon("Tool", null, 54).At(Anchor.Left, 24, 3)];
             return tag.Object.AddLabel("Value", Words.None, Styles.Outlined).Fill(46, 5, 10, 8);

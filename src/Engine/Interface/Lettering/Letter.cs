@@ -30,6 +30,7 @@ struct Letter
     readonly bool IsKatakana => Character is >= 'ァ' and <= 'ヺ' or 'ー';
 
     readonly bool IsHiragana => Character is >= 'ぁ' and <= 'ゖ';
+    readonly bool IsKanji => Character is >= '一' and <= '鿿' or '々';
 
     /// <summary>
     /// Whether a reader would pause before this letter: after a space or a stop, or in Japanese where a word's endings
@@ -39,9 +40,17 @@ struct Letter
         || before.Character is '、' or '。' or '，' or '！' or '？' or '：' or 'を'
         || before is { IsHiragana: true, Character: not ('お' or 'ご') } && !IsHiragana;
 
+    /// <summary>
+    /// Whether a Japanese word goes on here: kanji in a row are one, hiragana after them their endings, and after the stem of
+    /// a verb there may come another verb, as in 掘り出す.
+    /// </summary>
+    readonly bool GoesOnWith(in Letter before) =>
+        IsKanji ? before.IsKanji || "りけきちみび".Contains((char)before.Character)
+        : IsHiragana && (before.IsKanji || before.IsKatakana);
+
     /// <summary>Whether a line may begin with this letter after that one.</summary>
     public readonly bool MayBreakAfter(in Letter before) =>
         !IsSpace && !NeverFirst.Contains((char)Character) && !NeverLast.Contains((char)before.Character)
-        && !(IsKatakana && before.IsKatakana)
+        && !(IsKatakana && before.IsKatakana) && !(Font.Language == "ja" && GoesOnWith(before))
         && (before.IsSpace || before.Character == '-' && Character > '9' || BreaksFreely || before.BreaksFreely);
 }

@@ -9,7 +9,7 @@ sealed class TextLayout
     public const float CapHeight = 0.714f;
 
     /// <summary>Longer passages simply fill their lines.</summary>
-    const int MostEvenLines = 5;
+    const int MostEvenLines = 8;
 
     /// <summary>The widths that letters take before a text counts as too long, as shares of their own.</summary>
     static readonly float[] Widths = [1, 0.95f, 0.9f, 0.85f];
@@ -58,7 +58,7 @@ sealed class TextLayout
         if (frame == m_pFrame) return;
         (m_pFrame, Size, Narrowing) = (frame, frame.Size, null);
         Fits = Break(frame, out float width);
-        Preferred = new Vector2(width, LineCount * m_fLineHeight) * Size;
+        Preferred = new Vector2(width, LinesByPhrase(frame) * m_fLineHeight) * Size;
         while (!Fits && frame.MinSize > 0 && Size > frame.MinSize)
         {
             Size = MathF.Max(frame.MinSize, MathF.Floor(Size * 0.97f));
@@ -66,6 +66,17 @@ sealed class TextLayout
         }
         if (!Fits && frame is { Narrows: true, Rect.Width: > 0 }) Narrow(frame);
         else Place(frame, (Fits && frame.Wrap && LineCount is > 1 and <= MostEvenLines ? EvenOut(frame) : width) * Size);
+    }
+
+    /// <summary>The lines it takes; one more than needed, if that keeps all phrases whole.</summary>
+    int LinesByPhrase(in Frame frame)
+    {
+        int needed = LineCount;
+        if (!frame.Wrap || needed is 1 or > MostEvenLines) return needed;
+        var endless = frame with { Rect = new(frame.Rect.Left, frame.Rect.Bottom, frame.Rect.Width, 0) };
+        int lines = Break(endless, out _, byPhrase: true) && LineCount == needed + 1 ? LineCount : needed;
+        Break(frame, out _);
+        return lines;
     }
 
     /// <summary>Breaks anew into lines of like length, and between phrases if there is room for that.</summary>
