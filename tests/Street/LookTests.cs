@@ -28,7 +28,10 @@ public sealed class LookTests : StreetTest
         var sample = Sample(xp: 10);
         sample.Save.SetSelectableTypePurchased("entrance_pumpkin");
         EnterPark(sample);
+        Screen.WindowSize = new(1920, 1080);
+        Eye.MoveToParkCellNow(new(-1));
         var dialog = OpenGate();
+        Assert.Equal(0, Eye.ParkPosition.X);
         Assert.Equal(["gate_logs", "gate_temple", "gate_giant"], Slots(dialog));
         Tap("Looks/gate_giant");
         Assert.Null(dialog._Buy.Slot);   // it needs 20 XP

@@ -36,7 +36,7 @@ public sealed class KroxyParkCell_Entrance : KroxyParkCell
         _SpecialOfferHandler.Init(this);
         var focus = _ParkFaderCircleFocus.Position - GlobalPositionForCamera + manager.MainCamera.Transform.Position;
         _ParkFaderCircleScreenPos.Value = manager.ParkToScreenPoint(focus);
-        ObjectSelectableType.EventObjectPressed.Listen(this, EvDecorationPressed);
+        ObjectSelectableType.EventObjectPressed.Listen(this, _ => HideTutorialArrow());
     }
 
     public override KroxyNavPoint GetRandomHumanSpawnPointParkOpen() => _HumansSpawnPointParkOpen;
@@ -61,13 +61,6 @@ public sealed class KroxyParkCell_Entrance : KroxyParkCell
     {
         ObjectSelectableType.SetInteractable(_Decorations, true);
         _TicketBooth._BoothButton.Interactable = _TicketBooth._IncomeButton.Interactable = true;
-    }
-
-    /// <summary>Pressed from next door, a decoration may stand half outside the window.</summary>
-    void EvDecorationPressed(ObjectSelectableType decoration)
-    {
-        HideTutorialArrow();
-        ParkManager._ParkCamera.TurnTo(this);
     }
 
     void HideTutorialArrow()

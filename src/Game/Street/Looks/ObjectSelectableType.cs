@@ -52,7 +52,11 @@ public sealed class ObjectSelectableType : Component
         DialogSelectDecoration.EventDialogClosed.Listen(this, EvDialogSelectDecorationClosed);
     }
 
-    public void EvObjectPressed() => EventObjectPressed.FastInvoke(this);
+    public void EvObjectPressed()
+    {
+        if (Object.GetInParents<KroxyParkCell>() is { } cell) cell.ParkManager._ParkCamera.TurnTo(cell);
+        EventObjectPressed.FastInvoke(this);
+    }
 
     public void SelectType(int index)
     {
