@@ -63,7 +63,7 @@ sealed partial class RandomPlayer(HeadlessHost host, int seed)
     public void HeadHome(bool desperate)
     {
         bool isAtExit = Dialog is DialogDigSiteExit or DialogMultidigExit or DialogMineHaul or DialogTournamentExit;
-        if (isAtExit && TapNamed("ButtonPark", "ButtonYes")) return;
+        if (isAtExit && (TapNamed("ButtonPark", "ButtonYes") || !desperate)) return;   // a rich haul is shown before its buttons
         else if (Dialog is null && Places.Current == Place.Lottery && TapNamed("ButtonStop")) return;
         else if (Dialog is null && Places.Current == Place.Incubator && m_pLuck.Next(2) == 0) Do(Hatch);
         else if (!desperate && Places.Current != Place.Park && Dialog is null) host.Press(Key.Escape);
