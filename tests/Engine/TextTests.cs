@@ -32,6 +32,17 @@ public sealed class TextTests : WorldTest
         Assert.Equal(text.EdgeOf(0), text.EdgeOf(first.Length));
     }
 
+    [WorldFact]
+    public void Quotes_are_as_wide_as_the_Chinese_characters_between_them()
+    {
+        Font.Language = "zh-CN";
+        if (!Font.Of(FontWeight.Bold).GlyphOf('好').Face.ContainsGlyph('好')) return;   // not every computer has them
+        Assert.Equal(WidthOf("好好好"), WidthOf("“好”"), 1f);
+        Assert.True(WidthOf("“a”") < WidthOf("好好"));
+
+        float WidthOf(string words) => Make(new() { Value = words }).PreferredSize.X;
+    }
+
     [WorldTheory]
     [InlineData("Who knows what lies ", "under the other stones")]
     [InlineData("これでひと安心。", "お客さんも大よろこび")]
