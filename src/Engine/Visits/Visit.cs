@@ -16,7 +16,7 @@ public sealed class Visit
           play FILE                  tell NAME, hear NAME       # a remark
           "while" repeats the lines up to its "end", so often at most; "play" reads the lines of a file beside the visit.
           A POINT is "X Y" in pixels from the lower left of 750 x 1334, or a PATH such as DialogExitGame/ButtonNo,
-          maybe with "plus X Y" after it.
+          maybe with "plus X Y" after it. Beside the middle of a broad window, X is negative or beyond 750.
           "tell" leaves the clipboard's text, under a name, to another game of the same data folder; "hear" waits for it there,
           up to two minutes, and takes it to its own clipboard. So two games play together, each with a visit of its own.
           A tap on a PATH waits up to 5 seconds until it can reach the object; a tap on "X Y" hits whatever is there.
