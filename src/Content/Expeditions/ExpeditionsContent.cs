@@ -62,7 +62,7 @@ public sealed class ExpeditionsContent : RoomContent
             new(1, card._IconAssetPath, Reward.EType.CARD) { Card = card, _EpicReward = true },
             new(1, Shared.Gameplay.GetDino(eDinoID.Dino2)!._AllBones[0].Sprite, Reward.EType.BONE),
             new(2, "trash;compass", Reward.EType.ITEM),
-            new(640, PrizesContent.CoinsPicture, Reward.EType.COINS),
+            new(640, PrizesContent.CoinsPicture, Reward.EType.COINS) { Currency = Shared.Coins },
             new(1, "wear;hat_party", Reward.EType.DINO_DECORATION),
         ];
     }

@@ -12,11 +12,10 @@ public sealed class FactoryContent : RoomContent
     public override void Register()
     {
         Economy.Finish<FactoryReasource>(resource => resource._Miniature = $"rooms;{NameOf(resource)}");
-        Economy.Finish<FactoryItem>(item => item._Miniature = item._Type switch
+        Economy.Finish<FactoryItem>(item =>
         {
-            FactoryItem.EType.GEM => "icons;gem",
-            FactoryItem.EType.DYNAMITE => "icons;dynamite",
-            _ => "icons;coins",
+            var currency = Currency.Of(item._Type);
+            (item._Currency, item._Miniature) = (currency?.Variable, currency?.Icon ?? "icons;dynamite");
         });
         Scenes.Register(Place.Factory.SceneName, FactoryScene.Build);
     }

@@ -10,7 +10,7 @@ static class FactoryScene
         var screen = scene.AddScreen(Place.Factory);
         var page = screen.Add(new FactoryPage
         {
-            _Currencies = Shared.Currencies, _DynamiteVehicle = Shared.Gameplay._DynamiteVehicle,
+            _DynamiteVehicle = Shared.Gameplay._DynamiteVehicle,
         });
         screen.AddPicture("Hall", "rooms;workshop").Fill().Solid();
         FactoryMachine.Build(screen.Add("Machine").At(Anchor.TopLeft, 375, -880), page);

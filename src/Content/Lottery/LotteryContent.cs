@@ -15,7 +15,6 @@ public sealed class LotteryContent : RoomContent
         _Rewards = PrizesContent.Rewards,
         _AllRewards = Economy.All<LotteryRewardSO>(),
         _Substitute = Economy.Named<LotteryRewardSO>("coins_10"),
-        _Currencies = Shared.Currencies,
         _LocationForEpicBones = Economy.Named<LocationSO>("portal"),
     };
 

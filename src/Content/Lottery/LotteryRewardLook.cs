@@ -54,15 +54,11 @@ static class LotteryRewardLook
         (reward._ColorRewardBackgroundFX1, reward._ColorRewardBackgroundFX2, reward._FxReward) = isRare
             ? (Color.Rgb(0x5a36b8), Color.Rgb(0xc9a0ff).WithAlpha(0.6f), Confetti)
             : (Color.Rgb(0x3a8fd0), Palette.Sky.WithAlpha(0.5f), Stars);
-        reward._SfxReward = reward._Type == EMPTY ? "sfx/games/wheel_empty" : "sfx/games/wheel_win";
-        (reward._UIRewardImage, reward._SfxCollect) = reward._Type switch
-        {
-            COINS => ((Sprite)PrizesContent.CoinsPicture, (AudioClip)"sfx/currency/coin_big"),
-            GEMS => (PrizesContent.GemsPicture, "sfx/currency/gem"),
-            PIGGY_GEMS => (reward._Icon, "sfx/currency/piggy"),
-            EMPTY => (reward._Icon, "sfx/ui/wipe"),
-            _ => (reward._Icon, "sfx/games/crate_throw"),
-        };
+        reward._SfxReward = reward.IsBlank ? "sfx/games/wheel_empty" : "sfx/games/wheel_win";
+        var currency = Currency.Of(reward._Type);
+        (reward._Currency, reward._UIRewardImage) = (currency?.Variable, currency?.Prize ?? reward._Icon);
+        reward._SfxCollect = currency is not null ? $"sfx/currency/{currency.PrizeSound}"
+            : reward.IsBlank ? "sfx/ui/wipe" : "sfx/games/crate_throw";
     }
 
     static void Build(DialogLotteryReward dialog)

@@ -38,8 +38,7 @@ public static class TopPanelBench
         if (type == EType.PIGGY) Shared.PiggyUnlocked.Value = true;
         if (type == EType.XMAS) Shared.Christmas.Value = true;
         if (type == EType.XMAS) Scenes.FindAll<KroxyTopPanelChristmas>(includeInactive: true)[0].Unlock();
-        FlyingCurrency.Of(type).Variable.Add(amount, 0);
-        KroxyCurrencyEmitter.EmitCurrencyFrontUI(type, amount, Screen.Center);
+        Currency.Of(type).Variable.Give(amount, Screen.Center);
     }
 
     static void MakeRich()

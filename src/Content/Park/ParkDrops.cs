@@ -28,17 +28,16 @@ public static class ParkDrops
             _FlyTime = 0.85f, _FlyLength = 0.8f, _FlyHeight = 0.75f, _VelocityX = Curve.EaseOut, _VelocityY = Hop,
             _MinTimeToClick = 0.25f, _SfxDropped = "sfx/currency/coin_land_2",
         }, id));
-        bool gem = item._Type == KroxyParkDropItem.eType.Diamonds;
-        item._Currency = gem ? Shared.Gems : Shared.Coins;
-        item._SfxCollected = gem ? "sfx/currency/gem" : "sfx/currency/coin_small";
+        var currency = Currency.Of(item._Type)!;
+        (item._Currency, item._SfxCollected) = (currency.Variable, $"sfx/currency/{currency.Sound}");
         item._Collider = root.Add(new CircleCollider { Center = new(0, 0.24f), Radius = 0.42f });
 
-        bool pile = !gem && item._Value >= PileFrom;
+        bool pile = item._Type == KroxyParkDropItem.eType.Coins && item._Value >= PileFrom;
         var picture = root.Add("Picture").At(0, 0.24f);
         picture.Add(new Pulse { Amount = 0.07f, Period = 1.1f });
         item._Picture = picture.Add(new SpriteRenderer
         {
-            Sprite = gem ? "icons;gem" : pile ? "icons;coins" : "icons;coin", Centered = true, PixelsPerUnit = pile ? 190 : 240,
+            Sprite = pile ? "icons;coins" : currency.Icon, Centered = true, PixelsPerUnit = pile ? 190 : 240,
         });
     }
 }

@@ -17,6 +17,9 @@ public sealed class FactoryItem : Asset
     public string _LIDName = "";
     public EType _Type;
 
+    /// <summary>What the product pays in; null for dynamite.</summary>
+    public CurrencyVariable? _Currency;
+
     /// <summary>The gems or coins that it pays; dynamite is always one charge.</summary>
     public int _Value = 1;
     public Sprite _Miniature = null!;

@@ -1,7 +1,5 @@
 namespace Kroxy.Factory;
 
-using EType = KroxyCollectedResource.EType;
-
 /// <summary>
 /// The factory's hall: choose a product, watch the machine make it, and take it from the belt. The product is the player's
 /// as soon as the materials are taken; all the rest is show.
@@ -13,7 +11,6 @@ public sealed class FactoryPage : Component
     public static QelEvent EventOpen, EventClose;
     public static QelEvent<FactoryItem> EventItemSelected;
 
-    public CurrencyVariableContainer _Currencies = null!;
     public VehicleSO _DynamiteVehicle = null!;
     public FactoryScrollItemSlot[] _Slots = [];
     public ObjectInOutGroup _SelectorInOut = null!;
@@ -41,7 +38,7 @@ public sealed class FactoryPage : Component
     {
         if (m_pCreatedItem is not null || m_pSelectedItem is not { IsAvailable: true } item) return;
         foreach (var need in item._RequiredResources) need._FactoryResource.ApplyChange(-need._Num);
-        if (CurrencyOf(item) is var (currency, _)) currency.Earn(item._Value);
+        if (item._Currency is { } currency) currency.Earn(item._Value);
         else LoadDynamite();
         SaveGame.Save();
 
@@ -93,20 +90,12 @@ public sealed class FactoryPage : Component
         SaveGame.File._VehiclesAbilityCounter.Add(_DynamiteVehicle._ID, 1);
     }
 
-    /// <summary>The currency that the item becomes; dynamite becomes none.</summary>
-    (CurrencyVariable, EType)? CurrencyOf(FactoryItem item) => item._Type switch
-    {
-        FactoryItem.EType.GEM => (_Currencies._Gems, EType.GEM),
-        FactoryItem.EType.COIN => (_Currencies._Coins, EType.COIN),
-        _ => null,
-    };
-
     IEnumerator<Wait> Produce(FactoryItem item)
     {
         _SelectorInOut.StartTransitionOut();
         yield return _SelectorInOut.Settled;
         (_CreatedItemImg.Sprite, _CreatedItemAmount.Value) =
-            (item._Miniature, $"+{(CurrencyOf(item) is null ? 1 : item._Value)}");
+            (item._Miniature, $"+{(item._Currency is null ? 1 : item._Value)}");
         _AnimatorCreatingItem.Play(IdleState);
         _AnimatorCreatingItem.SetTrigger(ProductionTrigger);
         yield return Wait.UnscaledSeconds(_DelayShowCreatedItem);
@@ -116,8 +105,7 @@ public sealed class FactoryPage : Component
     /// <summary>Lets the counter catch up with what was made.</summary>
     void HandOver()
     {
-        if (m_pCreatedItem is { } item && CurrencyOf(item) is var (_, kind))
-            KroxyCurrencyEmitter.EmitCurrencyFrontUI(kind, item._Value, Screen.PointOf(_CreatedItemImg.Object));
+        if (m_pCreatedItem is { } item) item._Currency?.Fly(item._Value, Screen.PointOf(_CreatedItemImg.Object));
         m_pCreatedItem = null;
         _CreatedItemRoot.SetActive(false);
     }

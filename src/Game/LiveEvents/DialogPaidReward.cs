@@ -5,21 +5,21 @@ public abstract class DialogPaidReward : TDialog
 {
     public Text _Reward = null!;
 
-    KroxyCollectedResource.EType m_eCurrency;
+    CurrencyVariable? m_pCurrency;
     int m_nUnflown;
 
     public void Close()
     {
-        if (m_nUnflown > 0) KroxyCurrencyEmitter.EmitCurrencyFrontUI(m_eCurrency, m_nUnflown, _Reward.Transform.Position);
+        m_pCurrency?.Fly(m_nUnflown, _Reward.Transform.Position);
         m_nUnflown = 0;
         HideDialog();
     }
 
     public override void CloseDialog() => Close();
 
-    protected void Present(KroxyCollectedResource.EType currency, int amount)
+    protected void Present(CurrencyVariable currency, int amount)
     {
-        (m_eCurrency, m_nUnflown) = (currency, amount);
+        (m_pCurrency, m_nUnflown) = (currency, amount);
         _Reward.SetGrouped(amount);
     }
 }
@@ -27,11 +27,11 @@ public abstract class DialogPaidReward : TDialog
 /// <summary>The coins for a timed event that was solved.</summary>
 public sealed class DialogParkSpecialEventCompleted : DialogPaidReward
 {
-    public void InitDialog(ZooEventsSO solved) => Present(KroxyCollectedResource.EType.COIN, solved.CoinsReward);
+    public void InitDialog(ZooEventsSO solved) => Present(Price.Purse._Coins, solved.CoinsReward);
 }
 
 /// <summary>The gems for having found the explorer often enough.</summary>
 public sealed class DialogEventTobbelCompleted : DialogPaidReward
 {
-    public void InitDialog(KroxyParkTobbelManager hunt) => Present(KroxyCollectedResource.EType.GEM, hunt._RewardNumGems);
+    public void InitDialog(KroxyParkTobbelManager hunt) => Present(Price.Purse._Gems, hunt._RewardNumGems);
 }

@@ -1,7 +1,5 @@
 namespace Kroxy.Lottery;
 
-using EType = LotteryRewardSO.EType;
-
 /// <summary>Shows what the wheel has given, and sends it on its way.</summary>
 public sealed class DialogLotteryReward : TDialog
 {
@@ -36,17 +34,9 @@ public sealed class DialogLotteryReward : TDialog
     public void EvButtonCollectPressed()
     {
         _ButtonCollect.Interactable = false;
-        if (Prize is { Reward.IsCurrency: true, Amount: > 0 })
-            KroxyCurrencyEmitter.EmitCurrencyFrontUI(FlierOf(Prize.Reward), Prize.Amount, Screen.PointOf(_RewardImage.Object));
+        Prize.Reward._Currency?.Fly(Prize.Amount, Screen.PointOf(_RewardImage.Object));
         KroxySfxManager.PlayOnceSfx(Prize.Reward._SfxCollect);
         EventButtonCollectPressed.FastInvoke(Prize.Reward, this);
         HideDialog();
     }
-
-    static KroxyCollectedResource.EType FlierOf(LotteryRewardSO reward) => reward._Type switch
-    {
-        EType.COINS => KroxyCollectedResource.EType.COIN,
-        EType.GEMS => KroxyCollectedResource.EType.GEM,
-        _ => KroxyCollectedResource.EType.PIGGY,
-    };
 }

@@ -15,7 +15,6 @@ public sealed class LotteryPrizes : Asset
     public LotteryRewardSO[] _AllRewards = [];
     /// <summary>Given where no bone, card or piece of clothing can be drawn.</summary>
     public LotteryRewardSO _Substitute = null!;
-    public CurrencyVariableContainer _Currencies = null!;
     public LocationSO _LocationForEpicBones = null!;
 
     public LotteryRewardSO? Owed => Array.Find(_AllRewards, reward => reward.AssetName == Save._LotteryOwedPrize);
@@ -50,9 +49,8 @@ public sealed class LotteryPrizes : Asset
             EType.CARD_EPIC => Drawn(_Rewards.Cards(BattleCardSO.ERarity.EPIC, count)),
             EType.DINO_DECO_COMMON => Drawn(Rewards.Decorations(_Rewards.Wardrobe.GetCommonDecorations(), count)),
             EType.DINO_DECO_EXPEDITION => Drawn(Rewards.Decorations(_Rewards.Wardrobe.GetExpeditionDecorations(), count)),
-            EType.COINS => Paid(_Currencies._Coins, count * _Currencies._Likes.RealValue),
-            EType.GEMS => Paid(_Currencies._Gems, count),
-            EType.PIGGY_GEMS => Paid(_Currencies._Piggy, count),
+            EType.COINS => Paid(count * Price.Purse._Likes.RealValue),
+            EType.GEMS or EType.PIGGY_GEMS => Paid(count),
             EType.DYNAMITES => Plain(AwardDynamites(count)),
             EType.EMPTY => Plain(0),
             _ => Unknown(),
@@ -63,9 +61,9 @@ public sealed class LotteryPrizes : Asset
         LotteryPrize? Drawn(IEnumerable<Reward> draws) =>
             draws.ToList() is [.., var last] all ? new(reward, all.Count, last._Sprite, last._Color) : null;
 
-        LotteryPrize Paid(CurrencyVariable purse, int amount)
+        LotteryPrize Paid(int amount)
         {
-            purse.Earn(amount);
+            reward._Currency!.Earn(amount);
             return Plain(amount);
         }
 

@@ -11,6 +11,8 @@ public sealed class LotteryRewardSO : Asset
     }
 
     public EType _Type;
+    /// <summary>What flies to the top panel; null for what flies into a crate.</summary>
+    public CurrencyVariable? _Currency;
     /// <summary>Coins come so many times for every like.</summary>
     public int _Quantity = 1;
     public Sprite _Icon = null!;
@@ -24,7 +26,5 @@ public sealed class LotteryRewardSO : Asset
     public string? _LIDCaption;
 
     public bool IsBlank => _Type == EType.EMPTY;
-
-    /// <summary>Whether the prize flies to the top panel, and not into a crate.</summary>
-    public bool IsCurrency => _Type is EType.COINS or EType.GEMS or EType.PIGGY_GEMS;
+    public bool IsCurrency => _Currency is not null;
 }

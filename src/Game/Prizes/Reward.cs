@@ -11,12 +11,13 @@ public sealed record Reward(int _Num, Sprite _Sprite, Reward.EType _Type)
     /// <summary>A battle card is revealed whole, though only its icon goes into the slot.</summary>
     public BattleCardSO? Card { get; init; }
 
-    public bool IsCurrency => _Type is EType.COINS or EType.BILLS;
+    /// <summary>For coins and gems.</summary>
+    public CurrencyVariable? Currency { get; init; }
 
     /// <summary>"12 480" for money, "×2" for things.</summary>
     public void WriteCount(Text label)
     {
-        if (IsCurrency) label.SetGrouped(_Num);
+        if (Currency is not null) label.SetGrouped(_Num);
         else label.Value = $"×{_Num}";
     }
 }

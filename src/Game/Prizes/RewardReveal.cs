@@ -45,7 +45,7 @@ public class RewardReveal : TDialog
 
     public override void EvKeyBackPressed() => (_GoHomeButton.Object.IsActive ? _GoHomeButton : _CurrentRewardBntOk).Press();
 
-    protected Reward Gems(int count) => new(count, _BillsSprite, Reward.EType.BILLS);
+    protected Reward Gems(int count) => new(count, _BillsSprite, Reward.EType.BILLS) { Currency = _GemsNo };
 
     /// <summary>Lays out an empty slot for each reward. Call it once, before the dialog is shown.</summary>
     protected void Present(IEnumerable<Reward> rewards)
@@ -82,8 +82,7 @@ public class RewardReveal : TDialog
     protected override void OnDestroyed()
     {
         // Cut short: nothing will fly, so the counters catch up by themselves.
-        foreach (var reward in m_vSlots.Select(slot => slot.Reward).Where(_ => !m_bReturned))
-            (reward._Type switch { Reward.EType.COINS => _CoinsNo, Reward.EType.BILLS => _GemsNo, _ => null })?.ResetCounter();
+        foreach (var slot in m_vSlots.Where(_ => !m_bReturned)) slot.Reward.Currency?.ResetCounter();
         base.OnDestroyed();
     }
 
@@ -110,10 +109,7 @@ public class RewardReveal : TDialog
 
     void LetCurrencyFly(ExpeditionReward slot)
     {
-        var (count, _, type) = slot.Reward;
-        if (!slot.Reward.IsCurrency) return;
-        var flying = type == Reward.EType.COINS ? KroxyCollectedResource.EType.COIN : KroxyCollectedResource.EType.GEM;
-        KroxyCurrencyEmitter.EmitCurrencyFrontUI(flying, count, slot.Transform.Position);
-        if (type == Reward.EType.COINS) KroxySfxManager.PlayOnceSfx(_SfxCollectCoins);
+        slot.Reward.Currency?.Fly(slot.Reward._Num, slot.Transform.Position);
+        if (slot.Reward._Type == Reward.EType.COINS) KroxySfxManager.PlayOnceSfx(_SfxCollectCoins);
     }
 }

@@ -29,8 +29,8 @@ public sealed class Rewards : Asset
                 : filling ? MissingBones(nest, row._NumEpicBones)
                 : Bones([nest], row._NumEpicBones, epic: true),
             .. Items(row._NumItems),
-            .. Currency(_CoinsNo, new(table.CalcLikesToCoins(row._NumCoins), _CoinsSprite, Reward.EType.COINS)),
-            .. Currency(_GemsNo, new(row._NumBills, _BillsSprite, Reward.EType.BILLS)),
+            .. Paid(new(table.CalcLikesToCoins(row._NumCoins), _CoinsSprite, Reward.EType.COINS) { Currency = _CoinsNo }),
+            .. Paid(new(row._NumBills, _BillsSprite, Reward.EType.BILLS) { Currency = _GemsNo }),
             .. Cards(BattleCardSO.ERarity.COMMON, playsCards ? row._NumCommonCards : 0),
             .. Cards(BattleCardSO.ERarity.RARE, playsCards ? row._NumRareCards : 0),
             .. Cards(BattleCardSO.ERarity.EPIC, playsCards ? row._NumEpicCards : 0),
@@ -96,11 +96,11 @@ public sealed class Rewards : Asset
            select (entry._Item, location),
     ];
 
-    static Reward[] Currency(CurrencyVariable purse, Reward amount)
+    static Reward[] Paid(Reward money)
     {
-        if (amount._Num <= 0) return [];
-        purse.Earn(amount._Num);
-        return [amount];
+        if (money._Num <= 0) return [];
+        money.Currency!.Earn(money._Num);
+        return [money];
     }
 
     internal IEnumerable<Reward> Cards(BattleCardSO.ERarity rarity, int count)

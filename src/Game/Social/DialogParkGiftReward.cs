@@ -8,10 +8,10 @@ public sealed class DialogParkGiftReward : DialogPaidReward
 
     public void InitDialog(ParkGift gift)
     {
-        var (kind, amount) = gift.Reward;
+        var (currency, amount) = gift.Reward;
         _FriendAlias.Value = gift.GetCurrentPlayerName();
-        _StateCoins.SetActive(kind == KroxyCollectedResource.EType.COIN);
-        _StateGems.SetActive(kind == KroxyCollectedResource.EType.GEM);
-        Present(kind, amount);
+        _StateCoins.SetActive(currency == Price.Purse._Coins);
+        _StateGems.SetActive(currency == Price.Purse._Gems);
+        Present(currency, amount);
     }
 }

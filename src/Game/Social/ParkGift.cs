@@ -1,7 +1,5 @@
 namespace Kroxy.Social;
 
-using EType = KroxyCollectedResource.EType;
-
 /// <summary>What a gift box can hold: coins, or gems if it has no coins.</summary>
 public sealed class ParkGiftRewardSO : Asset
 {
@@ -29,7 +27,7 @@ public sealed class ParkGift : Component
     FriendlyGiftNetworkData m_pGift = new("", 0, "");
 
     /// <summary>What was in it, once it is open.</summary>
-    public (EType Kind, int Amount) Reward { get; private set; }
+    public (CurrencyVariable Currency, int Amount) Reward { get; private set; }
 
     /// <summary>The place on which it lies.</summary>
     public string ID => m_pGift._GiftID;
@@ -77,8 +75,10 @@ public sealed class ParkGift : Component
     public void Pay(float perCoin)
     {
         var drawn = Dice.Pick(_Rewards);
-        Reward = drawn._NumCoins >= 1 ? (EType.COIN, (int)MathF.Ceiling(perCoin * drawn._NumCoins)) : (EType.GEM, drawn._NumGems);
-        (Reward.Kind == EType.COIN ? Price.Purse._Coins : Price.Purse._Gems).Earn(Reward.Amount);
+        Reward = drawn._NumCoins >= 1
+            ? (Price.Purse._Coins, (int)MathF.Ceiling(perCoin * drawn._NumCoins))
+            : (Price.Purse._Gems, drawn._NumGems);
+        Reward.Currency.Earn(Reward.Amount);
         SaveGame.Save();
     }
 

@@ -35,8 +35,7 @@ static class IslandThings
 
     static readonly Template<IslandTreasure> Piggy = Treasure("Piggy", new()
     {
-        _Currency = Shared.Piggy, _Type = KroxyCollectedResource.EType.PIGGY,
-        _SfxCollected = "sfx/currency/piggy", _Sprites = Clips.Numbered("dig;piggy_", 3),
+        _Currency = Shared.Piggy, _SfxCollected = "sfx/currency/piggy", _Sprites = Clips.Numbered("dig;piggy_", 3),
     });
 
     static readonly Template Crumbs = Effect("FXIslandCrumbs", top =>

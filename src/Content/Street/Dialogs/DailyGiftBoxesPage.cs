@@ -42,7 +42,7 @@ static class DailyGiftBoxesPage
     static Sprite PictureOf(GiftOfTheDaySO gift) => gift._Type switch
     {
         gem => gift._Value < 25 ? "offers;gems_4" : gift._Value < 50 ? "offers;gems_5" : "offers;gems_6",
-        piggygem => "offers;piggy_jar_3",
+        piggygem => Currency.Of(gift._Type)!.Prize,
         dynamite => "icons;dynamite",
         _ => gift._PowerUP?._Type == PowerUpSO.eType.Income ? "icons;coins" : "icons;pickaxe",
     };

@@ -13,7 +13,8 @@ static class DailyGiftDialog
             SaveGame.File._DaysInRow = 3;
             dialog.InitDialog();
         });
-        Economy.Finish<GiftOfTheDaySO>(gift => gift._GiftTemplate = DailyGiftBoxesPage.Item(gift));
+        Economy.Finish<GiftOfTheDaySO>(gift =>
+            (gift._Currency, gift._GiftTemplate) = (Currency.Of(gift._Type)?.Variable, DailyGiftBoxesPage.Item(gift)));
     }
 
     static void Build(DialogDailyGift dialog)

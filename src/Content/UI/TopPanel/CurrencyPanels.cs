@@ -100,7 +100,7 @@ static class CurrencyPanels
     static SceneObject Plate(SceneObject parent, KroxyTopPanelValue panel, KroxyValueCounter_TextValue counter, EType kind,
         Action? pressed, SceneObject? counterHome = null)
     {
-        var currency = FlyingCurrency.Of(kind);
+        var currency = Currency.Of(kind);
         var face = parent.AddIcon("Face", sprite: null, 0).Fill();
         face.Object.AddPicture("Plate", "ui;plate").Fill(18, 0, 0, 0);
         var icon = face.Object.AddIcon("Icon", currency.Icon, 70).At(Anchor.Left, 34, 0).Object;

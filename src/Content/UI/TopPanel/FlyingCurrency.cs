@@ -2,23 +2,11 @@ namespace Kroxy.Content;
 
 using EType = KroxyCollectedResource.EType;
 
-/// <summary>How each currency looks and sounds on its way to the top panel.</summary>
+/// <summary>How the currencies fly to the top panel.</summary>
 public static class FlyingCurrency
 {
     /// <summary>The icons fly at half the size they were drawn.</summary>
     const float PixelsPerUnit = 2;
-
-    /// <summary>
-    /// One currency, and the point on the screen at which it is counted. A gain of <c>CrowdAt</c> or more
-    /// flies as a whole <c>Crowd</c> of sprites.
-    /// </summary>
-    internal sealed record Kind(EType Type, CurrencyVariable Variable, Sprite Icon, string Landing, int Crowd, int CrowdAt)
-    {
-        /// <summary>What flies to the icon.</summary>
-        public Sprite Flier { get; init; } = Icon;
-
-        public Vector3Variable Target { get; } = new() { AssetName = $"{Type}IconPoint" };
-    }
 
     /// <summary>Hangs in the burst for a moment, then gathers speed.</summary>
     static readonly Curve Fly = new(new(0, 0), new(0.3f, 0), new(1, 1, 3, 3));
@@ -26,27 +14,15 @@ public static class FlyingCurrency
     /// <summary>Springs out, and stays wide so long that the way bends.</summary>
     static readonly Curve Spread = new(new(0, 0, 9, 9), new(0.3f, 1), new(0.6f, 0.95f, -0.5f, -0.5f), new(1, 0, -4, -4));
 
-    static readonly Kind[] Kinds =
-    [
-        new(EType.COIN, Shared.Coins, "icons;coin", "coin_land_1", Crowd: 24, CrowdAt: 400),
-        new(EType.GEM, Shared.Gems, "icons;gem", "gem_land", Crowd: 16, CrowdAt: 40),
-        new(EType.LIKE, Shared.Likes, "icons;heart", "like_land", Crowd: 18, CrowdAt: 50),
-        new(EType.PIGGY, Shared.Piggy, "icons;piggy_1", "coin_land_2", Crowd: 8, CrowdAt: 20) { Flier = "icons;gem" },
-        new(EType.XP, Shared.XP, "icons;xp", "xp", Crowd: 6, CrowdAt: 6),
-        new(EType.XMAS, Shared.Candy, "icons;candy", "coin_land_3", Crowd: 12, CrowdAt: 30),
-    ];
-
-    internal static Kind Of(EType type) => Kinds[(int)type];
-
     /// <summary>The flying coins live beside the top panel, so that a flight goes on through a change of screens.</summary>
     public static void AddTo(Scene scene) => scene.AddCanvas(nameof(KroxyCurrencyEmitter)).Add(new KroxyCurrencyEmitter
     {
         _DrawModeFrontUI = new(SortingLayers.CurrencyInFront),
         _DrawModeBackUI = new(SortingLayers.CurrencyBehindDialogs),
-        _CurrencyData = [.. Kinds.Select(Data)],
+        _CurrencyData = [.. Currency.All.Select(Data)],
     });
 
-    static KroxyCurrencyEmitter.CurrencyData Data(Kind kind) => new()
+    static KroxyCurrencyEmitter.CurrencyData Data(Currency kind) => new()
     {
         _ResourceType = kind.Type,
         _ScreenPosition = kind.Target,
@@ -58,7 +34,7 @@ public static class FlyingCurrency
         },
     };
 
-    static void BuildSprite(SceneObject root, Kind kind)
+    static void BuildSprite(SceneObject root, Currency kind)
     {
         var picture = root.Add("Picture");
         root.Add(new KroxyCollectedResource

@@ -73,7 +73,7 @@ sealed class CageRelease(KroxyParkCell_Cage cage)
     void OnUnlockCompleted(KroxyAnimationHandler totem)
     {
         var point = Park.ParkToScreenPoint(totem.Transform.Position);
-        KroxyCurrencyEmitter.EmitCurrencyFrontUI(KroxyCollectedResource.EType.GEM, Park._Gameplay._SellDinoReward, point);
+        Park._GemsNo.Fly(Park._Gameplay._SellDinoReward, point);
         m_pInputHold?.Dispose();
         m_pInputHold = null;
         KroxyParkCell_Cage.EventNewTotemInCage.FastInvoke(cage);

@@ -61,9 +61,7 @@ public sealed class KroxyParkDropItem : Component, IPointerDown
     {
         if (m_bCollected) return;   // it stays until the end of the frame: a second tap must not pay twice
         m_bCollected = true;
-        _Currency.Add(_Value, 0);
-        var kind = _Type == eType.Coins ? KroxyCollectedResource.EType.COIN : KroxyCollectedResource.EType.GEM;
-        KroxyCurrencyEmitter.EmitCurrencyBackUI(kind, _Value, m_pParkManager.ParkToScreenPoint(Transform.Position));
+        _Currency.Give(_Value, m_pParkManager.ParkToScreenPoint(Transform.Position), behindDialogs: true);
         KroxySfxManager.PlayOnceSfx(_SfxCollected);
         EventItemCollected.FastInvoke(this);
         Destroy(Object);

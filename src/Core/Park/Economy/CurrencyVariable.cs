@@ -22,7 +22,6 @@ public sealed class CurrencyVariable : Asset
 
     public bool _Validate;
 
-    /// <summary>What flies to its counter.</summary>
     public KroxyCollectedResource.EType _Type;
 
     /// <summary>Whether the maximum also stops what is earned: a full piggy bank is there to be broken.</summary>
@@ -64,15 +63,23 @@ public sealed class CurrencyVariable : Asset
     }
 
     /// <summary>
-    /// What the player has earned: all of it arrives, also above the maximum. Its sprites bring the counter along.
+    /// What the player has earned: all of it arrives, also above the maximum. The counter waits for it to <see cref="Fly"/>.
     /// </summary>
     public void Earn(int amount) => Gain(amount, _IsFirm ? Ceiling : int.MaxValue);
 
     /// <summary>Gives what the player has earned, and lets it fly from a point of the screen. The caller saves.</summary>
-    public void Give(int amount, Vector2 from)
+    public void Give(int amount, Vector2 from, bool behindDialogs = false)
     {
         Earn(amount);
-        KroxyCurrencyEmitter.EmitCurrencyFrontUI(_Type, amount, from);
+        Fly(amount, from, behindDialogs);
+    }
+
+    /// <summary>Shows what was earned before: it flies to the counter, and brings that along.</summary>
+    public void Fly(int amount, Vector2 from, bool behindDialogs = false)
+    {
+        if (amount < 1) return;
+        if (behindDialogs) KroxyCurrencyEmitter.EmitCurrencyBackUI(_Type, amount, from);
+        else KroxyCurrencyEmitter.EmitCurrencyFrontUI(_Type, amount, from);
     }
 
     /// <summary>

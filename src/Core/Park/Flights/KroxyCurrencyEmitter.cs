@@ -3,8 +3,8 @@ namespace Kroxy.Park;
 using EType = KroxyCollectedResource.EType;
 
 /// <summary>
-/// Shows a gain as a burst of sprites that fly to their counter. Whoever grants it raises the real value first,
-/// <c>Add(amount, 0)</c>; the sprites bring the counter along. Points are screen pixels.
+/// Shows a gain as a burst of sprites that fly to their counter, and bring that along. Most gains get here by
+/// <see cref="CurrencyVariable.Give"/>. Points are screen pixels.
 /// </summary>
 public sealed class KroxyCurrencyEmitter : Component
 {

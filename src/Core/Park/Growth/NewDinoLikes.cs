@@ -40,8 +40,7 @@ sealed class NewDinoLikes(KroxyParkManager park)
     {
         yield return Wait.Seconds(SecondsBeforeHearts);
         if (park.MainCamera.View.Contains(m_vNewDinoEmitLikesPosition) && TakeUnshownLikes() is > 0 and var likes)
-            KroxyCurrencyEmitter.EmitCurrencyBackUI(
-                KroxyCollectedResource.EType.LIKE, likes, park.ParkToScreenPoint(m_vNewDinoEmitLikesPosition));
+            Likes.Fly(likes, park.ParkToScreenPoint(m_vNewDinoEmitLikesPosition), behindDialogs: true);
         Settle();
     }
 

@@ -14,7 +14,8 @@ public sealed class TournamentDebts : Component
         int gems = SaveGame.File._TournamentLastChanceGems;
         if (gems == 0) return;
         SaveGame.File._TournamentLastChanceGems = 0;
-        Price.Purse._Gems.Add(gems, gems);
+        Price.Purse._Gems.Earn(gems);
+        Price.Purse._Gems.ResetCounter();
         SaveGame.Save();
     }
 

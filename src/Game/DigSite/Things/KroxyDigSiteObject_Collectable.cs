@@ -1,7 +1,5 @@
 namespace Kroxy.DigSite;
 
-using EType = KroxyCollectedResource.EType;
-
 /// <summary>Coins, a gem or a sweet: a tap sends it to its counter.</summary>
 public class KroxyDigSiteObject_Collectable : KroxyDigSiteObject
 {
@@ -21,13 +19,7 @@ public class KroxyDigSiteObject_Collectable : KroxyDigSiteObject
         KroxySfxManager.PlayOnceSfx(_SfxCollected);
     }
 
-    protected virtual void Fly(Vector2 from) => KroxyCurrencyEmitter.EmitCurrencyBackUI(_Type switch
-    {
-        eSpecialType.Coin => EType.COIN,
-        eSpecialType.Gem => EType.GEM,
-        eSpecialType.Piggy => EType.PIGGY,
-        _ => EType.XMAS,
-    }, _ItemsNo, from);
+    protected virtual void Fly(Vector2 from) => _CurrencyNo.Fly(_ItemsNo, from, behindDialogs: true);
 }
 
 /// <summary>A piggy bank. It breaks with the stone that lies on it.</summary>
@@ -62,5 +54,5 @@ public sealed class KroxyDigSiteObject_XMas : KroxyDigSiteObject_Collectable
     public Image _Image = null!;
 
     protected override void Fly(Vector2 from) =>
-        KroxyCurrencyEmitter.EmitCurrencyFrontUI(EType.XMAS, _Image.Sprite!, _ItemsNo, from);
+        KroxyCurrencyEmitter.EmitCurrencyFrontUI(_CurrencyNo._Type, _Image.Sprite!, _ItemsNo, from);
 }

@@ -1,5 +1,3 @@
-using static Kroxy.Park.KroxyCollectedResource;
-
 namespace Kroxy.LiveEvents;
 
 /// <summary>Santa's present, lying in the park: a tap opens it for coins or for gems.</summary>
@@ -24,22 +22,22 @@ public sealed class XMasGift : Component
     public void OnButtonClick()
     {
         _Button.Interactable = false;
-        var (purse, kind, amount) = Dice.Value > 0.5f
-            ? (_CoinsNo, EType.COIN, (int)MathF.Ceiling(_RewardMultiplier * _LikesNo.RealValue * Dice.Pick(_CoinReward)))
-            : (_GemsNo, EType.GEM, Dice.Pick(_GemReward));
+        var (purse, amount) = Dice.Value > 0.5f
+            ? (_CoinsNo, (int)MathF.Ceiling(_RewardMultiplier * _LikesNo.RealValue * Dice.Pick(_CoinReward)))
+            : (_GemsNo, Dice.Pick(_GemReward));
         purse.Earn(amount);
         SaveGame.File._SeasonGiftPlaceID2020 = "";
         SaveGame.Save();
 
         _OpenFX.SetActive(true);
         KroxySfxManager.PlayOnceSfx(_SfxOpen);
-        CallAfter(SecondsToOpen, () => Burst(kind, amount));
+        CallAfter(SecondsToOpen, () => Burst(purse, amount));
         CallAfter(SecondsToOpen + SecondsToVanish, Object.Destroy);
     }
 
-    void Burst(EType kind, int amount)
+    void Burst(CurrencyVariable purse, int amount)
     {
         _GiftRoot.SetActive(false);
-        KroxyCurrencyEmitter.EmitCurrencyBackUI(kind, amount, m_pParkManager.ParkToScreenPoint(Transform.Position));
+        purse.Fly(amount, m_pParkManager.ParkToScreenPoint(Transform.Position), behindDialogs: true);
     }
 }

@@ -5,7 +5,7 @@ public sealed class DialogMinigameShadowsCompleted : DialogPaidReward
 {
     public static QelEvent EventButtonCollectPressed;
 
-    public void InitDialog(int coins) => Present(KroxyCollectedResource.EType.COIN, coins);
+    public void InitDialog(int coins) => Present(Price.Purse._Coins, coins);
 
     public override void HideDialog()
     {

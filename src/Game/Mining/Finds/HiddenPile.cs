@@ -1,7 +1,5 @@
 namespace Kroxy.Mining;
 
-using EType = KroxyCollectedResource.EType;
-
 /// <summary>The coins, gems or gem dust behind a treasure cell. They fly to their counters, and dust does so by itself.</summary>
 public sealed class HiddenPile : HiddenFind
 {
@@ -19,21 +17,17 @@ public sealed class HiddenPile : HiddenFind
 
     protected override void Grant()
     {
-        foreach (var (currency, _, amount) in Shares()) currency.Earn(amount);
+        foreach (var (currency, amount) in Shares()) currency.Earn(amount);
     }
 
     protected override void Fly()
     {
-        foreach (var (_, type, amount) in Shares()) KroxyCurrencyEmitter.EmitCurrencyBackUI(type, amount, Screen.PointOf(Object));
+        foreach (var (currency, amount) in Shares()) currency.Fly(amount, Screen.PointOf(Object), behindDialogs: true);
         foreach (var clip in _SfxCollected) KroxySfxManager.PlayOnceSfx(clip);
     }
 
-    IEnumerable<(CurrencyVariable, EType, int)> Shares()
-    {
-        if (m_pAmounts._NumGems > 0) yield return (_GemsNo, EType.GEM, m_pAmounts._NumGems);
-        if (m_pAmounts._NumCoins > 0) yield return (_CoinsNo, EType.COIN, m_pAmounts._NumCoins);
-        if (m_pAmounts._NumGemDust > 0) yield return (_PiggyNo, EType.PIGGY, m_pAmounts._NumGemDust);
-    }
+    (CurrencyVariable, int)[] Shares() =>
+        [(_GemsNo, m_pAmounts._NumGems), (_CoinsNo, m_pAmounts._NumCoins), (_PiggyNo, m_pAmounts._NumGemDust)];
 
     void EvCellDestroyed(MineCell cell)
     {

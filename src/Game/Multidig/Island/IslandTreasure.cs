@@ -4,7 +4,6 @@ namespace Kroxy.Multidig;
 public sealed class IslandTreasure : Component
 {
     public CurrencyVariable _Currency = null!;
-    public KroxyCollectedResource.EType _Type;
     public int _Value = 1;
     public AudioClip _SfxCollected = null!;
 
@@ -19,11 +18,10 @@ public sealed class IslandTreasure : Component
 
     public void PickUp(IIslandDig dig)
     {
-        if (_Type == KroxyCollectedResource.EType.COIN) dig.CoinsLeft--;
+        if (_Currency._Type == KroxyCollectedResource.EType.COIN) dig.CoinsLeft--;
         else dig.PiggysLeft--;
         KroxySfxManager.PlayOnceSfx(_SfxCollected);
-        _Currency.Earn(_Value);
-        KroxyCurrencyEmitter.EmitCurrencyBackUI(_Type, _Value, Screen.PointOf(Object));
+        _Currency.Give(_Value, Screen.PointOf(Object), behindDialogs: true);
         Destroy(Object);
     }
 }

@@ -1,7 +1,5 @@
 namespace Kroxy.Shop;
 
-using EType = KroxyCollectedResource.EType;
-
 /// <summary>The shop. It sells coins for gems itself; all else it asks for by events, and shows once granted.</summary>
 public sealed partial class DialogIAPShop : TDialog
 {
@@ -91,11 +89,6 @@ public sealed partial class DialogIAPShop : TDialog
         StoreIAP.singleton.ConsumePurchase();
     }
 
-    static void Fly(EType kind, int amount, Transform from)
-    {
-        if (amount > 0) KroxyCurrencyEmitter.EmitCurrencyFrontUI(kind, amount, from.Position);
-    }
-
     void SetRunning(bool running)
     {
         ProccessingVisible = running;
@@ -116,10 +109,9 @@ public sealed partial class DialogIAPShop : TDialog
     {
         int coins = row.BankPartFill;
         _GemsNo.Dec(gems, gems);
-        _CoinsNo.Earn(coins);
+        _CoinsNo.Give(coins, row._ResourceSpawnPoint.Position);
         SaveGame.Save();
         QelAnalytics.Custom("shop.coins.bought");
-        Fly(EType.COIN, coins, row._ResourceSpawnPoint);
         KroxySfxManager.PlayOnceSfx(coins < _SfxCoinsBoughtBigValue ? _SfxCoinsBoughtSmall : _SfxCoinsBoughtBig);
     }
 
@@ -129,7 +121,7 @@ public sealed partial class DialogIAPShop : TDialog
         EventButtonBuySpecialOfferPressed.FastInvoke(offer);
     }
 
-    void EvPiggyBankDestroyed(int gems) => Fly(EType.GEM, gems, _PiggyBank._ResourcesSpawnPowsition);
+    void EvPiggyBankDestroyed(int gems) => _GemsNo.Fly(gems, _PiggyBank._ResourcesSpawnPowsition.Position);
 
     void EvPurchaseGemsPackSuccess(int quantity, int pack)
     {
@@ -142,8 +134,8 @@ public sealed partial class DialogIAPShop : TDialog
     {
         using var hold = KroxyGameInput.Hold(this);
         yield return Wait.Frames(4);
-        if (row._FlyingGemsTemplate is not { } own) Fly(EType.GEM, quantity, row._ResourceSpawnPoint);
-        else KroxyCurrencyEmitter.EmitCurrencyFrontUI(EType.GEM, own, quantity, row._ResourceSpawnPoint.Position);
+        if (row._FlyingGemsTemplate is not { } own) _GemsNo.Fly(quantity, row._ResourceSpawnPoint.Position);
+        else KroxyCurrencyEmitter.EmitCurrencyFrontUI(_GemsNo._Type, own, quantity, row._ResourceSpawnPoint.Position);
         row.EmitFx();
     }
 
@@ -151,7 +143,7 @@ public sealed partial class DialogIAPShop : TDialog
     {
         if (Visible && offer is { _AwardNumGems: > 0, HasBones: false })
         {
-            Fly(EType.GEM, offer._AwardNumGems, _SpecialOfferRegular._SpecialOfferRewardGemsIcon);
+            _GemsNo.Fly(offer._AwardNumGems, _SpecialOfferRegular._SpecialOfferRewardGemsIcon.Position);
             KroxySfxManager.PlayOnceSfx(_GemsTiersSettings[0]._SfxPurchased);
         }
         if (offer == _SpecialOfferRegular.Offer) _SpecialOfferRegular.Show(null);

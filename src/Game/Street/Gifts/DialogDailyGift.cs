@@ -1,7 +1,5 @@
 namespace Kroxy.Street;
 
-using EType = KroxyCollectedResource.EType;
-
 /// <summary>Rewards days in a row: gems on the first four, and on the fifth the pick of three boxes.</summary>
 public sealed class DialogDailyGift : TDialog
 {
@@ -30,7 +28,7 @@ public sealed class DialogDailyGift : TDialog
     int m_nToday;
 
     /// <summary>What has been paid but has not set off for its counter yet.</summary>
-    (EType Kind, int Amount)? m_pUnshown;
+    (CurrencyVariable Currency, int Amount)? m_pUnshown;
 
     public void InitDialog()
     {
@@ -51,7 +49,7 @@ public sealed class DialogDailyGift : TDialog
             return;
         }
         SaveGame.File._DayRewardConsumed = true;
-        Give(_GemsNo, EType.GEM, WithPerk(_RewardValues[m_nToday - 1]));
+        Pay(_GemsNo, WithPerk(_RewardValues[m_nToday - 1]));
         SaveGame.Save();
         var today = _Days[m_nToday - 1].Transform.Position;
         _CollectFXTemplate.Instantiate(Object, today);
@@ -106,19 +104,15 @@ public sealed class DialogDailyGift : TDialog
     void Pay(GiftOfTheDaySO gift)
     {
         int amount = WithPerk(gift._Value);
-        switch (gift._Type)
-        {
-            case GiftOfTheDaySO.eRewardType.gem: Give(_GemsNo, EType.GEM, amount); break;
-            case GiftOfTheDaySO.eRewardType.piggygem: Give(_PiggyNo, EType.PIGGY, amount); break;
-            case GiftOfTheDaySO.eRewardType.dynamite: LoadDynamite(amount); break;
-            case GiftOfTheDaySO.eRewardType.powerup: gift._PowerUP?.StartPowerup(); break;
-        }
+        if (gift._Currency is { } currency) Pay(currency, amount);
+        else if (gift._Type == GiftOfTheDaySO.eRewardType.dynamite) LoadDynamite(amount);
+        else gift._PowerUP?.StartPowerup();
     }
 
-    void Give(CurrencyVariable currency, EType kind, int amount)
+    void Pay(CurrencyVariable currency, int amount)
     {
         currency.Earn(amount);
-        m_pUnshown = (kind, amount);
+        m_pUnshown = (currency, amount);
     }
 
     void LoadDynamite(int charges)
@@ -138,9 +132,9 @@ public sealed class DialogDailyGift : TDialog
 
     void ShowFlight(Vector2 from)
     {
-        if (m_pUnshown is not var (kind, amount)) return;
+        if (m_pUnshown is not var (currency, amount)) return;
         m_pUnshown = null;
-        KroxyCurrencyEmitter.EmitCurrencyFrontUI(kind, amount, from);
+        currency.Fly(amount, from);
         KroxySfxManager.PlayOnceSfx(_SfxGemCollect);
     }
 }

@@ -9,6 +9,10 @@ public sealed class GiftOfTheDaySO : Asset
     public int _UnlockXP;
 
     public eRewardType _Type;
+
+    /// <summary>What a gift of money pays in.</summary>
+    public CurrencyVariable? _Currency;
+
     public Template<GiftOfTheDayItem> _GiftTemplate = null!;
     public int _Value;
     public PowerUpSO? _PowerUP;

@@ -15,13 +15,12 @@ public abstract class ParkCollectableObject : Component
 
     public abstract void EvClick();
 
-    protected void PayOnce(CurrencyVariable currency, KroxyCollectedResource.EType kind, int amount)
+    protected void PayOnce(CurrencyVariable currency, int amount)
     {
         if (m_bPressed) return;
         m_bPressed = true;
         _Object.SetActive(false);
-        currency.Earn(amount);
-        KroxyCurrencyEmitter.EmitCurrencyBackUI(kind, amount, m_pParkManager.ParkToScreenPoint(_Object.Transform.Position));
+        currency.Give(amount, m_pParkManager.ParkToScreenPoint(_Object.Transform.Position), behindDialogs: true);
         KroxySfxManager.PlayOnceSfx(_SfxCollected);
         EventCollected.FastInvoke(this);
     }
@@ -32,7 +31,7 @@ public sealed class ParkCollectableCoin : ParkCollectableObject
     public CurrencyVariable _CoinsNo = null!;
     public int _NumCoins = 50;
 
-    public override void EvClick() => PayOnce(_CoinsNo, KroxyCollectedResource.EType.COIN, _NumCoins);
+    public override void EvClick() => PayOnce(_CoinsNo, _NumCoins);
 }
 
 public sealed class ParkCollectableGem : ParkCollectableObject
@@ -40,7 +39,7 @@ public sealed class ParkCollectableGem : ParkCollectableObject
     public CurrencyVariable _BillsNo = null!;
     public int _NumGems = 1;
 
-    public override void EvClick() => PayOnce(_BillsNo, KroxyCollectedResource.EType.GEM, _NumGems);
+    public override void EvClick() => PayOnce(_BillsNo, _NumGems);
 }
 
 /// <summary>Gives up one coin for every tap, until it is spent.</summary>

@@ -120,9 +120,7 @@ public sealed class KroxyParkCellObject_TicketBooth : KroxyParkCellObject
     {
         SaveGame.File.AddDayIncome(coins);
         KroxySfxManager.PlayOnceSfx(coins < _NumCoinsForSfxBigCoins ? _SfxSmallCoins : _SfxBigCoins);
-        _Currency._Coins.Add(coins, 0);
-        var till = ParkManager.ParkToScreenPoint(_Look._IncomeValue.Transform.Position);
-        KroxyCurrencyEmitter.EmitCurrencyFrontUI(KroxyCollectedResource.EType.COIN, coins, till);
+        _Currency._Coins.Give(coins, ParkManager.ParkToScreenPoint(_Look._IncomeValue.Transform.Position));
         EventButtonCollectPressed.FastInvoke(this, coins);
         _CoinsNoInBooth.Init(_CoinsNoInBooth.RealValue - coins, int.MaxValue);
     }

@@ -50,9 +50,7 @@ public class ObjectUpgradableTypeIncome
         int coins = CollectableIncome;
         if (coins < 1) return;
         m_fTimerWaitTimeToShowButton = 0;
-        _CoinsNo.Add(coins, 0);
-        var bubble = ParkManager.ParkToScreenPoint(_NumCoinsInTheBank.Transform.Position);
-        KroxyCurrencyEmitter.EmitCurrencyBackUI(KroxyCollectedResource.EType.COIN, coins, bubble);
+        _CoinsNo.Give(coins, ParkManager.ParkToScreenPoint(_NumCoinsInTheBank.Transform.Position), behindDialogs: true);
         NoteEmptied();
         EventButtonCollectIncomePressed.FastInvoke(this);
         CurrentIncome -= coins;
