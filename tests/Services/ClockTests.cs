@@ -80,9 +80,10 @@ public sealed class ClockTests : OnlineTest
     }
 
     [WorldTheory]
-    [InlineData(10, "True,False", 0)]
-    [InlineData(61, "True", 1)]
-    public void A_computer_that_slept_counts_as_an_absence(int minutes, string pauses, int restarts)
+    [InlineData(10, false, "True,False", 0)]
+    [InlineData(61, false, "True", 1)]
+    [InlineData(61, true, "True", 1)]
+    public void A_computer_that_slept_counts_as_an_absence(int minutes, bool secondsRunOn, string pauses, int restarts)
     {
         Time.Device.Advance(Time.Device.Now.Date.AddDays(1).AddHours(12) - Time.Device.Now);
         Boot();
@@ -90,8 +91,14 @@ public sealed class ClockTests : OnlineTest
         HerokuSessionManager.EventOnApplicationPause += heard.Add;
 
         var awake = TimeSpan.FromSeconds(Time.Real);
-        Time.Device = DeviceClock.StoppedAt(Time.Device.GetUtcNow().AddMinutes(minutes) - awake);
+        Time.Device = DeviceClock.StoppedAt(Time.Device.GetUtcNow().AddMinutes(secondsRunOn ? 0 : minutes) - awake);
         Time.Device.Advance(awake);
+        if (secondsRunOn)
+        {
+            Time.Device.Advance(TimeSpan.FromMinutes(minutes));
+            App.Pause(true);   // as the window does after a standstill
+            App.Pause(false);
+        }
         Host.Step(5);
         Assert.Equal((pauses, restarts), (string.Join(",", heard), m_nRestarts));
     }

@@ -50,6 +50,24 @@ public sealed class InterruptedJourneyTests : GameTest
     }
 
     [WorldTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_game_that_was_paid_for_is_played_to_its_end_before_a_restart(bool serverIsBack)
+    {
+        KroxyParkFader.GoTo(Place.Superminer);
+        Until(() => KroxyParkFader.Underway is null);
+        TimeManager.IsOffline = serverIsBack;
+        StayAway(serverIsBack ? TimeSpan.Zero : TimeSpan.FromHours(2));
+        Host.Run(2);
+        Assert.Equal(Place.Superminer, Places.Current);
+
+        Shared.Gems.Earn(1);
+        KroxyParkFader.GoTo(Place.Park);
+        PressPlay();
+        AssertSoundPark(gems: 778);
+    }
+
+    [WorldTheory]
     [InlineData(Place.Incubator, 3)]
     [InlineData(Place.Arena, 13)]
     [InlineData(Place.SpectatorPark, 15)]
@@ -85,10 +103,10 @@ public sealed class InterruptedJourneyTests : GameTest
         Assert.Equal((place, true, 0), (Places.Current, KroxyGameInput.IsActive, DialogManager.singleton.NumOpenedDialogs));
     }
 
-    void AssertSoundPark()
+    void AssertSoundPark(int gems = 777)
     {
         Host.Run(2);
-        Assert.Equal((Place.Park, true, 777, "park"), (Places.Current, KroxyGameInput.IsActive, Shared.Gems.RealValue, Music));
+        Assert.Equal((Place.Park, true, gems, "park"), (Places.Current, KroxyGameInput.IsActive, Shared.Gems.RealValue, Music));
         Assert.True(Park.IsParkEnabled && !Find("Curtain").IsActive);
     }
 }

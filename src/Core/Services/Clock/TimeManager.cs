@@ -115,7 +115,7 @@ public sealed class TimeManager : Component
     static void RestartOnline()
     {
         SaveGame.Save();
-        HerokuSessionManager.RestartGame();
+        HerokuSessionManager.RestartWhenConvenient(HerokuSessionManager.RestartGame);
     }
 
     static void EvUpdateTimeSuccess(DateTime date)

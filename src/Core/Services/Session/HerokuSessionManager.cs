@@ -41,6 +41,7 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
     HerokuSocketClient m_coSocket = null!;
     HerokuCloudSave_Platform m_coCloudSavePlatform = null!;
     PlayerIdCheck m_coIdCheck = null!;
+    DueRestart m_coDueRestart = null!;
     SessionStart m_pStart = null!;
 
     /// <summary>The player's id on the server; below 1 while there is none.</summary>
@@ -138,6 +139,9 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
         SaveUtils.BeginConflict();
         RestartGame();
     }
+
+    /// <inheritdoc cref="DueRestart.Request"/>
+    internal static bool RestartWhenConvenient(Action restart) => singleton.m_coDueRestart.Request(restart);
 
     /// <summary>An underage player is signed out instead.</summary>
     public static void LoginToGPGS(bool silent)
@@ -251,6 +255,7 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
         m_coIdCheck = Object.Add<PlayerIdCheck>();
         m_pStart = new(m_coAccountGPGS, Object.Add<PlayerCreation>(), m_coIdCheck);
         Object.Add(new SocialCircle(m_coAccountFB));
+        m_coDueRestart = Object.Add<DueRestart>();
         Object.Add<PauseWatch>();
     }
 }

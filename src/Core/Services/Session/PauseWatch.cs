@@ -12,16 +12,15 @@ sealed class PauseWatch : Component
 
     static readonly TimeSpan ShortestSleep = TimeSpan.FromMinutes(1);
 
+    /// <summary>When the game last moved. A computer that sleeps pauses it only after waking up.</summary>
+    DateTime m_pLastAwake = Time.Device.Now;
+
     DateTime m_pauseTime = Time.Device.Now;
     DateTimeOffset m_pOrigin = Origin;
     float m_fUntouchedSeconds;
-    bool m_bRestartDue;
 
     /// <summary>The date at which the real seconds began. They stand still while the computer sleeps, and so it moves.</summary>
     static DateTimeOffset Origin => Time.Device.GetUtcNow().AddSeconds(-Time.Real);
-
-    /// <summary>A dig, a mine or a battle that has been paid for is played to its end first.</summary>
-    static bool IsAtLeisure => Places.Current is Place.Park or Place.Outside or Place.SpectatorPark && KroxyParkFader.Underway is null;
 
     static bool HasNewDayBegun => TimeManager.IsTimeUpdated && TimeManager.GetTimeToNextNewDay() < TimeSpan.Zero;
 
@@ -30,23 +29,22 @@ sealed class PauseWatch : Component
     {
         var slept = Origin - m_pOrigin;
         m_pOrigin += slept;
-        if (slept >= ShortestSleep || (HasComeBack() && HasNewDayBegun)) Return(after: slept);
-        if (!m_bRestartDue || !IsAtLeisure) return;
-        m_bRestartDue = false;
-        RequestRestart();
+        if (slept >= ShortestSleep || (HasComeBack() && HasNewDayBegun))
+        {
+            App.Pause(true);
+            App.Pause(false);
+        }
+        m_pLastAwake = Time.Device.Now;
     }
 
     protected override void OnAppPaused(bool paused)
     {
         m_pOrigin = Origin;
-        if (!paused && Math.Abs((float)(Time.Device.Now - m_pauseTime).TotalMinutes) > TimeMinutsToRestart)
+        if (!paused)
         {
-            m_bRestartDue = !IsAtLeisure;
-            if (!m_bRestartDue)
-            {
-                RequestRestart();
-                return;
-            }
+            m_pLastAwake = Time.Device.Now;
+            bool wasLong = Math.Abs((m_pLastAwake - m_pauseTime).TotalMinutes) > TimeMinutsToRestart;
+            if (wasLong && RestartWhenConvenient(RequestRestart)) return;
         }
 
         EventPreOnApplicationPause.FastInvoke(paused);
@@ -55,13 +53,6 @@ sealed class PauseWatch : Component
         else StartSocket();
         EventPostOnApplicationPause.FastInvoke(paused);
         if (paused && !AdsManager.AdLaunched) EventScheduleNotifications.FastInvoke();
-    }
-
-    void Return(TimeSpan after)
-    {
-        App.Pause(true);
-        m_pauseTime -= after;
-        App.Pause(false);
     }
 
     /// <summary>The first touch after a long time.</summary>
@@ -77,7 +68,7 @@ sealed class PauseWatch : Component
     /// <summary>A pause that runs into the next day is too long as well: only a fresh start begins a new day.</summary>
     void BeginPause()
     {
-        m_pauseTime = Time.Device.Now;
+        m_pauseTime = m_pLastAwake;
         float minutesToNewDay =
             TimeManager.IsTimeUpdated ? (float)TimeManager.GetTimeToNextNewDay().TotalMinutes : float.MaxValue;
         TimeMinutsToRestart = Math.Min(minutesToNewDay, LongestPauseMinutes);
