@@ -189,7 +189,7 @@ public sealed class RouteTests : GameTest
             ("DialogMultiplayerSummary", () => ArenaNetworkManager.EventPlayerWon.FastInvoke(Battle)),
             ("DialogMultiplayerSummary", () => ArenaNetworkManager.EventPlayerLost.FastInvoke(Battle)),
             ("DialogTournamentLastChance", () => DialogTournamentSummary.EventLastChance.FastInvoke()),
-            ("DialogTournamentReward", () => DialogTournamentSummary.EventButtonCollectPressed.FastInvoke()),
+            ("DialogTournamentReward", () => TournamentPrizes.EventPaid.FastInvoke([new(1, "icons;gem", Reward.EType.BILLS)])),
         ]),
         (Place.PhotoBooth, () =>
         [

@@ -100,7 +100,7 @@ public sealed class RunTests : GameTest
     {
         m_pArena.PrevNumTournamentsBattlesWon = m_pArena.NumTournamentsBattlesWon;
         m_pArena.NumTournamentsBattlesWon = won ? m_pArena.NumTournamentsBattlesWon + 1 : 0;
-        if (m_pArena.IsTournamentCompleted) DialogTournamentReward.Promise();
+        if (m_pArena.IsTournamentCompleted) TournamentPrizes.Promise();
         (won ? ArenaNetworkManager.EventPlayerWon : ArenaNetworkManager.EventPlayerLost).FastInvoke(m_pArena);
         var summary = UntilDialog<DialogTournamentSummary>();
         Host.Run(seconds);

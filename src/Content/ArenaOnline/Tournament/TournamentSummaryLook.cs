@@ -18,7 +18,7 @@ static class TournamentSummaryLook
         var (window, card) = BattleSummaryLook.Build(dialog);
         (dialog._DelayShowReward, dialog._DelayShowButtonFightAgainWon) = (1.4f, 1.9f);
         dialog._DelayShowButtonReturnToParkLost = 1.9f;
-        dialog._PurchasedLastChanse = TournamentsContent.PurchasedLastChanse;
+        (dialog._PurchasedLastChanse, dialog._Prizes) = (TournamentsContent.PurchasedLastChanse, TournamentsContent.Prizes);
         (dialog._PlayerCrownPosition, dialog._SfxCrown) = (TournamentsContent.PlayerCrownPosition, "sfx/jingles/tournament");
 
         dialog._ArenaProgress = card.AddTournamentCrowns("Crowns").At(Anchor.Top, 0, CrownsY);

@@ -13,6 +13,11 @@ public sealed class TournamentsContent : RoomContent
     /// <summary>Where the player's crowns are counted on the screen of the arena, to which a new crown flies.</summary>
     public static Vector3Variable PlayerCrownPosition => Named<Vector3Variable>();
 
+    public static TournamentPrizes Prizes => field ??= new()
+    {
+        _Rewards = PrizesContent.Rewards, _SelectedExpedtion = Economy.Named<ExpeditionSO>("tournament"),
+    };
+
     /// <summary>A famous park with strong dinosaurs, for which the online arena and the tournament are about to open.</summary>
     public static SamplePark Champion()
     {
@@ -30,19 +35,12 @@ public sealed class TournamentsContent : RoomContent
     {
         TournamentInfoLook.Register();
         TournamentSummaryLook.Register();
-        Dialogs.Register<DialogTournamentReward>(dialog =>
-        {
-            RewardRevealLook.Build(dialog, "ID_TOURNAMENT_REWARD");
-            (dialog._Rewards, dialog._SelectedExpedtion) = (PrizesContent.Rewards, Economy.Named<ExpeditionSO>("tournament"));
-        });
+        Dialogs.Register<DialogTournamentReward>(dialog => RewardRevealLook.Build(dialog, "ID_TOURNAMENT_REWARD"));
         Dialogs.Sample<DialogTournamentReward>(dialog =>
-        {
-            DialogTournamentReward.Promise();
-            dialog.InitDialog();
-        });
+            dialog.InitDialog(Prizes._Rewards.Grant(Prizes._SelectedExpedtion, filling: true)));
     }
 
-    public override void AddToPark(KroxyParkManager park) => park.Object.Add<TournamentDebts>();
+    public override void AddToPark(KroxyParkManager park) => park.Object.Add(new TournamentDebts { _Prizes = Prizes });
 
     public static void House(KroxyParkCell cell, Vector2 plot) => TournamentHouse.Build(cell, plot);
 

@@ -69,7 +69,7 @@ public sealed partial class ArenaNetworkManager
         if (!IsTournamentCompleted) return;
         SaveGame.File.SetArenaTournametWins(SaveGame.File.NumTournamentWins + 1);
         HerokuLeaderboards.ReportScoreChange(0, 1, 0);
-        DialogTournamentReward.Promise();
+        TournamentPrizes.Promise();
     }
 
     /// <summary>With one dinosaur there is nothing to compare, and no limit.</summary>

@@ -1,30 +1,11 @@
 namespace Kroxy.ArenaOnline;
 
-/// <summary>What a completed run has earned. It is owed in the save from the win until this dialog grants it.</summary>
+/// <summary>Shows what a completed run has brought. All of it is the player's already.</summary>
 public sealed class DialogTournamentReward : RewardReveal
 {
     public static QelEvent EventBtnClosePressed;
 
-    public Rewards _Rewards = null!;
-    public ExpeditionSO _SelectedExpedtion = null!;
-
-    static int Owed { get => SaveGame.File._TournamentOwedRewards; set => SaveGame.File._TournamentOwedRewards = value; }
-
-    public static bool IsOwed => SaveGame.IsSaveExists && Owed > 0 && !KroxySpectatorManager.SpectatorMode;
-
-    /// <summary>Saves it together with the win.</summary>
-    public static void Promise()
-    {
-        Owed++;
-        SaveGame.Save();
-    }
-
-    /// <summary>Grants one of the owed rewards, which the dialog then shows.</summary>
-    public void InitDialog()
-    {
-        Owed--;
-        Present(_Rewards.Grant(_SelectedExpedtion, filling: true));
-    }
+    public void InitDialog(IEnumerable<Reward> rewards) => Present(rewards);
 
     protected override void OnReturned() => EventBtnClosePressed.FastInvoke();
 }

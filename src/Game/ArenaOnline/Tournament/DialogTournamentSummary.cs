@@ -28,6 +28,7 @@ public sealed class DialogTournamentSummary : BattleSummary
     public AudioClip? _SfxCrown;
 
     public BoolVariable _PurchasedLastChanse = null!;
+    public TournamentPrizes _Prizes = null!;
 
     /// <summary>Seconds after the dialog begins to show.</summary>
     public float _DelayShowReward = 0.25f, _DelayShowButtonReturnToParkLost = 3, _DelayShowButtonFightAgainWon = 3;
@@ -169,5 +170,6 @@ public sealed class DialogTournamentSummary : BattleSummary
         EventPlayerCrownEndFlying.FastInvoke();
         yield return Wait.Seconds(_DelayToCollectRewards);
         EventButtonCollectPressed.FastInvoke();
+        _Prizes.Pay();
     }
 }

@@ -3,6 +3,8 @@ namespace Kroxy.ArenaOnline;
 /// <summary>Settles in the park what the player has earned or paid for in the arena, and did not stay to get.</summary>
 public sealed class TournamentDebts : Component
 {
+    public TournamentPrizes _Prizes = null!;
+
     protected override void OnStarted()
     {
         if (!KroxySpectatorManager.SpectatorMode) PayBackLastBattle();
@@ -19,11 +21,11 @@ public sealed class TournamentDebts : Component
         SaveGame.Save();
     }
 
-    static IEnumerator<Wait> BringRewards()
+    IEnumerator<Wait> BringRewards()
     {
-        while (DialogTournamentReward.IsOwed)
+        while (TournamentPrizes.IsOwed)
         {
-            if (TutorialSteps.IsParkCalm) TournamentRoutes.ShowReward();
+            if (TutorialSteps.IsParkCalm) _Prizes.Pay();
             yield return Wait.NextFrame;
         }
     }

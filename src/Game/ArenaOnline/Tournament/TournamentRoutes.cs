@@ -10,8 +10,6 @@ public sealed class TournamentRoutes : Component
     public static readonly Route TournamentReward = new("DialogTournamentReward");
     public static readonly Route TournamentSummary = new("DialogTournamentSummary") { Delay = 1 };
 
-    public static void ShowReward() => TournamentReward.Open<DialogTournamentReward>(it => it.InitDialog());
-
     protected override void OnCreated()
     {
         KroxyParkCellObject_ArenaTournament.EventPressed.Listen(this, TournamentInfo.Open);
@@ -28,7 +26,8 @@ public sealed class TournamentRoutes : Component
         ArenaNetworkManager.EventPlayerWon.Listen(this, arena => EvBattleOver(arena, won: true));
         ArenaNetworkManager.EventPlayerLost.Listen(this, arena => EvBattleOver(arena, won: false));
         DialogTournamentSummary.EventLastChance.Listen(this, TournamentLastChance.Open);
-        DialogTournamentSummary.EventButtonCollectPressed.Listen(this, ShowReward);
+        TournamentPrizes.EventPaid.Listen(this,
+            rewards => TournamentReward.Open<DialogTournamentReward>(it => it.InitDialog(rewards)));
     }
 
     static void EvBattleOver(ArenaNetworkManager arena, bool won)
