@@ -119,6 +119,39 @@ public sealed class CloudSaveTests : SaveTest
     }
 
     [WorldFact]
+    public void A_game_that_was_left_open_uploads_nothing_over_what_was_played_elsewhere()
+    {
+        SaveGame.SaveAndUpload();
+        Settle();
+        UploadElsewhere(Park(900));
+        foreach (int questions in (int[])[0, 1])
+        {
+            SaveGame.SaveAndUpload();
+            Settle();
+            Assert.Equal((questions, 900), (m_nQuestions, InTheCloud!._CoinsNo));
+        }
+    }
+
+    [WorldFact]
+    public void Back_from_a_second_accounts_park_the_first_accounts_is_asked_about()
+    {
+        SaveGame.SaveAndUpload();
+        Settle();
+        var (first, guid) = (InTheCloud!, HerokuSessionManager.PlayerGUID);
+        UploadElsewhere(Park(900));
+        Download();
+        SaveUtils.ReplaceLocalSave();
+        Start();
+        Assert.Equal(1, m_nQuestions);
+
+        UploadElsewhere(first, guid);
+        Download();
+        SaveGame.SaveAndUpload();
+        Settle();
+        Assert.Equal((2, 500), (m_nQuestions, InTheCloud!._CoinsNo));
+    }
+
+    [WorldFact]
     public void The_save_that_ours_was_taken_from_is_not_asked_about_again()
     {
         UploadElsewhere(Park(900));

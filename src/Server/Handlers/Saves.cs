@@ -44,8 +44,10 @@ sealed class Saves(Database database, Players players, ServerOptions options) : 
         return found is [var save] ? options.Trial.Spoil(save) : Checked(uid, "", options.Clock.GetUtcNow(), "", "");
     }
 
-    /// <summary>A save that was damaged on its way never replaces a good one.</summary>
-    public string Store(SaveUpload upload)
+    /// <summary>
+    /// A save that was damaged on its way never replaces a good one, and none replaces a save that its sender has not seen.
+    /// </summary>
+    public string Store(SaveUpload upload) => database.Together(() =>
     {
         string save = Require.Text(upload.Save, LongestSave);
         string dress = Require.Optional(upload.Save_1, LongestSave);
@@ -55,7 +57,7 @@ sealed class Saves(Database database, Players players, ServerOptions options) : 
             "REPLACE INTO saves VALUES ($1, $2, $3, $4, $5, $6, $7)", players.Known(upload.Uid), options.Clock.GetUtcNow(),
             Require.Optional(upload.Guid), Require.Optional(upload.Name), upload.Wgt, save, dress);
         return Routes.Done;
-    }
+    });
 
     string SaveOf(int uid) =>
         database.Rows(row => row.GetString(0), "SELECT save FROM saves WHERE uid = $1", uid).FirstOrDefault("");
