@@ -26,7 +26,8 @@ public sealed class DinoLifeTests : CageDinoTest
         }
 
         Assert.Equal(0, garbage);
-        Assert.All(Dinos, (dino, index) => Assert.NotEqual(starts[index], dino.LocalPosition));
+        int strolled = Dinos.Index().Count(it => it.Item.LocalPosition != starts[it.Index]);
+        Assert.True(strolled > Dinos.Count / 2, "One of them may well doze all the while, but not most.");
     }
 
     [WorldFact]
