@@ -33,6 +33,17 @@ public sealed class FoodBoothTests : StreetTest
     }
 
     [WorldFact]
+    public void What_the_bank_has_no_room_for_stays_in_the_booth_for_the_next_start_too()
+    {
+        Enter(level: 2, hoursAway: 100);
+        Shared.Coins.SetMax(10_100, clampValues: false);
+        Booth.EvBtnBankPressed();
+        Assert.Equal((10_100, 1000), (Shared.Coins.RealValue, Booth.CurrentIncome));
+        var since = UtilTime.LoadTime(SaveGame.File.GetUpgradableTypeExitDate("popcorn"));
+        Assert.InRange((TimeManager.Now - since).TotalSeconds * Booth.GetIncome(2), 999, 1001);
+    }
+
+    [WorldFact]
     public void It_earns_and_cooks_while_its_cell_sleeps_and_finishes_a_portion_when_the_park_is_left()
     {
         Enter(level: 3, hoursAway: 0);

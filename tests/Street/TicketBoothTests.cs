@@ -44,6 +44,26 @@ public sealed class TicketBoothTests : StreetTest
     }
 
     [WorldFact]
+    public void A_start_keeps_what_the_till_has_counted_and_counts_only_the_rest()
+    {
+        var sample = Sample();
+        (sample.Save._TicketBoothLevel, sample.Save._TicketBoothTill, sample.Save._TicketBoothCounted) = (5, 5000, 1200);
+        Enter(minutesSinceTap: 30, sample);
+        Assert.InRange(Till, 5000 + Income(600), 5000 + Income(602));
+    }
+
+    [WorldFact]
+    public void A_click_right_after_a_pause_pays_for_all_of_it()
+    {
+        Enter(minutesSinceTap: 0);
+        App.Pause(true);
+        Time.Device.Advance(TimeSpan.FromMinutes(15));
+        App.Pause(false);
+        Booth.OnButtonCollectPressed();
+        Assert.InRange(Shared.Coins.RealValue - 10_000, Income(900), Income(902));
+    }
+
+    [WorldFact]
     public void What_the_bank_has_no_room_for_stays_in_the_till()
     {
         Enter(minutesSinceTap: 600);
@@ -69,14 +89,26 @@ public sealed class TicketBoothTests : StreetTest
         Assert.True(Park.IsParkOpen);
     }
 
-    [WorldFact]
-    public void A_boost_pays_double_and_leaves_the_opening_hours_alone()
+    [WorldTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_boost_doubles_its_own_half_hour_wherever_the_player_is_and_leaves_the_opening_hours_alone(bool away)
     {
-        Enter(minutesSinceTap: 0);
-        Booth._PowerUpIncome.StartPowerup();
-        Until(() => Till > 0, 11);
-        Assert.InRange(Till, Income(18), Income(22));
-        Assert.InRange(Booth.ActivityTime - Booth.CalcSecondsToClose(), 10, 11);
+        var sample = Sample();
+        sample.Save._TicketBoothLevel = 5;
+        if (away) sample.Save.GetPowerupSaveData("Income")._DueDate = UtilTime.SaveTime(TimeManager.Now.AddMinutes(-10));
+        Enter(minutesSinceTap: away ? 50 : 0, sample);
+        if (!away)
+        {
+            Eye.MoveToParkCellNow(new(-4));
+            Time.Device.Advance(TimeSpan.FromMinutes(10));
+            Booth._PowerUpIncome.StartPowerup();
+            Time.Device.Advance(TimeSpan.FromMinutes(40));
+            Host.Run(1);
+            GoTo(Entrance);
+        }
+        Assert.InRange(Till, Income(3000) * 1.6 - 1, Income(3003) * 1.6 + 1);
+        Assert.InRange(Booth.ActivityTime - Booth.CalcSecondsToClose(), 3000, 3003);
     }
 
     [WorldFact]
@@ -101,6 +133,10 @@ public sealed class TicketBoothTests : StreetTest
         Assert.Equal((2, 8500, 18, 1), (Stored._TicketBoothLevel, Stored._CoinsNo, Stored._BillsNo, Booth.Level));
         UntilFree();
         Assert.Equal(2, Booth.Level);
+
+        int till = Till;
+        Host.Run(11);
+        Assert.True(Till > till, "The booth has to sell on while the player looks at it.");
     }
 
     [WorldFact]

@@ -14,6 +14,8 @@ static class SaveRepair
         save._RaveSettingsIndex = Math.Max(save._RaveSettingsIndex, 0);
         save._ArenaPendingCoins = Math.Max(save._ArenaPendingCoins, 0);
         save._ArenaPendingGems = Math.Max(save._ArenaPendingGems, 0);
+        save._TicketBoothTill = Math.Max(save._TicketBoothTill, 0);
+        save._TicketBoothCounted = Math.Max(save._TicketBoothCounted, 0);
         save._TournamentOwedRewards = Math.Clamp(save._TournamentOwedRewards, 0, MostRewards);
         save._TournamentLastChanceGems = Math.Max(save._TournamentLastChanceGems, 0);
     }

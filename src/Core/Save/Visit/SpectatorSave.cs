@@ -19,9 +19,13 @@ public static class SpectatorSave
         {
             (File, DressRoomFile) = TNetTransporter.Read<LastBackup>(ok, body) is { } backup && backup._UserId == friend
                 ? Read(backup) : default;
-            File?._TicketBoothClickTime = UtilTime.SaveTime(TimeManager.Now);   // the park is open, and people stroll about
+            if (File is not null) OpenGate(File);
             EventLoadFriendSaveCompleted.FastInvoke(File is not null);
         });
+
+    /// <summary>People stroll about, and the till is empty.</summary>
+    static void OpenGate(SaveFile park) => (park._TicketBoothClickTime, park._TicketBoothTill, park._TicketBoothCounted) =
+        (UtilTime.SaveTime(TimeManager.Now), 0, 0);
 
     static (SaveFile?, DressRoomSaveFile?) Read(LastBackup backup)
     {

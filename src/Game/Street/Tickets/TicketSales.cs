@@ -25,13 +25,14 @@ public sealed class TicketSales(GameplaySO gameplay, CurrencyVariable likes)
     /// <summary>Takes up the hours that the save knows of.</summary>
     public void Resume()
     {
-        if (likes.RealValue < 1 || !DateText.TryRead(SaveGame.File._TicketBoothClickTime, out m_pTicketBoothClickTime))
-            Begin(TimeManager.Now);
-        else m_nLastActiveTimeCalcIncome = SaveGame.File._TicketBoothCounted;
+        var save = SaveGame.File;
+        if (likes.RealValue < 1 || !DateText.TryRead(save._TicketBoothClickTime, out m_pTicketBoothClickTime))
+            Begin(TimeManager.Now, save._TicketBoothTill);
+        else m_nLastActiveTimeCalcIncome = save._TicketBoothCounted;
     }
 
     /// <param name="till">What the bank had no room for.</param>
-    public void Begin(DateTime start, int till = 0)
+    public void Begin(DateTime start, int till)
     {
         SetClickTime(start);
         m_nLastActiveTimeCalcIncome = SaveGame.File._TicketBoothCounted = 0;
@@ -43,10 +44,11 @@ public sealed class TicketSales(GameplaySO gameplay, CurrencyVariable likes)
     {
         int active = Math.Min(ActivityTime, CalcSecondsActive()), seconds = active - m_nLastActiveTimeCalcIncome;
         if (seconds <= 0) return 0;
-        seconds += boost.SecondsWithin(
+        int boosted = boost.SecondsWithin(
             m_pTicketBoothClickTime.AddSeconds(m_nLastActiveTimeCalcIncome), m_pTicketBoothClickTime.AddSeconds(active));
         m_nLastActiveTimeCalcIncome = active;
         int coins = Income(gameplay, CoinsPerMinute(likes.RealValue), seconds, ActivityTime);
+        coins += (int)((long)coins * boosted / seconds);
         SaveGame.File._TicketBoothCounted = active;
         SaveGame.File._TicketBoothTill += coins;
         return coins;
@@ -54,7 +56,9 @@ public sealed class TicketSales(GameplaySO gameplay, CurrencyVariable likes)
 
     int CalcSecondsActive()
     {
-        if (m_pTicketBoothClickTime > TimeManager.Now) m_pTicketBoothClickTime = TimeManager.Now;
+        // After the clock was set back the hours begin anew, or nothing would be sold until it has caught up.
+        if (m_pTicketBoothClickTime > TimeManager.Now)
+            (m_pTicketBoothClickTime, m_nLastActiveTimeCalcIncome) = (TimeManager.Now, 0);
         return Maths.Floor((float)Math.Min((TimeManager.Now - m_pTicketBoothClickTime).TotalSeconds, int.MaxValue / 2));
     }
 

@@ -22,7 +22,9 @@ public class ObjectUpgradableTypeIncome
     public float CurrentIncome { get; private set; }
 
     /// <summary>What the bank has room for; the rest waits here.</summary>
-    public int CollectableIncome => Math.Min(Maths.Ceiling(CurrentIncome), _CoinsNo.Room);
+    public int CollectableIncome => Math.Min(Income, _CoinsNo.Room);
+
+    int Income => Maths.Ceiling(CurrentIncome);
 
     public float GetIncome(int level) => _Upgrades[level]?._Income ?? 0;
     public int GetMaxCoins(int level) => Maths.Round(_Upgrades[level]?._MaxValue ?? 0);
@@ -48,12 +50,16 @@ public class ObjectUpgradableTypeIncome
     public void EvBtnBankPressed()
     {
         int coins = CollectableIncome;
-        if (coins < 1) return;
+        if (coins < 1)
+        {
+            if (Income > 0) DialogManager.ShowMentor("ID_MENTOR_BANK_FULL");
+            return;
+        }
         m_fTimerWaitTimeToShowButton = 0;
+        CurrentIncome -= coins;
         _CoinsNo.Give(coins, ParkManager.ParkToScreenPoint(_NumCoinsInTheBank.Transform.Position), behindDialogs: true);
         NoteEmptied();
         EventButtonCollectIncomePressed.FastInvoke(this);
-        CurrentIncome -= coins;
         Gather(0);
     }
 
@@ -92,10 +98,12 @@ public class ObjectUpgradableTypeIncome
         Gather(Time.UnscaledDelta);
     }
 
+    /// <summary>Notes the time since which the booth has earned what is left in it.</summary>
     void NoteEmptied()
     {
         if (UtilTime.IsAheadOfClock(SaveGame.File.GetUpgradableTypeExitDate(_Id))) return;   // or that time would pay twice
-        SaveGame.File.SetUpgradableTypeExitDate(_Id, UtilTime.SaveTime(TimeManager.Now));
+        float secondsLeft = CurrentIncome > 0 ? CurrentIncome / CurrentUpgradeData._Income : 0;
+        SaveGame.File.SetUpgradableTypeExitDate(_Id, UtilTime.SaveTime(TimeManager.Now.AddSeconds(-secondsLeft)));
     }
 
     void Gather(float seconds)
@@ -103,11 +111,11 @@ public class ObjectUpgradableTypeIncome
         var level = CurrentUpgradeData;
         CurrentIncome = MathF.Min(CurrentIncome + level._Income * seconds, level._MaxValue);
         bool full = CurrentIncome >= level._MaxValue;
-        Enabled = level._Income > 0 && (!full || CollectableIncome < CurrentIncome);   // the bank may get room
+        Enabled = level._Income > 0 && !full;
         _BankFull.SetActive(full);
 
         bool due = full || m_fTimerWaitTimeToShowButton >= _WaitTimeToShowButton;
-        _BankFaderGroup.StartTransition(CollectableIncome > 0 && due && _Swap?.IsSwapping != true);
-        if (CollectableIncome > 0) _NumCoinsInTheBank.SetGrouped(CollectableIncome);
+        _BankFaderGroup.StartTransition(Income > 0 && due && _Swap?.IsSwapping != true);
+        if (Income > 0) _NumCoinsInTheBank.SetGrouped(Income);
     }
 }
