@@ -14,7 +14,7 @@ public sealed class RoomTests : WorldTest
     static readonly Dictionary<int, OpCode> OpCodesByValue =
         typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => (int)(ushort)code.Value);
 
-    [Fact]
+    [WorldFact]
     public void Features_do_not_know_one_another_in_circles()
     {
         var uses = (

@@ -40,11 +40,9 @@ sealed class WiringCheck(ICollection<string> textIds)
     void LookAtFields(object owner, string where)
     {
         for (var level = owner.GetType(); level?.Namespace?.StartsWith("Kroxy") == true; level = level.BaseType)
-            foreach (var field in level.GetFields(OwnContent).Where(IsContent))
+            foreach (var field in level.GetFields(OwnContent).Where(Copier.IsContent))
                 LookAtField(field, field.GetValue(owner), $"{where}: {field.Name}");
     }
-
-    static bool IsContent(FieldInfo field) => !field.FieldType.IsAssignableTo(typeof(IFresh));
 
     void LookAtField(FieldInfo field, object? value, string where)
     {

@@ -27,7 +27,6 @@ sealed class ParkDay(KroxyParkManager park)
 
         Save._MiniAchievementDay = TimeManager.TrustDay(Save._MiniAchievementDay);
         Save._PrevDayInRow = TimeManager.TrustDay(Save._PrevDayInRow);
-        Save._LotteryDay = TimeManager.TrustDay(Save._LotteryDay);
         if (Save._MiniAchievementDay == 0) Save._MiniAchievementDay = Today;
         IsNewDay = Save._MiniAchievementDay < Today;
         if (!IsNewDay) return;

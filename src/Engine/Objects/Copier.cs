@@ -124,7 +124,8 @@ public sealed class Copier
         return m_vFields[type] = [.. fields];
     }
 
-    internal static bool IsContent(FieldInfo field) => field.DeclaringType!.Assembly == typeof(Copier).Assembly
+    /// <summary>Whether a copy takes the field, which therefore has to be wired.</summary>
+    public static bool IsContent(FieldInfo field) => field.DeclaringType!.Assembly == typeof(Copier).Assembly
         ? !field.Name.StartsWith("m_") && field.DeclaringType.GetEvent(field.Name) is null
         : field.IsPublic && !field.FieldType.IsAssignableTo(typeof(IFresh));
 

@@ -36,13 +36,6 @@ public sealed partial class DialogArenaRankings : TDialog
         _CoutryCode.Value = Device.Region;
         foreach (var board in _Leaderboards) board.RefreshPlayersList();
         if (Preferences.GetInt(TabKey) is var tab && tab >= 0 && tab < _Tabs.Length) _Tabs[tab].IsOn = true;
-        HerokuFriends.EventChallengeReceived.Listen(this, EvChallengeReceived);
-        HerokuLeague.EventNewSeasonReceived.Listen(this, Close);
-        KroxyParkFader.EventJourneyBegan.Listen(this, journey =>
-        {
-            if (journey.To == Place.Multiplayer) HideDialog();
-        });
-        KroxyParkFader.WhenCovered(this, Place.Park, Place.SpectatorPark, HideDialogNow);
         base.ShowDialog();
     }
 
@@ -60,6 +53,18 @@ public sealed partial class DialogArenaRankings : TDialog
     {
         HideDialog();
         EventButtonAddFriendPressed.FastInvoke();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        HerokuFriends.EventChallengeReceived.Listen(this, EvChallengeReceived);
+        HerokuLeague.EventNewSeasonReceived.Listen(this, Close);
+        KroxyParkFader.EventJourneyBegan.Listen(this, journey =>
+        {
+            if (journey.To == Place.Multiplayer) HideDialog();
+        });
+        KroxyParkFader.WhenCovered(this, Place.Park, Place.SpectatorPark, HideDialogNow);
     }
 
     protected override void EvEndHiding(ObjectInOutGroup? group)
