@@ -1,16 +1,33 @@
+using System.Reflection.Metadata;
+
+[assembly: MetadataUpdateHandler(typeof(Kroxy.Engine.Template))]
+
 namespace Kroxy.Engine;
 
 /// <summary>A builder with a name. It runs once, for a prototype that is never active; instances are copies of that.</summary>
 public class Template(string name, Action<SceneObject> build) : IShared
 {
+    static int m_nEdition;
+    int m_nBuiltEdition;
+
     public string Name => name;
 
     /// <summary>Answers questions about the template without an instance. Never change it.</summary>
-    public SceneObject Prototype => field ??= Build();
+    public SceneObject Prototype
+    {
+        get
+        {
+            if (field is null || m_nBuiltEdition != m_nEdition) (m_nBuiltEdition, field) = (m_nEdition, Build());
+            return field;
+        }
+    }
 
     /// <inheritdoc cref="Copier.Copy(SceneObject, SceneObject?, Vector2?, string?)"/>
     public SceneObject Instantiate(SceneObject? parent = null, Vector2? position = null, string? name = null) =>
         Copier.Copy(Prototype, parent, position, name);
+
+    /// <summary>Lets every prototype be built anew. The runtime calls this when code has changed while the game runs.</summary>
+    static void ClearCache(Type[]? changed) => m_nEdition++;
 
     SceneObject Build()
     {
