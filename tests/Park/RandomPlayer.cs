@@ -21,7 +21,8 @@ sealed partial class RandomPlayer(HeadlessHost host, int seed)
     static TDialog? Dialog => DialogManager.IsSingletonCreated ? DialogManager.singleton.OpenedDialogs.LastOrDefault() : null;
     static bool IsRestarting => Scenes.IsLoaded(Loader.SceneName) || Park is null && Places.Current == Place.Outside;
 
-    Vector2 Anywhere => Screen.Shown.At(new(m_pLuck.NextSingle(), m_pLuck.NextSingle()));
+    /// <summary>In a broad window, the middle is touched the most.</summary>
+    Vector2 Anywhere => Pick([Screen.Rect, Screen.Shown]).At(new(m_pLuck.NextSingle(), m_pLuck.NextSingle()));
 
     public void Move()
     {
