@@ -209,7 +209,8 @@ public sealed class PictureTests : WorldTest
         Host.Step();
         Stage.Draw(list);
 
-        var drawn = list.Quads.ToArray().Select(quad => (Left: quad.Points.A.X, Right: quad.Points.B.X)).Order().ToList();
+        var drawn = list.Quads.ToArray().Where(quad => quad.Sprite.Name.StartsWith("title;"))
+            .Select(quad => (Left: quad.Points.A.X, Right: quad.Points.B.X)).Order().ToList();
         Assert.Equal(pictures, drawn.Count);
         Assert.True(drawn[0].Left <= Screen.Shown.Left && drawn[^1].Right >= Screen.Shown.Right);
         Assert.All(drawn.Zip(drawn.Skip(1)), pair => Assert.True(pair.First.Right > pair.Second.Left));

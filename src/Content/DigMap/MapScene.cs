@@ -36,9 +36,10 @@ static class MapScene
     {
         var root = scene.Add("Map");
         var ground = Cells.Layer(root, "Lands", SortingLayers.Sky);
-        Put(ground, Lands[0], Left, Foot + 0.02f).Transform.Scale = new(1, -1);   // what a drag beyond the end uncovers
-        foreach (string land in Lands) Put(ground, land, Left, Foot);
-        Put(ground, "map;clouds", Left, Top - 1.3f).Transform.Scale = new(1, -1);   // the world's end, whose clouds never lift
+        var below = Spread(ground, Lands[0], Foot + 0.02f - LandHeight / 2);   // what a drag beyond the end uncovers
+        below.Transform.Scale = new(1, -1);
+        for (int i = 0; i < Lands.Count; i++) Spread(ground, Lands[i], Foot + (i + 0.5f) * LandHeight);
+        Spread(ground, "map;clouds", Top + 3.9f).Transform.Scale = new(1, -1);   // the world's end, whose clouds never lift
 
         var road = Road();
         KroxyDigSiteSelector_LocationArea[] areas = [.. Bands.Select(band => MapAreas.Build(root, band, HeightOf(band), road))];
@@ -63,6 +64,13 @@ static class MapScene
         });
     }
 
+    /// <summary>A picture from one edge of the window to the other, with its middle at a height.</summary>
+    static SceneObject Spread(SceneObject parent, Sprite picture, float middle)
+    {
+        var sheet = parent.Add(picture.Name).Sized(picture.Size.X / 100, picture.Size.Y / 100).At(0, middle);
+        return sheet.Add(new Panorama { Sprite = picture }).Object;
+    }
+
     static float HeightOf(Row band) => Foot + Lands.IndexOf(band.Note("picture")) * LandHeight
         + (band.Values.GetProperty("place").GetInt32() == 1 ? 2.85f : 6.15f);
 
@@ -74,7 +82,7 @@ static class MapScene
 
     static KroxyDigSiteSelector_Camera Eye(SceneObject eye)
     {
-        var camera = eye.Add(new Camera { ViewWidth = -2 * Left, Background = Palette.Sky });
+        var camera = eye.Add(new Camera { ViewWidth = -2 * Left, Background = Palette.Sky, FillsWindow = true });
         return eye.Add(new KroxyDigSiteSelector_Camera
         {
             _Camera = camera,
@@ -92,10 +100,9 @@ static class MapScene
     {
         var clouds = Cells.Layer(root, "Clouds", SortingLayers.Foreground).At(0, Top + CloudLine + CloudsBelowLock);
         var bank = clouds.Add("Bank");
-        var picture = Put(bank, "map;clouds", 0, 5.2f - CloudLine - CloudsBelowLock).Get<SpriteRenderer>()!;
-        picture.Centered = true;
-        picture.Transform.Scale = new(1.05f, -1);   // its billowing edge toward the open land
-        picture.Object.Add(new Bob { Reach = new(0.14f, 0.04f), Period = 9 });
+        var picture = Spread(bank, "map;clouds", 5.2f - CloudLine - CloudsBelowLock);
+        picture.Transform.Scale = new(1.05f, -1);   // the billowing edge toward the open land
+        picture.Add(new Bob { Reach = new(0.14f, 0.04f), Period = 9 });
         return clouds.AddInOut(0.7f).Fades(Curve.EaseInOut).Slides(bank, 0, 2.5f);
     }
 

@@ -9,6 +9,9 @@ public sealed class Panorama : Renderer
     /// <summary>So many pixels of a side's picture lie below the one that it joins, so that no seam shows.</summary>
     const float Overlap = 2;
 
+    /// <summary>On each side, also if the whole is shrunk to nothing.</summary>
+    const int MostPictures = 8;
+
     /// <summary>From the middle outwards.</summary>
     Sprite[] m_vLeft = [], m_vRight = [];
 
@@ -34,7 +37,7 @@ public sealed class Panorama : Renderer
         var middle = rect with { Size = rect.Size * new Vector2(1, Fill) };
         DrawSide(list, m_vLeft, middle, -1);
         DrawSide(list, m_vRight, middle, 1);
-        list.Add(Sprite, middle, new Rect(0, 0, 1, Fill));
+        Draw(list, Sprite, middle, middle, mirrored: false);
     }
 
     public override void ListSprites(ICollection<Sprite> sprites)
@@ -52,16 +55,29 @@ public sealed class Panorama : Renderer
     void DrawSide(DrawList list, Sprite[] pictures, Rect middle, int side)
     {
         float scale = middle.Width / Sprite!.Size.X, under = Overlap * scale, edge = side < 0 ? middle.Left : middle.Right;
-        for (int i = 0; ; i++)
+        for (int i = 0; i < MostPictures; i++)
         {
             var picture = pictures[Math.Min(i, pictures.Length - 1)];
             float width = picture.Size.X * scale - under;
-            var seen = new Rect(side < 0 ? edge - width : edge, middle.Bottom, width, middle.Height);
-            if (!list.Shows(seen)) return;
-            var laid = new Rect(side < 0 ? seen.Left : seen.Left - under, seen.Bottom, width + under, seen.Height);
-            bool mirrored = i >= pictures.Length && (i - pictures.Length) % 2 == 0;
-            list.Add(picture, laid, mirrored ? new Rect(1, 0, -1, Fill) : new Rect(0, 0, 1, Fill));
+            var laid = new Rect(side < 0 ? edge - width : edge - under, middle.Bottom, width + under, middle.Height);
+            float hair = under / 20;   // what only touches the view is out of sight
+            var seen = new Rect(side < 0 ? laid.Left : edge + hair, laid.Bottom, width - hair, laid.Height);
+            if (!Draw(list, picture, seen, laid, mirrored: i >= pictures.Length && (i - pictures.Length) % 2 == 0)) return;
             edge += side * width;
         }
+    }
+
+    /// <summary>False if the picture is out of sight. The one above or below the view is painted ahead, as the view may move.</summary>
+    bool Draw(DrawList list, Sprite picture, Rect seen, Rect laid, bool mirrored)
+    {
+        if (list.Shows(seen))
+        {
+            list.Add(picture, laid, mirrored ? new Rect(1, 0, -1, Fill) : new Rect(0, 0, 1, Fill));
+            return true;
+        }
+        var around = new Rect(seen.Left, seen.Bottom - seen.Height, seen.Width, 3 * seen.Height);
+        if (!list.Shows(around)) return false;
+        Pictures.Atlas?.Order(picture);
+        return true;
     }
 }
