@@ -13,13 +13,13 @@ static class DigSiteScene
 
     public static void Build(Scene scene)
     {
-        scene.Add("Camera").Add<Camera>();   // for the dust that is raised above the interface
+        scene.Add("Camera").Add(new Camera { FillsWindow = true });   // for the dust that is raised above the interface
         var screen = scene.AddCanvas("DigSite", SortingLayers.Screen);
         var site = screen.Add(Economy.Fill(NewManager(screen)));
         var page = site._DigPage = screen.Add(NewPage(site));
         DigThings.Furnish(site);
 
-        page._Skin._Surroundings = screen.AddSheet("Surroundings", Color.White).Solid();
+        page._Skin._Surroundings = screen.Add("Surroundings").Fill().Add<Panorama>();
         var pit = screen.Add("Pit").Fill();
         AddPit(pit, site, page._Skin);
         page._Boxes = DigBoxes.AddRow(screen);

@@ -3,7 +3,8 @@ namespace Kroxy.DigSite;
 /// <summary>Dresses the dig site as one location.</summary>
 public sealed class DigSiteSkin : Component
 {
-    public Image _Surroundings = null!, _Frame = null!;
+    public Panorama _Surroundings = null!;
+    public Image _Frame = null!;
 
     /// <summary>The tiles of the ground below the sand; they take a tinge of the location's colour.</summary>
     public Image[] _Colors = [];
