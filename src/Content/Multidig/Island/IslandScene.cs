@@ -3,15 +3,19 @@ namespace Kroxy.Content;
 /// <summary>An island from the sea up, and the controls of a dig on it, whoever decides on the digs.</summary>
 public static class IslandScene
 {
-    const float SeaTile = 4, SeaMargin = 16, Floor = 104;
-    const int SeaTiles = 12, NumPickaxes = 10;
+    const float SeaTile = 4, Floor = 104;
+    const int NumPickaxes = 10;
+
+    /// <summary>The sea's lower left corner, in cells of the island, and how many tiles it has: enough for the broadest window.</summary>
+    static readonly Vector2 SeaCorner = new(-48, -16);
+    static readonly GridPoint SeaTiles = new(27, 12);
 
     /// <summary>Returns the page. The dig lives in the same scene and adds to the page what only its kind has.</summary>
     public static IslandPage Build(Scene scene, Place place, IIslandDig dig)
     {
         var view = AddIsland(scene.Add("Island").Scaled(IslandView.CellSize));
         var eye = scene.Add("Camera");
-        view._Camera = eye.Add(new IslandCamera { _Camera = eye.Add(new Camera { HalfHeight = IslandCamera.Lowest }) });
+        view._Camera = eye.Add(new IslandCamera { _Camera = eye.Add(new Camera { HalfHeight = IslandCamera.Lowest, FillsWindow = true }) });
         view.Dig = dig;
 
         var page = AddPage(scene.AddScreen(place), view);
@@ -58,8 +62,8 @@ public static class IslandScene
     static void AddSea(SceneObject sea)
     {
         sea.Sorting = IslandThings.Sea;
-        sea.Add(new TileLayer { TileSize = SeaTile, Origin = new(-SeaMargin) })
-            .Cover(default, new(SeaTiles, SeaTiles), "island;water");
+        sea.Add(new TileLayer { TileSize = SeaTile, Origin = SeaCorner })
+            .Cover(default, SeaTiles, "island;water");
         sea.Add(new Bob { Reach = new(0.12f, 0.05f), Period = 7 });
     }
 

@@ -34,7 +34,7 @@ static class RaceScene
     {
         var mist = screen.Add("Connecting").Fill();
         mist.SiblingIndex = 0;
-        mist.AddSheet("Mist", Palette.Night.WithAlpha(0.5f));
+        mist.AddSheet("Mist", Palette.Night.WithAlpha(0.5f)).Object.Add<WindowCover>();
         mist.AddSpinner();
         return mist.AddInOut(0.5f).Fades(Curve.Linear);
     }
