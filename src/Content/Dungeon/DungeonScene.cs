@@ -27,7 +27,7 @@ static class DungeonScene
 
     static DungeonCamera AddCamera(SceneObject eye) => eye.Add(new DungeonCamera
     {
-        _MainCamera = eye.Add(new Camera { Background = Palette.Sky }),
+        _MainCamera = eye.Add(new Camera { Background = Palette.Sky, FillsWindow = true }),
         _SurfaceLine = SurfaceLine,
         _FloorLine = MineScene.PlankRoom + 10,
     });

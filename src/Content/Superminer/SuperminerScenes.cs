@@ -57,7 +57,7 @@ static class SuperminerScenes
 
     static void Follow(Scene scene, SuperminerDigManager dig, SuperminerPlayer player, SuperminerSteering steering)
     {
-        var camera = scene.Add("Camera").Add(new Camera { ViewWidth = 7.5f }).Object;
+        var camera = scene.Add("Camera").Add(new Camera { ViewWidth = 7.5f, FillsWindow = true }).Object;
         dig._Player = player;
         dig._SuperminerCamera = camera.Add(new SuperminerDigCamera { _Player = player, _MainCameraOffset = new(0, 1.05f) });
         player.Object.Add(new SuperminerReach { _Player = player, _Grid = dig._Grid });

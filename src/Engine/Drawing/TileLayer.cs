@@ -38,15 +38,20 @@ public sealed class TileLayer : Renderer
     public override void Draw(DrawList list)
     {
         var corner = Origin + new Vector2(m_pFirst.X, m_pFirst.Y) * TileSize;
-        int columns = m_tTiles.GetLength(0);
+        int columns = m_tTiles.GetLength(0), first = 0, end = columns;
+        while (first < end && !IsSeen(first)) first++;
+        while (end > first && !IsSeen(end - 1)) end--;
         for (int y = 0; y < m_tTiles.GetLength(1); y++)
         {
             float bottom = corner.Y + y * TileSize;
             if (!list.Shows(new(corner.X, bottom, columns * TileSize, TileSize))) continue;
-            for (int x = 0; x < columns; x++)
+            for (int x = first; x < end; x++)
                 if (m_tTiles[x, y] is { } tile)
                     list.Add(tile, new Rect(corner.X + x * TileSize, bottom, TileSize, TileSize), PartAt(x, y));
         }
+
+        bool IsSeen(int column) =>
+            list.Shows(new(corner.X + column * TileSize, corner.Y, TileSize, m_tTiles.GetLength(1) * TileSize));
     }
 
     Rect PartAt(int x, int y)

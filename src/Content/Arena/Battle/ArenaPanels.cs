@@ -39,7 +39,7 @@ static class ArenaPanels
     /// <summary>For any arena: the places to tap and, before the first battle of all, the lesson.</summary>
     public static T AddSelector<T>(SceneObject screen, BattleFlow flow, T selector) where T : DinosSelector
     {
-        var dark = screen.AddSheet("Dark", Palette.Night.WithAlpha(0.6f)).Solid().Object.AddInOut(0.4f).Fades().StartsOut();
+        var dark = screen.AddShade("Dark", Palette.Night.WithAlpha(0.6f)).AddInOut(0.4f).Fades().StartsOut();
         (selector._Flow, selector._Tutorial) = (flow, screen.Add(new ArenaTutorial { _Flow = flow, _Dark = dark }));
         selector._Slots = [AddSlot(screen, place: 2), AddSlot(screen, place: 1)];
 

@@ -6,13 +6,17 @@ public sealed class MineScenery : Component
     /// <summary>In the pictures, from their upper edges, in units.</summary>
     const float Horizon = 3.6f, GrassLine = 0.36f;
 
-    const int TurfPieces = 12;
+    /// <summary>The size at which the sky was drawn, in units.</summary>
+    static readonly Vector2 SkySize = new(7.5f, 4.2f);
+
+    /// <summary>Enough for the broadest window.</summary>
+    const int TurfPieces = 36;
 
     /// <summary>What the sky has to spare on either side for a blast that shakes the picture.</summary>
     const float ShakeRoom = 0.15f;
 
     public MineBackWall _Background = null!;
-    public SpriteRenderer _Sky = null!;
+    public Panorama _Sky = null!;
     public SpriteRenderer[] _Turf = [];
     public Transform _Surface = null!;
 
@@ -23,12 +27,14 @@ public sealed class MineScenery : Component
     public static SceneObject AddTo(SceneObject world)
     {
         var surface = world.Add("Surface");
+        var sky = surface.Add("Sky").Sized(SkySize.X, SkySize.Y);
+        sky.Sorting = MineOrder.Shadows;
         world.Add(new MineScenery
         {
             _Surface = surface.Transform,
             _BottomRockDestroyers = world.Add("Spikes"),
             _Background = world.Add("Background").Add<MineBackWall>(),
-            _Sky = Picture(surface.Add("Sky"), MineOrder.Shadows),
+            _Sky = sky.Add<Panorama>(),
             _Turf = [.. Enumerable.Range(0, TurfPieces).Select(piece =>
                 Picture(surface.Add("Turf").At(1.995f * (piece - TurfPieces / 2), GrassLine), MineOrder.Surface))],
         });
@@ -37,13 +43,13 @@ public sealed class MineScenery : Component
 
     protected override void OnCreated() => MineDig.EventStageChosen.Listen(this, dig => Dress(dig.Stage));
 
-    // The sky is far away: it is as wide as the view, and goes along with it.
+    // The sky is far away: its middle is as wide as the screen, and goes along with it.
     protected override void Arrange()
     {
-        if (Camera.Main is not { View: var view }) return;
-        float scale = (view.Width + 2 * ShakeRoom) / _Sky.Bounds.Width;
-        if (!float.IsFinite(scale)) return;
-        (_Sky.Transform.Scale, _Sky.Transform.LocalPosition) = (new(scale), new(view.Left - ShakeRoom, Horizon * scale));
+        if (Camera.Main is not { } camera) return;
+        float scale = (camera.ViewWidth + 2 * ShakeRoom) / SkySize.X;
+        _Sky.Transform.Scale = new(scale);
+        _Sky.Transform.LocalPosition = new(camera.Transform.Position.X, (Horizon - SkySize.Y / 2) * scale);
     }
 
     static SpriteRenderer Picture(SceneObject thing, Sorting sorting)

@@ -2,13 +2,21 @@ using static Kroxy.Engine.ParticleShape;
 
 namespace Kroxy.Content;
 
-/// <summary>What makes a stage a place: the things on the grass, the weather, and the dusk below.</summary>
+/// <summary>What makes a stage a place: the things on the grass, the weather, the earth's layers, and the dusk below.</summary>
 public sealed class MineSurroundings : Component
 {
     /// <summary>Wider than any view of any mine.</summary>
-    const float Width = 24;
+    const float Width = 72;
 
     const float DeepestDusk = 0.3f;
+
+    /// <summary>How far from the grid the layers of the earth begin, with their fossils.</summary>
+    const float StrataGap = 5.5f;
+
+    static readonly Vector2 StrataSize = new(12, 13);
+
+    static readonly float[] Props =
+        [-30.2f, -26.1f, -21.3f, -17.6f, -13.2f, -9.4f, -5.6f, -2.15f, 5.1f, 8.8f, 12.1f, 16.4f, 20.7f, 24.2f, 29.3f];
 
     static readonly Sorting BehindCar = MineOrder.Surface with { Order = MineOrder.Surface.Order - 2 };
 
@@ -17,7 +25,7 @@ public sealed class MineSurroundings : Component
     public static void AddTo(SceneObject surface)
     {
         MineThemed.Thing(surface.Add("Landmark").At(1.35f, 0.04f), BehindCar, "prop_1");
-        foreach (float x in (float[])[-5.6f, -2.15f, 5.1f])
+        foreach (float x in Props)
             MineThemed.Thing(surface.Add("Prop").At(x, 0.04f), BehindCar, "prop_2", "prop_3");
 
         var gradient = surface.Add("Gradient").At(-Width / 2, 0).Add(new SpriteRenderer { Sprite = "mine;gradient" });
@@ -40,9 +48,26 @@ public sealed class MineSurroundings : Component
         _Gradient.Color = theme.Gradient.WithAlpha(DeepestDusk);
         _Gradient.Transform.Scale = new(Width, dig.Stage._NumRows + 5);
 
+        float breadth = MathF.Max(1, Screen.Shown.Width / Screen.Width);
+        if (breadth > 1) AddStrata(dig.Stage);
+
         var air = Object.Add("Weather", active: false).At(0, 1.7f);
         air.Sorting = BehindCar;
-        Effects.Stream(air, theme.Weather, theme.WeatherRate, Box(14, 2.2f)).HeadStart = 4;
+        Effects.Stream(air, theme.Weather, theme.WeatherRate * breadth, Box(14 * breadth, 2.2f)).HeadStart = 4;
         air.SetActive(true);
     });
+
+    /// <summary>The same picture begins on the right of the grid, and ends on its left.</summary>
+    void AddStrata(MineStageSettings stage)
+    {
+        var root = Object.Add("Strata").At(0, -0.8f);
+        root.Sorting = MineOrder.Walls with { Order = MineOrder.Walls.Order + 1 };
+        float edge = stage._NumColumns / 2f + StrataGap;
+        for (float along = edge; along < Width / 2; along += StrataSize.X)
+            for (float down = 0; down < stage._NumRows + 5; down += StrataSize.Y)
+            {
+                Scenery.Put(root, $"mine;{stage._Theme}_strata", along, -down);
+                Scenery.Put(root, $"mine;{stage._Theme}_strata", -along - StrataSize.X, -down);
+            }
+    }
 }

@@ -6,8 +6,11 @@ public sealed class MineTiles : Component
     /// <summary>The pictures of one theme.</summary>
     public sealed record Set(Sprite[] Rims, Sprite[] OtherRims, Sprite[] Shadows, Sprite OuterRock) : IShared;
 
-    /// <summary>How many cells of earth lie beside and below the grid: one of wall, the others of darker outer rock.</summary>
-    const int Margin = 5;
+    /// <summary>How many cells of earth lie below and beside the grid: one of wall, the others of darker outer rock.</summary>
+    const int Below = 5, Beside = 30;
+
+    /// <summary>So far to the side the rock lies close; farther out, less and less of it.</summary>
+    const int CloseRock = 3;
 
     public TileLayer _Shadow = null!, _Ground = null!, _Wall = null!, _Outer = null!;
     public Func<string, Set> _SetOfTheme = null!;
@@ -20,7 +23,7 @@ public sealed class MineTiles : Component
     public void Lay(MineStageSettings stage)
     {
         var (columns, rows) = (stage._NumColumns, stage._NumRows);
-        GridPoint first = new(-Margin, -Margin), end = new(columns + Margin, Math.Max(rows, stage._SurfaceRowIndex));
+        GridPoint first = new(-Beside, -Below), end = new(columns + Beside, Math.Max(rows, stage._SurfaceRowIndex));
         (m_pSet, m_tOpen, m_nSeed) = (_SetOfTheme(stage._Theme), new bool[columns, end.Y], Dice.Range(0, 1000));
 
         _Shadow.Cover(new(0, 0), new(2 * columns, 2 * end.Y));
@@ -32,10 +35,14 @@ public sealed class MineTiles : Component
 
         void Surround(TileLayer rock, int gap)
         {
-            rock.Cover(first, end with { Y = rows }, m_pSet.OuterRock);
-            for (int column = -gap; column < columns + gap; column++)
-                for (int row = -gap; row < rows; row++)
-                    rock[column, row] = null;
+            rock.Cover(first, end with { Y = rows });
+            for (int column = first.X; column < end.X; column++)
+                for (int row = first.Y; row < rows; row++)
+                {
+                    int beside = Math.Max(-column, column - columns + 1);
+                    bool isSparse = beside - CloseRock > (column * 73 + row * 151 + m_nSeed & 0xff) % 4;
+                    if (Math.Max(beside, -row) > gap && !isSparse) rock[column, row] = m_pSet.OuterRock;
+                }
         }
     }
 
