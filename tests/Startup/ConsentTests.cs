@@ -31,6 +31,24 @@ public sealed class ConsentTests : GameTest
             .Select(voice => voice.Clip.Name));
     }
 
+    [WorldFact]
+    public void A_broad_window_is_full_from_the_question_to_the_park()
+    {
+        Screen.WindowSize = new(1920, 1080);
+        Start();
+        Pick("age 19");
+        Tap(Continue);
+        UntilIn(() => IsPlayUp);
+        Tap(PlayButton);
+        UntilIn(() => IsInPark);
+
+        void UntilIn(Func<bool> arrived) => Until(() =>
+        {
+            Assert.Equal(Screen.Window, Screen.Shown);
+            return arrived();
+        });
+    }
+
     [WorldTheory]
     [InlineData(3, 30, false)]
     [InlineData(4, 30, false)]

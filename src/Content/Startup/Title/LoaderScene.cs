@@ -11,7 +11,10 @@ public static class LoaderScene
     /// <summary>How far from the middle, and from the top. Those farther out show in a broad window.</summary>
     static readonly (float X, float Top)[]
         Gliders = [(-150, 575), (165, 440), (640, 330), (-1290, 380), (1480, 430)],
-        Clouds = [(-262, 440), (270, 510), (-570, 360), (870, 280), (-850, 210), (1190, 400), (-1130, 470), (1650, 250), (-1560, 260)];
+        Clouds =
+        [
+            (-262, 440), (270, 510), (-570, 360), (870, 280), (-850, 210), (1190, 400), (-1130, 470), (1650, 250), (-1560, 260),
+        ];
 
     public static void Register() => Scenes.Register(Loader.SceneName, Build);
 
