@@ -6,7 +6,7 @@ namespace Kroxy.Wire;
 /// <param name="Paxe">Golden pickaxes won; -1 if the player has to hand one on.</param>
 /// <param name="Report">Names this report, so that it counts once however often it is sent.</param>
 /// <param name="Tournament">The one that the crowns belong to; 0 for the current one.</param>
-/// <param name="IsFirst">It tells all that the player has, and not what has changed.</param>
+/// <param name="IsFirst">Whether the report tells all that the player has, and not what has changed.</param>
 public sealed record ScoreReport(
     int Uid, int Pts, int Cro, int Paxe, string? Region, string? Report, int Tournament = 0, bool IsFirst = false)
     : IPlayerMessage;

@@ -22,10 +22,10 @@ public sealed record RaceJoin(
 public sealed record RaceSeat(int RoomID, int RoomIndex);
 
 /// <summary>One buried bone.</summary>
-/// <param name="Index">Its number, from 1.</param>
+/// <param name="Index">The bone's number, from 1.</param>
 /// <param name="Pi">The cell of its anchor.</param>
-/// <param name="Ox">Its middle, seen from the anchor, in 256ths of a cell.</param>
-/// <param name="R">It lies turned by a quarter.</param>
+/// <param name="Ox">The bone's middle, seen from the anchor, in 256ths of a cell.</param>
+/// <param name="R">Whether the bone lies turned by a quarter.</param>
 public sealed record RaceBone(int Index, string? Id, int Pi, int Ox, int Oy, bool R);
 
 /// <summary>"GetRoomSetup", "GetRoom" and "GetBoneMap".</summary>

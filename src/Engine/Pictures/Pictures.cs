@@ -4,7 +4,7 @@ namespace Kroxy.Engine;
 
 /// <summary>One sheet of a paper puppet. Its joint and its sprite's bounds are in the whole picture's pixels, y up.</summary>
 /// <param name="Parent">The part it hangs on, or "root".</param>
-/// <param name="Sprite">None if the part is only a joint.</param>
+/// <param name="Sprite">Null if the part is only a joint.</param>
 public sealed record PuppetPart(string Name, string Parent, Vector2 Pivot, Sprite? Sprite) : IShared;
 
 /// <summary>

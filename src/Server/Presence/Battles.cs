@@ -21,7 +21,7 @@ sealed class Battles(Func<int, int, bool> areFriends, ServerOptions options)
 
     readonly Lock m_pOneAtATime = new();
 
-    /// <param name="name">None for a room that strangers may join.</param>
+    /// <param name="name">Null for a room that strangers may join.</param>
     /// <param name="value">The battle value of the player who has opened it.</param>
     sealed class Room(string? name, int value)
     {

@@ -5,7 +5,7 @@ using System.Threading.Channels;
 namespace Kroxy.Server;
 
 /// <summary>The server's end of one WebSocket. Sending never waits, and a game that stops reading holds nobody up.</summary>
-/// <param name="mayLose">It loses its oldest news then. Where every text counts it loses the line instead.</param>
+/// <param name="mayLose">A slow reader loses its oldest news. Where every text counts, it loses the line instead.</param>
 class Line(bool mayLose = true)
 {
     const int LongestBacklog = 256;

@@ -17,7 +17,7 @@ public sealed class MineBursts
     /// <summary>An explosion: in the cell where it happens, and in each that it reaches.</summary>
     public sealed record Fire(Burst Heart, Burst Flame);
 
-    /// <param name="IsDust">It takes the colour of the ground.</param>
+    /// <param name="IsDust">Whether the spray takes the colour of the ground.</param>
     public readonly record struct Spray(ParticleSystem Emitter, int Count, bool IsDust);
 
     public sealed class Burst

@@ -9,7 +9,7 @@ public static class MineRims
     public const int Count = 13, Solid = 4;
 
     /// <param name="corner">Which quarter of its cell the tile is: -1 or 1 across, and -1 or 1 up.</param>
-    /// <returns>None in the open.</returns>
+    /// <returns>The rim's number; null in the open.</returns>
     public static int? Of(GridPoint corner, bool wallBeside, bool wallAboveOrBelow, bool wallDiagonal)
     {
         if (wallBeside || wallAboveOrBelow) return Solid + (wallBeside ? corner.X : 0) - (wallAboveOrBelow ? 3 * corner.Y : 0);

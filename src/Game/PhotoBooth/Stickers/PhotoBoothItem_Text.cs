@@ -5,7 +5,7 @@ public sealed class PhotoBoothItem_Text : PhotoBoothItem, IPointerClick
 {
     /// <param name="Margin">The pixels that the bubble needs beyond its words.</param>
     /// <param name="Lift">How far the words lie above the middle, because of the tail.</param>
-    /// <param name="Icon">None for a bubble to write in.</param>
+    /// <param name="Icon">The picture inside; a bubble to write in has none.</param>
     public sealed record TextData(Sprite Background, Vector2 Margin, float Lift, Sprite? Icon = null) : IShared;
 
     /// <summary>The bubble and the picture in it, both sized in pixels.</summary>
