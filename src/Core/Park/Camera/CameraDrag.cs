@@ -32,7 +32,6 @@ sealed class CameraDrag(KroxyCameraPark camera, KroxyParkManager park)
         {
             X = Maths.Lerp(X, Reached(m_fHand), camera._DragSpeed * Time.UnscaledDelta),
         };
-        park.Activity.Follow();
     }
 
     /// <summary>Lets go and settles on a cell, unless a move is under way already.</summary>

@@ -51,6 +51,9 @@ public sealed class KroxyCameraPark : Component
 
     public bool IsTransitioning => _MoverGroup.IsTransitioning;
 
+    /// <summary>So many cells are awake on each side of the one that it rests on: those in view, bar a sliver, and one more.</summary>
+    public int Reach => Maths.Ceiling((_Camera.View.Width / CELL_SIZE_X + 0.8f) / 2);
+
     /// <summary>Whether the player can move the view.</summary>
     public bool IsFree => m_pControls is { IsFree: true };
 
@@ -164,14 +167,9 @@ public sealed class KroxyCameraPark : Component
 
     protected override void Tick()
     {
-        if (!IsTransitioning && m_nReach != (m_nReach = Reach)) m_pParkManager?.Activity.Rest();
+        if (!IsTransitioning) m_pParkManager?.Activity.Follow();
         m_pControls?.ReadKeys();
     }
-
-    int m_nReach = 1;
-
-    /// <summary>So many cells are seen on each side of the one that the camera rests on.</summary>
-    public int Reach => Math.Max(1, Maths.Ceiling(((_Camera.View.Width + 1) / CELL_SIZE_X - 1) / 2));
 
     void Aim(Vector2 from, Vector2 to)
     {

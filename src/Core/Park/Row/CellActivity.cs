@@ -24,10 +24,11 @@ sealed class CellActivity(KroxyParkManager park, ParkGrid grid, KroxyCameraPark 
         grid[Here]?.CellOnGotFocus();
     }
 
-    /// <summary>While the view is dragged, cells wake before they slide in, and sleep when they have long slid out.</summary>
+    /// <summary>Under a drag, and in a window that grows, cells wake before they come into view, and others fall asleep.</summary>
     public void Follow()
     {
-        for (int i = 0; i < grid.Cells.Count; i++) SetAwake(grid.Cells[i], IsNear(grid.Cells[i], X));
+        var near = Near(X);
+        for (int i = 0; i < grid.Cells.Count; i++) SetAwake(grid.Cells[i], near.Holds(grid.Cells[i]));
     }
 
     public void SleepAll()
@@ -38,7 +39,7 @@ sealed class CellActivity(KroxyParkManager park, ParkGrid grid, KroxyCameraPark 
     /// <summary>A cell that is added while the park runs is awake if the camera can see it or is about to.</summary>
     public void Welcome(KroxyParkCell cell)
     {
-        SetAwake(cell, IsNear(cell, GoalX));
+        SetAwake(cell, Near(GoalX).Holds(cell));
         if (!camera.IsTransitioning && cell.ParkPosition == Destination) cell.CellOnGotFocus();
     }
 
@@ -60,15 +61,16 @@ sealed class CellActivity(KroxyParkManager park, ParkGrid grid, KroxyCameraPark 
     void WakeTheWay()
     {
         if (Here != Destination) grid[Here]?.CellOnLostFocus();
+        var near = Near(GoalX);
         for (int i = 0; i < grid.Cells.Count; i++)
-            if (IsNear(grid.Cells[i], GoalX)) grid.Cells[i].CellOnBecameActive();
+            if (near.Holds(grid.Cells[i])) grid.Cells[i].CellOnBecameActive();
     }
 
-    /// <summary>Whether a cell is about to be seen from anywhere between the camera and a place on its way.</summary>
-    bool IsNear(KroxyParkCell cell, float goal)
+    /// <summary>What comes near the view on its way from where it is to a place in the row.</summary>
+    Stretch Near(float goal)
     {
-        float x = cell.GlobalPosition.X, near = (camera.Reach + 1) * KroxyCameraPark.CELL_SIZE_X - 0.01f;
-        return x > Math.Min(X, goal) - near && x < Math.Max(X, goal) + near;
+        float reach = (camera.Reach + 1) * KroxyCameraPark.CELL_SIZE_X - 0.01f;
+        return new(Math.Min(X, goal) - reach, Math.Max(X, goal) + reach);
     }
 
     static void SetAwake(KroxyParkCell cell, bool awake)
@@ -81,5 +83,10 @@ sealed class CellActivity(KroxyParkManager park, ParkGrid grid, KroxyCameraPark 
         }
         if (cell.HasFocus) cell.CellOnLostFocus();
         cell.CellOnBecameDisabled();
+    }
+
+    readonly record struct Stretch(float Left, float Right)
+    {
+        public bool Holds(KroxyParkCell cell) => cell.GlobalPosition.X > Left && cell.GlobalPosition.X < Right;
     }
 }
