@@ -36,9 +36,9 @@ static class GarageCars
 
         var clips = root.Add<ClipPlayer>()
             .Add(Fuming(new Clip("Idle", 1).Move(chassis, (0, 0, 0)).Turn(body, (0, 0)), until: 0))
-            .Add(Fuming(new Clip("Start").Move(chassis, (0, 0, 0), (2.2f, -12, 0)).Eased(Curve.EaseIn)
+            .Add(Fuming(new Clip("Start").Cross(chassis, (0, 0, 0), (2.2f, -12, 0)).Eased(Curve.EaseIn)
                 .Turn(body, (0, 0), (0.25f, -3), (0.8f, 0)), until: 2.2f))
-            .Add(Fuming(new Clip("Arrive").Move(chassis, (0.5f, 6, 0), (1.7f, 0, 0)).Eased(Curve.EaseOut)
+            .Add(Fuming(new Clip("Arrive").Cross(chassis, (0.5f, 6, 0), (1.7f, 0, 0)).Eased(Curve.EaseOut)
                 .Turn(body, (1.2f, 0), (1.6f, 3), (1.9f, 0)), until: 1.4f));
         root.Add(new Animator { Controller = Moves, Player = clips });
 

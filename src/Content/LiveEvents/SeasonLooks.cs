@@ -35,7 +35,7 @@ static class SeasonLooks
         Team(team);
         var intro = root.Add(new KroxyParkIntroSanta { _SfxSanta = "sfx/jingles/daily_gift" });
         root.Plays(new Clip("Fly")
-            .Move(team, (0, 6.4f, 1.7f), (FlightSeconds, -5.8f, 3.4f)).Eased(Curve.Linear)
+            .Cross(team, (0, 6.4f, 1.7f), (FlightSeconds, -5.8f, 3.4f)).Eased(Curve.Linear)
             .Turn(team, (0, -2), (1.7f, -12), (3.4f, -4), (FlightSeconds, -14))
             .Active(present, (0, false), (2.8f, true))
             .Move(present, (2.8f, 0.2f, 3.2f), (4.4f, 0.9f, -7)).Eased(Curve.EaseIn).Turn(present, (2.8f, 0), (4.4f, -220))
@@ -68,7 +68,7 @@ static class SeasonLooks
             Direction = (-95, -70),
             Size = (0.3f, 0.6f),
         };
-        var fall = Effects.Stream(root.Add("Flakes").At(-1.5f, 6), flakes, 18, ParticleShape.Box(28, 0.2f));
+        var fall = Effects.Stream(root.Add("Flakes").At(-1.5f, 6), flakes, 27, ParticleShape.Box(42, 0.2f));
         fall.HeadStart = 10;
         root.Add(new Winter
         {

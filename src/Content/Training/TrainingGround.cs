@@ -34,7 +34,7 @@ static class TrainingGround
         camp._TrainingAnimation = mat.Add<ClipPlayer>()
             .Add(Bounce(jumper, guest).At(0.28f, () => KroxySfxManager.PlayOnceSfx(cell.HasFocus ? Boing : null)))
             .Add(new Clip("Proud", 4).Looping().Move(jumper, (0, 0, 0)).At(0.3f, () => guest.Act("happy")))
-            .Add(new Clip("RunHome").Move(jumper, (0, 0, 0), (0.3f, 0.8f, 0.7f), (0.6f, 1.6f, -0.6f), (1.5f, 4.8f, -0.6f))
+            .Add(new Clip("RunHome").Cross(jumper, (0, 0, 0), (0.3f, 0.8f, 0.7f), (0.6f, 1.6f, -0.6f), (1.5f, 4.8f, -0.6f))
                 .Eased(Curve.Linear).At(0, () => guest.Act("run")).At(1.5f, camp.EvAnimBoostActivatedCompleted));
         Houses.Board(open, "ID_TRAINING_CAMP", 0, -0.62f);
 

@@ -34,6 +34,17 @@ public sealed class Clip(string name, float length = 0) : ITimeline
     public Clip Move(SceneObject target, params (float Time, float X, float Y)[] keys) =>
         Add(place => target.Transform.AnchoredPosition = place, Points(keys), Maths.LerpUnclamped);
 
+    /// <summary>
+    /// Moves what comes from beyond the edge of the screen, or goes there. In a broad window its way is so much longer, and
+    /// nobody sees where it begins or ends.
+    /// </summary>
+    public Clip Cross(SceneObject target, params (float Time, float X, float Y)[] keys)
+    {
+        float left = keys.Min(key => key.X), right = keys.Max(key => key.X);
+        return Add(place => target.Transform.AnchoredPosition = place with { X = AcrossWindow(target, place.X, left, right) },
+            Points(keys), Maths.LerpUnclamped);
+    }
+
     public Clip Turn(SceneObject target, params (float Time, float Degrees)[] keys) =>
         Set(degrees => target.Transform.Rotation = degrees, keys);
 
@@ -92,6 +103,15 @@ public sealed class Clip(string name, float length = 0) : ITimeline
     float ITimeline.TimeOfMarker(int index) => m_vMarkers[index].Time;
 
     internal Action CallOfMarker(int index) => m_vMarkers[index].Call;
+
+    /// <summary>The farther out, the farther it is stretched: in the middle of the screen all is as ever.</summary>
+    static float AcrossWindow(SceneObject target, float x, float left, float right)
+    {
+        if (x == 0 || Camera.Main is not { } camera || Screen.Shown.Width < Screen.Width + 1) return x;
+        float side = MathF.Sign(x), share = x / (x < 0 ? left : right), origin = target.Transform.Parent?.Position.X ?? 0;
+        float beyond = (camera.View.Width - camera.ViewWidth) / 2 + side * (camera.View.Center.X - origin);
+        return x + side * MathF.Max(beyond, 0) * share * share;
+    }
 
     static (float, Vector2)[] Points((float Time, float X, float Y)[] keys) =>
         [.. keys.Select(key => (key.Time, new Vector2(key.X, key.Y)))];

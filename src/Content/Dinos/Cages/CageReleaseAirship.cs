@@ -49,8 +49,7 @@ public static class CageReleaseAirship
     }
 
     static Clip Flight(SceneObject flight, SceneObject sling, SceneObject ship) => new Clip("Flight")
-        .Set(x => flight.Transform.LocalPosition = flight.Transform.LocalPosition with { X = x },
-            (-0.9f, 10), (Touchdown - 0.3f, 0), (LiftOff + 0.5f, 0), (Gone + 1.8f, -11))
+        .Cross(flight, (-0.9f, 10, 0), (Touchdown - 0.3f, 0, 0), (LiftOff + 0.3f, 0, 0), (Gone, -7, 0))
         .Set(y => flight.Transform.LocalPosition = flight.Transform.LocalPosition with { Y = y },
             (0.3f, 2.4f), (Touchdown, 0), (LiftOff - 0.25f, 0), (LiftOff, -0.12f), (Gone + 0.9f, 4.4f))
         .Turn(sling, (0, 10), (1.1f, -7), (Touchdown, 0), (LiftOff + 0.3f, 0), (LiftOff + 1.3f, 7), (Gone - 0.6f, 2), (Gone, 8))
