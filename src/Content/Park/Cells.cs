@@ -42,6 +42,10 @@ public static class Cells
     public static SpriteRenderer Lawn(SceneObject root, string picture = GardenGround) =>
         Put(Layer(root, "Lawn", SortingLayers.Ground), picture, Left, 0).Get<SpriteRenderer>()!;
 
+    /// <summary>A wall of stones at the left (-1) or right (1) end of the cell, where another ground may begin.</summary>
+    public static void Edge(SceneObject root, int side) =>
+        Put(Layer(root, "Edge", SortingLayers.Ground, order: 3), "habitats;divider", -side * Left, 0.1f);
+
     /// <summary>Stands a picture among those who walk.</summary>
     public static SceneObject Stand(SceneObject root, string picture, float x, float y, float scale = 1)
     {
@@ -89,18 +93,17 @@ public static class Cells
         Row(path, "path;kerb", Left, 0.05f, Width / 5, 5);
     }
 
-    /// <summary>What a broad window, or a drag, shows beyond an end of the row.</summary>
-    public static void Beyond(SceneObject root, int side, string ground)
+    /// <summary>What a broad window, or a drag, shows beyond an end of the row: the land where nothing is built yet.</summary>
+    public static void Beyond(
+        SceneObject root, int side, string ground, params (string Picture, float X, float Y, float Scale)[][] stretches)
     {
-        for (int step = 1; step <= 3; step++)
+        foreach (var (index, things) in stretches.Index())
         {
-            var beyond = root.Add("Beyond").At(side * step * Width, 0);
+            var beyond = root.Add("Beyond").At(side * (index + 1) * Width, 0);
             Lawn(beyond, ground);
             Path(beyond);
             Leaves(Layer(beyond, "Leaves", SortingLayers.Foreground));
-            Stand(beyond, "habitats;meadow1", -1.9f, 3.5f, scale: 1.1f);
-            Stand(beyond, "habitats;moss1", 1.6f, 3.8f);
-            Stand(beyond, "cage;bush-hard", -0.4f, 1.3f);
+            foreach (var (picture, x, y, scale) in things) Stand(beyond, picture, x, y, scale);
         }
     }
 

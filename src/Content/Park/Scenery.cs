@@ -65,7 +65,8 @@ public static class Scenery
         var abreast = backdrop.Add($"Landmark{index + 1}").At(index * LandmarkStep / (1 - Follow), 0);
         var layer = Distance(abreast, "Distance", Follow, repeat: 2 * Landmarks.Length * LandmarkStep).Add("Foot").At(0.66f, 0);
         if (index % Landmarks.Length == 0) Smoke(layer.Add("Smoke").At(-0.04f, 7.7f));
-        Put(layer, Landmarks[index % Landmarks.Length], 0, LandmarkFoot);
+        Put(layer, Landmarks[index % Landmarks.Length], 0, LandmarkFoot)
+            .Transform.Scale = new(index < Landmarks.Length ? 1 : -1, 1);   // seen from the other side
     }
 
     static void Smoke(SceneObject smoke)
@@ -80,19 +81,20 @@ public static class Scenery
 
     static void Clouds(SceneObject layer)
     {
-        for (int x = -12; x <= 12; x += 12)
+        for (int group = -2; group < 2; group++)
         {
-            Cloud("cloud5", x + 2.5f, 8.3f, 0.025f);
-            Cloud("cloud4", x - 3.6f, 8.2f, 0.035f);
-            Cloud("cloud3", x - 5.2f, 7.8f, 0.045f);
-            Cloud("cloud1", x - 0.65f, 7.7f, 0.04f);
-            Cloud("cloud2", x + 1.75f, 7.5f, 0.055f);
+            float x = 12 * group, lower = 0.2f * (group & 1);   // so that a broad sky is no pattern
+            Cloud("cloud5", x + 2.5f, 8.3f - lower, 0.025f);
+            Cloud("cloud4", x - 3.6f, 8.2f - lower, 0.035f + lower / 20);
+            Cloud("cloud3", x - 5.2f, 7.8f - lower, 0.045f);
+            Cloud("cloud1", x - 0.65f, 7.7f - lower, 0.04f + lower / 20);
+            Cloud("cloud2", x + 1.75f, 7.5f - lower, 0.055f);
         }
 
         void Cloud(string name, float x, float y, float speed)
         {
             var cloud = layer.Add(name).At(x, y);
-            cloud.Add(new Drift { Speed = speed, Span = 36 });
+            cloud.Add(new Drift { Speed = speed, Span = 48 });
             cloud.Add(new Bob { Reach = new(0, 0.03f), Period = 5 + y });
             Put(cloud, "backdrop;string", 0, 5).Transform.Scale = new(0.6f, 5);
             Put(cloud, $"backdrop;{name}", 0, 0, scale: 0.7f);
@@ -100,5 +102,5 @@ public static class Scenery
     }
 
     static void Jungle(SceneObject backdrop, string picture, float height, float follow) =>
-        Row(Distance(backdrop, "Jungle", follow, JungleStep), picture, -23.5f, height, JungleStep, 5);
+        Row(Distance(backdrop, "Jungle", follow, JungleStep), picture, -33.5f, height, JungleStep, 6);
 }

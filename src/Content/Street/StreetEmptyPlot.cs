@@ -13,6 +13,7 @@ public static class StreetEmptyPlot
     public static readonly Template<KroxyParkCell_Empty> Template = new("CellEmpty", root =>
     {
         var cell = Houses.Garden(root, new KroxyParkCell_Empty(), Cells.SiteGround);
+        Cells.Edge(root, side: -1);
         cell.Hideouts(easyOn: -1, hardOn: 1);
         HumanWalkways.DeadEnd(cell);
         cell.Thing("buildings;plot", 0, 1.65f, scale: 0.92f).Answering("ID_MENTOR_EMPTY_PLOT");
@@ -20,7 +21,19 @@ public static class StreetEmptyPlot
         cell.Butterfly(-1.9f, 2.2f);
         cell._DestructableRocks = [.. RockPlaces.Select((place, index) => Rock(root, index + 1, place))];
 
-        Cells.Beyond(root, side: 1, Cells.SiteGround);
+        Cells.Beyond(root, side: 1, Cells.SiteGround,
+        [
+            ("habitats;sand1", -1.8f, 3.8f, 1), ("habitats;sand2", 1.2f, 3.4f, 0.9f), ("cage;decor10", -0.6f, 1.5f, 0.9f),
+            ("cage;decor5", 2.4f, 1.7f, 0.8f),
+        ],
+        [
+            ("cage;decor3", 2.1f, 4, 1), ("habitats;clay2", -1.5f, 3.3f, 0.9f), ("cage;decor12", 0.9f, 1.4f, 0.7f),
+            ("cage;decor8", -2.5f, 1.1f, 0.9f),
+        ],
+        [
+            ("habitats;sand1", 0.8f, 3.9f, 1.1f), ("habitats;clay1", -2, 3.7f, 0.9f), ("cage;decor9", 2, 1.6f, 0.9f),
+            ("cage;decor5", -0.8f, 1.2f, 0.7f),
+        ]);
     });
 
     public static void Register()

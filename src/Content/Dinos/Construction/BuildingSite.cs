@@ -49,6 +49,8 @@ public static class BuildingSite
     static void Ground(SceneObject root)
     {
         Lawn(root, SiteGround);
+        Edge(root, side: -1);
+        Edge(root, side: 1);
         Stand(root, "cage;decor3", -2.75f, 4.1f);
         Stand(root, "cage;decor1", 2.8f, 4.05f);
     }
