@@ -33,6 +33,10 @@ public class KroxyParkCell : Component
     public Vector2 GlobalPosition => Transform.Position;
     public Vector2 GlobalPositionForCamera => GlobalPosition + _CameraOffset;
 
+    /// <summary>Whether the player sees any of the cell: a broad window shows several.</summary>
+    public bool IsInView => ParkManager.MainCamera.View is var view
+        && MathF.Abs(GlobalPosition.X - view.Center.X) < (view.Width + _CellSize.X) / 2;
+
     public virtual string GiftSlotPrefixID => "Park";
     public virtual string SpecialEventPrefix => "_Park";
 

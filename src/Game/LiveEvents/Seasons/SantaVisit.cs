@@ -51,7 +51,9 @@ public sealed class SantaVisit : Component
         _Sleigh.Instantiate(park._ParkCamera.Object);
         yield return KroxyParkIntroSanta.EventIntroCompleted.Next();
         park.BlackVisible = false;
-        if (Slots.ToList() is [_, ..] slots && Dice.Pick(slots) is var (cell, slot)) PutGift(cell, slot);
+        // Best where the player does not look.
+        var slots = Slots.GroupBy(it => it.Cell.IsInView).MinBy(seen => seen.Key)?.ToList();
+        if (slots is not null && Dice.Pick(slots) is var (cell, slot)) PutGift(cell, slot);
         SaveGame.File._SeasonGiftDay2020 = DateText.Invariant(TimeManager.Now);
         SaveGame.Save();
     }

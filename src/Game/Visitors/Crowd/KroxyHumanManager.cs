@@ -86,10 +86,14 @@ public sealed class KroxyHumanManager : TSingleton<KroxyHumanManager>
         return human;
     }
 
-    /// <summary>Somebody before any cage who has been here for a while, so that not all leave together.</summary>
-    internal T InitForParkOpen<T>(Template<T> template) where T : KroxyHuman
+    /// <summary>
+    /// Somebody before any cage who has been here for a while, so that not all leave together. A latecomer appears where the
+    /// player does not look.
+    /// </summary>
+    internal T InitForParkOpen<T>(Template<T> template, bool isLate = false) where T : KroxyHuman
     {
-        if (Park.GetRandomCage()?.GetRandomHumanSpawnPointParkOpen() is not { } point)
+        var cages = isLate ? Park.GetAllCages().PreferUnseen() : Park.GetAllCages();
+        if (cages is not [_, ..] || cages.RandomItem().GetRandomHumanSpawnPointParkOpen() is not { } point)
             return Create(template, Entrance._HumansSpawnPoint);
         var human = Create(template, point);
         human.TimeCreate -= Dice.Value * human._Settings._MinTimeInParkToExit;

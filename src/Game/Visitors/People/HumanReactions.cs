@@ -67,7 +67,9 @@ public static class HumanReactions
             for (int i = 0; i < count; i++) human.DropRandomItem();
         }
 
-        /// <summary>Puts it just inside a neighbour of the cell, unless it is being watched; false if there is none.</summary>
+        /// <summary>
+        /// Puts it just inside the nearest cell that the player does not see, unless it is being watched; false if there is none.
+        /// </summary>
         bool StepNextDoor(KroxyParkCell cell)
         {
             if (human.IsInView) return true;
@@ -75,10 +77,16 @@ public static class HumanReactions
             var border = right is null || (left is not null && Dice.Value <= 0.5f) ? left : right;
             if (border is not { _NextPoints: [var start, ..] }) return false;
             (human.Position, human.Route.CurrentNavPoint) = (start.PositionForHuman, start);
-            human._Figure.FadeIn();   // the player may have swiped there
+            human._Figure.FadeIn();   // the player may have swiped there, or sees the whole row
             return true;
 
-            KroxyNavPoint? Border(int side) => cell.ParkManager.GetCell(cell.ParkPosition.Beside(side))?.GetInOutCell(new(-side));
+            KroxyNavPoint? Border(int side)
+            {
+                var next = cell;
+                do next = cell.ParkManager.GetCell(next.ParkPosition.Beside(side));
+                while (next is { IsInView: true });
+                return next?.GetInOutCell(new(-side));
+            }
         }
 
         void DashTo<T>(KroxyParkCell cell) where T : FSMHumanState

@@ -11,6 +11,8 @@ public abstract class FSMHumanStateDash<T>(FSMHuman machine, KroxyHuman human) :
     {
         (m_fTimer, m_vStartPostion) = (0, m_pHuman.Position);
         (m_fDelayHappyTime, m_fMaxTranslateTime) = (Dice.Range(5, 11) / 10f, Settings.GetNewDinoTranslateTime());
+        float cells = Vector2.Distance(m_vStartPostion, m_pHuman.Route.DestPosition) / KroxyCameraPark.CELL_SIZE_X;
+        m_fMaxTranslateTime *= MathF.Max(cells, 1);   // through a broad window, some are seen to come from far away
         foreach (var child in m_pHuman.Childs) child.IsHurrying = true;
     }
 

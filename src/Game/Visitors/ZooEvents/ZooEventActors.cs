@@ -16,7 +16,7 @@ public static class ZooEventActors
         public bool ReStartEventVip(ZooEventsSO zooEvent)
         {
             if (Preferences.GetString(ZooEventCast.Vip) is not [_, ..] id) return false;
-            var vip = crowd.AddActiveHuman(crowd.InitForParkOpen(crowd._HumanVip));
+            var vip = crowd.AddActiveHuman(crowd.InitForParkOpen(crowd._HumanVip, isLate: true));
             vip.InitSprites(id);
             zooEvent._TargetIcon = vip.GenderSettings.Front;
             return true;
@@ -54,7 +54,7 @@ public static class ZooEventActors
 
         bool LetLoose(KroxyParkCageDino? dino)
         {
-            if (dino is not null) crowd.AddActiveHuman(crowd.InitForParkOpen(crowd._DinoEscaped)).InitDino(dino);
+            if (dino is not null) crowd.AddActiveHuman(crowd.InitForParkOpen(crowd._DinoEscaped, isLate: true)).InitDino(dino);
             return dino is not null;
         }
     }

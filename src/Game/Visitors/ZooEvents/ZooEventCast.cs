@@ -12,12 +12,18 @@ static class ZooEventCast
     {
         /// <summary>The cages on land whose dinosaurs are out of their box.</summary>
         public List<KroxyParkCell_Cage> EligibleCages() =>
-            park.GetAllCages().FindAll(cage => !cage.SaveData._FirstTime && !cage.DinoData._LivesUnderwater);
+            park.GetAllCages().FindAll(cage => !cage.SaveData._FirstTime && !cage.DinoData._LivesUnderwater).PreferUnseen();
 
         public KroxyParkCell_Cage? RecallCage(string key = Cage) => park.GetCage(Preferences.GetString(key));
 
         public KroxyParkCageDino? RecallDino() => park.RecallCage()?.FitDinos()
             .Find(dino => dino.Level == Preferences.GetInt(Level, -1) && dino.IsSpecial == (Preferences.GetInt(Special) == 1));
+    }
+
+    extension(List<KroxyParkCell_Cage> cages)
+    {
+        /// <summary>Leaves only those that the player does not see, where nobody pops up in sight, if there are at least two.</summary>
+        public List<KroxyParkCell_Cage> PreferUnseen() => cages.FindAll(cage => !cage.IsInView) is [_, _, ..] unseen ? unseen : cages;
     }
 
     extension(KroxyParkCell_Cage cage)

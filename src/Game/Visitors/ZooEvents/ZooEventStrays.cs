@@ -17,7 +17,8 @@ public static class ZooEventStrays
         public bool StartParkEventDinoHiding()
         {
             if (crowd.InhabitedCages() is not [_, ..] cages) return false;
-            Preferences.SetInt(ZooEventCast.HideIndex, Dice.Range(0, crowd.Hideouts().Count));
+            var unseen = crowd.Hideouts().Index().GroupBy(it => it.Item.Cell.IsInView).MinBy(seen => seen.Key)?.ToList();
+            Preferences.SetInt(ZooEventCast.HideIndex, unseen?.RandomItem().Index ?? 0);
             return crowd.Hide(cages.RandomItem().CastDino());
         }
 
