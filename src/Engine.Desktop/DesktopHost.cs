@@ -72,10 +72,15 @@ public sealed class DesktopHost : IDisposable
         App.Shutdown();
     }
 
-    /// <summary>For a scripted visit: where the processor has to do the drawing, only a picture now and then is drawn.</summary>
-    public void SpareSoftwareDrawing()
+    /// <summary>
+    /// Where the processor has to do the drawing, takes the way that is quickest for it, and for a scripted visit draws only a
+    /// picture now and then.
+    /// </summary>
+    public void SpareSoftwareDrawing(bool isScripted)
     {
-        if (OpenGl.IsSoftware) m_nMostPictures = SparedPicturesPerSecond;
+        if (!OpenGl.IsSoftware) return;
+        m_pView.PagesPerCall = 1;
+        if (isScripted) m_nMostPictures = SparedPicturesPerSecond;
     }
 
     /// <summary>Draws the game as it stands, without showing it yet.</summary>

@@ -31,11 +31,8 @@ sealed class Launch(CommandLine wishes)
         using var speakers = new RaylibSoundDevice();
         Speakers.Device = speakers;
         var visit = ReadVisit(window.SaveShot);
-        if (visit is not null)
-        {
-            window.Stepped += visit.Advance;
-            window.SpareSoftwareDrawing();
-        }
+        if (visit is not null) window.Stepped += visit.Advance;
+        window.SpareSoftwareDrawing(isScripted: visit is not null);
         Open();
         window.Run();
         return visit;

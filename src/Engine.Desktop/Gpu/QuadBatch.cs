@@ -39,6 +39,9 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
     /// <summary>The calls that the last picture took.</summary>
     public int DrawCalls { get; private set; }
 
+    /// <summary>The most pages that one call reads. More of them make fewer calls, but each costs a little for every pixel.</summary>
+    public int PagesPerCall { get; set; } = QuadShader.PageSlots;
+
     public void BeginPicture()
     {
         DrawCalls = 0;
@@ -90,7 +93,7 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
         for (int slot = 0; slot < m_nPages; slot++)
             if (m_vPages[slot] == page) return (byte)slot;
         // Backdrops are few and cover many pixels: they are worth a call of their own, with the simplest shader.
-        if (m_nPages == m_vPages.Length || m_nPages > 0 && !(page.IsShared && m_vPages[0].IsShared)) Flush();
+        if (m_nPages == PagesPerCall || m_nPages > 0 && !(page.IsShared && m_vPages[0].IsShared)) Flush();
         m_vPages[m_nPages] = page;
         return (byte)m_nPages++;
     }

@@ -21,6 +21,7 @@ sealed class WindowView : IDisposable
     }
 
     public int DrawCalls => m_pBatch.DrawCalls;
+    public int PagesPerCall { set => m_pBatch.PagesPerCall = value; }
     public bool IsComplete => m_pAtlas.IsComplete;
 
     public void SkipFrame() => m_pAtlas.TakeInPainted();
