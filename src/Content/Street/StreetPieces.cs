@@ -25,7 +25,7 @@ static class StreetPieces
             bubble.SliceScale = 0.62f;
             bubble.Object.Add(new Bob { Reach = new(0, 5), Period = 1.8f });
             bubble.Object.AddIcon("Coins", "icons;coins", 84).At(Anchor.Top, 0, -58);
-            amount = bubble.Object.AddLabel("Amount", Words.None, Styles.Heading with { Size = 32 }).Across(94, 42, margin: 18);
+            amount = bubble.Object.AddLabel("Amount", Words.None, Styles.Heading with { Size = 32 }).Across(94, 42, margin: 26);
             var button = Cells.Button(bubble.Object, Rect.Around(default, bubble.Transform.Size));
             button._OnClick.Add(collect);
             return button;
