@@ -22,19 +22,19 @@ static class MineCarLook
         return car;
     }
 
-    // The vehicle rolls in and dips its nose by itself; this brings it from farther away, and adds the road.
+    // The vehicle rolls in and dips its nose by itself; this brings it from beyond the window's edge, and adds the road.
     static Clip Drive(Clip clip, SceneObject figure, MineTheme theme)
     {
-        float side = theme.FromLeft ? -1 : 1;
+        float side = theme.FromLeft ? -1 : 1, far = 3 + MathF.Max(0, Screen.Window.Width - Screen.Width) / 170;
         clip.Stretch(figure, (0, side, 1));
         return theme.Road switch
         {
             MineTheme.ERoad.Bumpy => clip
-                .Move(figure, (0.5f, 3 * side, 0), (0.8f, side, 0), (0.92f, 0.5f * side, 0.2f), (1.05f, 0, 0), (1.17f, 0, 0.12f),
-                    (1.3f, 0, 0), (1.4f, 0, 0.05f), (1.5f, 0, 0))
+                .Move(figure, (0, far * side, 0), (0.5f, 3 * side, 0), (0.8f, side, 0), (0.92f, 0.5f * side, 0.2f),
+                    (1.05f, 0, 0), (1.17f, 0, 0.12f), (1.3f, 0, 0), (1.4f, 0, 0.05f), (1.5f, 0, 0))
                 .Turn(figure, (0.8f, 0), (0.9f, -6 * side), (1.05f, 4 * side), (1.2f, -3 * side), (1.5f, 0)),
-            MineTheme.ERoad.Icy => clip.Move(figure, (0.5f, 3, 0), (2, -0.9f, 0), (2.3f, -0.9f, 0), (3.1f, 0, 0)),
-            _ => clip.Move(figure, (0.5f, 3 * side, 0), (1.7f, 0, 0)).Eased(Curve.EaseOut),
+            MineTheme.ERoad.Icy => clip.Move(figure, (0, far, 0), (0.5f, 3, 0), (2, -0.9f, 0), (2.3f, -0.9f, 0), (3.1f, 0, 0)),
+            _ => clip.Move(figure, (0, far * side, 0), (0.5f, 3 * side, 0), (1.7f, 0, 0)).Eased(Curve.EaseOut),
         };
     }
 }
