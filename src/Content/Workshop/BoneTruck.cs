@@ -32,7 +32,7 @@ static class BoneTruck
             _MoverGroup = truck.Add(new ObjectInOutGroup { _TimeInOut = 1.1f, _InOutComponents = [mover] }),
             _SfxEnter = "sfx/digsite/truck_in",
             _SfxExit = "sfx/digsite/truck_out",
-            _CarOffsetStartPosition = 820,
+            _CarOffsetStartPosition = 820 + MathF.Max(0, Screen.Window.Width - Screen.Width) / 2,
             _LowerDeck = lower.AddRow("Sockets").At(0, 2),
             _UpperDeck = upper.AddRow("Sockets").At(0, 2),
             _UpperDeckRoot = upper,

@@ -38,10 +38,12 @@ static class WorkshopScene
 
     static void Build(Scene scene)
     {
+        scene.Add("Camera").Add(new Camera { FillsWindow = true });
         var hall = scene.AddCanvas("Workshop", SortingLayers.Screen);
         var page = hall.Add(Page());
-        hall.AddPicture("Hall", "workshop;hall").Fill().Solid();
-        foreach (float x in (float[])[88, 662])
+        hall.AddShade("Wall", Color.Rgb(0x2c8d95));
+        hall.Add("Hall").Fill().Add(new Panorama { Sprite = "workshop;hall" });
+        foreach (float x in (float[])[-616, -264, 88, 662, 1014, 1366])
             hall.AddPoint("Lamp", x, 322).Add(new Sway { Period = 4 }).Object.Shows("workshop;lamp");
         hall.AddPoint("Hoist", 560, 306).Add(new Bob { Reach = new(24, 0), Period = 13 }).Object
             .Performs("workshop;hoist", "workshop", "hoist_sway");
@@ -83,6 +85,7 @@ static class WorkshopScene
     {
         var dusk = hall.Add("Dusk").Fill().Hidden();
         var shade = dusk.AddPicture("Shade", "workshop;reveal-shade").Fill();
+        shade.Object.Add<WindowCover>();
         var rays = dusk.AddPoint("Rays", 375, 600).Add(new Spin { Period = -30 }).Object.Shows("workshop;reveal-rays");
         hall.AddPoint("Plinth", 375, 826).Shows("workshop;plinth");
         var beam = hall.AddPoint("Beam", 375, 826).Hidden();
