@@ -55,7 +55,7 @@ public sealed class FriendCardTests : OnlineTest
         using var bob = OtherGame.Online(Server, m_nBob, "Bob");
         Call(bob, HerokuSessionManager.HerokuId);
         UntilHeard(() => HerokuFriends.ChallengedFriendId == m_nBob);
-        QelNetworkManager.EventChallengeFriend += _ => QelNetworkManager.BattleType = EBattleType.FRIENDLY;
+        HerokuSessionManager.EventChallengeFriend += _ => QelNetworkManager.BattleType = EBattleType.FRIENDLY;
         var card = Open(invited: true);
         card.EvButtonStartBattlePressed();
         Assert.True(card.IsHiding);

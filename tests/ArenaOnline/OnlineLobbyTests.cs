@@ -27,14 +27,14 @@ public sealed class OnlineLobbyTests : GameTest
     {
         GoToHouse(xp: 20);
         RemoteSettings.Apply("""{"1CurrentVersion_Android": "99", "1UnderMaintnance_Android": 1}""");
-        QelNetworkManager.EventChallengeFriend.FastInvoke(123);
+        HerokuSessionManager.EventChallengeFriend.FastInvoke(123);
         Assert.True(UntilDialog<DialogMultiplayerLocked>()._StateNeedUpdate.IsActive);
         Assert.Equal(("", EBattleType.MULTIPLAYER), (RemoteFriendID, BattleType));
         Host.Press(Key.Escape);
         Host.Run(1);
 
         RemoteSettings.Apply("{}");
-        QelNetworkManager.EventChallengeFriend.FastInvoke(123);
+        HerokuSessionManager.EventChallengeFriend.FastInvoke(123);
         Assert.Equal(("123", EBattleType.FRIENDLY), (RemoteFriendID, BattleType));
         UntilIn(Place.Multiplayer);
         KroxyParkFader.GoTo(Place.Park);

@@ -36,7 +36,7 @@ public sealed class FriendlyCallTests : OnlineTest
 
         Call(m_pBob, "b2");
         SaveGame.MaxDinoPower = 50;
-        QelNetworkManager.EventChallengeFriend += _ => QelNetworkManager.BattleType = EBattleType.FRIENDLY;
+        HerokuSessionManager.EventChallengeFriend += _ => QelNetworkManager.BattleType = EBattleType.FRIENDLY;
         QelNetworkManager.ChallengeFriend(m_nBob, HerokuFriends.ChallengedFriendInfo!);
         var answer = Envelope.Read<FriendState>(m_pBob.Hear("evArenaState"));
         Assert.Equal((m_nBob, 50, 2), (answer.Bi, answer.MaxPow, answer.St));

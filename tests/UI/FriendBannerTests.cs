@@ -33,7 +33,7 @@ public sealed class FriendBannerTests : HudTest
     {
         Open();
         List<int> challenged = [];
-        QelNetworkManager.EventChallengeFriend += challenged.Add;
+        HerokuSessionManager.EventChallengeFriend += challenged.Add;
         Challenge();
         HerokuFriends.m_nChallengedFriendId = 0;
         HerokuFriends.EventOnlineFriendsListUpdated.FastInvoke();

@@ -32,7 +32,7 @@ public sealed class ArenaOnlineRoutes : Component
         ArenaNetworkDinosSelector.EventSlotPressed.Listen(this, (place, arena) =>
             ArenaRoutes.DinoSelector.Open<DialogDinoSelector>(it => it.InitDialogForArena(
                 place, arena.GetAllPlayerDinos(), arena.GetAllSelectedPlayerDinos(),
-                maxPower: QelNetworkManager.IsFriendlyBattle ? HerokuFriends.ChallengedFriendMaxPower : 0)));
+                maxPower: QelNetworkManager.IsFriendlyBattle ? QelNetworkManager.RemoteFriendMaxPower : 0)));
         ArenaNetworkBattleCardsSelector.EventSlotPressed.Listen(this, (slot, _, card) =>
             ArenaRoutes.SelectorBattleCards.Open<DialogSelectorBattleCards>(
                 it => it.InitDialog(slot, card, QelNetworkManager.BattleType)));

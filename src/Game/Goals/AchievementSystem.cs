@@ -66,6 +66,7 @@ public sealed class AchievementSystem : TSingleton<AchievementSystem>
 
     public bool IsAnyOpen(AchievementSO.eType type) => _AchievementsManager.IsAnyOpen(type);
     public bool isSpeciesNumberActive() => IsAnyOpen(SpiecesNumber);
+    public bool isUnderConstructionUsed() => isSpeciesNumberActive();
     public bool isLocationUsed(LocationSO site) => OpenGoals.Any(goal => goal._Locations.Contains(site) && NeedsBones(goal));
     public bool isDinoUsed(DinosaurSO species) => OpenGoals.Any(goal => goal._Dino == species && NeedsBones(goal));
 

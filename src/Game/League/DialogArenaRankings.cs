@@ -60,10 +60,7 @@ public sealed partial class DialogArenaRankings : TDialog
         base.OnCreated();
         HerokuFriends.EventChallengeReceived.Listen(this, EvChallengeReceived);
         HerokuLeague.EventNewSeasonReceived.Listen(this, Close);
-        KroxyParkFader.EventJourneyBegan.Listen(this, journey =>
-        {
-            if (journey.To == Place.Multiplayer) HideDialog();
-        });
+        HerokuSessionManager.EventChallengeFriend.Listen(this, _ => HideDialog());
         KroxyParkFader.WhenCovered(this, Place.Park, Place.SpectatorPark, HideDialogNow);
     }
 

@@ -27,6 +27,14 @@ public sealed class QelInAppGameSpecific : TSingleton<QelInAppGameSpecific>
     public InAppSpecialOfferContainerSO _SpecialOffers = null!;
     public TrashSO _PiggyBankBonusItem = null!;
 
+    /// <inheritdoc cref="Price.EventNoCoins"/>
+    public static ref QelEvent EventNoCoins => ref Price.EventNoCoins;
+
+    /// <inheritdoc cref="Price.EventNoCoins"/>
+    public static ref QelEvent EventNoGems => ref Price.EventNoGems;
+
+    public static void FireEventNoCoins() => EventNoCoins.FastInvoke();
+    public static void FireEventNoGems() => EventNoGems.FastInvoke();
 
     public void EvButtonBuySpecialOfferPressed(InAppSpecialOfferSO offer)
     {

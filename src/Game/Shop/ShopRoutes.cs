@@ -17,8 +17,8 @@ public sealed class ShopRoutes : Component
     protected override void OnCreated()
     {
         DialogInfo.EventButtonGoToShopPressed.Listen(this, ShowDialogIAPShop);
-        Price.EventNoCoins.Listen(this, ShowDialogIAPShop);
-        Price.EventNoGems.Listen(this, ShowDialogIAPShop);
+        QelInAppGameSpecific.EventNoCoins.Listen(this, ShowDialogIAPShop);
+        QelInAppGameSpecific.EventNoGems.Listen(this, ShowDialogIAPShop);
         KroxyTopPanelCoins.EventPressed.Listen(this, ShowDialogIAPShop);
         KroxyTopPanelGems.EventPressed.Listen(this, ShowDialogIAPShop);
         KroxyTopPanelSpecialOffer.EventPressed.Listen(this, ShowDialogIAPShop);

@@ -88,7 +88,7 @@ public sealed class DialogFriendlyBattle : TDialog
     {
         base.OnCreated();
         HerokuFriends.EventOnlineFriendsListUpdated.Listen(this, EvOnlineFriendsListUpdated);
-        QelNetworkManager.EventChallengeFriend.Listen(this, _ => Close());
+        HerokuSessionManager.EventChallengeFriend.Listen(this, _ => Close());
         DialogRemoveFriend.EventDialogClosed.Listen(this, EvRemoveFriendDialogClosed);
         KroxyParkFader.WhenCovered(this, Place.Park, Place.SpectatorPark, () =>
         {

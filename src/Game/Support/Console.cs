@@ -8,6 +8,9 @@ public sealed class Console : Component
 {
     public const string SceneName = "Console";
 
+    /// <inheritdoc cref="SupportDelivery.Fetch"/>
+    public static void GetSave() => SupportDelivery.Fetch();
+
     /// <summary>Forgets everything that this profile has stored, its own park too.</summary>
     public static void Clear()
     {

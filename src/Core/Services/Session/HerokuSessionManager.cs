@@ -35,6 +35,9 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
     /// <summary>The player has another id, or none any more.</summary>
     public static QelEvent EventIdChanged;
 
+    /// <summary>The player wants to fight this friend, and sets out if the online arena lets them in.</summary>
+    public static QelEvent<int> EventChallengeFriend;
+
     HerokuAccountGPGS m_coAccountGPGS = null!;
     HerokuAccountFacebook m_coAccountFB = null!;
     HerokuFriends m_coFriends = null!;

@@ -22,7 +22,7 @@ public sealed class KroxyParkCellObject_ArenaMultiplayer : KroxyParkCellObject_B
         base.Init(parkManager, cell);
         KroxyTutorial_Multiplayer.EventUnlockPlace.Listen(this, EvUnlockPlace);
         SaveFile.EventArenaMultiplayerRatingChanged.Listen(this, _ => ShowRating());
-        QelNetworkManager.EventChallengeFriend.Listen(this, id => Enter(friendId: $"{id}"));
+        HerokuSessionManager.EventChallengeFriend.Listen(this, id => Enter(friendId: $"{id}"));
         DialogSelectBattleArena.EventButtonGoToMultiplayerPressed.Listen(this, OnPointerDownMultiplayer);
     }
 

@@ -9,9 +9,6 @@ public sealed partial class QelNetworkManager
         NO_INTERNET, ENEMY_PLAYER_LEFT, DISCONNECTED_ON_APP_PAUSE, DISCONNECTED_SERVER_PROBLEM,
     }
 
-    /// <summary>The player wants to fight this friend: the online arena sets the battle's type if it lets them in.</summary>
-    public static QelEvent<int> EventChallengeFriend;
-
     /// <summary>Set, like the friend's id, by the ticket with which the player sets out.</summary>
     public static EBattleType BattleType { get; set; }
 
@@ -21,6 +18,9 @@ public sealed partial class QelNetworkManager
 
     /// <summary>The opponent of a friendly battle.</summary>
     public static string RemoteFriendID { get; set; } = "";
+
+    /// <inheritdoc cref="HerokuFriends.ChallengedFriendMaxPower"/>
+    public static float RemoteFriendMaxPower => HerokuFriends.ChallengedFriendMaxPower;
 
     /// <summary>Where two friends meet. The greater of their ids comes first, so that both write the same.</summary>
     public static string FriendRoom => string.CompareOrdinal(LocalPlayerID, RemoteFriendID) > 0
@@ -34,7 +34,7 @@ public sealed partial class QelNetworkManager
     {
         if (!HerokuSessionManager.IsSingletonCreated) return;
         BattleType = EBattleType.MULTIPLAYER;   // until the arena lets the player in
-        EventChallengeFriend.FastInvoke(id);
+        HerokuSessionManager.EventChallengeFriend.FastInvoke(id);
         if (IsFriendlyBattle) HerokuSessionManager.ArrangeBattle(id, friend);
     }
 

@@ -19,7 +19,7 @@ public sealed class ArenaNetworkBattlePanelUI_EnemyAI : ArenaNetworkBattlePanelU
         SetPlayerName(friend._HerokuAlias, friend._XP, _FlagsManager.GetFlag(friend._Region));
         SetPlayerNumCrowns(friend._Crowns);
         SetPlayerNumTotems(friend._NumTotems);
-        SetBattleValue(Maths.Round(HerokuFriends.ChallengedFriendMaxPower));
+        SetBattleValue(Maths.Round(QelNetworkManager.RemoteFriendMaxPower));
         _InOut.SetStateIn();
     }
 

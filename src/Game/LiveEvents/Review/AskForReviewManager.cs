@@ -9,6 +9,16 @@ public sealed class AskForReviewManager : Component
     /// <summary>The offer after which the player is asked.</summary>
     public string _OfferID = "";
 
+    public static string Version => AppInfo.VersionText;
+
+    /// <inheritdoc cref="StoreReview.IsAvailable"/>
+    public static bool IsAvailable => StoreReview.IsAvailable;
+
+    /// <inheritdoc cref="StoreReview.IsActivated"/>
+    public static bool AskForReviewActivated => StoreReview.IsActivated;
+
+    public static void AskForReview() => StoreReview.Open();
+
     protected override void OnCreated() => StartRoutine(AskAfterGift());
 
     IEnumerator<Wait> AskAfterGift()
@@ -16,7 +26,7 @@ public sealed class AskForReviewManager : Component
         while (true)
         {
             yield return QelInAppGameSpecific.EventSpecialOfferPurchased.Next(offer =>
-                offer._ID == _OfferID && !StoreReview.IsActivated && StoreReview.IsAvailable);
+                offer._ID == _OfferID && !AskForReviewActivated && IsAvailable);
             yield return DialogManager.EventDialogEndHiding.Next((dialogs, _) =>
                 dialogs.NumOpenedDialogs == 0 && KroxyParkFader.Underway is null);
             EventDeveloperGiftCollected.FastInvoke();

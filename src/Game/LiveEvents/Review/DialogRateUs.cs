@@ -8,13 +8,13 @@ public sealed class DialogRateUs : TDialog
 
     public void OnButtonRateUsPressed()
     {
-        StoreReview.Open();
+        AskForReviewManager.AskForReview();
         HideDialog();
     }
 
     public void OnButtonSupportPressed()
     {
-        if (Backend.Deployment.HasSupportMail) Device.SendMail($"Kroxy Park {AppInfo.VersionText}", "");
+        if (Backend.Deployment.HasSupportMail) Device.SendMail($"Kroxy Park {AskForReviewManager.Version}", "");
         else DialogManager.ShowMentor(_LIDHelp);
     }
 

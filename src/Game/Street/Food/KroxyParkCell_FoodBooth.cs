@@ -41,6 +41,8 @@ public sealed class KroxyParkCell_FoodBooth : KroxyParkCell_CageSpecial
     /// <summary>Also for whoever leaves without being served.</summary>
     public void RemoveHumanFromQueue(Component human) => m_vHumanQueue.Remove(human);
 
+    public void EvHumanPurchasedFood(Component human) => RemoveHumanFromQueue(human);
+
     public void OnButtonBackToGatePressed() => EventButtonBackToGatePressed.FastInvoke(this);
 
     public void StartTutorialUpgrade() => m_pSpotlight ??=

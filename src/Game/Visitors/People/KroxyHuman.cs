@@ -142,7 +142,7 @@ public class KroxyHuman : KroxyPerson, IPointerClick, IPointerDrag
 
     public void EvStateFoodBoothCompleted(KroxyParkCell_FoodBooth booth)
     {
-        booth.RemoveHumanFromQueue(this);
+        booth.EvHumanPurchasedFood(this);
         TakeFood(booth._FoodBooth);
         ProcessDestination();
     }

@@ -3,6 +3,8 @@ namespace Kroxy.Workshop;
 /// <summary>The skeleton that shows over a cage's board while that is held.</summary>
 public sealed class KroxyPark_ReconstructionInfo : SkeletonPreview
 {
+    public static QelEvent<KroxyPark_ReconstructionInfo> EventStartShowing, EventEndHiding;
+
     /// <summary>A click opens the cage's card and a drag moves the view: only resting on the board is holding it.</summary>
     public float _DelayShow = 0.25f;
 
@@ -17,8 +19,11 @@ public sealed class KroxyPark_ReconstructionInfo : SkeletonPreview
         });
     }
 
-    protected override void Announce(bool showing) =>
+    protected override void Announce(bool showing)
+    {
         KroxyParkManager.singleton._ParkCamera.IsHandFull = showing;
+        (showing ? EventStartShowing : EventEndHiding).FastInvoke(this);
+    }
 
     void Hold(KroxyParkCellObject_CageInfoBoard board)
     {
