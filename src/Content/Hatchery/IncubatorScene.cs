@@ -11,6 +11,7 @@ static class IncubatorScene
 
     public static void Build(Scene scene)
     {
+        scene.Add("Camera").Add(new Camera { FillsWindow = true });
         var screen = scene.AddScreen(Place.Incubator);
         var page = screen.Add(new KroxyIncubatorPage
         {
@@ -21,11 +22,12 @@ static class IncubatorScene
             _MentorCageFullText = "ID_MENTOR_EGG_CAGE_FULL",
             _MentorCageNotReadyText = "ID_MENTOR_EGG_CAGE_NOT_READY",
         });
-        screen.AddPanel("Room", "rooms;hatchery").Fill();
+        screen.AddShade("Wall", Color.Rgb(0xd9664e));
+        screen.Add("Room").Fill().Add(new Panorama { Sprite = "rooms;hatchery" });
         screen.AddPicture("Shelf", "rooms;shelf").Pin(Anchor.Bottom);
         page._NestSlots = [.. Niches.Select((x, index) =>
             Nest(page, screen.Add($"Nest{index + 1}").Box(x - 85, 1130, 170, 200)))];
-        page._DarkenInOut = screen.AddSheet("Dusk", Palette.Night.WithAlpha(0.6f))
+        page._DarkenInOut = screen.AddSheet("Dusk", Palette.Night.WithAlpha(0.6f)).Object.Add<WindowCover>()
             .Object.AddInOut(1).Fades(Curve.Linear).StartsOut();
 
         page._Devices = [IncubatorMachine.Build(page, screen.Add("Machine").At(Anchor.TopLeft, 375, -985))];
