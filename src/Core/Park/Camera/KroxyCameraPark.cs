@@ -51,8 +51,8 @@ public sealed class KroxyCameraPark : Component
 
     public bool IsTransitioning => _MoverGroup.IsTransitioning;
 
-    /// <summary>So many cells are awake on each side of the one that it rests on: those in view, bar a sliver, and one more.</summary>
-    public int Reach => Maths.Ceiling((_Camera.View.Width / CELL_SIZE_X + 0.8f) / 2);
+    /// <summary>So many cells are awake on each side of the one that it rests on: at least half a cell more than is seen.</summary>
+    public int Reach => Maths.Ceiling(_Camera.View.Width / CELL_SIZE_X / 2);
 
     /// <summary>Whether the player can move the view.</summary>
     public bool IsFree => m_pControls is { IsFree: true };

@@ -1,6 +1,6 @@
 namespace Kroxy.Park;
 
-/// <summary>Keeps only the cells near the camera awake: those it shows, one more on each side, and those on its way.</summary>
+/// <summary>Keeps only the cells near the camera awake: those it shows, the next on each side, and those on its way.</summary>
 sealed class CellActivity(KroxyParkManager park, ParkGrid grid, KroxyCameraPark camera)
 {
     GridPoint Here => camera.ParkPosition;
@@ -15,6 +15,7 @@ sealed class CellActivity(KroxyParkManager park, ParkGrid grid, KroxyCameraPark 
         Rest();
         for (int i = 0; i < grid.Cells.Count; i++)
             if (grid.Cells[i].IsCellActive) grid.Cells[i].OrderPictures();
+        OrderNextPictures();
     }
 
     /// <summary>Leaves the camera's cell with the focus, those near it awake, and all others asleep.</summary>
@@ -49,6 +50,7 @@ sealed class CellActivity(KroxyParkManager park, ParkGrid grid, KroxyCameraPark 
     {
         if (instant) SleepAll();
         else WakeTheWay();
+        OrderNextPictures();
         KroxyParkManager.EventCameraTransitionToCellBegin.FastInvoke(park, mover);
     }
 
@@ -64,6 +66,12 @@ sealed class CellActivity(KroxyParkManager park, ParkGrid grid, KroxyCameraPark 
         var near = Near(GoalX);
         for (int i = 0; i < grid.Cells.Count; i++)
             if (near.Holds(grid.Cells[i])) grid.Cells[i].CellOnBecameActive();
+    }
+
+    /// <summary>The next swipe may be quicker than the painters.</summary>
+    void OrderNextPictures()
+    {
+        for (int side = -1; side <= 1; side += 2) grid[Destination.Beside(side * (camera.Reach + 1))]?.OrderPictures();
     }
 
     /// <summary>What comes near the view on its way from where it is to a place in the row.</summary>
