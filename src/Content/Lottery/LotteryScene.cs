@@ -7,8 +7,10 @@ static class LotteryScene
 
     public static void Build(Scene scene)
     {
+        scene.Add("Camera").Add(new Camera { FillsWindow = true });
         var screen = scene.AddScreen(Place.Lottery);
-        screen.AddPicture("Fair", "wheel;background").Fill().Solid();
+        screen.AddShade("Dusk", Color.Rgb(0x3f3f8f));
+        screen.Add("Fair").Fill().Add(new Panorama { Sprite = "wheel;background" });
         LotteryWheelLook.Build(screen.Add("Show").At(Anchor.Top, 0, -566));
         screen.AddPageTitle("ID_LOTTERY_TITLE", width: 400).At(Anchor.Top, 0, -944).Scaled(0.86f);
         AddCrates(screen.Add("Crates").Fill());
@@ -104,7 +106,7 @@ static class LotteryScene
     {
         var back = screen.Add<LotteryButtonBackToPark>();
         var button = back._Button = screen.AddPageBack(back.EvButtonPressed).OnEscape();
-        back._Fader = button.Object.AddInOut().Slides(button.Object, -140, 0);
+        back._Fader = button.Object.AddInOut().Fades().Slides(button.Object, -140, 0);
     }
 
     static void AddSounds(SceneObject root) => root.Add(new LotterySfxManager
