@@ -49,14 +49,18 @@ public sealed class MuseumTests : ParkTest
     [WorldFact]
     public void Special_finds_give_their_bonus_from_the_start_and_at_once_and_a_load_takes_no_coins()
     {
-        int bank = Economy.One<DinoBankSO>().CapacityAt(0), rich = bank + bank * 5 / 100;
+        int bank = Economy.One<DinoBankSO>().CapacityAt(0), rich = 2 * bank;
         var park = new SamplePark(xp: 8, coins: rich, gems: 0);
         park.Save._Trashe.Add("crystalball", 2);
         park.Save._Trashe.Add("piratemap", 3);
         EnterPark(park);
-        Assert.Equal((rich, rich, 3f), (Shared.Coins.RealValue, Shared.Coins.MaxValue, Shared.DigDiscount.Value));
+        Assert.Equal((rich, bank + bank * 4 / 100, 3f), (Shared.Coins.RealValue, Shared.Coins.MaxValue, Shared.DigDiscount.Value));
 
         SaveGame.File.CollectableAdd("crystalball", "lagoon", 3);
         Assert.Equal((rich, bank + bank / 10), (Shared.Coins.RealValue, Shared.Coins.MaxValue));
+
+        SaveGame.File._Trashe.Set("crystalball", 1);
+        TrashModifiersManager.HandleItem(Economy.Named<TrashSO>("crystalball"));
+        Assert.Equal((rich, bank + bank * 2 / 100), (Shared.Coins.RealValue, Shared.Coins.MaxValue));
     }
 }

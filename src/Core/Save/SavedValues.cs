@@ -99,8 +99,9 @@ public sealed class SavedValues : Asset
 
     void RestorePurse(SaveFile save)
     {
-        // A load never takes coins away: whoever has more than the bank holds just cannot gain any.
-        _CurrencyContainer._Coins.Init(save._CoinsNo, Math.Max(save._CoinsNo, _DinoBank.CapacityAt(save._BankLevel)));
+        // What was earned above the bank's limit stays until it is spent.
+        _CurrencyContainer._Coins.Init(save._CoinsNo, int.MaxValue);
+        _CurrencyContainer._Coins.SetMax(_DinoBank.CapacityAt(save._BankLevel), clampValues: false);
         _CurrencyContainer._Gems.Init(save._BillsNo, int.MaxValue);
         _CurrencyContainer._XMass.Init(save._XMasCounter2020, int.MaxValue);
         InitXP(save);

@@ -10,8 +10,6 @@ public sealed class TrashModifiersManager : TSingleton<TrashModifiersManager>
     public FloatVariable _MaxCoinsInTheBank = null!;
     public CurrencyVariable _CoinsNo = null!;
 
-    float m_fAppliedPercent;
-
     /// <summary>Sets a kind's bonuses from the number held; with none held they stay as they are.</summary>
     public static void HandleItem(TrashSO item)
     {
@@ -30,7 +28,7 @@ public sealed class TrashModifiersManager : TSingleton<TrashModifiersManager>
         _MaxCoinsInTheBank.onValueChanged.Listen(this, EvValueMaxNumCoinsInTheBankChanged);
         SaveFile.EventCollectableAdded.Listen(this, EvCollectableCollected);
         SaveGame.EventFadeInFromSpectatorParkToParkCompleted.Listen(this, _ =>
-            EvValueMaxNumCoinsInTheBankChanged(m_fAppliedPercent));
+            EvValueMaxNumCoinsInTheBankChanged(_MaxCoinsInTheBank.Value));
     }
 
     void EvCollectableCollected(string id, int count)
@@ -38,11 +36,7 @@ public sealed class TrashModifiersManager : TSingleton<TrashModifiersManager>
         if (_TrashItems.Item(id) is { } item) HandleItem(item);
     }
 
-    // Only a bonus that shrinks takes coins away; a load never does.
-    void EvValueMaxNumCoinsInTheBankChanged(float percent)
-    {
-        int room = _DinoBank.CapacityAt(SaveGame.File._BankLevel, percent);
-        _CoinsNo.SetMax(percent < m_fAppliedPercent ? room : Math.Max(room, _CoinsNo.RealValue), clampValues: true);
-        m_fAppliedPercent = percent;
-    }
+    /// <summary>A bonus that shrinks takes no coins away: what lies above the limit stays until it is spent.</summary>
+    void EvValueMaxNumCoinsInTheBankChanged(float percent) =>
+        _CoinsNo.SetMax(_DinoBank.CapacityAt(SaveGame.File._BankLevel, percent), clampValues: false);
 }
