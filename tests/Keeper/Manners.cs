@@ -86,6 +86,10 @@ sealed class Manners(Hands hands, HeadlessHost host)
         return !Hands.IsFree;
     }
 
+    /// <summary>A button that is about to pop up is waited for.</summary>
+    bool Press(SceneObject button) =>
+        hands.Tap(button) || (button.Transform.Scale == Vector2.Zero && hands.Until(() => hands.Tap(button), seconds: 3));
+
     /// <summary>Takes what there is to take; false if it is answered like any other.</summary>
     bool Answer(TDialog dialog)
     {
@@ -98,6 +102,6 @@ sealed class Manners(Hands hands, HeadlessHost host)
         if (dialog is DialogDailyGift gift && gift._Boxes is { IsOffered: true, IsChosen: false })
             return hands.Tap(gift._Boxes.Object.GetAllInChildren<Button>().Skip(hands.Luck.Next(3)));
         return dialog is not (DialogMentor or DialogEnterName or DialogHangar or DialogSelectDecoration)
-            && Gains.Any(name => dialog.Object.Find(name) is { IsActive: true } button && hands.Tap(button));
+            && Gains.Any(name => dialog.Object.Find(name) is { IsActive: true } button && Press(button));
     }
 }
