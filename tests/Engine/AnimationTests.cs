@@ -34,6 +34,30 @@ public sealed class AnimationTests : WorldTest
         Assert.Empty(m_vHeard);
     }
 
+    [WorldTheory]
+    [InlineData(750, 1334, 0)]
+    [InlineData(1920, 1080, 0)]
+    [InlineData(3840, 1080, 6.5f)]   // beside the middle
+    public void What_crosses_the_screen_begins_and_ends_beyond_the_edges_of_any_window(int width, int height, float place)
+    {
+        Screen.WindowSize = new(width, height);
+        var camera = Scenes.Active.Add("Eye").At(20, 3).Add(new Camera { FillsWindow = true });
+        var sleigh = Scenes.Active.Add("Way").At(20 + place, 3).Add("Sleigh");
+        var clip = new Clip("Fly").Cross(sleigh, (0, 6, 1), (1, 0, 1), (2, -6, 1));
+
+        float[] way = [.. from moment in (float[])[0, 1, 2] select At(moment)];
+
+        const float Clearance = 2.9f;   // as on the screen, which shows 3.08 units to each side
+        Assert.True(way[0] > camera.View.Right + Clearance && way[2] < camera.View.Left - Clearance, string.Join(", ", way));
+        Assert.Equal(20 + place, way[1]);
+
+        float At(float moment)
+        {
+            clip.Sample(moment);
+            return sleigh.Transform.Position.X;
+        }
+    }
+
     [WorldFact]
     public void A_copied_clip_moves_and_calls_the_copy()
     {
