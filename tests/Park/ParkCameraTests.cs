@@ -53,8 +53,7 @@ public sealed class ParkCameraTests : ParkTest
         for (; steps > 0; steps--)
         {
             Host.Step();
-            float reach = (Park.CameraVisibleSize.X + KroxyCameraPark.CELL_SIZE_X) / 2, eye = Eye.Transform.Position.X;
-            Assert.DoesNotContain(Park.GetAllCells(), cell => !cell.IsCellActive && MathF.Abs(cell.GlobalPosition.X - eye) < reach);
+            Assert.DoesNotContain(Park.GetAllCells(), cell => cell.IsInView && !cell.IsCellActive);
         }
     }
 

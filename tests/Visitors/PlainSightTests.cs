@@ -28,10 +28,12 @@ public sealed class PlainSightTests : CrowdTest
             if (step > 0) faults.AddRange(Missing(before, now, "vanished").Concat(Missing(now, before, "came up")));
             before = now;
 
-            IEnumerable<string> Missing(List<(object Look, Rect Place)> here, List<(object Look, Rect Place)> there, string what) =>
+            IEnumerable<string> Missing(
+                List<(object Look, Rect Place)> here, List<(object Look, Rect Place)> there, string what) =>
                 from it in here
-                where view.Overlaps(it.Place) && !IsGate(it.Place.Center) && !there.Exists(
-                    other => other.Look == it.Look && Vector2.Distance(other.Place.Center, it.Place.Center) < Jump)
+                where view.Overlaps(it.Place) && !IsGate(it.Place.Center)
+                where !there.Exists(other =>
+                    other.Look == it.Look && Vector2.Distance(other.Place.Center, it.Place.Center) < Jump)
                 select $"{it.Look} {what} at {it.Place.Center}, seen from {view.Center} at step {step}";
         }
         AssertNone(faults);

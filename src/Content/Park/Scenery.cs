@@ -52,8 +52,11 @@ public static class Scenery
 
     static void Sky(SceneObject layer)
     {
-        for (int i = -2; i <= 2; i++)   // mirrored every other time, so that the hills of light go on
-            Put(layer, "backdrop;sky", 10.8f * (i + (i % 2 == 0 ? -0.5f : 0.5f)), 12.3f).Transform.Scale = new(i % 2 == 0 ? 1.2f : -1.2f, 1);
+        for (int i = -2; i <= 2; i++)
+        {
+            int facing = i % 2 == 0 ? 1 : -1;   // mirrored every other time, so that the hills of light go on
+            Put(layer, "backdrop;sky", 10.8f * (i - 0.5f * facing), 12.3f).Transform.Scale = new(1.2f * facing, 1);
+        }
         Put(layer, "backdrop;halo", -1.95f, 7.25f, scale: 0.8f).Add(new Pulse { Amount = 0.012f, Period = 9 });
         Put(layer, "backdrop;sun", -1.95f, 7.25f, scale: 0.8f).Add(new Sway { Degrees = 7, Period = 14 });
     }

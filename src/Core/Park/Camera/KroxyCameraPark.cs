@@ -51,7 +51,7 @@ public sealed class KroxyCameraPark : Component
 
     public bool IsTransitioning => _MoverGroup.IsTransitioning;
 
-    /// <summary>So many cells are awake on each side of the one that it rests on: at least half a cell more than is seen.</summary>
+    /// <summary>The cells awake on each side of the one that it rests on: at least half a cell more than is seen.</summary>
     public int Reach => Maths.Ceiling(_Camera.View.Width / CELL_SIZE_X / 2);
 
     /// <summary>Whether the player can move the view.</summary>
@@ -187,7 +187,8 @@ public sealed class KroxyCameraPark : Component
     void Allow(ref bool flag, bool value)
     {
         flag = value;
-        int things = Interactable && !KroxySpectatorManager.SpectatorMode ? 1 << (CameraTutorialActive ? LAYER_TUTORIAL : LAYER_PARK_INTERACTABLE) : 0;
+        int layer = CameraTutorialActive ? LAYER_TUTORIAL : LAYER_PARK_INTERACTABLE;
+        int things = Interactable && !KroxySpectatorManager.SpectatorMode ? 1 << layer : 0;
         _Camera.PointerMask = things | (DecorationsActive ? 1 << LAYER_PARK_DECORATION : 0);
         if (!Interactable || !MovementActive || IsHandFull) m_pControls?.EndDrag();
     }

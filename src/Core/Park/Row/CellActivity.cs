@@ -25,7 +25,7 @@ sealed class CellActivity(KroxyParkManager park, ParkGrid grid, KroxyCameraPark 
         grid[Here]?.CellOnGotFocus();
     }
 
-    /// <summary>Under a drag, and in a window that grows, cells wake before they come into view, and others fall asleep.</summary>
+    /// <summary>Under a drag, and in a window that grows, cells wake before they come into view; others fall asleep.</summary>
     public void Follow()
     {
         var near = Near(X);

@@ -51,7 +51,8 @@ sealed class CrowdReactions(KroxyHumanManager crowd)
         var (min, max) = crowd._MinMaxNumHumansNewDinoDiscovered;
         int wanted = Math.Clamp(Maths.Round(crowd._NumHumansAdultPerCageNewDinoDiscovered * crowd.Park.NumCages), min, max);
         var audience = candidates.Take(wanted).ToList();
-        while (audience.Count < wanted) audience.Add(crowd.AddActiveHuman(crowd.InitForParkOpen(crowd._HumanAdult, isLate: true)));
+        while (audience.Count < wanted)
+            audience.Add(crowd.AddActiveHuman(crowd.InitForParkOpen(crowd._HumanAdult, isLate: true)));
         return audience;
     }
 

@@ -22,8 +22,9 @@ static class ZooEventCast
 
     extension(List<KroxyParkCell_Cage> cages)
     {
-        /// <summary>Leaves only those that the player does not see, where nobody pops up in sight, if there are at least two.</summary>
-        public List<KroxyParkCell_Cage> PreferUnseen() => cages.FindAll(cage => !cage.IsInView) is [_, _, ..] unseen ? unseen : cages;
+        /// <summary>The cages out of view, where nobody pops up in sight; all, if there are not two of them.</summary>
+        public List<KroxyParkCell_Cage> PreferUnseen() =>
+            cages.FindAll(cage => !cage.IsInView) is [_, _, ..] unseen ? unseen : cages;
     }
 
     extension(KroxyParkCell_Cage cage)
