@@ -18,7 +18,7 @@ public sealed class DesktopHost : IDisposable
     readonly PosixSignalRegistration[] m_vSignals;
     long m_nFrameDrawn, m_nFrameSeen, m_nNextWatch;
     int m_nMostPictures = Time.StepsPerSecond;
-    bool m_bMinimised, m_bFocused = true;
+    bool m_bBegun, m_bMinimised, m_bFocused = true;
     volatile bool m_bClosing;
 
     /// <summary>Opens the window: of this size for once, or as it last was, or broad and as tall as the monitor allows.</summary>
@@ -125,11 +125,13 @@ public sealed class DesktopHost : IDisposable
         else m_pView.SkipFrame();
     }
 
+    /// <summary>The first picture comes up once it is whole, so that nobody sees the game being put together.</summary>
     void Show()
     {
         m_nFrameDrawn = Time.Frame;
         Draw();
-        Raylib.SwapScreenBuffer();
+        m_bBegun |= IsPictureComplete;
+        if (m_bBegun) Raylib.SwapScreenBuffer();
     }
 
     void Idle()
