@@ -22,13 +22,17 @@ public sealed class LoaderTests : GameTest
     }
 
     [WorldFact]
-    public void Escape_does_nothing_until_Play_is_up_and_then_quits()
+    public void Escape_does_nothing_until_Play_is_up_then_closes_what_lies_over_it_and_then_quits()
     {
         int heardBehind = 0;
         DialogManager.EventDeviceButtonBackPressed += _ => heardBehind++;
         Start();
         while (Scenes.Find(PlayButton) is not { IsActive: true }) Host.Press(Key.Escape);
-        Assert.Equal((false, 0), (App.WantsToQuit, heardBehind));
+        NativeAlert.ShowAlert("Cannot open", "There is no browser.", "OK");
+        Host.Run(1);
+        Host.Press(Key.Escape);
+        Host.Run(1);
+        Assert.Equal((false, false, 0), (App.WantsToQuit, DialogManager.IsAnyOpen, heardBehind));
         Host.Press(Key.Escape);
         Assert.True(App.WantsToQuit);
     }

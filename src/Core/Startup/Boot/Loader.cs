@@ -66,8 +66,11 @@ public sealed class Loader : Component
         _Splash.StartTransitionIn();
     }
 
-    // What the start screen leaves of Escape must not reach the park behind it.
-    protected override void Tick() => Input.Take(Key.Escape);
+    // What the start screen and its dialogs leave of Escape must not reach the park behind it.
+    protected override void Tick()
+    {
+        if (!DialogManager.IsAnyOpen) Input.Take(Key.Escape);
+    }
 
     static void EvLoaderUnloaded() => EventLoaderCompleted.FastInvoke();
 

@@ -50,6 +50,7 @@ public sealed class LoginWithFB : Component
 
     protected override void Tick()
     {
+        if (DialogManager.IsAnyOpen) return;
         if ((_Play.IsActive || _Update.IsActive) && Input.Take(Key.Escape)) App.Quit();
     }
 

@@ -29,6 +29,9 @@ public sealed class DialogManager : TSingleton<DialogManager>
     readonly DialogQueue m_pQueue = new();
     DialogBackdrop? m_pBackdrop;
 
+    /// <summary>False also where there is no manager yet.</summary>
+    public static bool IsAnyOpen => IsSingletonCreated && singleton.NumOpenedDialogs > 0;
+
     /// <summary>From the bottom to the top.</summary>
     public IReadOnlyList<TDialog> OpenedDialogs => m_pStack.Dialogs;
 
