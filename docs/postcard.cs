@@ -2,22 +2,25 @@
 #:package SkiaSharp.NativeAssets.Linux
 #:property PublishAot=false
 
-// Puts the four pictures that postcard.visit takes on one card for the README, the park above the others:
+// Puts the five pictures that postcard.visit takes on one card for the README, the park above the others:
 //     bash .ci/run tests/Visits/postcard.visit && dotnet run docs/postcard.cs
 using SkiaSharp;
 
-const int Width = 1440, Gap = 12, Small = (Width - 2 * Gap) / 3;
+const int Width = 1440, Gap = 12, Small = (Width - 3 * Gap) / 4, Tall = Small * 5 / 4;
 
-using var card = new SKBitmap(Width, Width * 9 / 16 + Gap + Small * 9 / 16);
+using var card = new SKBitmap(Width, Width * 9 / 16 + Gap + Tall);
 using var canvas = new SKCanvas(card);
 canvas.Clear(SKColors.White);
-Put(1, 0, 0, Width);
-for (int i = 0; i < 3; i++) Put(i + 2, i * (Small + Gap), Width * 9 / 16 + Gap, Small);
+Put(1, SKRect.Create(0, 0, Width, Width * 9 / 16));
+for (int i = 0; i < 4; i++) Put(i + 2, SKRect.Create(i * (Small + Gap), Width * 9 / 16 + Gap, Small, Tall));
 using var file = File.Create("docs/postcard.jpg");
-card.Encode(file, SKEncodedImageFormat.Jpeg, quality: 82);
+card.Encode(file, SKEncodedImageFormat.Jpeg, quality: 80);
 
-void Put(int number, float x, float y, float width)
+// The middle of a picture, as much as the place has room for.
+void Put(int number, SKRect place)
 {
     using var picture = SKImage.FromEncodedData($"artifacts/ci/postcard/{number}.png");
-    canvas.DrawImage(picture, SKRect.Create(x, y, width, width * 9 / 16), new SKSamplingOptions(SKCubicResampler.Mitchell));
+    float width = picture.Height * place.Width / place.Height;
+    var middle = SKRect.Create((picture.Width - width) / 2, 0, width, picture.Height);
+    canvas.DrawImage(picture, middle, place, new SKSamplingOptions(SKCubicResampler.Mitchell));
 }
