@@ -55,7 +55,9 @@ public sealed class FriendCardTests : OnlineTest
         using var bob = OtherGame.Online(Server, m_nBob, "Bob");
         Call(bob, HerokuSessionManager.HerokuId);
         UntilHeard(() => HerokuFriends.ChallengedFriendId == m_nBob);
-        HerokuSessionManager.EventChallengeFriend += _ => QelNetworkManager.BattleType = EBattleType.FRIENDLY;
+        Scenes.ReplaceBuilder(Place.Park.SceneName, _ => { });
+        Scenes.Load(Place.Park.SceneName);
+        HerokuSessionManager.EventChallengeFriend += _ => KroxyParkFader.GoTo(Place.Multiplayer);
         var card = Open(invited: true);
         card.EvButtonStartBattlePressed();
         Assert.True(card.IsHiding);

@@ -36,8 +36,7 @@ public sealed class FriendlyCallTests : OnlineTest
 
         Call(m_pBob, "b2");
         SaveGame.MaxDinoPower = 50;
-        HerokuSessionManager.EventChallengeFriend += _ => QelNetworkManager.BattleType = EBattleType.FRIENDLY;
-        QelNetworkManager.ChallengeFriend(m_nBob, HerokuFriends.ChallengedFriendInfo!);
+        Scenes.FindAll<HerokuFriends>()[0].ChallengeFriend(m_nBob, HerokuFriends.ChallengedFriendInfo!);
         var answer = Envelope.Read<FriendState>(m_pBob.Hear("evArenaState"));
         Assert.Equal((m_nBob, 50, 2), (answer.Bi, answer.MaxPow, answer.St));
         DisconnectArena();
@@ -53,7 +52,7 @@ public sealed class FriendlyCallTests : OnlineTest
     [WorldFact]
     public void A_call_that_the_arena_refuses_reaches_nobody()
     {
-        QelNetworkManager.ChallengeFriend(m_nBob, new() { _HerokuID = m_nBob });
+        ChallengeFriend(m_nBob, new() { _HerokuID = m_nBob });
         Assert.Equal((0, HerokuFriends.ArenaState.Disconnected), (HerokuFriends.ChallengedFriendId, HerokuFriends.State));
     }
 

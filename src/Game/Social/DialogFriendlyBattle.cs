@@ -59,7 +59,7 @@ public sealed class DialogFriendlyBattle : TDialog
     {
         if (!AppInfo.IsAppVersionUpToDate()) EventPressedNeedUpdate.FastInvoke();
         else if (AppInfo.IsServerUnderMaintnance()) EventPressedUnderMaintnance.FastInvoke();
-        else if (CanFight) QelNetworkManager.ChallengeFriend(PlayerID, m_pFriendInfo);
+        else if (CanFight) HerokuSessionManager.ChallengeFriend(PlayerID, m_pFriendInfo);
     }
 
     public void EvButtonVisitFriendPressed()

@@ -5,6 +5,9 @@ public sealed class DinoListCard : Component, ISpeedUpObject
 {
     public static QelEvent<ISpeedUpObject> EventBtnSpeedUpPressed;
 
+    /// <summary>The player has paid for this one's cure.</summary>
+    public static QelEvent<ArenaManagerDinoData> EventDinoHealingSpeedUp;
+
     public GameplaySO _Gameplay = null!;
 
     /// <summary>A dinosaur, or the offer to empty the place.</summary>
@@ -76,7 +79,7 @@ public sealed class DinoListCard : Component, ISpeedUpObject
         _Sprite.Act("happy");
         _FxSpeedUp.Play();
         KroxySfxManager.PlayOnceSfx(_SfxSpeedUp);
-        KroxyParkCageDino.EventCured.FastInvoke(dino._SaveFileDino!);
+        EventDinoHealingSpeedUp.FastInvoke(dino);
     }
 
     protected override void Tick()

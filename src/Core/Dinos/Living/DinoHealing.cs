@@ -17,7 +17,7 @@ sealed class DinoHealing(KroxyParkCageDino dino)
         if (seconds <= 0) return;
         (IsInjured, m_fHealedAt) = (true, Time.Real + seconds);
         m_pFxInjured = dino._Posture.Surround(dino._CommonSettings._HealParticlesTemplate);
-        KroxyParkCageDino.EventCured.Listen(dino, EvCured);
+        DinoListCard.EventDinoHealingSpeedUp.Listen(dino, EvDinoHealingSpeedUp);
     }
 
     public void End()
@@ -30,8 +30,8 @@ sealed class DinoHealing(KroxyParkCageDino dino)
     }
 
     // A list of dinosaurs is opened far from the cage, which sleeps meanwhile and would not look at the record.
-    void EvCured(SaveFile.cZooDino cured)
+    void EvDinoHealingSpeedUp(ArenaManagerDinoData cured)
     {
-        if (cured == dino.SaveData) End();
+        if (cured._SaveFileDino == dino.SaveData) End();
     }
 }

@@ -14,9 +14,6 @@ public class KroxyParkCageDino : KroxyParkCellObject, IPointerDown, IPointerUp, 
     /// <summary>The dinosaur was found in another cage, and is home again.</summary>
     public static QelEvent<KroxyParkCageDino> EventDinoSwitchedCageCaptured;
 
-    /// <summary>Somebody has paid for the cure of this one.</summary>
-    public static QelEvent<SaveFile.cZooDino> EventCured;
-
     public QelEvent<KroxyParkCageDino> EventGrabbed, EventDroppedOverDinoLair, EventActiveStateChanged, EventDinoRunawayCaptured;
 
     public GameplaySO _Gameplay = null!;

@@ -178,9 +178,13 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
         Live?.m_coCloudSavePlatform.UploadSave(HerokuId, playerName, new(HerokuId, saveData, dressData, weight, playerGuid));
     }
 
-    /// <summary>Calls a friend to a battle, or takes up the friend's call.</summary>
-    public static void ArrangeBattle(int id, HerokuLeaderboards.HerokuScore friend) =>
-        Live?.m_coFriends.ChallengeFriend(id, friend);
+    /// <summary>Calls a friend to a battle, or takes up the friend's call, if the online arena lets the player in.</summary>
+    public static void ChallengeFriend(int id, HerokuLeaderboards.HerokuScore friend)
+    {
+        if (Live is not { } session) return;
+        EventChallengeFriend.FastInvoke(id);
+        if (KroxyParkFader.Underway?.To == Place.Multiplayer) session.m_coFriends.ChallengeFriend(id, friend);
+    }
 
     /// <summary>Turns down a friend's call to a battle.</summary>
     public static void IgnoreBattle() => Live?.m_coFriends.IgnoreBattle();

@@ -29,15 +29,6 @@ public sealed partial class QelNetworkManager
     public static string LocalPlayerID => $"{HerokuSessionManager.HerokuId}";
     public static bool IsInternetConnection => SystemManager.IsConnected && HerokuSocketClient.Ping();
 
-    /// <summary>Calls a friend to a battle, if the online arena lets the player in.</summary>
-    public static void ChallengeFriend(int id, HerokuLeaderboards.HerokuScore friend)
-    {
-        if (!HerokuSessionManager.IsSingletonCreated) return;
-        BattleType = EBattleType.MULTIPLAYER;   // until the arena lets the player in
-        HerokuSessionManager.EventChallengeFriend.FastInvoke(id);
-        if (IsFriendlyBattle) HerokuSessionManager.ArrangeBattle(id, friend);
-    }
-
     /// <summary>The kind of battle holds from the first step on, because the arena is built to suit it.</summary>
     internal static void EvJourneyBegan(Journey journey)
     {

@@ -13,7 +13,7 @@ sealed class FriendlyChallenge(HerokuLeaderboards.HerokuScore challenger)
     {
         int friendId = HerokuFriends.m_nChallengedFriendId;
         if (!IsPossible(friendId)) return false;
-        QelNetworkManager.ChallengeFriend(friendId, challenger);
+        HerokuSessionManager.ChallengeFriend(friendId, challenger);
         return true;
     }
 }

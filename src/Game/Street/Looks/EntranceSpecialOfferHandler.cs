@@ -3,6 +3,8 @@ namespace Kroxy.Street;
 /// <summary>Puts the looks of a bought offer on the park's entrance, before the player's eyes if the park is in view.</summary>
 public sealed class EntranceSpecialOfferHandler : Component
 {
+    public const string PP_INIT_DECORATIONS = InAppSpecialOfferContainerSO.PP_INIT_DECORATIONS;
+
     public float _DelayToStartShowing = 0.25f, _DelayBtwShowing = 0.25f;
     public InAppSpecialOfferContainerSO _SpecialOffersContainer = null!;
     public ObjectSelectableType[] _SelectableObjectsToAutoFill = [];
@@ -10,10 +12,10 @@ public sealed class EntranceSpecialOfferHandler : Component
     public void Init(KroxyParkCell entrance)
     {
         if (KroxySpectatorManager.SpectatorMode) return;
-        if (_SpecialOffersContainer.GetSpecialOffer(Preferences.GetString(InAppSpecialOfferContainerSO.PP_INIT_DECORATIONS)) is { } pending)
+        if (_SpecialOffersContainer.GetSpecialOffer(Preferences.GetString(PP_INIT_DECORATIONS)) is { } pending)
         {
             ApplyAtOnce(pending);
-            Preferences.SetString(InAppSpecialOfferContainerSO.PP_INIT_DECORATIONS, "");
+            Preferences.SetString(PP_INIT_DECORATIONS, "");
         }
         InAppSpecialOfferContainerSO.EventSpecialOfferPurchased.Listen(this, offer => EvSpecialOfferPurchased(offer, entrance));
     }
