@@ -1,8 +1,8 @@
 namespace Kroxy.Tests.UI;
 
 /// <summary>
-/// The events that open a dialog, raised on the screen where they belong. Dialogs that close at once without the right moment,
-/// such as a cure for a healthy dinosaur, are opened in the tests of their rooms.
+/// The events that open a dialog, raised on the screen where they belong, and the cross that closes it. Dialogs that close at
+/// once without the right moment, such as a cure for a healthy dinosaur, are opened in the tests of their rooms.
 /// </summary>
 public sealed class RouteTests : GameTest
 {
@@ -25,6 +25,26 @@ public sealed class RouteTests : GameTest
             Travel(place);
             CheckAll(rows());
             Travel(Place.Park);
+        }
+        AssertNone(m_vMissing);
+    }
+
+    [WorldFact]
+    public void Every_dialog_goes_when_its_cross_is_pressed()
+    {
+        BootIntoPark(SampleSaves.Grown());
+        foreach (string name in Opening.DialogNames)
+        {
+            Dialogs.ShowSample(name);
+            Host.Step();
+            var dialog = Manager[name]!;
+            if (dialog.Object.Find("Window/ButtonClose") is { IsActive: true } cross)
+            {
+                cross.Get<Button>()!.Press();
+                if (dialog.IsAlive && !dialog.IsHiding) m_vMissing.Add($"{name} stays.");
+            }
+            dialog.HideDialogNow();
+            Host.Step();
         }
         AssertNone(m_vMissing);
     }

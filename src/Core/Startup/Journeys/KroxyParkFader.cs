@@ -33,7 +33,7 @@ public sealed class KroxyParkFader : FaderEvents
         Underway?.To != place && Journeys.Between(Underway?.To ?? Places.Current, place) is { } journey
         && Go(journey with { Fade = fade ?? journey.Fade, Luggage = luggage });
 
-    /// <summary>For a screen that starts: what the player brings along. None if it was opened without a journey.</summary>
+    /// <summary>For a screen that starts: what the player brings along; null if that is nothing of this kind.</summary>
     public static T? Unpack<T>() where T : class => Underway?.Luggage as T;
 
     /// <summary>For a screen that leaves by itself: a dialog that has come up meanwhile is answered first.</summary>

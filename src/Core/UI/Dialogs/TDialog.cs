@@ -90,7 +90,10 @@ public class TDialog : Component
         SetVisible(false);
     }
 
-    /// <summary>Asked of every open dialog when the screen must be cleared; a dialog that can go overrides it.</summary>
+    /// <summary>
+    /// Asked of every open dialog when the screen must be cleared, and ignored here: a dialog that can go overrides it. For a
+    /// button that closes a dialog of yours, <see cref="HideDialog"/> will do.
+    /// </summary>
     public virtual void CloseDialog() { }
 
     public virtual void EvKeyBackPressed() => _OnDeviceButtonBack.Invoke();
