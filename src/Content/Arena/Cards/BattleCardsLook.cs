@@ -16,7 +16,7 @@ static class BattleCardsLook
     {
         Economy.Finish<BattleCardSO>(Finish);
         Dialogs.Register<DialogSelectorBattleCards>(Build);
-        Dialogs.Sample<DialogSelectorBattleCards>(dialog => dialog.InitDialog(slotIndex: 0, inSlot: null, EBattleType.MULTIPLAYER));
+        Dialogs.Sample<DialogSelectorBattleCards>(dialog => dialog.InitDialog(0, inSlot: null, EBattleType.MULTIPLAYER));
     }
 
     /// <summary>A few of every card.</summary>

@@ -43,7 +43,7 @@ public sealed class CurrencyVariable : Asset
     public int MinValue => 0;
     public bool IsRealValueMax => RealValue >= MaxValue;
 
-    /// <summary>How much can still come in by itself: whoever collects income takes no more, and leaves the rest where it is.</summary>
+    /// <summary>How much can still come in by itself: whoever collects income leaves the rest where it is.</summary>
     public int Room => Math.Max(0, MaxValue - RealValue);
 
     public bool IsCounterValueMax => CounterValue >= MaxValue;

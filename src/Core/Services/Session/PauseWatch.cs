@@ -24,7 +24,7 @@ sealed class PauseWatch : Component
 
     static bool HasNewDayBegun => TimeManager.IsTimeUpdated && TimeManager.GetTimeToNextNewDay() < TimeSpan.Zero;
 
-    /// <summary>A closed lid is an absence too, and so is a night in which the window stays open, though nobody minimised it.</summary>
+    /// <summary>A closed lid is an absence too, and so is a night in which the window just stays open.</summary>
     protected override void Tick()
     {
         var slept = Origin - m_pOrigin;

@@ -6,7 +6,7 @@ namespace Kroxy.Startup;
 /// </summary>
 public abstract class FaderEvents : Component
 {
-    /// <summary>A journey sets off, has covered the screen, has opened it again: for the screens, the save and the music.</summary>
+    /// <summary>A journey sets off, has covered the screen, has opened it again: for screens, save and music.</summary>
     public static QelEvent<Journey> EventJourneyBegan, EventJourneyCovered, EventJourneyOpened;
 
     /// <summary>The same moments, once those are done with it: for whoever acts on one way.</summary>

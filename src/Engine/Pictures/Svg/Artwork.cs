@@ -30,7 +30,7 @@ sealed class Artwork
     }
 
     /// <summary>
-    /// None if there is no such file. Addresses also come from saves, so they may hold nothing that leads elsewhere.
+    /// Null if there is no such file. Addresses also come from saves, so they may hold nothing that leads elsewhere.
     /// </summary>
     public static Artwork? At(string address)
     {

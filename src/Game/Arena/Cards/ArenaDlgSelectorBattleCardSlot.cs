@@ -18,7 +18,7 @@ public sealed class ArenaDlgSelectorBattleCardSlot : Component
 
     BattleCardSO m_pSelectedCard = null!;
 
-    /// <param name="battle">The kind of battle for which the player chooses; none for one who only looks.</param>
+    /// <param name="battle">The kind of battle for which the player chooses; null for one who only looks.</param>
     public void Init(BattleCardSO card, EBattleType? battle)
     {
         m_pSelectedCard = card;
@@ -30,8 +30,9 @@ public sealed class ArenaDlgSelectorBattleCardSlot : Component
         _HerbIcon.SetActive(card._EffectOnDinoType == BattleCardSO.EDinoType.HERB);
         _CarniIcon.SetActive(card._EffectOnDinoType == BattleCardSO.EDinoType.CARNI);
 
-        _ButtonSelect.SetActive(battle is { } fit && card.CanBeSelected(fit));
-        _Locked.SetActive(battle is { } unfit && !card.CanBeSelected(unfit));
+        bool? allowed = battle is { } kind ? card.CanBeSelected(kind) : null;
+        _ButtonSelect.SetActive(allowed == true);
+        _Locked.SetActive(allowed == false);
     }
 
     public void EvBtnSelectPressed() => EventBtnSelectPressed.FastInvoke(m_pSelectedCard);

@@ -1,6 +1,6 @@
 namespace Kroxy.ArenaOnline;
 
-/// <summary>What completed runs have earned. Each reward is owed in the save from the win until it is paid, and then shown.</summary>
+/// <summary>What completed runs have earned. The save owes each reward from the win until it is paid, and then shown.</summary>
 public sealed class TournamentPrizes : Asset
 {
     /// <summary>The rewards are the player's, and to be shown.</summary>
