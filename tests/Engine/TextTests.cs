@@ -22,11 +22,15 @@ public sealed class TextTests : WorldTest
         Assert.Equal(lines, Make(new() { Value = written, Wrap = true }, width).LineCount);
 
     [WorldTheory]
-    [InlineData("わあ", "い。")]
-    [InlineData("はい", "人気")]
-    [InlineData("ねえ", "掘り出す")]
-    public void A_Japanese_line_begins_neither_with_a_full_stop_nor_within_a_word(string first, string second)
+    [InlineData("ja", "わあ", "い。")]
+    [InlineData("ja", "はい", "人気")]
+    [InlineData("ja", "ねえ", "掘り出す")]
+    [InlineData("ja", "私が", "あたためても")]
+    [InlineData("zh-CN", "听说", "我们了。")]
+    [InlineData("zh-CN", "我们去", "看看")]
+    public void A_line_begins_neither_with_a_full_stop_nor_within_a_word(string language, string first, string second)
     {
+        Font.Language = language;
         float whole = Make(new() { Value = first + second }).PreferredSize.X;
         var text = Make(new() { Value = first + second, Wrap = true, Align = TextAlign.Left }, whole - 10);
         Assert.Equal(text.EdgeOf(0), text.EdgeOf(first.Length));

@@ -30,6 +30,7 @@ struct Letter
     readonly bool IsKatakana => Character is >= 'ァ' and <= 'ヺ' or 'ー';
 
     readonly bool IsHiragana => Character is >= 'ぁ' and <= 'ゖ';
+    readonly bool IsParticle => "はがをにでとのもへ".Contains((char)Character);
     readonly bool IsKanji => Character is >= '一' and <= '鿿' or '々';
 
     /// <summary>
@@ -41,16 +42,21 @@ struct Letter
         || before is { IsHiragana: true, Character: not ('お' or 'ご') } && !IsHiragana;
 
     /// <summary>
-    /// Whether a Japanese word goes on here: kanji in a row are one, hiragana after them their endings, and after the stem of
-    /// a verb there may come another verb, as in 掘り出す.
+    /// Whether a word goes on here, as far as that can be told without spaces. In Japanese, kanji in a row are one word, and
+    /// hiragana its ending up to a particle; after the stem of a verb there may come another verb, as in 掘り出す. Chinese has
+    /// few endings, and words such as 看看.
     /// </summary>
-    readonly bool GoesOnWith(in Letter before) =>
-        IsKanji ? before.IsKanji || "りけきちみび".Contains((char)before.Character)
-        : IsHiragana && (before.IsKanji || before.IsKatakana);
+    public readonly bool GoesOnWith(in Letter before) => Font.Language switch
+    {
+        "ja" when IsKanji => before.IsKanji || "りけきちみびおご0123456789".Contains((char)before.Character),
+        "ja" when IsHiragana => char.IsLetterOrDigit((char)before.Character) && (IsParticle || !before.IsParticle),
+        "zh-CN" => Character == before.Character || "了的们吧吗呢啦呀".Contains((char)Character),
+        _ => false,
+    };
 
     /// <summary>Whether a line may begin with this letter after that one.</summary>
     public readonly bool MayBreakAfter(in Letter before) =>
         !IsSpace && !NeverFirst.Contains((char)Character) && !NeverLast.Contains((char)before.Character)
-        && !(IsKatakana && before.IsKatakana) && !(Font.Language == "ja" && GoesOnWith(before))
+        && !(IsKatakana && before.IsKatakana)
         && (before.IsSpace || before.Character == '-' && Character > '9' || BreaksFreely || before.BreaksFreely);
 }

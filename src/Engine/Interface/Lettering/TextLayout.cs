@@ -136,18 +136,22 @@ sealed class TextLayout
     (int End, float Width) LineFrom(int first, float limit, bool byPhrase, ref bool wordsWhole)
     {
         var letters = Letters;
-        (int End, float Width)? lastBreak = null;
+        (int End, float Width)? lastBreak = null, breakWithinWord = null;
         float pen = 0, inked = 0;
         for (int i = first; i < letters.Length; i++)
         {
             ref var letter = ref letters[i];
             if (letter.Character == '\n') return (i + 1, inked);
             if (i > first && letter.MayBreakAfter(letters[i - 1]) && (!byPhrase || letter.BeginsPhraseAfter(letters[i - 1])))
-                lastBreak = (i, inked);
+            {
+                if (letter.GoesOnWith(letters[i - 1])) breakWithinWord = (i, inked);
+                else lastBreak = (i, inked);
+            }
             pen += letter.Advance + (i > first ? letter.Kerning : 0);
             if (letter.IsSpace) continue;
             if (pen > limit && i > first)
             {
+                lastBreak ??= breakWithinWord;
                 wordsWhole &= lastBreak is not null;
                 return lastBreak ?? (i, inked);
             }
