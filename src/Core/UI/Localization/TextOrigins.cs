@@ -23,9 +23,9 @@ sealed class TextOrigins
     public string SayAgain(string said)
     {
         if (!m_vOrigins.TryGetValue(said, out var origin)) return said;
-        var (textId, values) = (origin.TextId, origin.Values.Select(value => value is string text ? SayAgain(text) : value));
-        return values.Any()
-            ? LocalizationManager.singleton.Format(textId, [.. values])
-            : LocalizationManager.singleton.GetText(textId);
+        var texts = LocalizationManager.singleton;
+        return origin.Values is []
+            ? texts[origin.TextId]
+            : texts.Format(origin.TextId, [.. origin.Values.Select(value => value is string text ? SayAgain(text) : value)]);
     }
 }
