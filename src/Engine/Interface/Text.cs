@@ -14,9 +14,6 @@ public sealed class Text : Renderer
     string? m_strValue;
     string? m_strReadFor;
 
-    /// <summary>In Turkish, the capital of an i has a dot too.</summary>
-    public static bool CapitalsKeepDots { get; set; }
-
     /// <summary>Setting it also sets <see cref="Size"/> and <see cref="Renderer.Color"/>.</summary>
     public TextStyle Style
     {

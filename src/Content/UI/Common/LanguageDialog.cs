@@ -30,7 +30,7 @@ static class LanguageDialog
             .Calls(() => dialog.onChangeLanguageButton(code));
         button.WithIcon(flag, seated: false).Icon.Sized(64).At(Anchor.Left, 62, 8);
         button.Label.Fill(98, 16, 28, 32).Style =
-            Styles.Body with { Language = LanguageChoice.ShapesOf(LanguageChoice.OfShortCode(code)) };
+            Styles.Body with { Language = LanguageChoice.LettersOf(LanguageChoice.OfShortCode(code)) };
         var tick = button.Inside.AddPicture("Chosen", "ui;tick").Sized(60).At(Anchor.TopRight, -30, -22);
         dialog._Ticks[code] = tick.Object;
     }

@@ -43,11 +43,12 @@ public static class LanguageChoice
         .Select(iso => (ELanguageID?)iso)
         .FirstOrDefault();
 
-    /// <summary>Whose shapes of the Chinese characters a language uses: see <see cref="Font.Language"/>.</summary>
-    public static string ShapesOf(ELanguageID? language) => language switch
+    /// <summary>Whose letters a language is written with: see <see cref="Font.Language"/>.</summary>
+    public static string LettersOf(ELanguageID? language) => language switch
     {
         ELanguageID.CHINESE_SIMPLIFIED => "zh-CN",
         ELanguageID.KOREAN => "ko",
+        ELanguageID.TURKISH => "tr",
         _ => "ja",
     };
 

@@ -100,9 +100,8 @@ public sealed class LocalizationManager : TSingleton<LocalizationManager>
 
     void Select(ELanguageID language)
     {
-        Text.CapitalsKeepDots = language == ELanguageID.TURKISH;
         m_eSelectedLanguage = language;
-        Font.Language = LanguageChoice.ShapesOf(language);
+        Font.Language = LanguageChoice.LettersOf(language);
         m_vText = TextTable.Read(language);
         if (language != ELanguageID.ENGLISH)
             foreach (var (id, english) in TextTable.Read(ELanguageID.ENGLISH)) m_vText.TryAdd(id, english);

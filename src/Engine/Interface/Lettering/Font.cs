@@ -27,7 +27,10 @@ public sealed class Font
     public static IReadOnlyList<string> InstalledFamilies =>
         field ??= [.. SKFontManager.Default.FontFamilies.Distinct().Order(StringComparer.OrdinalIgnoreCase)];
 
-    /// <summary>"ja", "zh-CN" or "ko": they draw the characters they share differently.</summary>
+    /// <summary>
+    /// Whose letters the game's texts have: "ja", "zh-CN" and "ko" draw the characters they share differently, and in "tr" the
+    /// capital of an i has a dot too.
+    /// </summary>
     public static string Language { get; set; } = "ja";
 
     // System fonts often come in regular and bold only, and bold words must still stand out from the lightest weight.

@@ -20,12 +20,13 @@ static class TextMarks
         letters.Clear();
         m_vColors.Clear();
         m_bBold = false;
+        bool isTurkish = (style.Language ?? Font.Language) == "tr";
         for (int i = 0, length; i < text.Length; i += length)
         {
             length = markup && text[i] == '<' ? text[i..].IndexOf('>') + 1 : 0;
             if (length > 0 && Follow(text.Slice(i + 1, length - 2), i, letters)) continue;
             Rune.DecodeFromUtf16(text[i..], out var rune, out length);
-            if (style.Capitals) rune = Capital(rune);
+            if (style.Capitals) rune = Capital(rune, isTurkish);
             var font = Font.Of(m_bBold ? FontWeight.ExtraBold : style.Weight, style.Family, style.Language);
             if (rune.Value == '\r') continue;
             bool amongHan = SharedWithHan.Contains((char)rune.Value) && text.ContainsAnyInRange('぀', '鿿');
@@ -34,9 +35,9 @@ static class TextMarks
         }
     }
 
-    static Rune Capital(Rune letter) => letter.Value switch
+    static Rune Capital(Rune letter, bool isTurkish) => letter.Value switch
     {
-        'i' when Text.CapitalsKeepDots => new('İ'),
+        'i' when isTurkish => new('İ'),
         'ı' => new('I'),
         'ß' => new('ẞ'),
         _ => Rune.ToUpperInvariant(letter),
