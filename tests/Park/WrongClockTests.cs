@@ -47,6 +47,32 @@ public sealed class WrongClockTests : GameTest
         Assert.Equal(day, (SaveGame.File._PrevDayInRow, SaveGame.File._DaysInRow, SaveGame.File._MiniAchievementDay));
     }
 
+    [WorldFact]
+    public void Hours_that_the_till_has_counted_are_not_paid_again_and_a_boost_that_is_over_does_not_come_back()
+    {
+        var park = SampleSaves.Grown();
+        park.Save._TicketBoothClickTime = DateText.Invariant(TimeManager.Now.AddHours(-1));
+        BootIntoPark(park);
+        var boost = Shared.Gameplay.GetPowerUp(PowerUpSO.eType.Income)!;
+        boost.StartPowerup();
+        Time.Device.Advance(TimeSpan.FromSeconds(boost._Duration));
+        Host.Run(11);
+        int counted = Shared.BoothCoins.RealValue;
+
+        SetClock(-Days);
+        Assert.False(boost.IsBoostActive);
+        Assert.InRange(CollectTickets(), counted, counted * 1.1);
+        SetClock(Days);
+        Assert.InRange(CollectTickets(), 0, counted / 10);
+    }
+
+    static int CollectTickets()
+    {
+        Shared.Coins.Init(0, int.MaxValue);
+        ((KroxyParkCell_Entrance)Park.GetCell(0)!)._TicketBooth.OnButtonCollectPressed();
+        return Shared.Coins.RealValue;
+    }
+
     static int EmptyTills()
     {
         Shared.Coins.Init(0, int.MaxValue);

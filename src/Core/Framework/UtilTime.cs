@@ -21,7 +21,10 @@ public static class UtilTime
     /// Whether the time until a stored date has been lived through already, before the clock was set back. A date that is more
     /// than a week ahead was simply wrong, and is not waited for.
     /// </summary>
-    public static bool IsAheadOfClock(string? date) => (DateText.Read(date) - TimeManager.Now)?.TotalDays is > 0 and <= 7;
+    public static bool IsAheadOfClock(DateTime? date) => (date - TimeManager.Now)?.TotalDays is > 0 and <= 7;
+
+    /// <inheritdoc cref="IsAheadOfClock(DateTime?)"/>
+    public static bool IsAheadOfClock(string? date) => IsAheadOfClock(DateText.Read(date));
 
     /// <summary>0 once the date has come.</summary>
     public static float SecondsUntil(DateTime date) => (float)Math.Max(0, (date - TimeManager.Now).TotalSeconds);

@@ -22,7 +22,7 @@ public sealed class PowerUpSO : Asset
     public float _Value;
 
     double m_fRealtimeSinceLoadComplete;
-    DateTime m_pDateBoostOver;
+    DateTime m_pStart;
     bool m_bIsActive;
 
     /// <summary>The power-up's record. Without a manager that looks after the power-up there is none, and no start.</summary>
@@ -32,9 +32,6 @@ public sealed class PowerUpSO : Asset
     public bool IsBoostActive => TimeLeft > 0;
 
     public string FormatedTimeLeft => new(WriteTimeLeft(stackalloc char[LongestTime]));
-
-    // However far the clock was set back, no run ends later.
-    DateTime FullRunOver => TimeManager.Now.AddSeconds(_Duration);
 
     /// <summary>The time left as "01h 05m 09s" or "05m 09s", without making a string.</summary>
     public ReadOnlySpan<char> WriteTimeLeft(Span<char> room)
@@ -48,22 +45,21 @@ public sealed class PowerUpSO : Asset
     public void Init()
     {
         SaveData = SaveGame.File.GetPowerupSaveData(_Type.ToString());
-        m_pDateBoostOver = string.IsNullOrEmpty(SaveData._DueDate) ? default : UtilTime.LoadTime(SaveData._DueDate);
-        if (m_pDateBoostOver > FullRunOver) SaveData._DueDate = UtilTime.SaveTime(m_pDateBoostOver = FullRunOver);
-        UpdateTimeLeft();
-        m_bIsActive = IsBoostActive;
+        EndRun();
+        if (DateText.Read(SaveData._DueDate) is { } due) Run(from: due.AddSeconds(-_Duration));
+        else m_pStart = DateText.Read(SaveData._StartDate) ?? default;
     }
 
-    /// <summary>Works out the end of the run anew from its due date.</summary>
-    public void UpdateTimeLeft() => m_fRealtimeSinceLoadComplete = Time.Real + (m_pDateBoostOver - TimeManager.Now).TotalSeconds;
+    /// <summary>Works out the end of the run anew from the date at which it began.</summary>
+    public void UpdateTimeLeft() =>
+        m_fRealtimeSinceLoadComplete = Time.Real + _Duration - (TimeManager.Now - m_pStart).TotalSeconds;
 
     /// <summary>How many seconds of a span lay within its latest run, which may be over by now.</summary>
     public int SecondsWithin(DateTime from, DateTime to)
     {
-        if (m_pDateBoostOver == default) return 0;
-        var start = m_pDateBoostOver.AddSeconds(-_Duration);
-        if (start > from) from = start;
-        if (m_pDateBoostOver < to) to = m_pDateBoostOver;
+        var over = m_pStart.AddSeconds(_Duration);
+        if (m_pStart > from) from = m_pStart;
+        if (over < to) to = over;
         return Math.Max(0, (int)(to - from).TotalSeconds);
     }
 
@@ -71,27 +67,35 @@ public sealed class PowerUpSO : Asset
     public void StartPowerup()
     {
         if (SaveData is null) return;
-        m_pDateBoostOver = FullRunOver;
-        SaveData._DueDate = UtilTime.SaveTime(m_pDateBoostOver);
-        UpdateTimeLeft();
-        m_bIsActive = true;
+        Run(from: TimeManager.Now);
         EventActivated.FastInvoke(this);
     }
 
+    /// <summary>The save keeps the start: the till may not have been counted yet.</summary>
     public void StopPowerUp()
     {
         if (SaveData is null || !m_bIsActive) return;
-        m_fRealtimeSinceLoadComplete = 0;   // the due date stays: the till may not have been counted yet
-        m_bIsActive = false;
+        SaveData._DueDate = "";
+        (m_fRealtimeSinceLoadComplete, m_bIsActive) = (0, false);
         EventDeactivated.FastInvoke(this);
     }
 
-    /// <summary>Lets go of the save, which keeps its due date.</summary>
+    /// <summary>Lets go of the save, which keeps both dates.</summary>
     public void Clear()
     {
         SaveData = null;
         EndRun();
     }
 
-    void EndRun() => (m_fRealtimeSinceLoadComplete, m_pDateBoostOver, m_bIsActive) = (0, default, false);
+    // However far the clock was set back, no run ends later than one that begins now.
+    void Run(DateTime from)
+    {
+        m_pStart = from < TimeManager.Now ? from : TimeManager.Now;
+        SaveData!._StartDate = UtilTime.SaveTime(m_pStart);
+        SaveData._DueDate = UtilTime.SaveTime(m_pStart.AddSeconds(_Duration));
+        UpdateTimeLeft();
+        m_bIsActive = IsBoostActive;
+    }
+
+    void EndRun() => (m_fRealtimeSinceLoadComplete, m_pStart, m_bIsActive) = (0, default, false);
 }

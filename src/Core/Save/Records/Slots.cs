@@ -28,7 +28,7 @@ public sealed partial class SaveFile
     public sealed class cActivePowerUp
     {
         public string? _Type;
-        public string? _StartDate;
+        public string? _StartDate;   // of the latest run
         public string? _DueDate;   // empty while it is not running
     }
 

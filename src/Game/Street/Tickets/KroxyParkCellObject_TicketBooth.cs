@@ -8,7 +8,7 @@ public sealed class KroxyParkCellObject_TicketBooth : KroxyParkCellObject
 
     public CurrencyVariableContainer _Currency = null!;
 
-    /// <summary>Never saved: every start works it out from the time of the last tap.</summary>
+    /// <summary>The till, which the save keeps with the hours that it was counted for.</summary>
     public CurrencyVariable _CoinsNoInBooth = null!;
 
     public GameplaySO _Gameplay = null!;
@@ -54,7 +54,7 @@ public sealed class KroxyParkCellObject_TicketBooth : KroxyParkCellObject
     public override void Init(KroxyParkManager parkManager, KroxyParkCell cell)
     {
         base.Init(parkManager, cell);
-        _CoinsNoInBooth.Init(0, int.MaxValue);
+        _CoinsNoInBooth.Init(SaveGame.File._TicketBoothTill, int.MaxValue);
         Sales.Resume();
         Level = SaveGame.File._TicketBoothLevel;
         ParkIsOpen = false;
@@ -63,8 +63,6 @@ public sealed class KroxyParkCellObject_TicketBooth : KroxyParkCellObject
         TimeManager.EventServerTimeUpdated.Listen(this, EvServerTimeUpdated);
         if (_Construction.Init(this)) return;
         Level = Math.Max(Level, 1);   // a booth that stands has opening hours, whatever the save says
-        Sales.Count(_PowerUpIncome);
-        _CoinsNoInBooth.Init(SaveGame.File._TicketBoothTill, int.MaxValue);
         StartSelling();
     }
 
@@ -84,7 +82,7 @@ public sealed class KroxyParkCellObject_TicketBooth : KroxyParkCellObject
         else if (_CoinsNoInBooth.RealValue > 0 && !reopens) DialogManager.ShowMentor("ID_MENTOR_BANK_FULL");
         if (coins > 0 || reopens)
         {
-            Sales.Begin(TimeManager.Now, _CoinsNoInBooth.RealValue);
+            Sales.Begin(TimeManager.Now);
             StartUpdate();
         }
         if (reopens) m_enumOpenPark = StartRoutine(DelayOpenPark());
@@ -118,11 +116,18 @@ public sealed class KroxyParkCellObject_TicketBooth : KroxyParkCellObject
 
     void Collect(int coins)
     {
+        Fill(-coins);
         SaveGame.File.AddDayIncome(coins);
         KroxySfxManager.PlayOnceSfx(coins < _NumCoinsForSfxBigCoins ? _SfxSmallCoins : _SfxBigCoins);
         _Currency._Coins.Give(coins, ParkManager.ParkToScreenPoint(_Look._IncomeValue.Transform.Position));
         EventButtonCollectPressed.FastInvoke(this, coins);
-        _CoinsNoInBooth.Init(_CoinsNoInBooth.RealValue - coins, int.MaxValue);
+    }
+
+    /// <summary>The save always knows what lies in the till.</summary>
+    void Fill(int coins)
+    {
+        _CoinsNoInBooth.ApplyChange(coins, coins);
+        SaveGame.File._TicketBoothTill = _CoinsNoInBooth.RealValue;
     }
 
     void UpdateBoothState()
@@ -134,8 +139,7 @@ public sealed class KroxyParkCellObject_TicketBooth : KroxyParkCellObject
             if (open && ParkManager.InitCompleted) OpenGate();
             else ParkIsOpen = open;
         }
-        int coins = Sales.Count(_PowerUpIncome);
-        _CoinsNoInBooth.Add(coins, coins);
+        Fill(Sales.Count(_PowerUpIncome));
         ShowIncome();
     }
 

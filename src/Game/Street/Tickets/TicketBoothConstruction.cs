@@ -61,7 +61,7 @@ public sealed class TicketBoothConstruction : Component
             m_pBooth._Look._CashierInOut.SetStateOut();
             _StateActiveInOut.StartTransitionIn();
             yield return Wait.Until(() => !_StateActiveInOut.IsTransitioning);
-            m_pBooth.Sales.Begin(TimeManager.Now - HeadStart, till: 0);
+            m_pBooth.Sales.Begin(TimeManager.Now - HeadStart);
             yield return Wait.Seconds(SecondsToSettle);
         }
         DialogMentor.EventMentorEndHiding.Listen(this, EvMentorEndHiding);

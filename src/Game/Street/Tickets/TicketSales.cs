@@ -27,16 +27,14 @@ public sealed class TicketSales(GameplaySO gameplay, CurrencyVariable likes)
     {
         var save = SaveGame.File;
         if (likes.RealValue < 1 || !DateText.TryRead(save._TicketBoothClickTime, out m_pTicketBoothClickTime))
-            Begin(TimeManager.Now, save._TicketBoothTill);
+            Begin(TimeManager.Now);
         else m_nLastActiveTimeCalcIncome = save._TicketBoothCounted;
     }
 
-    /// <param name="till">What the bank had no room for.</param>
-    public void Begin(DateTime start, int till)
+    public void Begin(DateTime start)
     {
-        SetClickTime(start);
-        m_nLastActiveTimeCalcIncome = SaveGame.File._TicketBoothCounted = 0;
-        SaveGame.File._TicketBoothTill = till;
+        (m_pTicketBoothClickTime, m_nLastActiveTimeCalcIncome) = (start, 0);
+        NoteHours();
     }
 
     /// <summary>The coins earned since they were last counted. Seconds within the boost's run count twice.</summary>
@@ -46,11 +44,10 @@ public sealed class TicketSales(GameplaySO gameplay, CurrencyVariable likes)
         if (seconds <= 0) return 0;
         int boosted = boost.SecondsWithin(
             m_pTicketBoothClickTime.AddSeconds(m_nLastActiveTimeCalcIncome), m_pTicketBoothClickTime.AddSeconds(active));
-        m_nLastActiveTimeCalcIncome = active;
         int coins = Income(gameplay, CoinsPerMinute(likes.RealValue), seconds, ActivityTime);
         coins += (int)((long)coins * boosted / seconds);
-        SaveGame.File._TicketBoothCounted = active;
-        SaveGame.File._TicketBoothTill += coins;
+        m_nLastActiveTimeCalcIncome = active;
+        NoteHours();
         return coins;
     }
 
@@ -59,14 +56,15 @@ public sealed class TicketSales(GameplaySO gameplay, CurrencyVariable likes)
         // After the clock was set back the hours begin anew, or nothing would be sold until it has caught up.
         if (m_pTicketBoothClickTime > TimeManager.Now)
             (m_pTicketBoothClickTime, m_nLastActiveTimeCalcIncome) = (TimeManager.Now, 0);
-        return Maths.Floor((float)Math.Min((TimeManager.Now - m_pTicketBoothClickTime).TotalSeconds, int.MaxValue / 2));
+        return (int)Math.Min((TimeManager.Now - m_pTicketBoothClickTime).TotalSeconds, int.MaxValue);
     }
 
-    // Hours that were paid for before the clock was set back are not paid again when it is put right.
-    void SetClickTime(DateTime time)
+    // What was counted before the clock was set back is not paid again when it is put right.
+    void NoteHours()
     {
-        m_pTicketBoothClickTime = time;
         var save = SaveGame.File;
-        if (!UtilTime.IsAheadOfClock(save._TicketBoothClickTime)) save._TicketBoothClickTime = DateText.Invariant(time);
+        if (UtilTime.IsAheadOfClock(DateText.Read(save._TicketBoothClickTime)?.AddSeconds(save._TicketBoothCounted))) return;
+        save._TicketBoothClickTime = DateText.Invariant(m_pTicketBoothClickTime);
+        save._TicketBoothCounted = m_nLastActiveTimeCalcIncome;
     }
 }
