@@ -41,6 +41,10 @@ public sealed class FoodBoothTests : StreetTest
         Assert.Equal((10_100, 1000), (Shared.Coins.RealValue, Booth.CurrentIncome));
         var since = UtilTime.LoadTime(SaveGame.File.GetUpgradableTypeExitDate("popcorn"));
         Assert.InRange((TimeManager.Now - since).TotalSeconds * Booth.GetIncome(2), 999, 1001);
+
+        Booth.Upgrade();
+        since = UtilTime.LoadTime(SaveGame.File.GetUpgradableTypeExitDate("popcorn"));
+        Assert.InRange((TimeManager.Now - since).TotalSeconds * Booth.GetIncome(3), 999, 1001);
     }
 
     [WorldFact]

@@ -83,10 +83,10 @@ public class ObjectUpgradableTypeIncome
         if (UpgradeIndex <= 1) m_fTimerWaitTimeToShowButton = 0;
     }
 
-    // The time in which it earned nothing must not be paid at the new rate after the next start.
+    /// <summary>What it holds was earned at the old rate, and must not be paid at the new one after the next start.</summary>
     protected override void EvStartUpgrade()
     {
-        if (GetIncome(UpgradeIndex - 1) <= 0) NoteEmptied();
+        NoteEmptied();
         base.EvStartUpgrade();
     }
 
