@@ -13,7 +13,9 @@ public sealed class TwoParksTests : GameTest
         KroxyParkManager.EventIntroCompleted += _ => m_nArrivals++;
         KroxyParkManager.EventCloudConflict += _ => m_nQuestions++;
         Preferences.SetString($"Account_{SocialType.GPGS}", LocalAccounts.Named("Ann").Id);
-        BootToTitle(SampleSaves.Grown());
+        var park = SampleSaves.Grown();
+        park.Save._NotificationsEnabled = true;
+        BootToTitle(park);
     }
 
     SaveFile InTheCloud => Json.Read<SaveFile>(
@@ -26,7 +28,9 @@ public sealed class TwoParksTests : GameTest
     [InlineData("new", "ButtonKeep", false, GemsHere)]
     public void The_chosen_park_outlasts_a_restart_and_is_in_the_cloud(string other, string button, bool takesTheWord, int gems)
     {
-        UploadElsewhere(SampleSaves.Named(other)!.Save);
+        var theirs = SampleSaves.Named(other)!.Save;
+        theirs._NotificationsEnabled = true;
+        UploadElsewhere(theirs);
         PressPlay();
         UntilDialog(Dialog);
         Assert.Equal(0, m_nArrivals);
@@ -40,6 +44,7 @@ public sealed class TwoParksTests : GameTest
         PressPlay();
         Host.Run(1);
         Assert.Equal((gems, gems, 1), (Shared.Gems.RealValue, InTheCloud._BillsNo, m_nQuestions));
+        Assert.Equal(1, Server.Database.Number("SELECT count(*) FROM push_tokens"));
     }
 
     [WorldFact]

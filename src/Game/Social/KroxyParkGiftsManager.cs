@@ -141,7 +141,7 @@ public sealed class KroxyParkGiftsManager : Component
     }
 
     void Claim(int sender, string? place, Action<CollectedGift?> hear) => Ask(
-        "collectGift", new GiftClaim(HerokuSessionManager.HerokuId, sender, place, HerokuSessionManager.PlayerGUID), hear);
+        "collectGift", new GiftClaim(HerokuSessionManager.HerokuId, sender, place, HerokuSessionManager.ProfileGUID), hear);
 
     void Open(ParkGift gift)
     {

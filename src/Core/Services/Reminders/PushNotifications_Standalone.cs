@@ -14,7 +14,7 @@ public sealed class PushNotifications_Standalone : IPushProvider
         m_bRegistered = true;
         MainThread.Post(() =>
         {
-            if (m_bRegistered) EventTokenReceived?.Invoke(HerokuSessionManager.PlayerGUID);
+            if (m_bRegistered) EventTokenReceived?.Invoke(HerokuSessionManager.ProfileGUID);
         });
     }
 

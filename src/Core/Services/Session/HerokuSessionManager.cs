@@ -10,6 +10,7 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
 {
     const string IdKey = "Login_HerokuId";
     const string GuidKey = "HK_UUID";
+    const string ProfileKey = "HK_Profile";
     const string FacebookKey = "Login_Cloud";
 
     /// <summary>The three events of a pause (true) or a resume (false), in this order.</summary>
@@ -68,6 +69,16 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
         {
             if (Preferences.GetString(GuidKey) == "") RenewPlayerGUID();
             return Preferences.GetString(GuidKey);
+        }
+    }
+
+    /// <summary>Tells the services this profile from others of the same player, whatever park is played here.</summary>
+    public static string ProfileGUID
+    {
+        get
+        {
+            if (Preferences.GetString(ProfileKey) == "") Preferences.SetString(ProfileKey, PlayerGUID);
+            return Preferences.GetString(ProfileKey);
         }
     }
 
