@@ -40,6 +40,10 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     public static QelEvent<KroxyParkManager, KroxyParkCell, bool> EventCellAdded;
 
     public static QelEvent<KroxyParkManager, KroxyParkCell> EventCellRemoved;
+
+    /// <summary>The player takes the dinosaur of this egg home, to the cage of this record if it has one.</summary>
+    public static QelEvent<KroxyParkManager, SaveFile.cIncubatorEgg, SaveFile.cDinoCage?> EventIncubatorButtonCollectEggPressed;
+
     public static QelEvent<KroxyParkManager, KroxyCameraPark> EventCameraTransitionToCellBegin;
     public static QelEvent<KroxyParkManager, KroxyCameraPark> EventCameraTransitionToCellCompleted;
 

@@ -91,6 +91,7 @@ public sealed partial class KroxyEggsManager : Component
 
     void EvIncubatorButtonCollectEggPressed(EggData egg, SaveFile.cDinoCage? cage)
     {
+        KroxyParkManager.EventIncubatorButtonCollectEggPressed.FastInvoke(KroxyParkManager.singleton, egg.SaveData, cage);
         if (_GameplaySO.GetDino(egg.DinoID) is { } species) Hatch(egg, species, cage ?? DinoDeliveries.OrderCage(species));
         m_vEggsInIncubator.Remove(egg);
         Bag.RemoveEgg(egg.SaveData);

@@ -10,7 +10,7 @@ public sealed class KroxyTutorial_FirstSpecialDino : KroxyTutorialSO
 
     protected override IEnumerator<Wait> Steps()
     {
-        yield return KroxyEggsManager.EventIncubatorEggCollected.Next((_, egg) => egg._Special);
+        yield return KroxyParkManager.EventIncubatorButtonCollectEggPressed.Next((_, egg, _) => egg._Special);
         EvTutorialCompleted();
         yield return KroxyParkFader.EventFadeOutCompleted.Next(way => way is (Place.Incubator, Place.Park));
         yield return Lead(Admire());
