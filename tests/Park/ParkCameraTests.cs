@@ -106,6 +106,16 @@ public sealed class ParkCameraTests : ParkTest
     }
 
     [WorldFact]
+    public void A_window_that_grows_during_a_move_shows_only_cells_that_are_awake()
+    {
+        Eye.MoveToParkCell(new(3), time: 1);
+        Host.Run(0.2f);
+        Screen.WindowSize = new(3840, 1080);
+        StepSeeingAll(90);
+        ExpectRestAt(3);
+    }
+
+    [WorldFact]
     public void A_second_swipe_goes_on_from_the_goal_of_the_first_but_cannot_turn_a_guided_move()
     {
         Stroke(-80, 0.05f);

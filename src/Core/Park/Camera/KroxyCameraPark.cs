@@ -167,7 +167,7 @@ public sealed class KroxyCameraPark : Component
 
     protected override void Tick()
     {
-        if (!IsTransitioning) m_pParkManager?.Activity.Follow();
+        m_pParkManager?.Activity.Follow();
         m_pControls?.ReadKeys();
     }
 

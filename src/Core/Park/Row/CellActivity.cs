@@ -5,7 +5,18 @@ sealed class CellActivity(KroxyParkManager park, ParkGrid grid, KroxyCameraPark 
 {
     GridPoint Here => camera.ParkPosition;
     GridPoint Destination => camera.DestParkPosition;
-    float X => camera.Transform.Position.X;
+
+    /// <summary>What comes near the view on its way from where it is to where it goes.</summary>
+    Stretch Near
+    {
+        get
+        {
+            float x = camera.Transform.Position.X;
+            float goal = camera.IsTransitioning && grid[Destination] is { } cell ? cell.GlobalPosition.X : x;
+            float reach = (camera.Reach + 1) * KroxyCameraPark.CELL_SIZE_X - 0.01f;
+            return new(Math.Min(x, goal) - reach, Math.Max(x, goal) + reach);
+        }
+    }
 
     /// <summary>All cells begin awake; at start-up those out of sight are put to sleep.</summary>
     public void Begin()
@@ -25,10 +36,10 @@ sealed class CellActivity(KroxyParkManager park, ParkGrid grid, KroxyCameraPark 
         grid[Here]?.CellOnGotFocus();
     }
 
-    /// <summary>Under a drag, and in a window that grows, cells wake before they come into view; others fall asleep.</summary>
+    /// <summary>Wherever the view goes, and however the window grows, cells wake before they are seen; others fall asleep.</summary>
     public void Follow()
     {
-        var near = Near(X);
+        var near = Near;
         for (int i = 0; i < grid.Cells.Count; i++) SetAwake(grid.Cells[i], near.Holds(grid.Cells[i]));
     }
 
@@ -40,16 +51,18 @@ sealed class CellActivity(KroxyParkManager park, ParkGrid grid, KroxyCameraPark 
     /// <summary>A cell that is added while the park runs is awake if the camera can see it or is about to.</summary>
     public void Welcome(KroxyParkCell cell)
     {
-        SetAwake(cell, Near(GoalX).Holds(cell));
+        SetAwake(cell, Near.Holds(cell));
         if (!camera.IsTransitioning && cell.ParkPosition == Destination) cell.CellOnGotFocus();
     }
-
-    float GoalX => grid[Destination]?.GlobalPosition.X ?? X;
 
     void EvCameraTransitionToCellBegin(KroxyCameraPark mover, bool instant)
     {
         if (instant) SleepAll();
-        else WakeTheWay();
+        else
+        {
+            if (Here != Destination) grid[Here]?.CellOnLostFocus();
+            Follow();
+        }
         OrderNextPictures();
         KroxyParkManager.EventCameraTransitionToCellBegin.FastInvoke(park, mover);
     }
@@ -60,25 +73,10 @@ sealed class CellActivity(KroxyParkManager park, ParkGrid grid, KroxyCameraPark 
         KroxyParkManager.EventCameraTransitionToCellCompleted.FastInvoke(park, mover);
     }
 
-    void WakeTheWay()
-    {
-        if (Here != Destination) grid[Here]?.CellOnLostFocus();
-        var near = Near(GoalX);
-        for (int i = 0; i < grid.Cells.Count; i++)
-            if (near.Holds(grid.Cells[i])) grid.Cells[i].CellOnBecameActive();
-    }
-
     /// <summary>The next swipe may be quicker than the painters.</summary>
     void OrderNextPictures()
     {
         for (int side = -1; side <= 1; side += 2) grid[Destination.Beside(side * (camera.Reach + 1))]?.OrderPictures();
-    }
-
-    /// <summary>What comes near the view on its way from where it is to a place in the row.</summary>
-    Stretch Near(float goal)
-    {
-        float reach = (camera.Reach + 1) * KroxyCameraPark.CELL_SIZE_X - 0.01f;
-        return new(Math.Min(X, goal) - reach, Math.Max(X, goal) + reach);
     }
 
     static void SetAwake(KroxyParkCell cell, bool awake)
