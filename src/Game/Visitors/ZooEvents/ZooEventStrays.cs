@@ -16,9 +16,10 @@ public static class ZooEventStrays
 
         public bool StartParkEventDinoHiding()
         {
-            if (crowd.InhabitedCages() is not [_, ..] cages) return false;
-            var unseen = crowd.Hideouts().Index().GroupBy(it => it.Item.Cell.IsInView).MinBy(seen => seen.Key)?.ToList();
-            Preferences.SetInt(ZooEventCast.HideIndex, unseen?.RandomItem().Index ?? 0);
+            if (crowd.InhabitedCages() is not [_, ..] cages || crowd.Hideouts() is not [_, ..] hideouts) return false;
+            var unseen = hideouts.FindAll(place => !place.Cell.IsInView);
+            var drawn = (unseen.Count > 0 ? unseen : hideouts).RandomItem();
+            Preferences.SetInt(ZooEventCast.HideIndex, hideouts.IndexOf(drawn));
             return crowd.Hide(cages.RandomItem().CastDino());
         }
 
