@@ -14,9 +14,12 @@ sealed class WindowInput
         (KeyboardKey.F1, Key.F1), (KeyboardKey.F2, Key.F2),
     ];
 
+    /// <summary>Raylib's numbers for events that a program can play back.</summary>
+    const uint ButtonUp = 5, TouchUp = 14, TouchDown = 15;
+
     readonly List<KeyboardKey> m_vStruck = [];
     Vector2 m_vMouse;
-    bool m_bDown;
+    bool m_bDown, m_bLeftHeld;
 
     bool Alt => Held(KeyboardKey.LeftAlt);
     bool Shift => Held(KeyboardKey.LeftShift) || Held(KeyboardKey.RightShift);
@@ -30,6 +33,7 @@ sealed class WindowInput
     public void Poll(long frameSeen)
     {
         bool released = PollWatchingButton();
+        if (OperatingSystem.IsLinux()) LetGoAtEdge(ref released);
         m_vStruck.Clear();
         for (int key; (key = Raylib.GetKeyPressed()) != 0;) m_vStruck.Add((KeyboardKey)key);
         ReadMouse(released, frameSeen);
@@ -45,12 +49,26 @@ sealed class WindowInput
     /// </summary>
     static bool PollWatchingButton()
     {
-        const uint TouchUp = 14, TouchDown = 15;
         Raylib.PlayAutomationEvent(new() { Type = TouchDown });
         Raylib.PollInputEvents();
         bool released = !Raylib.IsMouseButtonDown(MouseButton.Left);
         Raylib.PlayAutomationEvent(new() { Type = TouchUp });
         return released;
+    }
+
+    /// <summary>
+    /// X11 no longer tells of a release outside of the window once the pointer's shape has changed under the button. So a
+    /// press ends where it leaves the window, and if it comes back, its real end is no click.
+    /// </summary>
+    void LetGoAtEdge(ref bool released)
+    {
+        if (m_bDown && !Raylib.IsCursorOnScreen())
+        {
+            Raylib.PlayAutomationEvent(new() { Type = ButtonUp });
+            m_bLeftHeld = true;
+        }
+        else if (Raylib.IsMouseButtonDown(MouseButton.Left)) m_bLeftHeld = false;
+        else if (released && m_bLeftHeld) released = m_bLeftHeld = false;
     }
 
     void ReadMouse(bool released, long frameSeen)
