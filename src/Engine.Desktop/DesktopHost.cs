@@ -68,7 +68,6 @@ public sealed class DesktopHost : IDisposable
             else Play(due);
         }
         m_pWindow.Place?.Watch();
-        m_pWindow.Place?.Store();
         App.Shutdown();
     }
 

@@ -8,9 +8,6 @@ namespace Kroxy.Engine.Desktop;
 /// <summary>The window, and where in it the game's screen lies.</summary>
 sealed unsafe class GameWindow : IDisposable
 {
-    /// <summary>What title bar and task bar leave of the monitor's height.</summary>
-    public const float DesktopShare = 0.91f;
-
     const int IconSide = 128;
     const string CannotOpen = "The game cannot open its window: it needs a desktop with OpenGL 3.3.";
 
@@ -26,9 +23,9 @@ sealed unsafe class GameWindow : IDisposable
             | ConfigFlags.HiddenWindow | (OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0));
         Raylib.InitWindow(Screen.Width / 2, Screen.Height / 2, title);
         Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetWindowMinSize(Screen.Width / 4, Screen.Height / 4);
-        Place = size is null ? new() : null;
-        if (Place?.Restore() != true) FitMonitor(size);
+        Raylib.SetWindowMinSize((int)WindowPlace.SmallestWindow.X, (int)WindowPlace.SmallestWindow.Y);
+        if (size is { } wanted) WindowPlace.TakeForOnce(wanted);
+        else Place = new();
         ShowEmpty();   // still hidden, so that its buffers have grown with it when it appears
         Place?.RestoreState();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
@@ -83,17 +80,6 @@ sealed unsafe class GameWindow : IDisposable
         using var target = small.PeekPixels();
         large.ScalePixels(target, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         return small;
-    }
-
-    /// <summary>In the middle, broad, and as tall as the desktop allows, if no size is wanted.</summary>
-    static void FitMonitor(Vector2? wanted)
-    {
-        var monitor = WindowPlace.Monitor(Raylib.GetCurrentMonitor());
-        if (monitor.Height <= 0) return;
-        float height = monitor.Height * DesktopShare;
-        if (height is > 0.95f * Screen.Height and < 1.05f * Screen.Height) height = Screen.Height;   // the crispest size
-        var size = wanted ?? DesktopHost.BroadWindow(height);
-        WindowPlace.Apply(Rect.Around(monitor.Center, size with { X = MathF.Min(size.X, monitor.Width) }));
     }
 
     /// <summary>Raylib goes on after failing to open a window, and crashes; its warning is the last chance to say why.</summary>

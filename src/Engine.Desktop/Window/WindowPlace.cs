@@ -7,25 +7,33 @@ sealed class WindowPlace
 {
     const string Key = "Window";
 
+    /// <summary>What title bar and task bar leave of the monitor's height.</summary>
+    const float DesktopShare = 0.91f;
+
     /// <summary>How much of the window's upper edge must lie on a monitor, or the player could not take hold of it.</summary>
     const float Grip = 80;
+
+    public static readonly Vector2 SmallestWindow = Vector2.Truncate(Screen.Size / 4);
 
     enum EState { Plain, Maximised, FullScreen }
 
     Rect m_pPlain;
     EState m_eState;
 
-    /// <summary>False if nothing is remembered.</summary>
-    public bool Restore()
+    /// <summary>Puts the window where it last was; at first in the middle, broad and as tall as the desktop allows.</summary>
+    public WindowPlace()
     {
         int[] stored = [.. Preferences.GetString(Key).Split(' ').Select(word => int.TryParse(word, out int number) ? number : 0)];
-        if (stored is not [var x, var y, > 0 and var width, > 0 and var height, var state]) return false;
-        (m_pPlain, m_eState) = (new(x, y, width, height), (EState)state);
-        if (!Enumerable.Range(0, Raylib.GetMonitorCount()).Any(monitor => Holds(Monitor(monitor), m_pPlain)))
-            m_pPlain = Moved(m_pPlain.Size, Monitor(Raylib.GetCurrentMonitor()));
+        if (stored is [var x, var y, > 0 and var width, > 0 and var height, var state])
+            (m_pPlain, m_eState) = (OnMonitor(new(x, y, width, height)), (EState)state);
+        else m_pPlain = InMiddle(DesktopHost.BroadWindow(FirstHeight()));
         Apply(m_pPlain);
-        return true;
     }
+
+    static Rect CurrentMonitor => Monitor(Raylib.GetCurrentMonitor());
+
+    /// <summary>Has a window of this size in the middle, without remembering it.</summary>
+    public static void TakeForOnce(Vector2 size) => Apply(InMiddle(size));
 
     public void RestoreState()
     {
@@ -33,26 +41,39 @@ sealed class WindowPlace
         if (m_eState == EState.FullScreen) Raylib.ToggleBorderlessWindowed();
     }
 
+    /// <summary>Notes what the player has changed, at once: the game may never be closed in order.</summary>
     public void Watch()
     {
         if (Raylib.IsWindowMinimized()) return;
+        var before = (m_pPlain, m_eState);
         m_eState = Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) ? EState.FullScreen
             : Raylib.IsWindowMaximized() ? EState.Maximised
             : EState.Plain;
         if (m_eState == EState.Plain)
             m_pPlain = new(Raylib.GetWindowPosition(), new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
+        if (before != (m_pPlain, m_eState)) Preferences.SetString(Key,
+            $"{m_pPlain.Left:0} {m_pPlain.Bottom:0} {m_pPlain.Width:0} {m_pPlain.Height:0} {(int)m_eState}");
     }
 
-    public void Store() => Preferences.SetString(Key,
-        $"{m_pPlain.Min.X:0} {m_pPlain.Min.Y:0} {m_pPlain.Width:0} {m_pPlain.Height:0} {(int)m_eState}");
-
-    public static Rect Monitor(int number) =>
+    static Rect Monitor(int number) =>
         new(Raylib.GetMonitorPosition(number), new(Raylib.GetMonitorWidth(number), Raylib.GetMonitorHeight(number)));
 
-    public static void Apply(Rect window)
+    static float FirstHeight()
     {
-        Raylib.SetWindowSize((int)window.Width, (int)window.Height);
-        Raylib.SetWindowPosition((int)window.Left, (int)window.Bottom);
+        float room = CurrentMonitor.Height * DesktopShare;
+        return room is > 0.95f * Screen.Height and < 1.05f * Screen.Height ? Screen.Height : room;   // the crispest size
+    }
+
+    /// <summary>No wider than the monitor.</summary>
+    static Rect InMiddle(Vector2 size) =>
+        Rect.Around(CurrentMonitor.Center, size with { X = MathF.Min(size.X, CurrentMonitor.Width) });
+
+    /// <summary>A window whose monitor is gone or has shrunk keeps its shape on another.</summary>
+    static Rect OnMonitor(Rect window)
+    {
+        if (Enumerable.Range(0, Raylib.GetMonitorCount()).Any(monitor => Holds(Monitor(monitor), window))) return window;
+        var room = CurrentMonitor.Size * DesktopShare / window.Size;
+        return InMiddle(Vector2.Round(window.Size * MathF.Min(1, MathF.Min(room.X, room.Y))));
     }
 
     static bool Holds(Rect monitor, Rect window)
@@ -61,10 +82,10 @@ sealed class WindowPlace
         return edge is { Width: >= Grip, Height: >= Grip } && window.Width <= monitor.Width && window.Height <= monitor.Height;
     }
 
-    /// <summary>A window whose monitor is gone or has shrunk keeps its shape on another.</summary>
-    static Rect Moved(Vector2 size, Rect monitor)
+    static void Apply(Rect window)
     {
-        var room = monitor.Size * GameWindow.DesktopShare / size;
-        return Rect.Around(monitor.Center, Vector2.Round(size * MathF.Min(1, MathF.Min(room.X, room.Y))));
+        var size = Vector2.Max(window.Size, SmallestWindow);
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        Raylib.SetWindowPosition((int)window.Left, (int)window.Bottom);
     }
 }
