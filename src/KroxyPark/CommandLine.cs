@@ -54,7 +54,7 @@ sealed class CommandLine
         """;
 
     const string LanguageCodes = "en fr it de es pt pl ru ja zh ko vi id tr";
-    const int LowestWindow = 334, TallestWindow = 8000;
+    const int ShortestSide = 334, LongestSide = 8000;
 
     public bool WantsHelp { get; private set; }
     public string Profile { get; private set; } = UserFolder.DefaultProfile;
@@ -118,15 +118,16 @@ sealed class CommandLine
     static ELanguageID ReadLanguage(string code) => LanguageChoice.OfCode(code) ?? LanguageChoice.OfShortCode(code)
         ?? throw new UsageException($"The park does not speak \"{code}\". It speaks: {LanguageCodes}.");
 
-    static Vector2 ReadHeight(string word) => int.TryParse(word, out int height) && height is >= LowestWindow and <= TallestWindow
-        ? DesktopHost.BroadWindow(height)
-        : throw new UsageException($"--height takes {LowestWindow} to {TallestWindow} pixels, not \"{word}\".");
+    static Vector2 ReadHeight(string word) => DesktopHost.BroadWindow(ReadSide("--height", word));
 
-    static Vector2 ReadWindow(string word) =>
-        word.Split('x') is [var width, var height] && uint.TryParse(width, out uint x) && uint.TryParse(height, out uint y)
-            && x is > 0 and <= TallestWindow && y is > 0 and <= TallestWindow
-        ? new(x, y)
-        : throw new UsageException($"--window takes a size such as 1920x1080, not \"{word}\".");
+    static Vector2 ReadWindow(string size) => size.Split('x') is [var width, var height]
+        ? new(ReadSide("--window", width), ReadSide("--window", height))
+        : throw new UsageException($"--window takes a size such as 1920x1080, not \"{size}\".");
+
+    static int ReadSide(string option, string word) =>
+        int.TryParse(word, out int pixels) && pixels is >= ShortestSide and <= LongestSide
+        ? pixels
+        : throw new UsageException($"{option} takes {ShortestSide} to {LongestSide} pixels, not \"{word}\".");
 
     static TrialSwitches ReadTrial(string words)
     {
