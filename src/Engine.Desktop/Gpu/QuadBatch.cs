@@ -39,7 +39,7 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
     /// <summary>The calls that the last picture took.</summary>
     public int DrawCalls { get; private set; }
 
-    /// <summary>The most pages that one call reads. More of them make fewer calls, but each costs a little for every pixel.</summary>
+    /// <summary>The most pages that one call reads. More make fewer calls, but each costs a little for every pixel.</summary>
     public int PagesPerCall { get; set; } = QuadShader.PageSlots;
 
     public void BeginPicture()

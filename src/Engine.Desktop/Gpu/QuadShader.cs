@@ -92,8 +92,11 @@ static class QuadShader
     public static Shader LoadPlain() => Build(PlainFragmentCode, pages: 1);
 
     /// <summary>Has this part of the game's coordinates fill the viewport.</summary>
-    public static void Stretch(Shader shader, Rect window) => Raylib.SetShaderValue(shader, Raylib.GetShaderLocation(shader, "window"),
-        new Vector4(window.Left, window.Bottom, window.Width, window.Height), ShaderUniformDataType.Vec4);
+    public static void Stretch(Shader shader, Rect window)
+    {
+        var place = new Vector4(window.Min, window.Width, window.Height);
+        Raylib.SetShaderValue(shader, Raylib.GetShaderLocation(shader, "window"), place, ShaderUniformDataType.Vec4);
+    }
 
     static Shader Build(string fragmentCode, int pages)
     {

@@ -6,9 +6,10 @@ namespace Kroxy.Engine.Desktop;
 sealed class WindowView : IDisposable
 {
     /// <summary>
-    /// Double scale begins and ends at different heights, so that dragging the window's edge does not repaint to and fro.
+    /// Double scale begins and ends at different heights, so that neither dragging the window's edge nor a journey to a screen
+    /// that leaves room for its frame repaints to and fro.
     /// </summary>
-    const float DoubleAbove = 1.12f * Screen.Height, SingleBelow = 1.06f * Screen.Height;
+    const float DoubleAbove = 1.12f * Screen.Height, SingleBelow = 1.04f * Screen.Height;
 
     readonly Atlas m_pAtlas = new(new PageTextures());
     readonly QuadBatch m_pBatch;
@@ -34,10 +35,10 @@ sealed class WindowView : IDisposable
         DrawPointer();
     }
 
-    /// <summary>Draws until nothing is missing: all that the window shows, as tall as the screen whatever the window's size.</summary>
+    /// <summary>Draws all that the window shows until nothing is missing, as large as the game lays it out.</summary>
     public void SaveShot(string file)
     {
-        var size = Vector2.Round(Screen.WindowSize * Screen.Height / Screen.WindowSize.Y);
+        var size = Vector2.Round(Screen.Window.Size);
         var target = Raylib.LoadRenderTexture((int)size.X, (int)size.Y);
         Rlgl.EnableFramebuffer(target.Id);
         for (DrawGame(size); !IsComplete; DrawGame(size)) Thread.Sleep(250);

@@ -9,6 +9,9 @@ public sealed class Desk
     /// <summary>In pixels of the game's screen: how far the frame reaches beyond it.</summary>
     const float FrameReach = 130;
 
+    /// <summary>How much of a tall window's height a screen takes, so that its frame shows above and below.</summary>
+    const float MarginShare = 0.94f;
+
     const float LeavesNeed = 300;
 
     /// <summary>Seen for as long as the paper is being painted.</summary>
@@ -31,7 +34,8 @@ public sealed class Desk
     public static Rect PlaceOfScreen(Vector2 window)
     {
         float zoom = MathF.Min(window.X / Screen.Width, window.Y / Screen.Height);
-        if (Camera.Main is not { FillsWindow: true } && window.Y >= 900 && window.X > zoom * (Screen.Width + FrameReach)) zoom *= 0.94f;
+        bool hasFrame = Camera.Main is not { FillsWindow: true } && window.X > zoom * (Screen.Width + FrameReach);
+        if (hasFrame && window.Y >= 900) zoom *= MarginShare;
         var size = Vector2.Max(Vector2.Round(Screen.Size * zoom), Vector2.One);
         return new(Vector2.Truncate((window - size) / 2), size);
     }
@@ -40,17 +44,18 @@ public sealed class Desk
     internal static void Lay(DrawList list, Color sheet)
     {
         list.Clear(Dusk);
-        Main?.Draw(list, Screen.WindowSize);
+        Main?.Draw(list);
         list.Enter(new DrawState { View = Matrix3x2.Identity, Tint = Color.White, Clip = Screen.Shown });
         list.Begin(Matrix3x2.Identity, sheet);
         list.Add(Sprite.White, Screen.Shown);
     }
 
-    void Draw(DrawList list, Vector2 window)
+    void Draw(DrawList list)
     {
         BeginWindow(list);
-        float scale = window.Y / DrawnFor, zoom = window.Y / Screen.Window.Height;
-        var game = new Rect(Screen.Shown.Min - Screen.Window.Min, Screen.Shown.Size) * zoom;
+        var (window, all, shown) = (Screen.WindowSize, Screen.Window, Screen.Shown);
+        float scale = window.Y / DrawnFor, zoom = window.Y / all.Height;
+        var game = new Rect(shown.Min - all.Min, shown.Size) * zoom;
         var tile = Vector2.Round(Paper.Size * MathF.Max(scale, 0.5f));
         for (float y = 0; y < window.Y; y += tile.Y)
             for (float x = 0; x < window.X; x += tile.X) list.Add(Paper, new Rect(new(x, y), tile));

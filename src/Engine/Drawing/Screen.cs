@@ -30,9 +30,15 @@ public static class Screen
     }
 
     /// <summary>What the world fills: the screen, or a broad window.</summary>
-    public static Rect Shown => Camera.Main is not { FillsWindow: true } || Window is var all && all.Height > Height + 1 ? Rect
-        : all.Width > WorldWidth ? Rect.Around(all.Center, new(WorldWidth, all.Height))
-        : all;
+    public static Rect Shown
+    {
+        get
+        {
+            var window = Window;
+            if (Camera.Main is not { FillsWindow: true } || window.Height > Height + 1) return Rect;
+            return window.Width <= WorldWidth ? window : Rect.Around(window.Center, window.Size with { X = WorldWidth });
+        }
+    }
 
     /// <summary>Where the middle of an object appears, be it in the world or on a canvas.</summary>
     public static Vector2 PointOf(SceneObject shown)

@@ -30,7 +30,7 @@ public static class Snapshot
             .SelectMany(alike => new PaintJob(alike.First().Sprite, Math.Clamp(alike.Max(ScaleFor), 1, finest)).Run())
             .ToDictionary(painting => painting.Sprite);
 
-        using var surface = SKSurface.Create(new SKImageInfo((int)crop.Width, (int)crop.Height));
+        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Round(crop.Width), (int)MathF.Round(crop.Height)));
         surface.Canvas.Clear(new SKColorF(list.Background.R, list.Background.G, list.Background.B));
         surface.Canvas.Scale(1, -1);
         surface.Canvas.Translate(-crop.Left, -crop.Top);
