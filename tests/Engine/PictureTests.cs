@@ -150,6 +150,29 @@ public sealed class PictureTests : WorldTest
         Assert.All(cells, cell => Assert.Single(cells, cell.Overlaps));
     }
 
+    [WorldTheory]
+    [InlineData(600, 1)]
+    [InlineData(1920, 3)]
+    [InlineData(3840, 5)]
+    [InlineData(5000, 7)]
+    public void A_panorama_leaves_no_gap_in_a_window_of_any_width(int width, int pictures)
+    {
+        Screen.WindowSize = new(width, 1080);
+        var scene = Scenes.Active!;
+        scene.Add("Camera").Add(new Camera { FillsWindow = true });
+        var land = Canvas.On(scene.Add("Canvas"), default).Add("Land").Add(new Panorama { Sprite = "title;loading" });
+        (land.Transform.AnchorMin, land.Transform.AnchorMax) = (Vector2.Zero, Vector2.One);
+        var list = new DrawList();
+        Host.Step();
+        Stage.Draw(list);
+
+        var drawn = list.Quads.ToArray().Where(quad => quad.Sprite.Name.StartsWith("title;"))
+            .Select(quad => (Left: quad.Points.A.X, Right: quad.Points.B.X)).Order().ToList();
+        Assert.Equal(pictures, drawn.Count);
+        Assert.True(drawn[0].Left <= Screen.Shown.Left && drawn[^1].Right >= Screen.Shown.Right);
+        Assert.All(drawn.Zip(drawn.Skip(1)), pair => Assert.True(pair.First.Right > pair.Second.Left));
+    }
+
     static Sprite Blank(int width, int height) => new("blank", new(0, 0, width, height), canvas => canvas.Clear(SKColors.White));
 
     void OpenAtlas(long capacity = 24_000_000)
@@ -191,28 +214,5 @@ public sealed class PictureTests : WorldTest
 
         public void Write(uint texture, int x, int y, Painting painting) => Last = painting;
         public void Delete(uint texture) => Alive--;
-    }
-
-    [WorldTheory]
-    [InlineData(600, 1)]
-    [InlineData(1920, 3)]
-    [InlineData(3840, 5)]
-    [InlineData(5000, 7)]
-    public void A_panorama_leaves_no_gap_in_a_window_of_any_width(int width, int pictures)
-    {
-        Screen.WindowSize = new(width, 1080);
-        var scene = Scenes.Active!;
-        scene.Add("Camera").Add(new Camera { FillsWindow = true });
-        var land = Canvas.On(scene.Add("Canvas"), default).Add("Land").Add(new Panorama { Sprite = "title;loading" });
-        (land.Transform.AnchorMin, land.Transform.AnchorMax) = (Vector2.Zero, Vector2.One);
-        var list = new DrawList();
-        Host.Step();
-        Stage.Draw(list);
-
-        var drawn = list.Quads.ToArray().Where(quad => quad.Sprite.Name.StartsWith("title;"))
-            .Select(quad => (Left: quad.Points.A.X, Right: quad.Points.B.X)).Order().ToList();
-        Assert.Equal(pictures, drawn.Count);
-        Assert.True(drawn[0].Left <= Screen.Shown.Left && drawn[^1].Right >= Screen.Shown.Right);
-        Assert.All(drawn.Zip(drawn.Skip(1)), pair => Assert.True(pair.First.Right > pair.Second.Left));
     }
 }
