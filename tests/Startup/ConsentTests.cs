@@ -35,18 +35,22 @@ public sealed class ConsentTests : GameTest
     public void A_broad_window_is_full_from_the_question_to_the_park()
     {
         Screen.WindowSize = new(1920, 1080);
-        Start();
-        Pick("age 19");
-        Tap(Continue);
-        UntilIn(() => IsPlayUp);
-        Tap(PlayButton);
-        UntilIn(() => IsInPark);
+        EnterPark(() => Assert.Equal(Screen.Window, Screen.Shown));
+    }
 
-        void UntilIn(Func<bool> arrived) => Until(() =>
+    [WorldFact]
+    public void A_narrow_window_shows_its_frame_from_the_question_to_the_park()
+    {
+        Screen.WindowSize = new(500, 1000);
+        var (frame, picture) = (Screen.Rect.At(new(0.5f, 1.05f)), new DrawList());
+        EnterPark(() =>
         {
-            Assert.Equal(Screen.Window, Screen.Shown);
-            return arrived();
+            Stage.Draw(picture);
+            foreach (ref readonly var quad in picture.Quads) Assert.False(Hides(quad), $"{quad.Sprite} covers the frame");
         });
+
+        bool Hides(in DrawList.Quad quad) => quad.Color.A > 0.5f && quad.State.Clip.Contains(frame)
+            && Rect.Between(Vector2.Min(quad.Points.A, quad.Points.C), Vector2.Max(quad.Points.A, quad.Points.C)).Contains(frame);
     }
 
     [WorldTheory]
@@ -123,6 +127,23 @@ public sealed class ConsentTests : GameTest
     {
         Opening.Game();
         Host.Run(2);
+    }
+
+    /// <summary>Looks at every step from the question to the park.</summary>
+    void EnterPark(Action look)
+    {
+        Start();
+        Pick("age 19");
+        Tap(Continue);
+        UntilIn(() => IsPlayUp);
+        Tap(PlayButton);
+        UntilIn(() => IsInPark);
+
+        void UntilIn(Func<bool> arrived) => Until(() =>
+        {
+            look();
+            return arrived();
+        });
     }
 
     void Pick(string item)

@@ -22,7 +22,7 @@ static class IncubatorScene
             _MentorCageFullText = "ID_MENTOR_EGG_CAGE_FULL",
             _MentorCageNotReadyText = "ID_MENTOR_EGG_CAGE_NOT_READY",
         });
-        screen.AddShade("Wall", Color.Rgb(0xd9664e));
+        screen.AddGround("Wall", Color.Rgb(0xd9664e));
         screen.Add("Room").Fill().Add(new Panorama { Sprite = "rooms;hatchery" });
         screen.AddPicture("Shelf", "rooms;shelf").Pin(Anchor.Bottom);
         page._NestSlots = [.. Niches.Select((x, index) =>

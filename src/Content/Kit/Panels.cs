@@ -35,6 +35,9 @@ public static class Panels
         public SceneObject AddShade(string name, Color color) =>
             parent.AddSheet(name, color).Solid().Object.Add<WindowCover>().Object;
 
+        /// <summary>One colour behind a screen's scenery, as broad as that may be, in place of the park behind it.</summary>
+        public void AddGround(string name, Color color) => parent.AddSheet(name, color).Solid().Object.Add<ShownBounds>();
+
         /// <summary>A picture that keeps taps from what lies behind: "ui;card", "ui;card_wood", "ui;inset".</summary>
         public SceneObject AddPanel(string name, Sprite sprite) => parent.AddPicture(name, sprite).Solid().Object;
 

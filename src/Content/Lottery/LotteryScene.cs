@@ -9,7 +9,7 @@ static class LotteryScene
     {
         scene.Add("Camera").Add(new Camera { FillsWindow = true });
         var screen = scene.AddScreen(Place.Lottery);
-        screen.AddShade("Dusk", Color.Rgb(0x3f3f8f));
+        screen.AddGround("Dusk", Color.Rgb(0x3f3f8f));
         screen.Add("Fair").Fill().Add(new Panorama { Sprite = "wheel;background" });
         LotteryWheelLook.Build(screen.Add("Show").At(Anchor.Top, 0, -566));
         screen.AddPageTitle("ID_LOTTERY_TITLE", width: 400).At(Anchor.Top, 0, -944).Scaled(0.86f);

@@ -25,7 +25,7 @@ public static class Navigator
 
     static Curtain BuildCurtain(SceneObject root)
     {
-        var cloth = root.Add("Curtain").Fill().Add<WindowCover>().Object;
+        var cloth = root.Add("Curtain").Fill().Add(new WindowCover { SparesFrame = true }).Object;
         var ring = cloth.Add("Circle").Add(new Ring { Color = Palette.Night });
         var sheet = cloth.AddSheet("Black", Palette.Night);
         var iris = cloth.Add(new ObjectInOutUICircle { _UICircle = ring, _Thickness = new(0, Ring.Endless) });

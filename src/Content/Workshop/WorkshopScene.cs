@@ -41,7 +41,7 @@ static class WorkshopScene
         scene.Add("Camera").Add(new Camera { FillsWindow = true });
         var hall = scene.AddCanvas("Workshop", SortingLayers.Screen);
         var page = hall.Add(Page());
-        hall.AddShade("Wall", Color.Rgb(0x2c8d95));
+        hall.AddGround("Wall", Color.Rgb(0x2c8d95));
         hall.Add("Hall").Fill().Add(new Panorama { Sprite = "workshop;hall" });
         foreach (float x in (float[])[-616, -264, 88, 662, 1014, 1366])
             hall.AddPoint("Lamp", x, 322).Add(new Sway { Period = 4 }).Object.Shows("workshop;lamp");

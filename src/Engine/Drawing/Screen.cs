@@ -29,13 +29,16 @@ public static class Screen
         }
     }
 
+    /// <summary>Whether the window is narrower than the screen, above and below which the desk is then always in view.</summary>
+    public static bool IsNarrow => WindowSize.X / WindowSize.Y * (Height + 1) < Width;
+
     /// <summary>What the world fills: the screen, or a broad window.</summary>
     public static Rect Shown
     {
         get
         {
+            if (Camera.Main is not { FillsWindow: true } || IsNarrow) return Rect;
             var window = Window;
-            if (Camera.Main is not { FillsWindow: true } || window.Height > Height + 1) return Rect;
             return window.Width <= WorldWidth ? window : Rect.Around(window.Center, window.Size with { X = WorldWidth });
         }
     }

@@ -3,13 +3,14 @@ namespace Kroxy.Engine;
 /// <summary>Lays a piece of interface over the whole window, also over the desk beside the screen.</summary>
 public sealed class WindowCover : Component, IDrawScope
 {
-    void IDrawScope.Apply(ref DrawState state) => state.Clip = Screen.Window;
+    /// <summary>For what hides one screen until the next is there: a frame that both of them have stays in view.</summary>
+    public bool SparesFrame { get; set; }
 
-    protected override void Arrange()
-    {
-        var window = Screen.Window;
-        (Transform.Size, Transform.Position) = (window.Size, window.Center);
-    }
+    Rect Place => SparesFrame && Screen.IsNarrow ? Screen.Rect : Screen.Window;
+
+    void IDrawScope.Apply(ref DrawState state) => state.Clip = Place;
+
+    protected override void Arrange() => (Transform.Size, Transform.Position) = (Place.Size, Place.Center);
 }
 
 /// <summary>Holds on to the edges of what the world fills: the screen, or a broad window.</summary>

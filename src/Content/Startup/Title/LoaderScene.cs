@@ -39,6 +39,7 @@ public static class LoaderScene
             .At(Anchor.Bottom, 0, 16).Sized(200, 26);
         version.Alpha = 0.65f;
         var fader = screen.AddShade("Fader", Palette.Night);
+        fader.Get<WindowCover>()!.SparesFrame = true;
 
         scene.Add(nameof(Loader)).Add(new Loader
         {

@@ -11,7 +11,7 @@ static class TitleScenery
     {
         scene.Add("Camera").Add(new Camera { FillsWindow = true });
         var canvas = scene.AddCanvas(canvasName, Layer, order);
-        canvas.AddShade("Sky", Color.Rgb(0x8f9be6));
+        canvas.AddGround("Sky", Color.Rgb(0x8f9be6));
         canvas.Add("Landscape").Fill().Add(new Panorama { Sprite = "title;loading" });
         canvas.AddPicture("Egg", "title;egg").Pin(Anchor.Bottom, -7, 256);
         canvas.AddPicture("Nest", "title;nest").Box(240, 1035, 260, 70);
