@@ -14,6 +14,20 @@ namespace Kroxy.Tests.Shop;
 /// <summary>Packs and the piggy bank, from a store that works and from one that does not.</summary>
 public sealed class PurchaseTests : ShopTest
 {
+    [WorldFact]
+    public void Coins_are_sold_only_while_the_bank_has_room_for_the_whole_pack()
+    {
+        var park = Small();
+        park.Save._BankLevel = 3;
+        BootIntoPark(park);
+        OpenShop();
+        int pack = Counter._CoinsTiersSettings[0].BankPartFill;
+        Shared.Coins.SetMax(100 + 2 * pack - 1, clampValues: false);
+        Counter.onBuyCoinsButton(0);
+        Counter.onBuyCoinsButton(0);
+        Assert.Equal((100 + pack, 16), (Shared.Coins.RealValue, Shared.Gems.RealValue));
+    }
+
     [WorldTheory]
     [InlineData(Switch.None, 170)]
     [InlineData(Switch.Twice, 170)]

@@ -39,10 +39,9 @@ public sealed partial class DialogIAPShop : TDialog
 
     public void onBuyCoinsButton(int tier)
     {
-        if (tier >= _CoinsTiersSettings.Length) return;
-        var pack = _InAppSettings._GemToCoins[tier];
-        if ((long)_CoinsNo.RealValue + pack._CoinsReward > _CoinsNo.MaxValue) return;
-        if (_GemsNo.IsAvailable(pack._GemPrice)) SellCoins(_CoinsTiersSettings[tier], pack._GemPrice);
+        if (_CoinsTiersSettings.ElementAtOrDefault(tier) is not { } row || row.BankPartFill > _CoinsNo.Room) return;
+        int price = _InAppSettings._GemToCoins[tier]._GemPrice;
+        if (_GemsNo.IsAvailable(price)) SellCoins(row, price);
         EventButtonBuyCoinsPressed.FastInvoke();
     }
 
@@ -100,8 +99,7 @@ public sealed partial class DialogIAPShop : TDialog
         foreach (var (tier, row) in _CoinsTiersSettings.Index())
         {
             int amount = _InAppSettings.CoinsOf(tier, SaveGame.File._BankLevel);
-            bool fits = (long)_CoinsNo.RealValue + amount <= _CoinsNo.MaxValue;
-            row.Show(amount, _InAppSettings._GemToCoins[tier]._GemPrice, fits);
+            row.Show(amount, _InAppSettings._GemToCoins[tier]._GemPrice, fits: amount <= _CoinsNo.Room);
         }
     }
 
