@@ -12,7 +12,7 @@ public static class IslandBanners
     /// <summary>Fills a view with the sea. What is given out puts an island into it.</summary>
     public static void AddIslandBanner(this SceneObject view, out Action<MultiDigIslandSO> show)
     {
-        var sea = view.Add("Sea").Add(new TileLayer { TileSize = 256, Origin = new(-384) });
+        var sea = view.Add("Sea").Add(new TileLayer { TileSize = 768, Origin = new(-384) });
         var land = view.Add("Land");
         land.Add(new Bob { Reach = new(0, 3), Period = 5 });
         var ground = IslandScene.AddGround(land);
@@ -22,7 +22,7 @@ public static class IslandBanners
 
         show = island =>
         {
-            sea.Cover(default, new(3, 3), "island;water");
+            sea.Cover(default, new(1, 1), "island;water");
             ground.Lay(island._Skin, new IslandMap(island, bigBones: false));
             float cell = Height / (island._Height + 2 * IslandGround.Shore);
             land.At((1 - island._Width) * cell / 2, (1 - island._Height) * cell / 2).Scaled(cell);

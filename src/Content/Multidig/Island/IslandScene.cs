@@ -3,12 +3,12 @@ namespace Kroxy.Content;
 /// <summary>An island from the sea up, and the controls of a dig on it, whoever decides on the digs.</summary>
 public static class IslandScene
 {
-    const float SeaTile = 4, Floor = 104;
+    const float SeaTile = 12, Floor = 104;
     const int NumPickaxes = 10;
 
     /// <summary>The sea's lower left corner, in cells of the island, and how many tiles it has: enough for the broadest window.</summary>
     static readonly Vector2 SeaCorner = new(-48, -16);
-    static readonly GridPoint SeaTiles = new(27, 12);
+    static readonly GridPoint SeaTiles = new(9, 4);
 
     /// <summary>Returns the page. The dig lives in the same scene and adds to the page what only its kind has.</summary>
     public static IslandPage Build(Scene scene, Place place, IIslandDig dig)
