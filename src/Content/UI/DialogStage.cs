@@ -7,7 +7,7 @@ public static class DialogStage
 
     public static void AddTo(Scene scene)
     {
-        var stage = scene.AddCanvas("Dialogs", SortingLayers.Dialogs);
+        var stage = scene.AddCanvas("Dialogs", SortingLayers.Dialogs).Add<Unframed>().Object;
         var backdrop = stage.AddPanel("Backdrop", "ui;backdrop").Fill().AddInOut(0.12f).Fades(Curve.Linear).StartsOut();
         var sheet = backdrop.Object;
         sheet.Add(new BackdropHole { _Whole = sheet.Get<Image>()!, _Hole = "ui;backdrop_hole", Color = Dusk });

@@ -13,6 +13,12 @@ public sealed class WindowCover : Component, IDrawScope
     protected override void Arrange() => (Transform.Size, Transform.Position) = (Place.Size, Place.Center);
 }
 
+/// <summary>Lets an object's parts reach beyond the frame of the screen, up to the window's edges.</summary>
+public sealed class Unframed : Component, IDrawScope
+{
+    void IDrawScope.Apply(ref DrawState state) => state.Clip = Screen.Window;
+}
+
 /// <summary>Holds on to the edges of what the world fills: the screen, or a broad window.</summary>
 public sealed class ShownBounds : Component
 {
