@@ -29,6 +29,7 @@ public sealed class VisitTests : GameTest
         Host.Run(5);
         Assert.Equal("""{"state":1}""", m_pBob.Hear("evParkVisited"));
         Assert.Equal("{Bob}", Find("ScreenSpectatorPark/Head/Name").Get<Text>()!.Value);
+        Assert.False(Find("Garage/Vehicle/Go").IsActiveSelf);   // nobody drives off in a friend's car
         Assert.Equal(40, Park.NumCages);
 
         Shared.Coins.Add(5, 5);
@@ -38,6 +39,7 @@ public sealed class VisitTests : GameTest
         Tap("ScreenSpectatorPark/ButtonBack");
         Until(() => IsInPark);
         Assert.Equal("""{"state":2}""", m_pBob.Hear("evParkVisited"));
+        Assert.True(Find("Garage/Vehicle/Go").IsActiveSelf);
         Assert.Equal(Scenes.FindAll<KroxyParkCellObject_ArenaMultiplayer>().Single().Cell.ParkPosition, Eye.ParkPosition);
         Assert.Equal((8, 24_500), (SaveGame.File._Cages.Count(cage => cage.Value._Ready), Shared.Coins.RealValue));
     }

@@ -25,7 +25,7 @@ public sealed class KroxyParkCellObject_Vehicle : KroxyParkCellObject
     public override void Init(KroxyParkManager parkManager, KroxyParkCell cell)
     {
         base.Init(parkManager, cell);
-        _ButtonInOut.SetState(parkManager.IsIntroCompleted);
+        _ButtonInOut.SetState(parkManager.IsIntroCompleted && !KroxySpectatorManager.SpectatorMode);
         EvParkEnabled(parkManager);
         _Lessons.Init(this);
 
