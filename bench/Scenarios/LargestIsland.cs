@@ -57,8 +57,8 @@ sealed class LargestIsland : Scenario
         public (int Found, int All) Bones => (3, 22);
         public int CoinsLeft { get; set; } = 20;
         public int PiggysLeft { get; set; } = 6;
+        public int PickaxesLeft { get; set; } = IIslandDig.PickaxesInSet;
 
-        public int AddPickaxes(int left) => left;
         public void TryDig(int cell, Action<bool> answer) => answer(false);
     }
 }

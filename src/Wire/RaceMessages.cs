@@ -5,8 +5,9 @@ public sealed record RaceQuestion(int Pid, string? ArenaID, int RoomID);
 
 /// <summary>The answer. The three times are seconds until the end of the wait, of the dig and of the results.</summary>
 /// <param name="Moves_no">How many cells of the caller's island are dug.</param>
+/// <param name="Bones_left">How many bones it still hides; none without a seat.</param>
 /// <param name="GUID">Names this race.</param>
-public sealed record RaceTimes(RaceConfig Config, int WaitTime, int ActiveTime, int AliveTime, int Moves_no, string GUID);
+public sealed record RaceTimes(RaceConfig Config, int WaitTime, int ActiveTime, int AliveTime, int Moves_no, int? Bones_left, string GUID);
 
 public sealed record RaceConfig(string IslandID, int Total_wait_time);
 
@@ -19,7 +20,8 @@ public sealed record RaceJoin(
     string? ArenaID, string? Alias, int IslandSize, string? BoneMap, string? DecoMap, string? BonesCount, string? ServerBones);
 
 /// <summary>The answer: the seat that the caller has from now on.</summary>
-public sealed record RaceSeat(int RoomID, int RoomIndex);
+/// <param name="BonesLeft">How many bones the island still hides.</param>
+public sealed record RaceSeat(int RoomID, int RoomIndex, int BonesLeft = 0);
 
 /// <summary>One buried bone.</summary>
 /// <param name="Index">The bone's number, from 1.</param>

@@ -95,6 +95,33 @@ public sealed class LocalIslandTests : ParkTest
     }
 
     [WorldFact]
+    public void Pickaxes_that_are_left_lead_back_for_free_and_land_without_a_bone_is_sold_to_nobody()
+    {
+        StartDig();
+        var cells = Map.FreeCells();
+        foreach (int cell in cells.Take(3)) Dig(cell);
+        Assert.Equal(7, Stored.MultidigLocal._PickaxesLeftNo);   // also for whoever is thrown out now
+        int coins = Shared.Coins.RealValue;
+        GoHome();
+        KnockAtPortal();
+        TapAndWait("DialogMultiDigLocal/ButtonDig");
+        UntilIn(Place.MultidigLocal);
+        Host.Run(1.5f);
+        Assert.Equal((coins, 7), (Shared.Coins.RealValue, Pickaxes.Value));
+
+        foreach (int cell in Map.Bones.SelectMany(bone => bone.Cells)) View.Dig.TryDig(cell, Assert.True);
+        Record._PickaxesLeftNo = 1;
+        Dig(cells[3]);
+        Host.Run(2);
+        Assert.Equal((true, false), (Find("DugUp").IsActive, Find("BuyTools/Plank").IsActive));
+        GoHome();
+        KnockAtPortal();
+        Assert.False(Scenes.Find("DialogMultiDigLocal/ButtonDig") is { IsActive: true });
+        Only<DialogMultiDigLocal>().OnStarDig();
+        Assert.Equal((coins, false), (Shared.Coins.RealValue, Only<DialogMultiDigLocal>().IsHiding));
+    }
+
+    [WorldFact]
     public void When_the_day_ends_nobody_digs_but_what_has_been_won_is_taken_home()
     {
         StartDig();
@@ -133,6 +160,17 @@ public sealed class LocalIslandTests : ParkTest
     void OpenPortal(SamplePark park)
     {
         EnterPark(park);
+        KnockAtPortal();
+    }
+
+    void GoHome()
+    {
+        KroxyParkFader.GoTo(Place.Park);
+        UntilIn(Place.Park);
+    }
+
+    void KnockAtPortal()
+    {
         Travel(Place.DigSiteSelector);
         Host.Run(2);
         KroxyDigSiteSelector_LocationPortal.EventPressed.FastInvoke(Only<KroxyDigSiteSelector_LocationPortal>());

@@ -8,7 +8,7 @@ public sealed class RaceDoorTests : RaceTest
     static int Fee => MultidigContent.Fee.Now.Coins;
 
     [WorldFact]
-    public void A_seat_is_paid_for_only_if_there_is_one_and_kept_for_the_way_back()
+    public void A_seat_is_paid_for_only_if_there_is_one_and_the_way_back_is_free_while_pickaxes_are_left()
     {
         int coins = Shared.Coins.RealValue;
         KnockInVain("ButtonJoin");
@@ -20,12 +20,37 @@ public sealed class RaceDoorTests : RaceTest
         Assert.Equal((coins - Fee, 1, 0, 20, 6), (Stored._CoinsNo, Stored._MultiDigRoomID, Stored._MultiDigRoomIndex,
             Stored._MultiDigCoinsNo, Stored._MultiDigPiggysNo));
         SaveGame.File._MultiDigCoinsNo = 3;
+        foreach (var (left, paid, after) in ((int, int, int)[])[(4, Fee, 4), (0, 2 * Fee, 10)])
+        {
+            SaveGame.File._MultiDigToolsNo = left;
+            GoHome();
+            KnockInVain("ButtonResume");
+            Knock("ButtonResume");
+            UntilIn(Place.Multidig);
+            Assert.Equal((coins - paid, 0, 3, after),
+                (Stored._CoinsNo, Stored._MultiDigRoomIndex, Stored._MultiDigCoinsNo, Stored._MultiDigToolsNo));
+        }
+    }
+
+    [WorldFact]
+    public void Nobody_pays_for_an_island_whose_last_bone_was_dug_up_while_they_stood_at_the_door()
+    {
+        Join();
+        SaveGame.File._MultiDigToolsNo = 0;
         GoHome();
-        KnockInVain("ButtonResume");
-        Assert.Equal(coins - Fee, Shared.Coins.RealValue);
-        Knock("ButtonResume");
-        UntilIn(Place.Multidig);
-        Assert.Equal((coins - 2 * Fee, 0, 3), (Stored._CoinsNo, Stored._MultiDigRoomIndex, Stored._MultiDigCoinsNo));
+        Knock("ButtonResume", andPress: false);
+        var boneAt = Server.Ask<RoomBones>(1, "multiplayer/GetBoneMap", new RoomQuestion(Arena, 1)).BoneMap;
+        foreach (int cell in boneAt.Keys) Server.Ask(1, "multiplayer/TryMove", new RaceMove(Arena, 1, cell, 0));
+        int coins = Shared.Coins.RealValue;
+        for (int showing = 0; showing < 2; showing++)
+        {
+            if (showing == 0) Tap($"{Dialog}/ButtonResume");
+            Until(() => Scenes.Find($"{Dialog}/Player0") is { IsActive: true });
+            Assert.Equal((coins, 22), (Shared.Coins.RealValue, BonesInChest));
+            Tap($"{Dialog}/ButtonClose");
+            Until(() => DialogManager.singleton.NumOpenedDialogs == 0);
+            TapAndWait("DoorMultidig/Open");
+        }
     }
 
     [WorldFact]

@@ -13,7 +13,7 @@ public sealed class RaceIslandTests : RaceTest
         Until(() => Dig.IsMapKnown);
         m_nRival = Server.AddPlayer();
         var request = new RaceTicket(Island).Request("<b>Rex[pause=9]");
-        Assert.Equal(new(1, 1), Server.Ask<RaceSeat>(m_nRival, "multiplayer/PlayerJoin", request));
+        Assert.Equal(new(1, 1, Dig.Map.Bones.Count), Server.Ask<RaceSeat>(m_nRival, "multiplayer/PlayerJoin", request));
     }
 
     static RaceDig Dig => Only<RaceDig>();

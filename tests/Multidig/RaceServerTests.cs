@@ -86,6 +86,17 @@ public sealed class RaceServerTests : OnlineTest
     }
 
     [WorldFact]
+    public void Nobody_is_sent_to_an_island_without_a_bone_left()
+    {
+        var first = Join(1);
+        Assert.Equal((22, 22), (first.BonesLeft, Times(1).Bones_left));
+        foreach (int cell in Envelope.Read<int[]>(m_pJoin.BoneMap!).Chunk(2).Select(pair => pair[0])) Dig(1, cell);
+        Assert.Equal((0, 0, null), (Join(1).BonesLeft, Times(1).Bones_left, Times(2).Bones_left));
+        var second = Join(2);
+        Assert.Equal((true, 0, 22), (second.RoomID != first.RoomID, second.RoomIndex, second.BonesLeft));
+    }
+
+    [WorldFact]
     public void The_mark_of_a_room_changes_with_every_player_and_every_dig()
     {
         List<string> marks = [];

@@ -142,7 +142,7 @@ public sealed partial class SaveFile
     public List<int> m_vEmoticonsUnlocked = [];
 
     // The islands
-    public int _MultiDigToolsNo;
+    public int _MultiDigToolsNo;   // pickaxes left in that room, of those that were paid for
     public int _MultiDigPiggysNo;
     public int _MultiDigCoinsNo;
     public int _MultiDigGemsNo;

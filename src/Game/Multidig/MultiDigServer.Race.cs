@@ -25,6 +25,9 @@ public static partial class MultiDigServer
     /// <summary>How many cells of the player's island are dug.</summary>
     public static int m_MovesNo { get; internal set; }
 
+    /// <summary>The player's island hides no bone any more.</summary>
+    public static bool IsDugUp { get; internal set; }
+
     /// <summary>The last question has had a good answer.</summary>
     public static bool m_Updated { get; private set; }
 
@@ -79,6 +82,7 @@ public static partial class MultiDigServer
         };
         _IslandID = island ?? _IslandID;
         m_MovesNo = answer.Number("moves_no") ?? 0;
+        IsDugUp = answer.Number("bones_left") == 0;
         m_ServerGUID = answer["GUID"] ?? "";
         m_Updated = true;
     }

@@ -25,6 +25,8 @@ sealed class RaceRoom
     /// <summary>How many cells still cover each bone.</summary>
     public Dictionary<int, int> CellsLeft { get; }
 
+    public int BonesLeft => CellsLeft.Values.Count(cells => cells > 0);
+
     /// <summary>The seat that dug the last cell of each open bone, and so has won it.</summary>
     public Dictionary<int, int> Winners { get; } = [];
 

@@ -30,12 +30,14 @@ sealed class RaceRooms(Database database)
         database.Rows(
             row => (row.GetInt32(0), row.GetInt32(1)), "SELECT cell, seat FROM digs WHERE room = $1 ORDER BY id", room));
 
-    /// <summary>A room with a free seat, or a new one on this island. The rooms of earlier races make way.</summary>
+    /// <summary>A room with a free seat and a bone left, or a new one on this island. The rooms of earlier races make way.</summary>
     public int FindFree(string race, RaceMap map)
     {
         database.Run("DELETE FROM races WHERE race <> $1", race);
-        int free = database.Number(
-            "SELECT room FROM races WHERE (SELECT count(*) FROM seats WHERE room = races.room) < $1", Seats);
+        int free = database.Rows(
+            row => row.GetInt32(0),
+            "SELECT room FROM races WHERE (SELECT count(*) FROM seats WHERE room = races.room) < $1", Seats)
+            .Find(room => Load(room).BonesLeft > 0);
         return free > 0 ? free
             : database.Number("INSERT INTO races VALUES (NULL, $1, $2) RETURNING room", race, Envelope.Write(map));
     }

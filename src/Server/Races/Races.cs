@@ -33,9 +33,9 @@ sealed class Races(Database database, ServerOptions options) : IModule
     {
         Require.That(question.ArenaID == Arena);
         var round = Round;
-        int digs = m_pRooms.SeatOf(caller.Uid, Race) is { } seat ? m_pRooms.Load(seat.RoomID).Diggers.Count : 0;
+        var room = m_pRooms.SeatOf(caller.Uid, Race) is { } seat ? m_pRooms.Load(seat.RoomID) : null;
         RaceConfig config = new(RaceIsland.Of(round)._ID, round.TotalWaitTime);
-        return new(config, round.WaitTime, round.ActiveTime, round.AliveTime, digs, Race);
+        return new(config, round.WaitTime, round.ActiveTime, round.AliveTime, room?.Diggers.Count ?? 0, room?.BonesLeft, Race);
     }
 
     /// <summary>Who has a seat already keeps it: the first answer may never have arrived.</summary>
@@ -44,13 +44,17 @@ sealed class Races(Database database, ServerOptions options) : IModule
         Require.That(join.ArenaID == Arena && IsDigging);
         var map = RaceMap.Read(join, RaceIsland.Of(Round));
         string alias = Require.Text(join.Alias);
-        if (m_pRooms.SeatOf(caller.Uid, Race) is { } known) return known;
+        var seat = m_pRooms.SeatOf(caller.Uid, Race) ?? Sit(caller.Uid, alias, map);
+        return seat with { BonesLeft = m_pRooms.Load(seat.RoomID).BonesLeft };
+    });
 
+    RaceSeat Sit(int uid, string alias, RaceMap map)
+    {
         int room = m_pRooms.FindFree(Race, map);
-        var seat = m_pRooms.Sit(room, caller.Uid, alias);
+        var seat = m_pRooms.Sit(room, uid, alias);
         if (options.Trial.Crowd) m_pRooms.SitCrowd(room);
         return seat;
-    });
+    }
 
     /// <summary>Of a room, only its mark can be read like this, a new one after every change, and its decorations.</summary>
     object ReadKey(Caller caller, KeyQuestion question) => database.Together<object>(() =>

@@ -4,7 +4,6 @@ namespace Kroxy.Content;
 public static class IslandScene
 {
     const float SeaTile = 12, Floor = 104;
-    const int NumPickaxes = 10;
 
     /// <summary>The sea's lower left corner, in cells of the island, and how many tiles it has: enough for the broadest window.</summary>
     static readonly Vector2 SeaCorner = new(-48, -16);
@@ -84,8 +83,10 @@ public static class IslandScene
         page._BonesNoText = bones.AddLabel("Value", Words.None, Styles.Outlined).Fill(50, 10, 24, 14);
 
         var plank = AddPlank(screen).At(Anchor.BottomLeft, 384, Floor - 8);
-        page._Tools = [.. Enumerable.Range(0, NumPickaxes).Select(place => AddPickaxe(plank, place))];
+        page._Tools = [.. Enumerable.Range(0, IIslandDig.PickaxesInSet).Select(place => AddPickaxe(plank, place))];
         AddOffer(plank, page);
+        page._DugUpNote = AddBoard(plank, "DugUp", out var note);
+        note.AddLabel("Message", "ID_ISLAND_DUG_UP", Styles.Outlined with { Size = 30 }).Fill(30, 20, 30, 24);
         page._ItemBox = DigTools.AddChest(screen.Add("ItemBox").At(Anchor.BottomLeft, 88, Floor));
         page._CollectedBonesNoRoot = page._ItemBox.Object.AddCountPlate(out page._CollectedBonesNoText);
         page._CollectedBonesNoRoot.At(Anchor.Center, 40, -40);
@@ -105,13 +106,19 @@ public static class IslandScene
         return icon.AddInOut(0.3f).Grows(icon).StartsOut();
     }
 
-    /// <summary>A new set of pickaxes, on a board over the spent ones.</summary>
+    /// <summary>Another plank that comes over the spent pickaxes.</summary>
+    static ObjectInOutGroup AddBoard(SceneObject plank, string name, out SceneObject board)
+    {
+        var root = plank.Add(name);
+        board = AddPlank(root);
+        return root.AddInOut(0.3f).Grows(root).StartsOut();
+    }
+
+    /// <summary>A new set of pickaxes.</summary>
     static void AddOffer(SceneObject plank, IslandPage page)
     {
-        var offer = plank.Add("BuyTools");
-        page._BuyMoreToolsButton = offer.AddInOut(0.3f).Grows(offer).StartsOut();
-        var board = AddPlank(offer);
-        board.AddLabel("Amount", Words.Plain($"+{NumPickaxes}"), Styles.Outlined with { Size = 34 }).At(-166, 6).Sized(76, 50);
+        page._BuyMoreToolsButton = AddBoard(plank, "BuyTools", out var board);
+        board.AddLabel("Amount", Words.Plain($"+{IIslandDig.PickaxesInSet}"), Styles.Outlined with { Size = 34 }).At(-166, 6).Sized(76, 50);
         board.AddIcon("Pickaxe", "island;pickaxe", 72).At(-96, 8);
         var button = board.AddPriceButton("ButtonBuyTools", "icons;coin", page.OnBuyMoreToolsButton, width: 244).At(72, 4);
         button.Object.Add(new Pulse { Amount = 0.03f, Period = 1.4f });

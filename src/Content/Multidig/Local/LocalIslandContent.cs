@@ -21,7 +21,7 @@ static class LocalIslandContent
 
     static void BuildDialog(DialogMultiDigLocal dialog)
     {
-        (dialog._GamePlay, dialog._Fee, dialog._Location) = (Shared.Gameplay, MultidigContent.Fee, Portal);
+        (dialog._GamePlay, dialog._Location) = (Shared.Gameplay, Portal);
         var body = dialog.AddFrame("ID_MAP_PORTAL", height: 900, dialog.HideDialog, Hue.Green);
         var view = body.AddCard("Banner", Cards.Width(), height: 360).Pin(Anchor.Top, 0, 6).AddScenery("View");
         view.AddIslandBanner(out dialog._ShowIsland);
@@ -33,9 +33,10 @@ static class LocalIslandContent
 
         dialog._InGameRoot = body.Add("Open").Fill();
         dialog._InGameRoot.AddParagraph("Message", "ID_ISLAND_OPEN").Across(492, 96, margin: 12);
-        var start = dialog._InGameRoot.AddFootButton("ButtonDig", Hue.Orange, "ID_ISLAND_DIG", dialog.OnStarDig, width: 540);
-        start.Label.Fill(44, 16, 226, 32);
-        dialog._GamePrice = start.Inside.AddPrice("Price", coinsWidth: 186).Pin(Anchor.Right, -34, 8).Dims(start);
+        dialog._Ticket = dialog._InGameRoot.AddIslandDoor("ButtonDig", "ID_ISLAND_DIG", dialog.OnStarDig);
+
+        dialog._DugUpRoot = body.Add("DugUp").Fill();
+        dialog._DugUpRoot.AddParagraph("Message", "ID_ISLAND_DUG_UP").Across(492, 96, margin: 12);
 
         dialog._WatingRoot = body.Add("Resting").Fill();
         dialog._WatingRoot.AddParagraph("Message", "ID_ISLAND_RESTS").Across(492, 96, margin: 12);

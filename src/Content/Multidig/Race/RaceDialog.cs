@@ -17,7 +17,7 @@ static class RaceDialog
     static void Build(DialogMultiDig dialog)
     {
         var body = dialog.AddFrame(Screens.TitleOf(Place.Multidig), height: 960, dialog.HideDialog);
-        (dialog._Gameplay, dialog._Names, dialog._Fee) = (Shared.Gameplay, MultidigContent.RaceNames, MultidigContent.Fee);
+        (dialog._Gameplay, dialog._Names) = (Shared.Gameplay, MultidigContent.RaceNames);
         var view = body.AddCard("Banner", Cards.Width(), BannerHeight).Pin(Anchor.Top, 0, 6).AddScenery("View");
         view.AddIslandBanner(out dialog._ShowIsland);
         foreach (var (seat, color) in Shared.Colors._Flags.Index())
@@ -44,19 +44,17 @@ static class RaceDialog
         var heli = bar.AddIcon("Helicopter", "buildings;heli1", 130).At(Anchor.Left, 0, 52).Object;
         dialog._WaitingHeli = heli.Add(new Bob { Reach = new(0, 5), Period = 2 }).Transform;
 
-        dialog._JoinPrice = AddOffer(root(eStatus.not_connected), "ID_RACE_JOIN", "ButtonJoin", dialog.OnJoinMulti);
-        dialog._ResumePrice = AddOffer(root(eStatus.in_game), "ID_RACE_RESUME", "ButtonResume", dialog.OnResumeMulti);
+        dialog._JoinTicket = AddOffer(root(eStatus.not_connected), "ID_RACE_JOIN", "ButtonJoin", dialog.OnJoinMulti);
+        dialog._ResumeTicket = AddOffer(root(eStatus.in_game), "ID_RACE_RESUME", "ButtonResume", dialog.OnResumeMulti);
 
         var players = root(eStatus.game_over).AddFrameList("Players", top: 10);
         dialog._PlayerEntryFactory = RaceRow.OnCard(players.Items).Hidden();
         dialog._NetBlocker = root(eStatus.game_over).AddSpinner();
     }
 
-    static PriceTag AddOffer(SceneObject root, Words message, string name, Action pressed)
+    static IslandTicket AddOffer(SceneObject root, Words message, string name, Action pressed)
     {
         root.AddMessage(message);
-        var button = root.AddFootButton(name, Hue.Orange, "ID_GO", pressed, width: 560);
-        button.Label.Fill(44, 16, 260, 32);
-        return button.Inside.AddPrice("Price", coinsWidth: 220).Pin(Anchor.Right, -34, 8).Dims(button);
+        return root.AddIslandDoor(name, "ID_GO", pressed);
     }
 }

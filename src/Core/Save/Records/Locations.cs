@@ -49,6 +49,7 @@ public sealed partial class SaveFile
         public bool _MapReady;
         public int _CoinsLeftNo;
         public int _PiggysLeftNo;
+        public int _PickaxesLeftNo;   // of those that were paid for
         public List<MultiDigView.cServerBone> _Bones = [];
         public List<int> _DecoMap = [];   // pairs: a cell, then a lot for its decoration
         public List<int> _StoneMap = [];   // the cells already dug

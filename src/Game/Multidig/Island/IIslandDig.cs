@@ -6,6 +6,8 @@ namespace Kroxy.Multidig;
 /// </summary>
 public interface IIslandDig
 {
+    const int PickaxesInSet = 10;
+
     /// <summary>The island's size and look; known before the view starts.</summary>
     MultiDigIslandSO Island { get; }
 
@@ -33,12 +35,12 @@ public interface IIslandDig
     /// <inheritdoc cref="CoinsLeft"/>
     int PiggysLeft { get; set; }
 
-    /// <summary>How many pickaxes the player has after getting a set.</summary>
-    int AddPickaxes(int left);
+    /// <summary>What is left of the pickaxes that were paid for. The save keeps it, for whoever is thrown off the island.</summary>
+    int PickaxesLeft { get; set; }
 
     /// <summary>
     /// Answers exactly once, at once or later, whether the cell gives way. By then the map knows of it, and a bone that the dig
-    /// has won is <see cref="BuriedBone.EState.Won"/> and lies in its chest. A refusal costs no pickaxe.
+    /// has won is <see cref="BuriedBone.EState.Won"/> and lies in its chest. The view takes the pickaxe, and saves.
     /// </summary>
     void TryDig(int cell, Action<bool> answer);
 }

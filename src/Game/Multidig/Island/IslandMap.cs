@@ -15,6 +15,9 @@ public sealed class IslandMap(MultiDigIslandSO island, bool bigBones)
 
     public List<BuriedBone> Bones { get; } = [];
 
+    /// <summary>Whether there is anything left to win.</summary>
+    public bool HidesBones => Bones.Exists(bone => bone.State == BuriedBone.EState.Buried);
+
     public GridPoint PlaceOf(int cell) => new(cell % Width, cell / Width);
 
     /// <summary>In cells, with the middle of the first at the origin.</summary>

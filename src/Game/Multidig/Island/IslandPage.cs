@@ -17,6 +17,9 @@ public sealed class IslandPage : Component
     public IntVariable _KilofNo = null!;
     public ObjectInOutGroup[] _Tools = [];
     public ObjectInOutGroup _BuyMoreToolsButton = null!;
+
+    /// <summary>Takes the offer's place once there is nothing left to dig for.</summary>
+    public ObjectInOutGroup _DugUpNote = null!;
     public PriceTag _ToolsPrice = null!;
     public AudioClip _SfxMorePickaxe = null!;
 
@@ -38,13 +41,16 @@ public sealed class IslandPage : Component
 
     public bool IsTimeOut { get; private set; }
 
+    /// <summary>The diggers have won every bone, so nobody is sold a pickaxe any more.</summary>
+    bool IsDugUp => _View.Dig.IsMapKnown && !_View.Dig.Map.HidesBones;
+
     /// <summary>How many bones the player has picked up on this visit.</summary>
     public int NumBonesPickedUp => _CollectedItemsSet.TotalItemsNo;
 
     public void OnBuyMoreToolsButton()
     {
-        if (IsTimeOut || _KilofNo.Value > 0 || !_ToolsPrice.TryPay()) return;
-        _KilofNo.SetValue(_View.Dig.AddPickaxes(_KilofNo.Value));
+        if (IsTimeOut || IsDugUp || _KilofNo.Value > 0 || !_ToolsPrice.TryPay()) return;
+        _KilofNo.SetValue(_View.Dig.PickaxesLeft = IIslandDig.PickaxesInSet);
         SaveGame.Save();
         KroxySfxManager.PlayOnceSfx(_SfxMorePickaxe);
     }
@@ -62,13 +68,13 @@ public sealed class IslandPage : Component
         _CollectedBonesNoRoot.SetActive(false);
         _KilofNo.onValueChanged.Listen(this, _ => ShowPickaxes());
         IslandView.EventRefreshed.Listen(this, _ => ShowBones());
+        IslandView.EventRefreshed.Listen(this, _ => ShowOffer());
         IslandFinds.EventBonePickedUp.Listen(this, EvBonePickedUp);
-        MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigExpeditions);
     }
 
     protected override void OnStarted()
     {
-        _KilofNo.SetValue(_View.Dig.AddPickaxes(0));
+        _KilofNo.SetValue(_View.Dig.PickaxesLeft);
         CallEvery(0, 1, UpdateTime);
     }
 
@@ -83,8 +89,7 @@ public sealed class IslandPage : Component
         }
         IsTimeOut = true;
         _TimerText.Value = LocalizationManager.singleton["ID_ISLAND_TIMEOUT"];
-        _BuyMoreToolsButton.StartTransitionOut();
-        _ExitCall.Enabled = true;
+        ShowOffer();
         EventTimeOut.FastInvoke(this);
     }
 
@@ -99,7 +104,16 @@ public sealed class IslandPage : Component
                 CallAfter(delay += SecondsBetweenPickaxes, () => tool.StartTransition(index < _KilofNo.Value));
         }
         _ToolsPrice.Show(_Fee.Now);
-        _BuyMoreToolsButton.StartTransition(_KilofNo.Value == 0 && !IsTimeOut);
+        ShowOffer();
+    }
+
+    /// <summary>Whoever has no pickaxe left may buy a set, as long as there are bones to be had, or else is shown out.</summary>
+    void ShowOffer()
+    {
+        bool isSpent = _KilofNo.Value == 0;
+        _BuyMoreToolsButton.StartTransition(isSpent && !IsTimeOut && !IsDugUp);
+        _DugUpNote.StartTransition(isSpent && IsDugUp);
+        _ExitCall.Enabled = IsTimeOut || isSpent && IsDugUp;
     }
 
     void ShowBones()

@@ -126,7 +126,9 @@ public sealed class IslandView : Component, IPointerClick, IPointerDrag, IPointe
         m_nUnanswered--;
         if (accepted)
         {
-            _KilofNo.ApplyChange(-1);
+            if (Dig.PickaxesLeft == IIslandDig.PickaxesInSet) MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigExpeditions);
+            _KilofNo.SetValue(--Dig.PickaxesLeft);
+            SaveGame.Save();
             PlantFlag(Dig.Slot, cell);
             StartRoutine(DigUp(cell));
             return;

@@ -7,14 +7,14 @@ public sealed class DialogMultiDigLocal : TDialog
     public static QelEvent<DialogMultiDigLocal> EventSpeedUpPressed;
 
     public GameplaySO _GamePlay = null!;
-    public IslandFee _Fee = null!;
 
     /// <summary>The portal, which counts the visits.</summary>
     public LocationSO _Location = null!;
 
-    /// <summary>One is shown on days for digging, the other on days of rest.</summary>
-    public SceneObject _InGameRoot = null!, _WatingRoot = null!;
-    public PriceTag _GamePrice = null!, _FFPrice = null!;
+    /// <summary>One is shown on days for digging, one once there is no bone left to dig for, and one on days of rest.</summary>
+    public SceneObject _InGameRoot = null!, _DugUpRoot = null!, _WatingRoot = null!;
+    public IslandTicket _Ticket = null!;
+    public PriceTag _FFPrice = null!;
     public Text _Name = null!, _TimeText = null!;
     public Image _ProgressBar = null!;
 
@@ -32,6 +32,11 @@ public sealed class DialogMultiDigLocal : TDialog
 
     static SaveFile.cMultiDigLocal Record => SaveGame.File.MultidigLocal;
 
+    int PickaxesLeft => LocalIslandDig.Knows(m_pToday) ? Record._PickaxesLeftNo : 0;
+
+    /// <summary>Nobody pays for land without a bone.</summary>
+    bool IsDugUp => PickaxesLeft == 0 && LocalIslandDig.Knows(m_pToday) && !LocalIslandDig.ReadMap(m_CurrentIsland!).HidesBones;
+
     public override void ShowDialog()
     {
         m_RunMultiDig = false;
@@ -43,13 +48,14 @@ public sealed class DialogMultiDigLocal : TDialog
     public void OnStarDig()
     {
         UpdateTime();
-        if (IsHiding || m_CurrentIsland is null || !m_pToday.IsActive) return;
-        if (SaveGame.File._MultidigLocalZeroTimerPlayed != m_pToday.Days) Record._MapReady = false;
+        if (IsHiding || m_CurrentIsland is null || !m_pToday.IsActive || IsDugUp) return;
+        Record._MapReady = LocalIslandDig.Knows(m_pToday);
         Record._IslandIndex = m_pToday.Level;
         SaveGame.File._MultidigLocalZeroTimerPlayed = m_pToday.Days;
 
-        if (!_GamePrice.TryPay()) return;
+        if (!_Ticket._Price.TryPay()) return;
         if (!Record._MapReady) LocalIslandDig.Renew(m_CurrentIsland);
+        if (Record._PickaxesLeftNo == 0) Record._PickaxesLeftNo = IIslandDig.PickaxesInSet;
         SaveGame.File._LocationVisitCounter.Add(_Location._ID, 1);
         SaveGame.Save();
         m_RunMultiDig = true;
@@ -91,9 +97,11 @@ public sealed class DialogMultiDigLocal : TDialog
     {
         m_pToday = LocalIslandCycle.Now;
         m_CurrentIsland = _GamePlay.GetMultiDigLocalIsland(m_pToday.Level);
-        _InGameRoot.SetActive(m_pToday.IsActive);
-        _WatingRoot.SetActive(!m_pToday.IsActive);
         if (m_CurrentIsland is null) return;
+        bool isDugUp = m_pToday.IsActive && IsDugUp;
+        _InGameRoot.SetActive(m_pToday.IsActive && !isDugUp);
+        _DugUpRoot.SetActive(isDugUp);
+        _WatingRoot.SetActive(!m_pToday.IsActive);
         _Name.Value = LocalizationManager.singleton[m_CurrentIsland._Name];
         _ShowIsland(m_CurrentIsland);
         ShowTime();
@@ -111,7 +119,7 @@ public sealed class DialogMultiDigLocal : TDialog
     {
         _TimeText.Value = UtilTime.FormatClock(m_pToday.SecondsLeft);
         _ProgressBar.Fill = (float)m_pToday.Seconds / LocalIslandCycle.SecondsPerDay;
-        _GamePrice.Show(_Fee.Now);
+        _Ticket.Show(PickaxesLeft);
         _FFPrice.Show(new(Gems: SpeedUpPrice));
     }
 }

@@ -15,7 +15,6 @@ public sealed class DialogMultiDig : TDialog
 
     public GameplaySO _Gameplay = null!;
     public RaceNames _Names = null!;
-    public IslandFee _Fee = null!;
 
     /// <summary>One for each status.</summary>
     public SceneObject[] _Roots = [];
@@ -35,7 +34,7 @@ public sealed class DialogMultiDig : TDialog
     /// <summary>Flies along the bar.</summary>
     public Transform _WaitingHeli = null!;
 
-    public PriceTag _JoinPrice = null!, _ResumePrice = null!;
+    public IslandTicket _JoinTicket = null!, _ResumeTicket = null!;
     public MultiDigPlayerUI _PlayerEntryFactory = null!;
 
     /// <summary>Shown until the results are there.</summary>
@@ -49,17 +48,17 @@ public sealed class DialogMultiDig : TDialog
 
     public override void ShowDialog()
     {
-        if (!MultiDigServer.m_Updated || MultiDigServer.m_AliveTime <= 0) MultiDigServer.UpdateMultidigData(bForce: true);
-        _JoinPrice.Show(_Fee.Now);
-        _ResumePrice.Show(_Fee.Now);
+        // Of the player's own island the others may have dug up the rest meanwhile.
+        bool isNews = !MultiDigServer.m_Updated || MultiDigServer.m_AliveTime <= 0 || MultiDigServer.IsSignedToEvent;
+        if (isNews) MultiDigServer.UpdateMultidigData(bForce: true);
         Enter(StatusNow());
         base.ShowDialog();
     }
 
     public override void CloseDialog() => HideDialog();
 
-    public void OnJoinMulti() => TryJoin(eStatus.not_connected, _JoinPrice);
-    public void OnResumeMulti() => TryJoin(eStatus.in_game, _ResumePrice);
+    public void OnJoinMulti() => TryJoin(eStatus.not_connected, _JoinTicket);
+    public void OnResumeMulti() => TryJoin(eStatus.in_game, _ResumeTicket);
 
     protected override void OnCreated()
     {
@@ -87,11 +86,11 @@ public sealed class DialogMultiDig : TDialog
     }
 
     /// <summary>Who comes back asks for a seat too, and gets the old one: nobody pays for an island out of reach.</summary>
-    void TryJoin(eStatus offer, PriceTag price)
+    void TryJoin(eStatus offer, IslandTicket ticket)
     {
         if (m_pSelectedIsland is not { _Dinosaur: not null } island || m_Status != offer || StatusNow() != offer) return;
-        if (price.Price.IsAffordable) StartRoutine(Join(island, price.Price));
-        else price.TryPay();   // which shows where coins are to be had
+        if (ticket.Price.IsAffordable) StartRoutine(Join(island, ticket.Price));
+        else ticket.Price.TryPay();   // which shows where coins are to be had
     }
 
     eStatus StatusNow()
@@ -99,9 +98,7 @@ public sealed class DialogMultiDig : TDialog
         if (!MultiDigServer.m_Updated) return eStatus.asking;
         if (MultiDigServer.m_AliveTime <= 0) return eStatus.none;
         bool isSigned = MultiDigServer.IsSignedToEvent;
-        bool isDugUp = m_pSelectedIsland is { } island
-            && MultiDigServer.m_MovesNo >= island._Width * island._Height - island._DeconNo;
-        if (MultiDigServer.m_ActiveTime <= 0 || isDugUp) return isSigned ? eStatus.game_over : eStatus.none;
+        if (MultiDigServer.m_ActiveTime <= 0 || MultiDigServer.IsDugUp && RaceTicket.PickaxesLeft == 0) return isSigned ? eStatus.game_over : eStatus.none;
         if (MultiDigServer.m_WaitingTime > 0) return eStatus.no_helicopter;
         return isSigned ? eStatus.in_game : eStatus.not_connected;
     }
@@ -120,6 +117,8 @@ public sealed class DialogMultiDig : TDialog
 
         var save = SaveGame.File;
         if (status == eStatus.not_connected) save._MultiDigRoomID = save._MultiDigRoomIndex = -1;
+        _JoinTicket.Show(pickaxesLeft: 0);
+        _ResumeTicket.Show(RaceTicket.PickaxesLeft);
         if (status == eStatus.game_over) StartRoutine(ShowResults());
     }
 
@@ -145,6 +144,11 @@ public sealed class DialogMultiDig : TDialog
         if (ticket.TryTake(answer.Text, price))
         {
             SetOff();
+            yield break;
+        }
+        if (StatusNow() == eStatus.game_over)
+        {
+            Enter(eStatus.game_over);   // somebody has just dug up the last bone
             yield break;
         }
         Enter(eStatus.failed);

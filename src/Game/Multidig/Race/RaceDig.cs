@@ -7,7 +7,6 @@ namespace Kroxy.Multidig;
 /// </summary>
 public sealed class RaceDig : Component, IIslandDig
 {
-    const int PickaxesInSet = 10;
     const float SecondsBetweenPolls = 2;
 
     public GameplaySO _Gameplay = null!;
@@ -39,8 +38,7 @@ public sealed class RaceDig : Component, IIslandDig
     public (int Found, int All) Bones => (Players.Sum(NumBones), Map.Bones.Count);
     public int CoinsLeft { get => SaveGame.File._MultiDigCoinsNo; set => SaveGame.File._MultiDigCoinsNo = value; }
     public int PiggysLeft { get => SaveGame.File._MultiDigPiggysNo; set => SaveGame.File._MultiDigPiggysNo = value; }
-
-    public int AddPickaxes(int left) => PickaxesInSet;
+    public int PickaxesLeft { get => SaveGame.File._MultiDigToolsNo; set => SaveGame.File._MultiDigToolsNo = value; }
 
     public void TryDig(int cell, Action<bool> answer) => StartRoutine(Dig(cell, answer));
 
