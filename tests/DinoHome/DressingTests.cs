@@ -28,14 +28,14 @@ public sealed class DressingTests : DinoHomeTest
     }
 
     [WorldFact]
-    public void However_the_offer_ends_the_unpaid_piece_comes_off_and_the_one_before_returns()
+    public void However_the_offer_ends_the_unpaid_piece_comes_off_and_what_was_worn_returns()
     {
         EnterHats();
         var first = Dino;
         TapAndWait(Straw);
         Action[] ways =
         [
-            () => Tap("Board/ButtonClose"), () => Tap("TabTail"), () => Tap("ButtonNext"), () => Host.Press(Key.Right),
+            () => Tap("Board/ButtonClose"), () => Tap(Crown), () => Tap("TabTail"), () => Tap("ButtonNext"), () => Host.Press(Key.Right),
             () => Host.Drag(new(200, 1050), new(500, 1050), 0.2f), () => Host.Drag(new(640, 1050), new(60, 1050), 1),
             () => Host.Press(Key.Escape), () => Tap("ScreenDinoLair/ButtonBack"),
         ];
@@ -43,7 +43,7 @@ public sealed class DressingTests : DinoHomeTest
         {
             if (Home.SelectedDinoIndex > 0) TapAndWait("ButtonPrevious");
             if (!Find(Straw).IsActive) TapAndWait("TabHat");
-            for (int tap = 0; tap < 2; tap++) TapAndWait(Straw);
+            TapAndWait(TopHat);
             TapAndWait(Crown);
             Assert.Equal(("hat_crown", -1, true), (Hat(first), Count("hat_crown"), IsOffered));
             Assert.Equal((false, 0), (StoredDress.HasAnyDecoration(first.GUID), StoredDress.NumAvailableItems("hat_crown")));

@@ -13,7 +13,7 @@ public sealed class DinoHomeFitting : Component
     public AudioClip? _SfxOn, _SfxOff;
 
     DinoHomeItem_Dino? m_pDino;
-    /// <summary>The piece tried on last, and the one before it, which comes back if this is not bought.</summary>
+    /// <summary>The piece tried on last, and the one that it replaced, which comes back if this is not bought.</summary>
     DinosaurDecorationSO? m_pSelectedDecoration, m_pPrevDecoration;
 
     static DressRoomSaveFile Stock => SaveGame.DressRoomFile;
@@ -26,7 +26,7 @@ public sealed class DinoHomeFitting : Component
     public void Begin(DinoHomeItem_Dino dino)
     {
         Revert();
-        (m_pDino, m_pSelectedDecoration) = (dino, null);
+        (m_pDino, m_pSelectedDecoration, m_pPrevDecoration) = (dino, null, null);
         EventChanged.FastInvoke();
     }
 
@@ -52,8 +52,8 @@ public sealed class DinoHomeFitting : Component
     void EvUnselectedDecoration(DinoHomeMenuSelector_DecorationBtn button)
     {
         if (m_pDino is null) return;
-        if (button.SelectedDecoration == m_pSelectedDecoration) m_pSelectedDecoration = null;
-        TakeOff(button.SelectedDecoration);
+        if (Count(button.SelectedDecoration) < 0) TakeBackUnpaid();
+        else TakeOff(button.SelectedDecoration);
         Store();
         KroxySfxManager.PlayOnceSfx(_SfxOff);
         m_pDino.PuffAway(button.SelectedDecoration);
@@ -62,19 +62,17 @@ public sealed class DinoHomeFitting : Component
 
     void SelectDecoration(DinoHomeItem_Dino dino, DinosaurDecorationSO decoration)
     {
-        TakeOffUnpaid();
-        if (dino.GetDecoration(decoration._Type) is { } worn) TakeOff(worn);
-        m_pPrevDecoration = m_pSelectedDecoration is { } last && Count(last) > 0 ? last : null;
+        TakeBackUnpaid();
+        m_pPrevDecoration = dino.GetDecoration(decoration._Type);
+        if (m_pPrevDecoration is not null) TakeOff(m_pPrevDecoration);
         m_pSelectedDecoration = decoration;
-        Stock.DecDecorationItem(decoration._ID);
-        dino.SetDecoration(decoration);
+        PutOn(decoration);
     }
 
     void Revert()
     {
         if (m_pDino is null) return;
-        if (TakeOffUnpaid() && m_pPrevDecoration is { } previous) SelectDecoration(m_pDino, previous);
-        m_pPrevDecoration = null;
+        TakeBackUnpaid();
         Store();
     }
 
@@ -82,7 +80,6 @@ public sealed class DinoHomeFitting : Component
     {
         if (decoration != m_pSelectedDecoration || !PriceOf(decoration).TryPay()) return;
         Stock.IncDecorationItem(decoration._ID);
-        m_pPrevDecoration = null;
         MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.BuyDecorations);
         Store();
         SaveGame.Save();
@@ -95,12 +92,18 @@ public sealed class DinoHomeFitting : Component
         SaveGame.Save();
     }
 
-    bool TakeOffUnpaid()
+    void TakeBackUnpaid()
     {
-        if (m_pSelectedDecoration is not { } tried || Count(tried) >= 0) return false;
+        if (m_pSelectedDecoration is not { } tried || Count(tried) >= 0) return;
         TakeOff(tried);
-        m_pSelectedDecoration = null;
-        return true;
+        if (m_pPrevDecoration is not null) PutOn(m_pPrevDecoration);
+        (m_pSelectedDecoration, m_pPrevDecoration) = (null, null);
+    }
+
+    void PutOn(DinosaurDecorationSO decoration)
+    {
+        Stock.DecDecorationItem(decoration._ID);
+        m_pDino!.SetDecoration(decoration);
     }
 
     void TakeOff(DinosaurDecorationSO decoration)
