@@ -23,14 +23,32 @@ public sealed class PictureKeepingTests : BoothTest
         Put("Dinos", 1, 375, 700);
         Press("Backward");
         Choose("Backgrounds", 2);
+        Choose("Overlays", 1);
         var before = Looks();
 
         LeaveAndReturn();
         Assert.Equal(before, Looks());
-        Assert.Equal("booth;bg_jungle", Picture._SceneBacground.Sprite!.Name);
+        Assert.Equal(("booth;bg_jungle", true, false),
+            (Picture._SceneBacground.Sprite!.Name, Strip("Overlays").Slots[1].IsSelected, Find("Viewfinder").IsActive));
         Assert.Equal([true, false], Strip("Dinos").Slots.Select(slot => slot.Visible));
 
         static List<string> Looks() => [.. Picture.Items.Select(item => Json.Write(item.GetSaveData()))];
+    }
+
+    [WorldFact]
+    public void Who_has_been_merged_is_replaced_by_the_likest_of_the_species_whom_the_picture_does_not_show_as_well()
+    {
+        EnterBooth();
+        Put("Dinos", 0, 200, 700);
+        Put("Dinos", 1, 500, 700);
+        Tap("Header/ButtonBack");
+        Until(() => Scenes.IsLoaded(KroxyParkManager.SceneName) && KroxyParkFader.Underway is null);
+        var cage = SaveGame.File.getCage("Dino2")!._Dinos;
+        cage[0]._GUID = "merged";
+        cage[0]._Level++;
+        Travel(Place.PhotoBooth);
+        Assert.Equal(["merged", cage[1]._GUID], Picture.Items.Select(item => item.GetSaveData()._GUID));
+        Assert.Equal(new Vector2(200, 700), Vector2.Round(Screen.PointOf(Picture.Items[0].Object)));
     }
 
     [WorldFact]
@@ -41,7 +59,8 @@ public sealed class PictureKeepingTests : BoothTest
         [
             () => Put("Finds", 0, 375, 700), () => Put("Texts", 0, 375, 700), () => Host.Drag(new(375, 720), new(350, 700), 0.2f),
             () => Input.Wheel(1), () => Input.Wheel(1, twist: true), () => Press("Mirror"), () => Press("Backward"),
-            () => Press("Write"), () => Input.Type("Hi"), () => Press("Delete"), () => Choose("Backgrounds", 2),
+            () => { Press("Write"); Input.Type("Hi"); }, () => Press("Delete"), () => Choose("Backgrounds", 2),
+            () => Choose("Overlays", 1),
             () => DialogPhotoBoothErase.EventButtonYesPressed.FastInvoke(),
         ];
         Assert.All(changes, change =>
@@ -55,7 +74,8 @@ public sealed class PictureKeepingTests : BoothTest
             Assert.Equal(Kept(), kept);
         });
 
-        static string Kept() => StoredPicture + Preferences.GetString(PhotoBoothManager.PP_BACKGROUND_DATA);
+        static string Kept() => StoredPicture + Preferences.GetString(PhotoBoothManager.PP_BACKGROUND_DATA)
+            + Preferences.GetString(PhotoBoothManager.PP_OVERLAY_DATA);
     }
 
     [WorldFact]

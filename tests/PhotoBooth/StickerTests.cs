@@ -128,6 +128,10 @@ public sealed class StickerTests : BoothTest
         EnterBooth();
         var bubble = (PhotoBoothItem_Text)Put("Texts", 0, 375, 700);
         var empty = bubble.Size;
+        string invitation = bubble.Text;
+        Press("Write");
+        Host.Press(Key.Escape);
+        Assert.Equal(invitation, bubble.Text);
         Press("Write");
         Input.Type("<b>Who</b> has eaten all of my birthday cake?");
         Host.Step();

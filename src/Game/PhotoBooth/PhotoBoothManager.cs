@@ -3,7 +3,8 @@ namespace Kroxy.PhotoBooth;
 /// <summary>The picture in the booth: its background, its overlay, and its stickers from the bottom up.</summary>
 public sealed class PhotoBoothManager : Component
 {
-    public const string PP_ITEMS_DATA = "PhotoBoothSaveData", PP_BACKGROUND_DATA = "PhotoBoothSaveDataBgr";
+    public const string PP_ITEMS_DATA = "PhotoBoothSaveData", PP_BACKGROUND_DATA = "PhotoBoothSaveDataBgr",
+        PP_OVERLAY_DATA = "PhotoBoothSaveDataOverlay";
 
     public static QelEvent EventBackgroundPressed;
     public static QelEvent<PhotoBoothManager, PhotoBoothItem> EventItemCreated, EventItemDeleted;
@@ -26,6 +27,10 @@ public sealed class PhotoBoothManager : Component
 
     /// <summary>Empty if none was stored.</summary>
     public string SavedBackgroundSpriteName { get; private set; } = "";
+    public string SavedOverlaySpriteName { get; private set; } = "";
+
+    /// <summary>All stickers of the stored picture, while they are rebuilt.</summary>
+    public IReadOnlyList<PhotoBoothItemSaveData> SavedItems { get; private set; } = [];
 
     /// <summary>What the picture covers of the world.</summary>
     public Rect Frame => _SceneBacground._Shown.Bounds.Transformed(_SceneBacground.Transform.Matrix);
@@ -42,6 +47,7 @@ public sealed class PhotoBoothManager : Component
     {
         _Overlay.Show(overlay);
         _SceneDecorationsRoot.SetActive(overlay is null);
+        EvChanged();
     }
 
     /// <summary>Puts a new, still empty sticker on top.</summary>
@@ -88,6 +94,7 @@ public sealed class PhotoBoothManager : Component
         m_bUnsaved = false;
         Preferences.SetString(PP_ITEMS_DATA, Json.Write(m_vAllItems.ConvertAll(item => item.GetSaveData())));
         Preferences.SetString(PP_BACKGROUND_DATA, _SceneBacground.Sprite?.Name);
+        Preferences.SetString(PP_OVERLAY_DATA, _Overlay.Sprite?.Name);
     }
 
     protected override void OnCreated()
@@ -112,9 +119,12 @@ public sealed class PhotoBoothManager : Component
 
     void LoadItems()
     {
-        foreach (var record in PhotoBoothItemSaveData.ReadAll(Preferences.GetString(PP_ITEMS_DATA)))
+        SavedItems = [.. PhotoBoothItemSaveData.ReadAll(Preferences.GetString(PP_ITEMS_DATA))];
+        foreach (var record in SavedItems)
             _Sources.Select(source => source.Rebuild(record)).FirstOrDefault(item => item is not null)?.ProcessSaveData(record);
+        SavedItems = [];
         SavedBackgroundSpriteName = Preferences.GetString(PP_BACKGROUND_DATA);
+        SavedOverlaySpriteName = Preferences.GetString(PP_OVERLAY_DATA);
         m_bLoaded = true;
         EventLoadItemsCompleted.FastInvoke(this);
         m_bUnsaved = false;

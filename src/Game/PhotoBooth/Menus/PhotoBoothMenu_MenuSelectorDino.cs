@@ -27,10 +27,15 @@ public sealed class PhotoBoothMenu_MenuSelectorDino : PhotoBoothMenuSelector<Sav
         return sticker;
     }
 
+    /// <summary>The same dinosaur, whatever it has become; if it is gone, the likest one whom the picture does not show as well.</summary>
     protected override PhotoBoothItem_Dino? Restore(PhotoBoothItemSaveData record)
     {
-        var alike = m_vSlots.FindAll(slot => slot.Visible && PhotoBoothItem_Dino.KeyOf(this[slot]) == record._JSonDeliveredClass);
-        return alike.Count == 0 ? null : Make(alike.Find(slot => this[slot]._GUID == record._GUID) ?? alike[0]);
+        var free = m_vSlots.FindAll(slot => slot.Visible && Unlikeness(slot) is not null);
+        var found = free.Find(slot => this[slot]._GUID == record._GUID)
+            ?? free.FindAll(slot => !_Manager.SavedItems.Any(other => other._GUID == this[slot]._GUID)).MinBy(Unlikeness);
+        return found is null ? null : Make(found);
+
+        int? Unlikeness(StripSlot slot) => PhotoBoothItem_Dino.Unlikeness(this[slot], record._JSonDeliveredClass);
     }
 
     protected override PhotoBoothItem_Dino InstantiateItem(StripSlot slot, Vector2 position)

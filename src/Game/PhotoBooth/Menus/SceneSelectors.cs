@@ -24,7 +24,7 @@ public sealed class PhotoBoothMenu_MenuSelectorSceneBgr : SlotStrip<Sprite>
     protected override void OnStarted() => Fill(_SceneBackgrounds);
 }
 
-/// <summary>The frames and showers that lie over the picture. Every visit begins with the first, which is none.</summary>
+/// <summary>The frames and showers that lie over the picture. The first is none.</summary>
 public sealed class PhotoBoothMenu_MenuSelectorSceneOverlay : SlotStrip<(Sprite? Overlay, Sprite Icon)>
 {
     public PhotoBoothManager _Manager = null!;
@@ -37,11 +37,13 @@ public sealed class PhotoBoothMenu_MenuSelectorSceneOverlay : SlotStrip<(Sprite?
     }
 
     protected override void Bind(StripSlot slot, (Sprite? Overlay, Sprite Icon) item) => slot._Sprite.Sprite = item.Icon;
-    protected override void OnCreated() => DialogPhotoBoothErase.EventButtonYesPressed.Listen(this, ResetScroll);
 
-    protected override void OnStarted()
+    protected override void OnCreated()
     {
-        Fill(_SceneOverlay);
-        OnTapped(m_vSlots[0]);
+        DialogPhotoBoothErase.EventButtonYesPressed.Listen(this, ResetScroll);
+        PhotoBoothManager.EventLoadItemsCompleted.Listen(this, picture =>
+            OnTapped(m_vSlots.Find(slot => this[slot].Overlay?.Name == picture.SavedOverlaySpriteName) ?? m_vSlots[0]));
     }
+
+    protected override void OnStarted() => Fill(_SceneOverlay);
 }

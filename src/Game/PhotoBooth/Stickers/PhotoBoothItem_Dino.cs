@@ -21,6 +21,15 @@ public sealed class PhotoBoothItem_Dino : PhotoBoothItem
     /// <summary>The name of the dinosaur's look, such as "Dino2_4", or "Dino2_S4" for a special one of the fifth level.</summary>
     public static string KeyOf(SaveFile.cZooDino dino) => $"{dino._ID}_{(dino._Special ? "S" : "")}{dino._Level - 1}";
 
+    /// <summary>How unlike the look of that name a dinosaur is: 0 if it has that look, null if it is of another species.</summary>
+    public static int? Unlikeness(SaveFile.cZooDino dino, string? key)
+    {
+        if (key?.Split('_') is not [var species, { Length: > 0 } look] || species != $"{dino._ID}") return null;
+        bool special = look[0] == 'S';
+        if (!int.TryParse(special ? look[1..] : look, out int level)) return null;
+        return 2 * Math.Abs(dino._Level - 1 - level) + (special == dino._Special ? 0 : 1);
+    }
+
     public void Init(DinosaurSO species, SaveFile.cZooDino record, int slotIndex)
     {
         (m_pRecord, SlotIndex) = (record, slotIndex);

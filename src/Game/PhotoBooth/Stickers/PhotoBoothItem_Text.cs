@@ -25,13 +25,10 @@ public sealed class PhotoBoothItem_Text : PhotoBoothItem, IPointerClick
     double m_fLastTimePressed = double.NegativeInfinity;
 
     public bool HasText => m_pData.Icon is null;
-    public bool FirstTimeText { get; private set; } = true;
+    public string Text { get => _Text.Value; set => _Text.Value = value; }
 
-    public string Text
-    {
-        get => _Text.Value;
-        set => (_Text.Value, FirstTimeText) = (value, false);
-    }
+    /// <summary>Nobody has written on the bubble yet.</summary>
+    public bool FirstTimeText => Text == LocalizationManager.singleton[_LIDInvitation];
 
     protected override string Key =>
         Json.Write(new PhotoBoothItemSaveData_Text { _SlotIndex = $"{m_nSlotIndex}", _Text = HasText ? Text : null });
@@ -52,12 +49,12 @@ public sealed class PhotoBoothItem_Text : PhotoBoothItem, IPointerClick
         m_fLastTimePressed = Time.Unscaled;
     }
 
-    /// <summary>The bubble shows what is typed; Escape puts the earlier words back.</summary>
+    /// <summary>The bubble shows what is typed, the first key in place of the invitation; Escape puts the earlier words back.</summary>
     public void OpenKeyboard()
     {
         if (!HasText) return;
-        if (FirstTimeText) Text = "";
-        _Text.Focus();
+        if (FirstTimeText) _Text.SelectAll();
+        else _Text.Focus();
     }
 
     public void AutosizeBackground()
