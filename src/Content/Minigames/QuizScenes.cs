@@ -5,6 +5,9 @@ static class QuizScenes
 {
     const float BoardY = 318, PlacesY = 700, FloorY = 1050, ApronY = 1226;
 
+    /// <summary>In the age quiz: the small places above, and below them the room for the dinosaurs.</summary>
+    const float LevelPlacesY = 296, WaitingY = 680;
+
     public static void Species(Scene scene)
     {
         var quiz = new CorrectDinoManager { _MinigameSettings = Economy.One<CorrectDinoSettingsSO>(), _DelayToResetSlots = 0.9f };
@@ -21,18 +24,21 @@ static class QuizScenes
             _WaitTimeToStartAllDinosInSlots = 0.6f, _WaitTimeBtwDinosInSlots = 0.6f, _WaitTimeToEndAllDInosInSlots = 1.3f,
         };
         var screen = Stage(scene, Place.MinigameCorrectLevel, quiz, "level", Hue.Red, out var places);
-        quiz._Slots = places.AddSlots<CorrectLevelStageSlot>(count: 6, QuizSlotLook.ForLevel);
+        quiz._Slots = places.At(Anchor.Top, 0, -LevelPlacesY)
+            .AddSlots<CorrectLevelStageSlot>(count: 6, QuizSlotLook.ForLevel, across: 6, scale: 0.5f);
+        quiz._Board.Object.At(Anchor.Top, 0, -WaitingY);
         AddScore(screen, quiz);
 
+        // The dinosaurs are large enough to be compared, and stay where they are when one of them leaves.
         var menu = quiz._MenuDinos = screen.AddSlotStrip("Waiting", new CorrectLevelMenu_MenuSelectorDino { _Quiz = quiz },
-            frame: null, slotSize: 110).Box(left: 0, top: BoardY - 104, width: Screen.Width, height: 216);
+            frame: null, slotSize: 226).Box(left: 0, top: WaitingY - 290, width: Screen.Width, height: 580);
         var card = menu._Fader.Object.AddPanel("Card", "ui;card_wood").Fill();
         card.SiblingIndex = 0;
         card.AddPicture("Meadow", "quiz;meadow").Fill(22, 18, 22, 26);
-        menu._ScrollRect.Fill(28, 20, 28, 20);
-
-        // Shoulder to shoulder, so that all six can be compared.
-        menu._Slot.Sized(110, 170)._Sprite.Pin(Anchor.Bottom, 0, -10).Sized(136);
+        menu._ScrollRect.Fill(26, 20, 26, 28);
+        menu._ScrollRect.Items.Get<Layout>()!.Columns = 3;
+        menu._Slot.Sized(226, 262)._Sprite.Pin(Anchor.Bottom, 0, 16).Sized(200);
+        menu._Slot._Fader = menu._Slot._Sprite.Object.AddInOut(0.2f).Grows(menu._Slot._Sprite.Object);
     }
 
     public static void Shadow(Scene scene)

@@ -25,15 +25,17 @@ static class QuizSlotLook
             .At(2, sequence.Finish));
     });
 
-    /// <summary>Three in a row, the last row centred.</summary>
-    public static T[] AddSlots<T>(this SceneObject stage, int count, Action<T, SceneObject>? furnish = null)
-        where T : QuizStageSlot, new() =>
+    /// <summary>Three in a row unless told otherwise, the last row centred.</summary>
+    public static T[] AddSlots<T>(this SceneObject stage, int count, Action<T, SceneObject>? furnish = null, int across = 3,
+        float scale = 1) where T : QuizStageSlot, new() =>
     [
         .. Enumerable.Range(0, count).Select(index =>
         {
-            var (row, column) = Math.DivRem(index, 3);
-            float x = (column - (Math.Min(3, count - 3 * row) - 1) / 2f) * ColumnPitch;
-            return Build(stage.Add($"Place{index + 1}").Sized(Width, Height).At(x, (0.5f - row) * RowPitch), furnish);
+            var (row, column) = Math.DivRem(index, across);
+            float x = column - (Math.Min(across, count - across * row) - 1) / 2f;
+            float y = ((count - 1) / across) / 2f - row;
+            return Build(stage.Add($"Place{index + 1}").Sized(Width, Height).Scaled(scale)
+                .At(x * ColumnPitch * scale, y * RowPitch * scale), furnish);
         }),
     ];
 
@@ -44,7 +46,7 @@ static class QuizSlotLook
         (slot._ColorOffered, slot._ColorCorrect, slot._ColorFailed) = (Color.Rgb(0xf04fd8), Color.Rgb(0x4fd03a), Palette.Bad);
         slot._Empty = inside.AddIcon("Empty", "icons;question", 84).At(0, 4).Object;
         slot._Empty.Add(new Sway { Degrees = 7 });
-        slot._Level = AddPlate(slot.Object).Find("Name")!.Get<Text>()!;
+        slot._Level = AddPlate(slot.Object, height: 96, size: 46).Find("Name")!.Get<Text>()!;
         (slot._Youngest, slot._ReleaseDinoTemplate, slot._SfxDinoSelected) = (0.6f, Balloons, "sfx/games/sticker_place");
         slot._Button.Object.Hidden();
     }
@@ -102,11 +104,11 @@ static class QuizSlotLook
         return mark.AddInOut().Grows(mark).StartsOut();
     }
 
-    static SceneObject AddPlate(SceneObject slot)
+    static SceneObject AddPlate(SceneObject slot, float height = 62, float size = 26)
     {
-        var plate = slot.AddPicture("Plate", "ui;plate").Sized(Width + 10, 62).At(Anchor.Bottom, 0, 22);
+        var plate = slot.AddPicture("Plate", "ui;plate").Sized(Width + 10, height).At(Anchor.Bottom, 0, height / 2 - 9);
         plate.SliceScale = 0.88f;
-        plate.Object.AddLabel("Name", Words.None, Styles.Outlined with { Size = 26 }).Fill(16, 10, 16, 12);
+        plate.Object.AddLabel("Name", Words.None, Styles.Outlined with { Size = size }).Fill(16, 10, 16, 12);
         return plate.Object;
     }
 
