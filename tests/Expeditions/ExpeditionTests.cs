@@ -71,6 +71,21 @@ public sealed class ExpeditionTests : GameTest
         Assert.Empty(ReminderTray.Booked);
     }
 
+    [WorldFact]
+    public void The_price_is_seen_before_the_choice_and_a_double_click_on_that_pays_nothing()
+    {
+        BootIntoPark(m_pSample);
+        OpenChart();
+        Assert.Equal("3", Find("Long/Price").GetInChildren<Text>()!.Value);
+        Assert.False(Find("Short/Open").Find("Price")!.IsActive);
+        var choose = Screen.PointOf(Find("Long/ButtonChoose"));
+        Host.Tap(choose);
+        Host.Run(0.35f);
+        Host.Tap(choose);
+        Host.Run(1);
+        Assert.Equal((3, EState.READY_TO_START), (Shared.Gems.RealValue, Trips.LongExpedition.CurrentState));
+    }
+
     [WorldTheory]
     [InlineData("leave")]
     [InlineData("minimise")]
@@ -156,7 +171,7 @@ public sealed class ExpeditionTests : GameTest
     void Send(string trip)
     {
         Tap($"{trip}/ButtonChoose");
-        Host.Run(0.4f);
+        Host.Run(0.7f);
         Tap($"{trip}/ButtonStart");
         Host.Run(0.4f);
     }

@@ -4,6 +4,10 @@ namespace Kroxy.Content;
 sealed class ExpeditionPanel(KroxyExpeditionPage page, ExpeditionLook look)
 {
     public const float ExplorerScale = 0.36f;
+
+    /// <summary>The start button lies where "Choose" was, and takes no click before.</summary>
+    const float SecondsToPay = 0.6f;
+
     public static readonly Vector2 ExplorerPlace = new(76, 179);
 
     static readonly Vector2 CratePlace = new(164, 146);
@@ -34,7 +38,7 @@ sealed class ExpeditionPanel(KroxyExpeditionPage page, ExpeditionLook look)
         m_pPanel._StateCollectingRoot = State(open, "Collecting", AddCollecting);
         m_pPanel._StateErrorRoot =
             State(open, "Error", (_, card) => card.AddIcon("Icon", "ui;offline", 96).At(Anchor.Bottom, 0, 80));
-        m_pPanel._StateReadyToStartSelected = State(open, "Selected", AddSelected);
+        m_pPanel._StateReadyToStartSelected = State(open, "Selected", AddSelected, SecondsToPay);
         return top.Add(m_pPanel);
     }
 
@@ -51,10 +55,11 @@ sealed class ExpeditionPanel(KroxyExpeditionPage page, ExpeditionLook look)
 
     SceneObject Card(SceneObject parent) => parent.Add("Card").Box(look.Panel.X, look.Panel.Y, width: 244, height: 324);
 
-    ObjectInOutGroup State(SceneObject parent, string name, Action<ObjectInOutGroup, SceneObject> build)
+    ObjectInOutGroup State(
+        SceneObject parent, string name, Action<ObjectInOutGroup, SceneObject> build, float seconds = 0.25f)
     {
         var root = parent.Add(name).Fill();
-        var state = root.AddInOut().Fades(Curve.Linear).StartsOut();
+        var state = root.AddInOut(seconds).Fades(Curve.Linear).StartsOut();
         build(state, Card(root));
         return state;
     }
@@ -81,6 +86,8 @@ sealed class ExpeditionPanel(KroxyExpeditionPage page, ExpeditionLook look)
         {
             if (look.Type == 0) look.AddHelicopter(offer.Object.AddPoint("Pad", ExpeditionLook.Helipad), 0.46f, flying: false);
             m_pPanel._StateReadyToStartExpeditionTime = AddTime(card);
+            var price = card.AddPlate("Price", "icons;gem", out var gems, width: 112).At(Anchor.TopRight, -62, -92);
+            m_pPanel._Price = price.Add(new PriceTag { _Colors = Shared.Colors, _Gems = gems });
             Place(card.AddSmallButton("ButtonChoose", Hue.Blue, "ID_EXPEDITION_CHOOSE", Choose, width: 216));
         });
     }

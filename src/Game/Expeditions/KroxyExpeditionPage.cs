@@ -23,11 +23,14 @@ public sealed class KroxyExpeditionPage : Component
     Routine? m_pFingerDelay;
     KroxyTutorialArrow? m_pFinger;
 
+    static bool IsFirstTrip => SaveGame.File._ExpeditionSendNumber == 0;
+
     public void EvBtnExpeditionPressed(Panel chosen)
     {
-        if (!chosen.CanStart) return;
-        if (chosen == _Expeditions[0]) HideFinger();
+        if (!chosen.CanStart || chosen.Selected) return;
         Select(chosen);
+        HideFinger();
+        if (IsFirstTrip) m_pFingerDelay = StartRoutine(ShowFinger(delay: 0, () => chosen.StartPosition));
     }
 
     public void EvBtnStartExpeditionPressed(Panel chosen)
@@ -80,13 +83,15 @@ public sealed class KroxyExpeditionPage : Component
         bool flying = trips is [{ CurrentState: not Expedition.EState.ERROR }, ..];
         _StateRootError.SetActive(!flying && SystemManager.IsInternetConnection);
         _StateRootNoInternet.SetActive(!flying && !SystemManager.IsInternetConnection);
-        _NotificationsButton.Object.SetActive(flying && !NotificationsManager.singleton.IsEnabled);
+        _NotificationsButton.Object.SetActive(
+            flying && Device.Current.CanNotify && !NotificationsManager.singleton.IsEnabled);
         EventOpen.FastInvoke();
 
         // The way back is kept from a newcomer only while there is a trip to send.
         bool canBegin = flying && _Expeditions[0].CanStart;
         _CloseButtonInOut.SetState(_TutorialExpedition.IsCompleted || !canBegin);
-        if (canBegin && SaveGame.File._ExpeditionSendNumber == 0) m_pFingerDelay = StartRoutine(ShowFinger());
+        if (canBegin && IsFirstTrip)
+            m_pFingerDelay = StartRoutine(ShowFinger(_DelayToShowExpedition, () => _Expeditions[0].MarkerPosition));
     }
 
     void Select(Panel? chosen)
@@ -102,11 +107,10 @@ public sealed class KroxyExpeditionPage : Component
         foreach (var panel in _Expeditions) panel.BtnCollectInteractable = !collecting;
     }
 
-    IEnumerator<Wait> ShowFinger()
+    IEnumerator<Wait> ShowFinger(float delay, Func<Vector2> place)
     {
-        yield return Wait.UnscaledSeconds(_DelayToShowExpedition);
-        m_pFinger =
-            _TutorialFingerClickTemplate.Instantiate(Object, _Expeditions[0].MarkerPosition + _TutorialStartExpeditionOffset);
+        yield return Wait.UnscaledSeconds(delay);
+        m_pFinger = _TutorialFingerClickTemplate.Instantiate(Object, place() + _TutorialStartExpeditionOffset);
     }
 
     void HideFinger()

@@ -23,6 +23,9 @@ public sealed class KroxyExpeditionPage_ExpeditionType : Component
     [LocalizationID] public string _StateReadyToStartLIDExpeditionTime = "";
     public SceneObject _StartExpeditionFreeRoot = null!;
     public PriceTag _StartExpeditionPrice = null!;
+
+    /// <summary>The same price, on the card from the start.</summary>
+    public PriceTag _Price = null!;
     public ExpeditionHelicopter _Helicopter = null!;
 
     public ObjectInOutGroup _StateUpdatingMarkerFader = null!;
@@ -41,19 +44,10 @@ public sealed class KroxyExpeditionPage_ExpeditionType : Component
 
     public bool CanStart => Expedition is { CurrentState: EState.READY_TO_START, IsUnlocked: true } && !_Helicopter.IsActive;
     public Vector2 MarkerPosition => _StateUpdatingMarkerFader.Transform.Position;
+    public Vector2 StartPosition => _StartExpeditionFreeRoot.Transform.Position;
     public bool BtnCollectInteractable { set => _StateReadyToCollectBtnCollect.Interactable = value; }
 
-    public bool Selected
-    {
-        set
-        {
-            _StateReadyToStartSelected.StartTransition(value);
-            if (!value) return;
-            _StartExpeditionFreeRoot.SetActive(Expedition.Price == 0);
-            _StartExpeditionPrice.Object.SetActive(Expedition.Price > 0);
-            _StartExpeditionPrice.Show(new(Gems: Expedition.Price));
-        }
-    }
+    public bool Selected { get; set => _StateReadyToStartSelected.StartTransition(field = value); }
 
     /// <summary>"10min", "2h" or "1h 30min".</summary>
     public static string GetFormattedExpeditionTravelTime(float seconds) => Math.DivRem(Maths.Round(seconds) / 60, 60) switch
@@ -90,7 +84,11 @@ public sealed class KroxyExpeditionPage_ExpeditionType : Component
     void ShowState(bool animated)
     {
         var state = Expedition.CurrentState;
-        if (state == EState.READY_TO_START) _StateReadyToStartFader.SetStateIn();
+        if (state == EState.READY_TO_START)
+        {
+            _StateReadyToStartFader.SetStateIn();
+            ShowPrice();
+        }
         Show(_StateReadyToStartRoot, state == EState.READY_TO_START, atOnce: state == EState.UPDATING);
         Show(_StateUpdatingRoot, state == EState.UPDATING);
         Show(_StateUpdatingPath._Fader, state == EState.UPDATING);
@@ -106,6 +104,16 @@ public sealed class KroxyExpeditionPage_ExpeditionType : Component
             if (animated && !atOnce) look.StartTransition(shown);
             else look.SetState(shown);
         }
+    }
+
+    void ShowPrice()
+    {
+        bool free = Expedition.Price == 0;
+        _StartExpeditionFreeRoot.SetActive(free);
+        _StartExpeditionPrice.Object.SetActive(!free);
+        _StartExpeditionPrice.Show(new(Gems: Expedition.Price));
+        _Price.Object.SetActive(!free);
+        _Price.Show(new(Gems: Expedition.Price));
     }
 
     void ShowProgress()
