@@ -20,8 +20,11 @@ public sealed class BestiaryTests : CageTest
             (species.Find("Cards")!.Children.Count(card => card.Name.StartsWith("Card")), species.Find("Name")!.IsActiveSelf)));
         Assert.False(Page._TotemsRoot.IsActiveSelf);
 
-        Tap("Dino7/LockedCard1");   // a species without a cage
-        UntilDialog(nameof(DialogDinoCard));
+        Tap("Dino7/LockedCard1");   // a species without a cage, of which another level is known
+        var card = UntilDialog<DialogDinoCard>();
+        Assert.Equal(("Parasaurolophus", "?", true), (card._Header.Value, card._HP.Value, card._DinoIcon.Figure!.IsSilhouette));
+        card.InitDialog(Shared.Gameplay.GetDino(eDinoID.Dino1)!, 0, secret: true);   // it sits in its box
+        Assert.Equal("? ? ?", card._Header.Value);
     }
 
     [WorldFact]
@@ -32,14 +35,12 @@ public sealed class BestiaryTests : CageTest
         KroxyParkFader.GoTo(Place.DinoBestiary, luggage: new TotemNews());
         UntilArrival();
         Assert.False(KroxyGameInput.IsActive);
-        Until(() => KroxyGameInput.IsActive, 1);
+        Until(() => KroxyGameInput.IsActive, 3);
 
         Assert.Equal(0, Page._Scroll.VerticalPosition, 0.001f);
         Assert.Equal([1, 2 / 6f, 0, 0, 0],
             Page.Object.GetAllInChildren<DinoBestiaryPage_TotemSlot>().Select(it => it._ProgressBar.Fill));
-        var boards = Page._DinosCategoryRoot.Object.Children;
-        Assert.InRange(boards.Count, 30, 99);   // the page was never empty on the way, and yet none was painted in passing
-        Assert.InRange(boards.Count(board => board.Find("Cards")!.Children.Count > 0), 1, 10);
+        Assert.InRange(Page._DinosCategoryRoot.Object.Children.Count, 5, 12);   // the others were never seen, and so never painted
         Tap("Perks/power");
         UntilDialog(nameof(DialogInfo));
         Input.Strike(Key.Escape);

@@ -23,6 +23,6 @@ public sealed class DinosRoutes : Component
         KroxyParkCellObject_CageTotems.EventPressed.Listen(this, stand =>
             GoldTotems.Open<DialogGoldTotems>(it => it.InitDialog(stand)));
         DinoBestiaryCard.EventPressed.Listen(this, card =>
-            DinoCard.Open<DialogDinoCard>(it => it.InitDialog(card.DinoData, card.Level - 1)));
+            DinoCard.Open<DialogDinoCard>(it => it.InitDialog(card.DinoData, card.Level - 1, card.IsSecret)));
     }
 }

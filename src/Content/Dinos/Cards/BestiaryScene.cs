@@ -34,7 +34,7 @@ static class BestiaryScene
             _DinoCategoryTemplate = Category,
             _DinosCategoryRoot = list.Items.Add("Species").Sized(Width, 0).Transform,
             _Scroll = list,
-            _ScrollToTotemsTime = 0.7f,
+            _ScrollToTotemsTime = 1.8f,
         });
         page._TotemsRoot = Totems(page, list.Items.Add("Totems"));
         screen.AddPageHead(Screens.TitleOf(Place.DinoBestiary), Hue.Green, page.onBackButton);

@@ -15,16 +15,13 @@ public sealed class DinoBestiaryCategory : Component
 
     readonly List<DinoBestiaryCard> m_Items = [];
 
-    /// <summary>Deals the cards, unless they lie there already.</summary>
     public void Init(DinosaurSO species)
     {
-        if (m_Items.Count > 0) return;
-        bool open = SaveGame.File.getCage(species._ID.ToString()) is null or { _FirstTime: false, _Ready: true };
         _DinoNameText.SetTextID(species._Name);
 
         for (int level = 1; level <= Levels; level++)
         {
-            bool unlocked = open && SaveGame.File.isDiscoveredID(species.getFullID(level));
+            bool unlocked = SaveGame.File.HasMet(species, level);
             var template = unlocked ? _CardUnlockedTemplate : _CardLockedTemplate;
             m_Items.Add(template.Instantiate(_CardRoot.Object, name: $"{template.Name}{level}"));
             m_Items[^1].Init(species, level, hidden: !unlocked && species._HideBestiaryPreview);

@@ -21,8 +21,10 @@ public sealed class KroxyDinoBestiaryPage : Component
     public float _ScrollToTotemsTime = 0.25f;
     public Curve _AnimScrollToTotems = Curve.EaseInOut;
 
+    /// <summary>So many boards pass on the way to the totems; those between them are left out, and nobody misses them.</summary>
+    const int BoardsOnTheWay = 5;
+
     DinoBestiaryCategory?[] m_vItems = [];
-    bool m_bRushing;
 
     float Pitch => _DinoCategoryTemplate.Prototype.Transform.Size.Y;
 
@@ -40,17 +42,14 @@ public sealed class KroxyDinoBestiaryPage : Component
         int total = SaveGame.File.GetTotalNumTotems();
         _TotemsRoot.SetActive(total > 0);
         _TotalNumTotems.Set(total);
-        foreach (var bonus in _TotalTotemsStats) bonus.Value = $"+{total}";
+        foreach (var (label, bonus) in _TotalTotemsStats.Zip(DialogGoldTotems.BonusesForAll(_Gameplay, total))) label.Value = bonus;
 
         if (KroxyParkFader.Unpack<TotemNews>() is not null) StartRoutine(UpdateScrollToTotems());
     }
 
     protected override void LateTick() => ShowCategories(_Scroll.Offset.Y);
 
-    /// <summary>
-    /// Hundreds of figures take too long to paint, so a category is made only when it is about to be seen, and one that
-    /// only rushes past stays a bare board.
-    /// </summary>
+    /// <summary>Hundreds of figures take too long to paint, so a category is made only when it is about to be seen.</summary>
     void ShowCategories(float top)
     {
         for (int index = 0; index < m_vItems.Length; index++)
@@ -58,7 +57,6 @@ public sealed class KroxyDinoBestiaryPage : Component
             float below = index * Pitch - top;
             bool near = below > -2 * Pitch && below < _Scroll.Transform.Size.Y + Pitch;
             if (near) m_vItems[index] ??= MakeCategory(index);
-            if (near && (!m_bRushing || index == m_vItems.Length - 1)) m_vItems[index]!.Init(_Gameplay._Dinozaury[index]);
             m_vItems[index]?.Object.SetActive(near);
         }
     }
@@ -68,6 +66,7 @@ public sealed class KroxyDinoBestiaryPage : Component
         var species = _Gameplay._Dinozaury[index];
         var category = _DinoCategoryTemplate.Instantiate(_DinosCategoryRoot.Object, name: species._ID.ToString());
         category.Transform.AnchoredPosition = new(0, -index * Pitch);
+        category.Init(species);
         return category;
     }
 
@@ -75,9 +74,18 @@ public sealed class KroxyDinoBestiaryPage : Component
     {
         yield return KroxyParkFader.EventFadeOutCompleted.Next(way => way is (Place.Park, Place.DinoBestiary));
         using var hold = KroxyGameInput.Hold(this);
-        m_bRushing = true;
-        yield return Easing.Over(_ScrollToTotemsTime,
-            share => _Scroll.VerticalPosition = 1 - _AnimScrollToTotems.Evaluate(share));
-        (_Scroll.VerticalPosition, m_bRushing) = (0, false);
+        int leftOut = Math.Max(0, m_vItems.Length - BoardsOnTheWay);
+        float way = _Scroll.Range.Y - leftOut * Pitch;
+        for (int index = 0; index < m_vItems.Length; index++)
+            if (index <= BoardsOnTheWay || index > leftOut) m_vItems[index] ??= MakeCategory(index);
+        var boards = Pictures.Order(_DinosCategoryRoot.Object);
+        yield return Wait.Until(() => boards.IsReady);
+
+        yield return Easing.Over(_ScrollToTotemsTime, share =>
+        {
+            float passed = way * _AnimScrollToTotems.Evaluate(share);
+            _Scroll.Offset = new(0, passed < way / 2 ? passed : passed + leftOut * Pitch);
+        });
+        _Scroll.VerticalPosition = 0;
     }
 }

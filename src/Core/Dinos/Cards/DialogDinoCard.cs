@@ -1,8 +1,13 @@
 namespace Kroxy.Dinos;
 
-/// <summary>One level of a species with its battle values, and what totems and their perks add to them.</summary>
+/// <summary>
+/// One level of a species with its battle values, and what totems and their perks add to them. Of one whom the player has never
+/// seen it shows the outline.
+/// </summary>
 public sealed class DialogDinoCard : TDialog
 {
+    const string Unknown = "? ? ?";
+
     public GameplaySO _Gameplay = null!;
     public Text _Header = null!, _Level = null!, _LevelName = null!;
     public string _LIDLevel = "";
@@ -17,20 +22,24 @@ public sealed class DialogDinoCard : TDialog
     /// <summary>The totems of the species' cage.</summary>
     public SceneObject[] _Totems = [];
 
-    public void InitDialog(DinosaurSO species, int levelIndex)
+    public void InitDialog(DinosaurSO species, int levelIndex, bool secret = false)
     {
         var cage = SaveGame.File.getCage(species._ID.ToString());
         int cageTotems = cage?._GoldsNo ?? 0;
         int attacks = species._ArenaSettings[levelIndex]._NumAttacksPerRound;
 
-        _Header.Value = species.GetLocalizedName();
+        bool named = !secret || Enumerable.Range(1, species.NumLevels).Any(level => SaveGame.File.HasMet(species, level));
+        _Header.Value = named ? species.GetLocalizedName() : Unknown;
         _Level.Value = LocalizationManager.singleton.Format(_LIDLevel, levelIndex + 1);
         _LevelName.Value = DinosaurSO.GetLocalizedLevelName(levelIndex + 1);
+        _DinoIcon._Silhouette = secret;
         _DinoIcon.Show(species, levelIndex + 1);
+        _DinoIcon.Object.SetActive(!secret || !species._HideBestiaryPreview);
         _Habitat.Show(species, cage?._CurrentLevel ?? 0);
         _NumAttacksImage.Sprite = _NumAttacksSprite[Math.Clamp(attacks, 1, _NumAttacksSprite.Length) - 1];
         foreach (var (place, totem) in _Totems.Index()) totem.SetActive(place < cageTotems);
-        ShowBattleValues(species, levelIndex, cageTotems, SaveGame.File.GetTotalNumTotems());
+        if (secret) _HP.Value = _Power.Value = _Speed.Value = _Defense.Value = "?";
+        else ShowBattleValues(species, levelIndex, cageTotems, SaveGame.File.GetTotalNumTotems());
     }
 
     /// <summary>Writes a value, and behind it in green what the total has more.</summary>

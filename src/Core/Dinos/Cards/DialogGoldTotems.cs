@@ -13,6 +13,13 @@ public sealed class DialogGoldTotems : TDialog
     public void InitDialog(KroxyParkCellObject_CageTotems stand) =>
         Init(stand.Cage?.NumTotems ?? 0, SaveGame.File.GetTotalNumTotems(), stand.Cage?.DinoData);
 
+    /// <summary>What the park's totems add to health, power, defence and speed of every dinosaur.</summary>
+    public static string[] BonusesForAll(GameplaySO gameplay, int totems) =>
+    [
+        $"+{totems * gameplay._GoldStatueExtraHPAllDinos}", $"+{totems * gameplay._GoldStatueExtraPowerAllDinos}",
+        $"+{totems * gameplay._GoldStatueExtraShieldAllDinos}", $"+{totems * gameplay._GoldStatueExtraSpeedAllDinos}",
+    ];
+
     public void Init(int cageTotems, int totalTotems, DinosaurSO? species)
     {
         _DinoName.Value = species?.GetLocalizedName() ?? "";
@@ -25,10 +32,8 @@ public sealed class DialogGoldTotems : TDialog
         _ShieldBonus.Value = $"+{cageTotems * _Gameplay._GoldStatueExtraShieldPercent}%";
 
         _NumTotalTotems.Set(totalTotems);
-        _SpeedBonusAllDinos.Value = $"+{totalTotems * _Gameplay._GoldStatueExtraSpeedAllDinos}";
-        _AttackBonusAllDinos.Value = $"+{totalTotems * _Gameplay._GoldStatueExtraPowerAllDinos}";
-        _LifeBonusAllDinos.Value = $"+{totalTotems * _Gameplay._GoldStatueExtraHPAllDinos}";
-        _ShieldBonusAllDinos.Value = $"+{totalTotems * _Gameplay._GoldStatueExtraShieldAllDinos}";
+        Text[] all = [_LifeBonusAllDinos, _AttackBonusAllDinos, _ShieldBonusAllDinos, _SpeedBonusAllDinos];
+        foreach (var (label, bonus) in all.Zip(BonusesForAll(_Gameplay, totalTotems))) label.Value = bonus;
     }
 
     public void Close() => HideDialog();

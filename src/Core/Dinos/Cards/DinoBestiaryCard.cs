@@ -20,6 +20,9 @@ public sealed class DinoBestiaryCard : Component
     /// <summary>From 1.</summary>
     public int Level { get; private set; }
 
+    /// <summary>Gives away no more than an outline.</summary>
+    public bool IsSecret => _ItemImage._Silhouette;
+
     /// <summary>One scale for all, to show how the species grows: a share of the most that fits them all.</summary>
     public static void ResizeAlike(List<DinoBestiaryCard> cards, float share)
     {

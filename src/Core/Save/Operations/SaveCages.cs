@@ -11,6 +11,11 @@ public static class SaveCages
         public int GetTotalNumTotems() => save._Cages.Values.Sum(cage => cage._GoldsNo);
         public bool isMaxDinoInCage(DinosaurSO species) => save.isDiscoveredID(species.getFullID(species.NumLevels));
 
+        /// <summary>Whether the player has seen a level alive. Who still sits in a box at the cage is a secret.</summary>
+        public bool HasMet(DinosaurSO species, int level) =>
+            save.isDiscoveredID(species.getFullID(level))
+            && save.getCage(species._ID.ToString()) is null or { _FirstTime: false, _Ready: true };
+
         /// <summary>The dinosaurs whom the player has met, in cages that are built and unpacked.</summary>
         public IEnumerable<(DinosaurSO Species, SaveFile.cZooDino Record)> GetResidents(GameplaySO gameplay) =>
             from cage in save._Cages
