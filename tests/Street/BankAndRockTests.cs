@@ -43,6 +43,23 @@ public sealed class BankAndRockTests : StreetTest
     }
 
     [WorldFact]
+    public void A_held_pointer_that_took_one_coin_sweeps_up_the_others_and_does_not_drag_the_view()
+    {
+        EnterPark(Sample());
+        var coins = new float[] { -1.5f, 0, 1.5f }.Select(x =>
+            KroxyParkDropItem.Drop(ParkDrops.Named("coin_10"), new(x, 3), spread: 0.01f)).ToList();
+        Host.Run(2.1f);
+        Vector2 Above(int coin) => Screen.PointOf(coins[coin].Object) + new Vector2(0, 24);
+        Host.Drag(Above(0), Above(2), seconds: 0.5f);
+        Host.Run(1);
+        Assert.Equal((10_030, 0f), (Shared.Coins.RealValue, Park._ParkCamera.Transform.Position.X));
+
+        Host.Drag(new(500, 600), new(200, 600), seconds: 0.5f);
+        Host.Run(1);
+        Assert.NotEqual(0, Park._ParkCamera.Transform.Position.X);
+    }
+
+    [WorldFact]
     public void Coins_thrown_near_the_edge_of_the_picture_land_inside_it()
     {
         EnterPark(Sample());

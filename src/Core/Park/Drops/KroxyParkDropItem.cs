@@ -1,13 +1,16 @@
 namespace Kroxy.Park;
 
 /// <summary>A coin or gem that hops out of something and waits on the ground for a tap, until it blinks away.</summary>
-public sealed class KroxyParkDropItem : Component, IPointerDown
+public sealed class KroxyParkDropItem : Component, IPointerDown, IPointerHover
 {
     const float Margin = 0.3f;
 
     public enum eType { Coins, Diamonds }
 
     public static QelEvent<KroxyParkDropItem> EventItemCollected;
+
+    /// <summary>A held pointer that has taken one takes all others that it passes.</summary>
+    static bool m_bSweeping;
 
     /// <summary>The seconds for which it is hidden and shown by turns, ever faster.</summary>
     static readonly float[] Blinks = [0.2f, 0.2f, 0.2f, 0.2f, 0.2f, 0.15f, 0.15f, 0.15f, 0.1f, 0.1f, 0.1f];
@@ -59,12 +62,14 @@ public sealed class KroxyParkDropItem : Component, IPointerDown
 
     public void OnPointerDown(Pointer pointer)
     {
-        if (m_bCollected) return;   // it stays until the end of the frame: a second tap must not pay twice
-        m_bCollected = true;
-        _Currency.Give(_Value, m_pParkManager.ParkToScreenPoint(Transform.Position), behindDialogs: true);
-        KroxySfxManager.PlayOnceSfx(_SfxCollected);
-        EventItemCollected.FastInvoke(this);
-        Destroy(Object);
+        var camera = m_pParkManager._ParkCamera;
+        if (!m_bSweeping) camera.StartRoutine(Sweep(camera));
+        Collect();
+    }
+
+    public void OnPointerHover(bool inside)
+    {
+        if (inside && m_bSweeping) Collect();
     }
 
     protected override void OnStarted()
@@ -86,11 +91,28 @@ public sealed class KroxyParkDropItem : Component, IPointerDown
             m_vPosition + new Vector2(_VelocityX.Evaluate(t) * _FlyLength * m_fDirection, _VelocityY.Evaluate(t) * _FlyHeight);
     }
 
+    void Collect()
+    {
+        if (m_bCollected) return;   // it stays until the end of the frame: a second tap must not pay twice
+        m_bCollected = true;
+        _Currency.Give(_Value, m_pParkManager.ParkToScreenPoint(Transform.Position), behindDialogs: true);
+        KroxySfxManager.PlayOnceSfx(_SfxCollected);
+        EventItemCollected.FastInvoke(this);
+        Destroy(Object);
+    }
+
     /// <summary>What would hop out of the picture, where nobody could tap it, hops the other way.</summary>
     void KeepInSight()
     {
         var landing = Transform.Position + new Vector2(_FlyLength * m_fDirection + MathF.CopySign(Margin, m_fDirection), 0);
         if (IsOnScreen() && !m_pParkManager.MainCamera.View.Contains(landing)) m_fDirection = -m_fDirection;
+    }
+
+    static IEnumerator<Wait> Sweep(KroxyCameraPark camera)
+    {
+        m_bSweeping = camera.IsHandFull = true;
+        try { yield return Wait.Until(static () => !Input.Pointer.IsDown); }
+        finally { m_bSweeping = camera.IsHandFull = false; }
     }
 
     IEnumerator<Wait> AutoDestroy()
