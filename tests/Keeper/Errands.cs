@@ -107,7 +107,7 @@ sealed class Errands(Hands hands)
     {
         var party = Party!;
         if (!hands.WalkTo(party.ParkPosition.X)) return false;
-        foreach (var slot in party._Slots.Where(slot => !slot.HasDino))
+        foreach (var slot in party._Slots.Where(slot => slot._IconAddDino.IsActive))
         {
             if (hands.Tap(slot)) hands.Until(() => hands.Tap("DialogRaveDinoSelector/ButtonPick"), 3);
             if (!hands.Until(() => Hands.Dialog is null, 3)) return false;

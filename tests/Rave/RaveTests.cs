@@ -24,6 +24,7 @@ public sealed class RaveTests : GameTest
         (m_pSample.Save._RaveSettingsIndex, m_pSample.Save._MiniAchievementDay) = (2, 1);
         GoToParty(day);
         Assert.Equal((present, week), (Party._DjBrunsel.IsActive, SaveGame.File._RaveSettingsIndex));
+        Assert.Equal(present, Party._Slots[0]._IconAddDino.IsActive);   // nobody is asked to a floor that is closed
         Party._DjBrunsel.OnClicked();
         UntilDialog("DialogRaveParty");
         Assert.True(Find(present ? "DialogRaveParty/NoDancers" : "DialogRaveParty/Away").IsActive);
@@ -67,7 +68,7 @@ public sealed class RaveTests : GameTest
     public void Dancers_leave_their_cage_and_return_and_a_trainee_is_never_in_two_places()
     {
         m_pRecord._Dinos[2]._TrainingCompletedDate = UtilTime.SaveTime(TimeManager.Now);
-        GoToParty(DayOfWeek.Tuesday);
+        GoToParty(DayOfWeek.Saturday);
         Pick(slot: 1, "Left/ButtonPick");
         Pick(slot: 2, "Left/ButtonPick");
         Assert.Equal([3, 2], Party._Slots[..2].Select(slot => slot.SelectedDino!._Level + 1));

@@ -21,14 +21,17 @@ public sealed class DinoHomeContent : RoomContent
         }
     }
 
-    /// <summary>Where the clothes are made. It has no door: they are tried on in the lairs.</summary>
+    /// <summary>Where the clothes are made. They are tried on in the lairs, so the door leads to the first of those.</summary>
     public static void Wardrobe(KroxyParkCell cell, Vector2 plot)
     {
         const float Scale = 0.9f;
         var tailor = cell.Thing("buildings;wardrobe", plot.X, plot.Y, Scale).Answering();
         Houses.Board(tailor, "ID_HOME_TAILOR", 0, -0.35f).Transform.Scale /= Scale;   // as large as all others
         tailor.Get<KroxyParkButton>()!._OnClick.Add(() =>
-            DialogManager.ShowMentor(SaveGame.File._DressRoomUnlocked ? "ID_MENTOR_WARDROBE" : "ID_MENTOR_WARDROBE_EARLY"));
+        {
+            if (SaveGame.File._DressRoomUnlocked) DinoList.OpenCages.FirstOrDefault()?.OnButtonLairPressed();
+            else DialogManager.ShowMentor("ID_MENTOR_WARDROBE_EARLY");
+        });
     }
 
     static void BuildLockedDialog(DinoHomeDlgLockedExpeditionDecoration dialog)

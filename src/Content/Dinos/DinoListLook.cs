@@ -7,7 +7,8 @@ public static class DinoListLook
 
     static readonly float CardWidth = Cards.Width(across: 2);
 
-    public static DinoList Build(TDialog dialog, Words title, Words pick, Action close)
+    /// <param name="gain">What each of them brings, where their battle values do not matter.</param>
+    public static DinoList Build(TDialog dialog, Words title, Words pick, Action close, Words? gain = null)
     {
         var body = dialog.AddFrame(title, Dialogs.MaxHeight, close, Hue.Blue);
         var view = body.AddScrollView("List").Fill(-12, -6, -28, -8);   // its bar lies on the frame's edge
@@ -16,7 +17,7 @@ public static class DinoListLook
         foreach (var (name, side) in (ReadOnlySpan<(string, int)>)[("Left", -1), ("Right", 1)])
         {
             float x = side * (CardWidth + Cards.Spacing) / 2;
-            AddCard(row.AddCard(name, CardWidth, CardHeight).At(x, 0), AddVacancy(row).At(x, 0), pick);
+            AddCard(row.AddCard(name, CardWidth, CardHeight).At(x, 0), AddVacancy(row).At(x, 0), pick, gain);
         }
 
         var list = body.Add(new DinoList
@@ -62,7 +63,7 @@ public static class DinoListLook
         return vacancy;
     }
 
-    static void AddCard(SceneObject root, SceneObject vacancy, Words pick)
+    static void AddCard(SceneObject root, SceneObject vacancy, Words pick, Words? gain)
     {
         var card = root.Add(new DinoListCard
         {
@@ -81,12 +82,18 @@ public static class DinoListLook
         var face = card._AvailableRoot;
         card._Name = face.AddLabel("Name", Words.None, Styles.Body with { Size = 26 }).Across(18, NameHeight, margin: 22);
         AddPicture(card, face.Add("Picture").Across(NameHeight - 4, PictureHeight + 44));
-        card._HP = AddValue(face, "health", column: 0, row: 0);
-        card._TotalPower = AddValue(face, "power", column: 1, row: 0);
-        card._Defense = AddValue(face, "defence", column: 0, row: 1);
-        card._Speed = AddValue(face, "speed", column: 1, row: 1);
-        card._NumAttacks = AddValue(face, "battle", column: 0, row: 2);
-        card._Totems = AddValue(face, "totem", column: 1, row: 2);
+        var values = face.Add("Values").Fill();
+        card._HP = AddValue(values, "health", column: 0, row: 0);
+        card._TotalPower = AddValue(values, "power", column: 1, row: 0);
+        card._Defense = AddValue(values, "defence", column: 0, row: 1);
+        card._Speed = AddValue(values, "speed", column: 1, row: 1);
+        card._NumAttacks = AddValue(values, "battle", column: 0, row: 2);
+        card._Totems = AddValue(values, "totem", column: 1, row: 2);
+        if (gain is { } words)
+        {
+            values.Hidden();
+            face.AddParagraph("Gain", words, Styles.Body with { Size = 26 }).Fill(24, 70 + PictureHeight, 24, 106);
+        }
 
         card._ButtonSelect = AddButton(face, "ButtonPick", Hue.Green, pick, card.EvBtnSelectPressed);
         card._Selected = AddButton(face, "ButtonInTeam", Hue.White, "ID_PICK_IN_TEAM", card.EvBtnSelectPressed)

@@ -20,7 +20,7 @@ public sealed class RaveContent : RoomContent
         Dialogs.Sample<DialogRaveParty>(dialog => dialog.Describe(djPresent: true, partying: false, hasDancers: true));
         Dialogs.Register<DialogRaveDinoSelector>(dialog =>
         {
-            dialog._List = DinoListLook.Build(dialog, "ID_RAVE_PICK", "ID_RAVE_DANCE", dialog.HideDialog);
+            dialog._List = DinoListLook.Build(dialog, "ID_RAVE_PICK", "ID_RAVE_DANCE", dialog.HideDialog, "ID_RAVE_GAIN");
             dialog._TrainingSharedData = TrainingContent.Training;
         });
         Dialogs.Sample<DialogRaveDinoSelector>(dialog => dialog._List.Show(DinoListLook.Sample(), offerRemove: true));

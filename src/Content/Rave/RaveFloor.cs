@@ -66,7 +66,8 @@ static class RaveFloor
         }, (0, 0), (4, 2)).Eased(Curve.Linear);
         Put(root, "buildings;dj-desk", 0, 0);
 
-        var away = root.AddParkSign("Away", "ui;rosette_purple", "icons;calendar").At(0, 1.45f);
+        var away = root.Add("Away");
+        Houses.Board(away, "ID_RAVE_BACK", 0, 0.75f);
         var icon = present.AddParkSign("Music", "ui;round_orange", "ui;sign_play", size: 0.8f).At(1.05f, 1.55f)
             .Find("Icon")!.Get<Image>()!;
         icon.Spares.Add("ui;sign_stop");

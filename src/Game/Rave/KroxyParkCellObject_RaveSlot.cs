@@ -32,7 +32,7 @@ public sealed class KroxyParkCellObject_RaveSlot : KroxyParkCellObject
 
     public void OnButtonClick()
     {
-        if (!Party.IsPartyActive) EventPressed.FastInvoke(this);
+        if (!Party.IsPartyActive && (HasDino || Party._DjBrunsel.IsActive)) EventPressed.FastInvoke(this);
     }
 
     /// <summary>Fills the slot, or empties it with null.</summary>
@@ -70,7 +70,7 @@ public sealed class KroxyParkCellObject_RaveSlot : KroxyParkCellObject
 
     void Idle()
     {
-        _IconAddDino.SetActive(!HasDino);
+        _IconAddDino.SetActive(!HasDino && Party._DjBrunsel.IsActive);
         _Animation.Speed = 1;
         _Animation.Play(Party.SelectedRavePartySettings._ClipIdle);
     }
