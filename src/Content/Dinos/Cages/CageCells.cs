@@ -62,8 +62,11 @@ public static class CageCells
         cage._TobbelSlots = [cage.ExplorerSlot("ExplorerWall", 1.2f, 6.2f), cage.ExplorerSlot("ExplorerPath", -2.75f, -0.3f)];
         cage._SpecialEventSlots = [cage.Slot("SeasonalGift", -1.5f, -1.95f)];   // in front of the onlookers
         if (!onLand) return;
-        cage._HidingPlacesEasy = [cage.Slot("HideoutEasy", 0.4f, 4)];
-        cage._HidingPlacesHard = [cage.Slot("HideoutHard", 2, 4.05f)];
+        cage._HidingPlacesEasy = [BeforeAllDinos("HideoutEasy", 0.4f)];
+        cage._HidingPlacesHard = [BeforeAllDinos("HideoutHard", 2)];
+
+        // The bush stands at the back, and yet nobody who stands there hides it.
+        Transform BeforeAllDinos(string name, float x) => Point(cage.Slot(name, x, 0.01f).Object, "Bush", 0, 4);
     }
 
     static Transform Point(SceneObject parent, string name, float x, float y) => parent.Add(name).At(x, y).Transform;
