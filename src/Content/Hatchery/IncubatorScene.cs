@@ -51,8 +51,13 @@ static class IncubatorScene
 
         var dragged = Glue(niche, "eggs;plain").Named("Dragged").Hidden().Object;
         dragged.Sorting = InHand;
+        var plate = niche.AddTimer("Time", out var time, width: 176).At(0, 96);
+        var hop = new Clip("Hop").Move(egg.Object, (0, 0, -6), (0.14f, 0, 26), (0.3f, 0, -6), (0.4f, 0, 6), (0.5f, 0, -6));
         return niche.Add(new IncubatorNest
         {
+            _Time = time,
+            _TimeInOut = plate.AddInOut().Grows(plate).StartsOut(),
+            _Hop = niche.Add(new ClipPlayer().Add(hop)),
             _Gameplay = Shared.Gameplay,
             _IncubatorPage = page,
             _EggImage = egg,

@@ -25,6 +25,7 @@ public sealed class ExpeditionsRoutes : Component
     /// <summary>Whoever has said no is not asked again; the bell on the chart is still there.</summary>
     static void OfferRemindersOnce()
     {
+        if (!Device.Current.CanNotify) return;
         var reminders = NotificationsManager.singleton;
         if (reminders is { IsEnabled: false, NotificationsShowed: false }) OfferReminders();
         reminders.NotificationsShowed = true;

@@ -1,9 +1,9 @@
 namespace Kroxy.Hatchery;
 
-/// <summary>Holds one egg of the bag, until the player carries it to a device.</summary>
+/// <summary>Holds one egg of the bag, until the player carries it to a device. After a mere click the egg says how long it takes.</summary>
 public sealed class IncubatorNest : Component, IPointerDown, IPointerCarry
 {
-    const float GrowthRate = 10;
+    const float GrowthRate = 10, SecondsToRead = 2.5f;
 
     public GameplaySO _Gameplay = null!;
     public KroxyIncubatorPage _IncubatorPage = null!;
@@ -12,9 +12,15 @@ public sealed class IncubatorNest : Component, IPointerDown, IPointerCarry
     /// <summary>The egg's double, which lies above all while it is out of the nest.</summary>
     public Carried _Dragged = null!;
 
+    /// <summary>The plate with the egg's time, and how the egg hops.</summary>
+    public ObjectInOutGroup _TimeInOut = null!;
+    public Text _Time = null!;
+    public ClipPlayer _Hop = null!;
+
     public AudioClip? _SfxTakeEgg, _SfxPlaceEgg, _SfxDropEgg;
 
     IncubatorDevice? m_pPutPlace;
+    Routine? m_pSaying;
 
     public SaveFile.cIncubatorEgg? EggSaveData { get; private set; }
     public EggSO? Kind { get; private set; }
@@ -69,8 +75,25 @@ public sealed class IncubatorNest : Component, IPointerDown, IPointerCarry
         device?.ShowRedDotLight(false);
         if (!_Dragged.WasCancelled && _IncubatorPage.PutEgg(device, this)) return;
 
+        if (!Input.Pointer.HasMoved)
+        {
+            ShowOutside(false);
+            m_pSaying?.Stop();
+            m_pSaying = StartRoutine(SayTime(Kind!));
+            return;
+        }
         KroxySfxManager.PlayOnceSfx(_SfxDropEgg);
         _Dragged.FlyHome(() => ShowOutside(false));
+    }
+
+    IEnumerator<Wait> SayTime(EggSO kind)
+    {
+        _Hop.Rewind();
+        _Hop.Play();
+        _Time.Value = UtilTime.FormatClock(kind._IncubationTime);
+        _TimeInOut.StartTransitionIn();
+        yield return Wait.Seconds(SecondsToRead);
+        _TimeInOut.StartTransitionOut();
     }
 
     void ShowOutside(bool outside)

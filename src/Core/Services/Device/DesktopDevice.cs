@@ -20,6 +20,8 @@ public sealed partial class DesktopDevice : IDevice
         new(address.IsFile ? address.LocalPath : address.AbsoluteUri) { UseShellExecute = true },
         failed: () => Device.CouldNotOpen(address));
 
+    public bool CanNotify => !OperatingSystem.IsWindows();
+
     public void Notify(string title, string body)
     {
         if (title == "") title = GameName;

@@ -9,6 +9,8 @@ public interface IDevice
     /// <summary>Hands a web page, a mail draft or a folder to the program that the player uses for it.</summary>
     void Open(Uri address);
 
+    bool CanNotify { get; }
+
     /// <summary>Shows a message outside the game's window.</summary>
     void Notify(string title, string body);
 }

@@ -4,6 +4,7 @@ namespace Kroxy.Services;
 public sealed class QuietDevice : IDevice
 {
     public string Region { get; set; } = "US";
+    public bool CanNotify { get; set; } = true;
     public List<Uri> Opened { get; } = [];
     public List<(string Title, string Body)> Notices { get; } = [];
 

@@ -1,6 +1,7 @@
 namespace Kroxy.Startup;
 
-/// <summary>A word of advice on the loading screen. Whose park is in no cloud hears of that at every other start.</summary>
+/// <summary>A word of advice on the loading screen. Whose park is in no cloud hears of that at every other start, once
+/// there is a park.</summary>
 public sealed class RandomHint : Component
 {
     const string AccountHintKey = "HintNoCloud";
@@ -13,7 +14,7 @@ public sealed class RandomHint : Component
 
     string? AccountHint()
     {
-        if (!ParentalControl.IsUnderage && HerokuSessionManager.CloudEnabled) return null;
+        if (!SaveGame.File.HasBegun() || !ParentalControl.IsUnderage && HerokuSessionManager.CloudEnabled) return null;
         bool isDue = Preferences.GetInt(AccountHintKey) == 0;
         Preferences.SetInt(AccountHintKey, isDue ? 1 : 0);
         return !isDue ? null : ParentalControl.IsUnderage ? _HintNoCloud : _HintLogin;

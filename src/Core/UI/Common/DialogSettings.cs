@@ -94,6 +94,7 @@ public sealed class DialogSettings : TDialog
         _SfxToggle.Show(Preferences.GetInt(MuteSfx) == 1);
         _MsxToggle.Show(Preferences.GetInt(MuteMsx) == 1);
         _NotificationToggle.Show(!NotificationsManager.singleton.IsEnabled);
+        _NotificationToggle.Object.SetActive(Device.Current.CanNotify);
         _GpgsBtn.SetActive(!ParentalControl.IsUnderage);
         _RateUsBtn.SetActive(Backend.Deployment.HasStoreLink && StoreReview.IsAvailable);
         _ConsoleBtn.SetActive(SupportDelivery.IsWaiting);

@@ -23,9 +23,9 @@ public sealed class Font
             m_vFaces.Insert(0, Sized(installed));
     }
 
-    /// <summary>The families of this computer, by the alphabet. There may be none.</summary>
-    public static IReadOnlyList<string> InstalledFamilies =>
-        field ??= [.. SKFontManager.Default.FontFamilies.Distinct().Order(StringComparer.OrdinalIgnoreCase)];
+    /// <summary>The families of this computer that have letters, by the alphabet. There may be none.</summary>
+    public static IReadOnlyList<string> InstalledFamilies => field ??=
+        [.. SKFontManager.Default.FontFamilies.Distinct().Where(HasLetters).Order(StringComparer.OrdinalIgnoreCase)];
 
     /// <summary>
     /// Whose letters the game's texts have: "ja", "zh-CN" and "ko" draw the characters they share differently, and in "tr" the
@@ -46,6 +46,13 @@ public sealed class Font
         "ko" => "Apple SD Gothic Neo",
         _ => "Hiragino Sans",
     };
+
+    static bool HasLetters(string family)
+    {
+        using var typeface = SKFontManager.Default.MatchFamily(family);
+        using var font = new SKFont(typeface);
+        return typeface is not null && font.ContainsGlyphs("Aa");
+    }
 
     internal static Font Of(FontWeight weight, string? family = null, string? language = null)
     {
