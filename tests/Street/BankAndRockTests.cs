@@ -70,7 +70,7 @@ public sealed class BankAndRockTests : StreetTest
     }
 
     [WorldFact]
-    public void Rocks_are_dug_for_what_lies_under_them_and_come_back_with_a_new_cage()
+    public void What_lies_under_a_rock_is_kept_from_the_first_blow_on_and_rocks_come_back_with_a_new_cage()
     {
         EnterPark(Sample());
         var plot = Park.GetAllCells().OfType<KroxyParkCell_Empty>().Single();
@@ -86,17 +86,22 @@ public sealed class BankAndRockTests : StreetTest
             TapAbove(rock, 0.5f);
         }
         Assert.Equal(6, SaveGame.File._RocksPressed.Count);
+        int coins = Stored._CoinsNo;
+        Assert.Equal((21, true), (Stored._BillsNo, coins is >= 10_080 and <= 10_150));
+
         Host.Run(3.1f);
         Assert.Empty(Standing());
         foreach (var rock in rocks.Take(2).Concat(rocks.Take(2))) TapAbove(rock, 0.5f);
-        Assert.Equal((10_050, 21), (Shared.Coins.RealValue, Shared.Gems.RealValue));
-
         var mine = rocks[2].Object.GetInChildren<ParkCollectableGoldMine>()!;
         int before = Scenes.FindAll<KroxyParkDropItem>().Count();
         for (int tap = 0; tap < 12; tap++) mine.EvClick();
         Assert.Equal(10, Scenes.FindAll<KroxyParkDropItem>().Count() - before);
+        Travel(Place.DinoBestiary);
+        Host.Run(3);
+        Assert.Equal((coins, coins, 21), (Shared.Coins.RealValue, Shared.Coins.CounterValue, Shared.Gems.CounterValue));
 
+        Travel(Place.Park);
         SaveGame.File.ResetRocksPressed();
-        Assert.Equal((4, false), (Standing().Count, mine.IsAlive));
+        Assert.Equal((4, coins), (Standing().Count, Shared.Coins.RealValue));
     }
 }

@@ -92,7 +92,8 @@ public static class StreetEmptyPlot
     static void GoldMine(SceneObject root)
     {
         var spent = Put(root, "cage;decor10", 0, 0);
-        Prize(root, new ParkCollectableGoldMine { _StateDisabled = spent }, "icons;coin_chest_2", "sfx/digsite/pickaxe");
+        var lode = new ParkCollectableGoldMine { _CoinsNo = Shared.Coins, _StateDisabled = spent };
+        Prize(root, lode, "icons;coin_chest_2", "sfx/digsite/pickaxe");
         var mine = root.Get<ParkCollectableGoldMine>()!;
         mine._StateActive = mine._Object;
     }

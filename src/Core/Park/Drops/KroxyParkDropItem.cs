@@ -33,12 +33,16 @@ public sealed class KroxyParkDropItem : Component, IPointerDown, IPointerHover
     float m_fDirection, m_fLifeTime;
     bool m_bCollected;
 
+    /// <summary>Its value is in the purse already, and a tap only lets it fly.</summary>
+    public bool IsPaid { get; private set; }
+
     /// <summary>Throws a new item from a point of the park. It belongs to the park, and goes when that is hidden.</summary>
-    public static KroxyParkDropItem Drop(Template template, Vector2 position, float spread = 1)
+    public static KroxyParkDropItem Drop(Template template, Vector2 position, float spread = 1, bool isPaid = false)
     {
         var park = KroxyParkManager.singleton;
         var item = template.Instantiate(park.Object, position).Get<KroxyParkDropItem>()!;
         item.Init(park);
+        item.IsPaid = isPaid;
         item._FlyLength *= spread;
         item._FlyHeight *= spread;
         item.KeepInSight();
@@ -80,6 +84,11 @@ public sealed class KroxyParkDropItem : Component, IPointerDown, IPointerHover
 
     protected override void OnHidden() => Destroy(Object);
 
+    protected override void OnDestroyed()
+    {
+        if (IsPaid && !m_bCollected) _Currency.Add(0, _Value);
+    }
+
     protected override void Tick()
     {
         bool flies = m_fLifeTime < _FlyTime;
@@ -95,7 +104,8 @@ public sealed class KroxyParkDropItem : Component, IPointerDown, IPointerHover
     {
         if (m_bCollected) return;   // it stays until the end of the frame: a second tap must not pay twice
         m_bCollected = true;
-        _Currency.Give(_Value, m_pParkManager.ParkToScreenPoint(Transform.Position), behindDialogs: true);
+        if (!IsPaid) _Currency.Earn(_Value);
+        _Currency.Fly(_Value, m_pParkManager.ParkToScreenPoint(Transform.Position), behindDialogs: true);
         KroxySfxManager.PlayOnceSfx(_SfxCollected);
         EventItemCollected.FastInvoke(this);
         Destroy(Object);

@@ -46,7 +46,9 @@ public sealed class KroxyParkCellObject_Rock : KroxyParkCellObject
         if (Pressed) return;
         Press();
         SetDigging(true);
+        Bury(Dice.Pick(_Awards));
         MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigStones);
+        SaveGame.Save();
         EventPressed.FastInvoke(this);
     }
 
@@ -104,8 +106,14 @@ public sealed class KroxyParkCellObject_Rock : KroxyParkCellObject
         _RockRoot.SetActive(false);
         _FXDiggingCompletedTemplate.Instantiate(ParkManager.Object, Transform.Position);
         KroxySfxManager.PlayOnceSfx(_SfxDiggingCompleted);
-        m_pAward = Dice.Pick(_Awards)?.Instantiate(Object, Transform.Position).Get<ParkCollectableObject>();
+        m_pAward?.Object.SetActive(true);
+    }
+
+    void Bury(Template? award)
+    {
+        m_pAward = award?.Instantiate(Object, Transform.Position).Get<ParkCollectableObject>();
         m_pAward?.Init(ParkManager);
-        m_pAward?.EventCollected += award => Destroy(award.Object);
+        m_pAward?.EventCollected += found => Destroy(found.Object);
+        m_pAward?.Object.SetActive(false);
     }
 }

@@ -1,6 +1,9 @@
 namespace Kroxy.Street;
 
-/// <summary>A reward that lies in the park until it is tapped, such as what was under a rock.</summary>
+/// <summary>
+/// What was under a rock. It is in the purse before it shows, so that no journey can take it away; a tap lets it fly to its
+/// counter.
+/// </summary>
 public abstract class ParkCollectableObject : Component
 {
     public QelEvent<ParkCollectableObject> EventCollected;
@@ -11,18 +14,34 @@ public abstract class ParkCollectableObject : Component
     KroxyParkManager m_pParkManager = null!;
     bool m_bPressed;
 
-    public void Init(KroxyParkManager parkManager) => m_pParkManager = parkManager;
+    /// <summary>What the counter does not show yet.</summary>
+    protected abstract (CurrencyVariable Currency, int Amount) Unshown { get; }
+
+    /// <summary>Gives it to the player, who has yet to dig it out. The caller saves.</summary>
+    public void Init(KroxyParkManager parkManager)
+    {
+        m_pParkManager = parkManager;
+        var (currency, amount) = Unshown;
+        currency.Earn(amount);
+    }
 
     public abstract void EvClick();
 
-    protected void PayOnce(CurrencyVariable currency, int amount)
+    protected void FlyOnce()
     {
         if (m_bPressed) return;
+        var (currency, amount) = Unshown;
         m_bPressed = true;
         _Object.SetActive(false);
-        currency.Give(amount, m_pParkManager.ParkToScreenPoint(_Object.Transform.Position), behindDialogs: true);
+        currency.Fly(amount, m_pParkManager.ParkToScreenPoint(_Object.Transform.Position), behindDialogs: true);
         KroxySfxManager.PlayOnceSfx(_SfxCollected);
         EventCollected.FastInvoke(this);
+    }
+
+    protected override void OnDestroyed()
+    {
+        var (currency, amount) = Unshown;
+        if (!m_bPressed) currency.Add(0, amount);
     }
 }
 
@@ -31,7 +50,9 @@ public sealed class ParkCollectableCoin : ParkCollectableObject
     public CurrencyVariable _CoinsNo = null!;
     public int _NumCoins = 50;
 
-    public override void EvClick() => PayOnce(_CoinsNo, _NumCoins);
+    protected override (CurrencyVariable, int) Unshown => (_CoinsNo, _NumCoins);
+
+    public override void EvClick() => FlyOnce();
 }
 
 public sealed class ParkCollectableGem : ParkCollectableObject
@@ -39,13 +60,17 @@ public sealed class ParkCollectableGem : ParkCollectableObject
     public CurrencyVariable _BillsNo = null!;
     public int _NumGems = 1;
 
-    public override void EvClick() => PayOnce(_BillsNo, _NumGems);
+    protected override (CurrencyVariable, int) Unshown => (_BillsNo, _NumGems);
+
+    public override void EvClick() => FlyOnce();
 }
 
 /// <summary>Gives up one coin for every tap, until it is spent.</summary>
 public sealed class ParkCollectableGoldMine : ParkCollectableObject
 {
     public static QelEvent<ParkCollectableObject> EventPressed;
+
+    public CurrencyVariable _CoinsNo = null!;
 
     /// <summary>The taps that are left.</summary>
     public int _NumCoins = 10;
@@ -54,17 +79,26 @@ public sealed class ParkCollectableGoldMine : ParkCollectableObject
     public Template[] _Awards = [];
     public SceneObject _StateActive = null!, _StateDisabled = null!;
 
+    readonly Stack<Template> m_vLode = [];
+
+    protected override (CurrencyVariable, int) Unshown =>
+        (_CoinsNo, m_vLode.Sum(static coin => coin.Prototype.Get<KroxyParkDropItem>()!._Value));
+
     public override void EvClick()
     {
         if (_NumCoins < 1) return;
         _NumCoins--;
-        KroxyParkDropItem.Drop(Dice.Pick(_Awards), Transform.Position, _CoinExtraSpread);
+        KroxyParkDropItem.Drop(m_vLode.Pop(), Transform.Position, _CoinExtraSpread, isPaid: true);
         KroxySfxManager.PlayOnceSfx(_SfxCollected);
         EventPressed.FastInvoke(this);
         ShowState();
     }
 
-    protected override void OnCreated() => ShowState();
+    protected override void OnCreated()
+    {
+        while (m_vLode.Count < _NumCoins) m_vLode.Push(Dice.Pick(_Awards));
+        ShowState();
+    }
 
     void ShowState()
     {
