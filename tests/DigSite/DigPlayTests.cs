@@ -142,7 +142,7 @@ public sealed class DigPlayTests : DigTest
     public void Stones_take_longer_as_pickaxes_run_out_and_one_gem_buys_one_refill()
     {
         StartDig(location: "lagoon");
-        Rebury(() => Site.Cells.Count(cell => cell.HasStone) == 5);
+        Rebury(() => Site.Cells.FindAll(cell => cell.HasStone) is [_, _, _, { HidesTreasure: true }, _]);
         var stones = Site.Cells.FindAll(cell => cell.HasStone);
         foreach (var (stone, seconds) in stones.Zip((float[])[1.8f, 2.8f, 3.8f]))
         {
@@ -173,11 +173,12 @@ public sealed class DigPlayTests : DigTest
     }
 
     [WorldFact]
-    public void No_pickaxes_are_sold_once_every_stone_is_broken()
+    public void No_pickaxes_are_sold_for_stones_that_hide_nothing_worth_a_gem()
     {
         StartDig();
-        Rebury(() => Site.Cells.Exists(cell => cell.HasStone));
-        var stones = Site.Cells.FindAll(cell => cell.HasStone);
+        Rebury(() => Site.Cells.Exists(cell => cell is { HasStone: true, HidesTreasure: true })
+            && Site.Cells.Exists(cell => cell is { HasStone: true, HidesTreasure: false, HasPickableObject: true }));
+        var stones = Site.Cells.FindAll(cell => cell is { HasStone: true, HidesTreasure: true });
         stones[1..].ForEach(stone => stone.EvHitByExplosion(bPlaySfxDestroyed: false));
         Pickaxes.SetValue(0);
         Host.Run(1);
@@ -186,6 +187,7 @@ public sealed class DigPlayTests : DigTest
         Break(stones[0]);
         Host.Run(1);
         Assert.Equal((0, false), (Pickaxes.Value, Find("ButtonBuyTools").IsActive));
+        Assert.Contains(Site.Cells, cell => cell.HasStone);
     }
 
     [WorldFact]
@@ -242,12 +244,15 @@ public sealed class DigPlayTests : DigTest
     [WorldTheory]
     [InlineData(eTutorialID.FirstItem)]
     [InlineData(eTutorialID.FirstEgg)]
-    public void A_tutorial_s_find_lies_open_and_the_way_out_waits_for_it(eTutorialID tutorial)
+    public void A_tutorial_s_find_lies_open_and_whoever_would_leave_it_is_told_so(eTutorialID tutorial)
     {
         StartDig(Digger(tutorial));
         var find = Assert.Single(Buried<DigSiteFind>(), find => !CellOf(find).HasStone);
         Host.Run(1);
-        Assert.False(ExitShows);
+        Host.Press(Key.Escape);
+        UntilDialog<DialogMentor>().HideDialog();
+        Host.Run(1);
+        Assert.Equal((Place.DigSite, 0), (Places.Current, DialogManager.singleton.NumOpenedDialogs));
 
         Tap(CellOf(find));
         Assert.Equal(1, tutorial == eTutorialID.FirstEgg ? Stored._Eggs.getCount() : Stored.CollectableGet("tooth"));
@@ -279,6 +284,21 @@ public sealed class DigPlayTests : DigTest
         Assert.Equal((false, true, 3), (Site.Cells[1].HasStone, Site.Cells[6].HasStone, Pickaxes.Value));
         Assert.Equal(("jeep", false), (Live._SelectedVehicleID, Find(tool).IsActive));
         Assert.Equal(tool == "Radar", Scenes.Find("FXPing (copy)") is not null);
+    }
+
+    [WorldFact]
+    public void The_radar_flies_back_from_a_stone_that_a_pickaxe_is_breaking()
+    {
+        var park = Digger();
+        park.Save._Vehicles.Add(park.Save._SelectedVehicleID = "radar_van");
+        park.Save._VehiclesAbilityCounter.Set("radar_van", 1);
+        StartDig(park);
+        var stone = Site.Cells.First(cell => cell.HasStone);
+        Pickaxes.SetValue(1);
+        Tap(stone);
+        Host.Drag(Screen.PointOf(Find("Radar")), stone.Area.Center, 1);
+        Until(() => !stone.HasStone);
+        Assert.Equal((1, true), (Live._VehiclesAbilityCounter.Get("radar_van"), Find("Radar").IsActive));
     }
 
     [WorldFact]

@@ -3,7 +3,7 @@ namespace Kroxy.Content;
 /// <summary>The haul at the end of a dig, and the offer of new pickaxes.</summary>
 static class DigDialogs
 {
-    const float SlotSize = 198;
+    const float SlotSize = 198, FootLine = 52;
 
     static readonly Template<DigHaulSlot> Slot = new("Slot", root =>
     {
@@ -13,6 +13,12 @@ static class DigDialogs
         slot._SlotGlow.SiblingIndex = 0;
         slot._SlotItemNo = frame.AddCountPlate(out slot._SlotItemNoText);
         slot._SlotNewItem = frame.AddNewSpark(size: 84).At(Anchor.TopLeft, 26, -22);
+        var species = frame.AddPicture("Species", "ui;plate").Sized(124, 52).At(Anchor.Bottom, 14, 20);
+        species.SliceScale = 0.74f;
+        slot._SlotSpecies = species.Object;
+        slot._SlotSpeciesBones = species.Object.AddLabel("Bones", Words.None, Styles.Caption with { Size = 24 }).Fill(44, 8, 12, 10);
+        slot._SlotSpeciesHead = species.Object.AddIcon("Head", null, 66).At(Anchor.Left, 14, 4);
+        slot._QuestionMark = "icons;question";
     });
 
     public static void Register()
@@ -37,7 +43,7 @@ static class DigDialogs
     {
         var body = dialog.AddFrame(Words.None, height: 900, close);
         var window = body.Parent!;
-        window.Transform.AnchoredPosition -= new Vector2(0, 60);
+        window.Pin(Anchor.Bottom, 0, FootLine);   // so that the ways out keep their places, whatever the haul
         AddCrate(window);
         (dialog._Title, dialog._SlotFactory) = (dialog.Title, Slot);
 
@@ -78,6 +84,11 @@ static class DigDialogs
         var button = root.AddBigButton("ButtonDigAgain", Hue.Orange, "ID_DIG_EXIT_AGAIN", pressed, width: 580);
         button.At(0, -4).Label.Fill(44, 16, 226, 32);
         dialog._DigAgainPrice = button.Inside.AddPrice("Price", coinsWidth: 186).Pin(Anchor.Right, -34, 8).Dims(button);
+        dialog._HasPrice = priced =>
+        {
+            dialog._DigAgainPrice.Object.SetActive(priced);
+            button.Label.Fill(44, 16, priced ? 226 : 44, 32);
+        };
         dialog._DigAgainButton = root;
     }
 
@@ -85,16 +96,17 @@ static class DigDialogs
     {
         DescribeSample((DialogHaul)dialog);
         dialog._DigAgainPrice.Show(new(50));
+        dialog._HasPrice(true);
     }
 
     public static void DescribeSample(DialogHaul dialog)
     {
         var species = Shared.Gameplay.GetDino(eDinoID.Dino1)!;
         var haul = new CollectedDigItemsSet();
-        haul.AddItem(species._Bones[0].Sprite, 1, first_time: true, Color.White);
-        haul.AddItem(species._Bones[1].Sprite, 2, first_time: false, Color.White);
+        haul.AddItem(species._Bones[0].Sprite, 1, first_time: true, Color.White, species: species._ID);
+        haul.AddItem(species._Bones[1].Sprite, 1, first_time: false, Color.White, species: species._ID);
         haul.AddItem("eggs;spotted", 1, first_time: true, Color.White);
-        haul.AddItem("trash;teapot", 1, first_time: false, Color.White);
+        haul.AddItem("trash;teapot", 2, first_time: false, Color.White);
         dialog.Describe(haul.Items, species);
     }
 

@@ -11,7 +11,6 @@ static class DigStoneLook
         var stone = root.Add(new KroxyDigSiteObject_Stone
         {
             _KilofNo = DigSiteContent.Pickaxes,
-            _StonesNo = Shared.StonesNo,
             _StoneVariants2 = [.. Enumerable.Range(1, 3).Select(kind => AddLook(root.Add($"Look{kind}"), kind))],
             _TintStrength = 0.22f,
             _Crown = 38,

@@ -82,11 +82,15 @@ static class DigTools
 
     static void AddExit(SceneObject root, KroxyDigSitePage page)
     {
-        var exit = root.Add(new KroxyDigSiteButtonExit { _TutorialIntro = page._TutorialIntro });
+        var exit = root.Add(new KroxyDigSiteButtonExit
+        {
+            _TutorialIntro = page._TutorialIntro, _LIDBarred = "ID_MENTOR_DIG_BARRED",
+        });
         var sign = root.Add("Sign");
         exit._InOut = sign.AddInOut(0.3f).Grows(sign).StartsOut();
         exit._Button = sign.AddPictureButton("ButtonExit", "dig;exit", exit.OnPointerClick);
         exit._Button.OnEscape();
+        exit._Look = exit._Button.Object.GetOrAdd<Group>();
     }
 
     static void AddBuyTools(SceneObject root, KroxyDigSitePage page)

@@ -13,8 +13,9 @@ public sealed class MiniAchievementsSO : Asset
     public static void Count(MiniAchievementSO.eTaskType deed, int times = 1)
     {
         if (!SaveGame.IsSingletonCreated) return;
-        if (SaveGame.singleton._Values._MiniAchievementsDatabase.ActiveMiniAchievement is { } task && task._Type == deed)
-            task.Inc(times);
+        var values = SaveGame.singleton._Values;
+        if (deed == MiniAchievementSO.eTaskType.DigStones) values._StonesNo.ApplyChange(Math.Abs(times));   // the team's count
+        if (values._MiniAchievementsDatabase.ActiveMiniAchievement is { } task && task._Type == deed) task.Inc(times);
     }
 
     public MiniAchievementSO? GetTask(string? id) => Array.Find(_MiniAchievements, task => task._ID == id);

@@ -86,8 +86,15 @@ public sealed class KroxyDigSitePage : Component
     void CountDig()
     {
         SaveGame.File._GamesNoCounter++;
-        MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigExpeditions);
         SaveGame.File._LocationVisitCounter.Add(SelectedLocation._ID, 1);
+        StartRoutine(CountFirstScratch());
+    }
+
+    /// <summary>Coming and going is no dig.</summary>
+    IEnumerator<Wait> CountFirstScratch()
+    {
+        yield return Wait.Until(() => _DigSiteManager.Cells.Exists(static cell => cell.isDigged));
+        MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigExpeditions);
     }
 
     List<DigBonesDispenser.cDispenserBone> DealBones()

@@ -109,7 +109,7 @@ public sealed class BoneBox : Component
         BoxFull = true;
         var (bone, species) = (Bone._Bone, Bone._Bone._DinoID.ToString());
         bool isNew = !SaveGame.File.GetBoneChest(species).isBoneInChest(bone._ID) && !SaveGame.File.isCageAvailable(species);
-        _CollectedItemsSet.AddItem(bone.Sprite, 1, isNew, Bone._Color);
+        _CollectedItemsSet.AddItem(bone.Sprite, 1, isNew, Bone._Color, species: bone._DinoID);
 
         foreach (var slot in _BoneParts) slot._Outline.Object.Parent!.SetActive(false);
         _CompletedRoot.SetActive(true);

@@ -6,9 +6,13 @@ public abstract class DialogHaulAndAgain : DialogHaul
     public SceneObject _DigAgainButton = null!;
     public PriceTag _DigAgainPrice = null!;
 
+    /// <summary>Makes room on the button for its price, or takes it back.</summary>
+    public Action<bool> _HasPrice = null!;
+
     public void Describe(List<cCollectedDigItem> haul, DinosaurSO? completed, int price)
     {
         Describe(haul, completed);
         _DigAgainPrice.Show(new(price));
+        _HasPrice(price > 0);
     }
 }

@@ -28,6 +28,8 @@ public sealed class KroxyDigSiteCell : Component, IPointerDown, IPointerClick, I
     /// <summary>The cell holds a stone that nobody is breaking yet.</summary>
     public bool NeedsPickaxe => m_pAttachedStone is { IsPickaxeUsed: false };
 
+    public bool HidesTreasure => m_vAttachedObjects.Exists(static thing => thing.IsTreasure);
+
     public bool HasTrueBone => Bones.Any(bone => bone.IsTrueBone);
 
     /// <summary>A part in it is held down by a stone, here or on another of its cells.</summary>
@@ -102,7 +104,7 @@ public sealed class KroxyDigSiteCell : Component, IPointerDown, IPointerClick, I
     public void EvHitByExplosion(bool bPlaySfxDestroyed)
     {
         if (m_pAttachedStone is not { } stone) return;
-        MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigStones);
+        if (!stone.IsPickaxeUsed) MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigStones);
         if (bPlaySfxDestroyed) stone.PlaySfxStoneDestroyed(piecesLeft: 0);
         stone.Explode();
     }

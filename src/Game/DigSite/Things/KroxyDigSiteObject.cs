@@ -10,6 +10,9 @@ public abstract class KroxyDigSiteObject : Component
 
     protected KroxyDigSiteManager m_pDigSiteManager = null!;
 
+    /// <summary>The player would give a gem for the pickaxe that frees it.</summary>
+    public virtual bool IsTreasure => true;
+
     public bool IsCollected { get; protected set; }
 
     /// <summary>For a bone part, its upper left cell.</summary>

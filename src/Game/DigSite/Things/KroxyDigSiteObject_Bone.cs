@@ -40,6 +40,7 @@ public sealed class KroxyDigSiteObject_Bone : KroxyDigSiteObject
     public eBoneState State { get; private set; }
     public Sprite Sprite => _Bone.Sprite!;
     public bool IsTrueBone { get; private set; }
+    public override bool IsTreasure => IsTrueBone;
     public bool isUnderStone => m_DigSells.Exists(static cell => cell.HasStone);
 
     /// <param name="rotation">The most degrees by which it lies askew.</param>
@@ -119,10 +120,17 @@ public sealed class KroxyDigSiteObject_Bone : KroxyDigSiteObject
         if (State != eBoneState.Drag) return;
         State = eBoneState.Return;
         m_DigSells.ForEach(m_pDigSiteManager.PiasekDig);   // it stays above the sand, so it gets a hollow to lie in
-        _Carried.FlyHome(() => State = eBoneState.none);
+        _Carried.FlyHome(Settle);
         m_pDigSiteManager.HideHighlightBoxPlace();
         KroxySfxManager.PlayOnceSfx(_SfxReturn);
         EventDroppedBoneMissedSlot.FastInvoke(this);
+    }
+
+    /// <summary>What fits in no box shakes itself, back in its hollow.</summary>
+    void Settle()
+    {
+        State = eBoneState.none;
+        if (!IsTrueBone) Shake();
     }
 
     void Shake()

@@ -10,10 +10,13 @@ public class KroxyDigSiteObject_Collectable : KroxyDigSiteObject
     public CurrencyVariable _CurrencyNo = null!;
     public AudioClip _SfxCollected = null!;
 
+    public override bool IsTreasure => _Type != eSpecialType.Coin;
+
     public override void EvClick(KroxyDigSiteCell cell)
     {
         if (IsCollected || _Type == eSpecialType.none) return;
         _CurrencyNo.Earn(_ItemsNo);
+        SaveGame.Save();
         Fly(Transform.Position);
         EvObjectCollected();
         KroxySfxManager.PlayOnceSfx(_SfxCollected);

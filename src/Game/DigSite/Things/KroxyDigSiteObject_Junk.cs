@@ -10,6 +10,8 @@ public sealed class KroxyDigSiteObject_Junk : DigSiteFind
 
     public TrashSO TrashData { get; private set; } = null!;
 
+    public override bool IsTreasure => !IsPickaxe;
+
     bool IsPickaxe => TrashData == m_pDigSiteManager._ExtraPickaxeTrash;
 
     public void AttachJunk(TrashSO kind) => (TrashData, _Image.Sprite) = (kind, kind.Sprite);

@@ -16,8 +16,6 @@ public sealed class KroxyDigSiteObject_Stone : KroxyDigSiteObject
 
     public IntVariable _KilofNo = null!;
 
-    /// <summary>Counts the stones broken with a pickaxe, for the team's challenge.</summary>
-    public IntVariable _StonesNo = null!;
     public Look[] _StoneVariants2 = [];
 
     /// <summary>How much of the location's colour it takes on, from 0 to 1.</summary>
@@ -94,7 +92,6 @@ public sealed class KroxyDigSiteObject_Stone : KroxyDigSiteObject
         IsPickaxeUsed = true;
         _KilofNo.ApplyChange(-1);
         MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigStones);
-        _StonesNo.ApplyChange(1);
 
         m_pDigSiteManager.PiasekDig(cell);
         _ProgressRoot.SetActive(true);

@@ -37,12 +37,11 @@ public sealed class DigCharges : Component
         }
     }
 
-    /// <summary>Breaks the stone that it stands on; the true parts around answer the blow.</summary>
+    /// <summary>Breaks the stone that it stands on, unless a pickaxe was quicker; the true parts around answer the blow.</summary>
     void EvRadarExploded(KroxyDigSiteCell middle)
     {
         KroxySfxManager.PlayOnceSfx(_SfxRadar);
         Show(_RadarExplosionTemplate, middle);
-        if (!middle.HasStone) return;
         middle.EvHitByExplosion(bPlaySfxDestroyed: true);
         foreach (var (ping, cell) in CellsAt(middle, Around).Where(cell => cell.HasTrueBone).Index())
             CallAfter(1 + 0.1f * ping, () => Show(_RadarFXTemplate, cell));

@@ -42,7 +42,8 @@ public sealed class DigDragItem : Component, IPointerDown, IPointerCarry
         if (cell is not null) _Target.Transform.Position = cell.Transform.Position;
     }
 
-    bool Accepts(KroxyDigSiteCell cell) => cell.HasStone == (_Type == eType.Radar);
+    /// <summary>A stone that a pickaxe is breaking needs no charge.</summary>
+    bool Accepts(KroxyDigSiteCell cell) => _Type == eType.Radar ? cell.NeedsPickaxe : !cell.HasStone;
 
     void EvDropped()
     {

@@ -1,6 +1,9 @@
 namespace Kroxy.DigSite;
 
-/// <summary>Offers new pickaxes when the last is spent and a stone is left: once in a dig, and not in the very first.</summary>
+/// <summary>
+/// Offers new pickaxes when the last is spent and a stone still hides something worth a gem: once in a dig, and not in the very
+/// first.
+/// </summary>
 public sealed class KroxyDigSiteButtonBuyTools : Component
 {
     public static QelEvent EventPressed;
@@ -13,7 +16,7 @@ public sealed class KroxyDigSiteButtonBuyTools : Component
     bool m_bBuyUsed;
 
     bool IsUseful => _PickaxeNo.Value == 0 && !m_bBuyUsed && _TutorialIntro.IsCompleted
-        && _DigSite.Cells.Exists(static cell => cell.NeedsPickaxe);
+        && _DigSite.Cells.Exists(static cell => cell is { NeedsPickaxe: true, HidesTreasure: true });
 
     public void OnPointerClick()
     {

@@ -1,8 +1,8 @@
 namespace Kroxy.DigSite;
 
 /// <summary>
-/// The way out. It waits for the boxes to be full in the very first dig, and for a tutorial's find whenever one lies in the
-/// field; and it makes way for dialogs.
+/// The way out. In the very first dig it comes once the boxes are full. While a tutorial's find lies in the field it is barred,
+/// and says so to whoever tries. It makes way for dialogs.
 /// </summary>
 public sealed class KroxyDigSiteButtonExit : Component
 {
@@ -12,16 +12,27 @@ public sealed class KroxyDigSiteButtonExit : Component
     public KroxyTutorialSO _TutorialIntro = null!;
     public Button _Button = null!;
 
+    /// <summary>Pale while the way is barred.</summary>
+    public Group _Look = null!;
+
+    [LocalizationID] public string _LIDBarred = "";
+
     KroxyTutorial_DigSiteCollectable? m_pActiveTutorialCollectable;
     bool m_bAllBoxesFull, m_bLeaving;
 
     bool Visible { set => _InOut.StartTransition(_Button.Interactable = value); }
 
-    bool MayLeave => (_TutorialIntro.IsCompleted || m_bAllBoxesFull) && m_pActiveTutorialCollectable is null && !m_bLeaving;
+    bool MayLeave => (_TutorialIntro.IsCompleted || m_bAllBoxesFull) && !m_bLeaving;
+    bool IsBarred => m_pActiveTutorialCollectable is not null;
 
     public void OnPointerClick()
     {
         if (_InOut.IsTransitioning) return;
+        if (IsBarred)
+        {
+            DialogManager.ShowMentor(_LIDBarred);
+            return;
+        }
         EventPressed.FastInvoke();
         Visible = false;
     }
@@ -37,12 +48,17 @@ public sealed class KroxyDigSiteButtonExit : Component
         KroxyTutorial_DigSiteCollectable.EventCollectableCompleted.Listen(this, EvCollectableCompleted);
     }
 
-    void Refresh() => Visible = MayLeave && DialogManager.singleton.NumOpenedDialogs == 0;
+    void Refresh()
+    {
+        Visible = MayLeave && DialogManager.singleton.NumOpenedDialogs == 0;
+        _Look.Alpha = IsBarred ? 0.5f : 1;
+    }
 
     void EvInitComplted(KroxyDigSitePage page)
     {
         m_pActiveTutorialCollectable = page._DigSiteManager.BuriedTutorial;
-        _InOut.SetState(_Button.Interactable = MayLeave);
+        _InOut.SetState(MayLeave);
+        Refresh();
     }
 
     void EvAllBoxesFull(KroxyDigSitePage page)
