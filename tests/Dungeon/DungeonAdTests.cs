@@ -6,7 +6,7 @@ public sealed class DungeonAdTests : GameTest
     [WorldTheory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_watched_ad_refills_and_a_skipped_one_ends_the_dig_once_even_while_a_hole_is_being_dug(bool watched)
+    public void A_watched_ad_refills_and_after_a_skipped_one_the_offer_stands_even_while_a_hole_is_being_dug(bool watched)
     {
         BootIntoPark(new SamplePark(xp: 20, coins: 0, gems: 0) { Save = { _DungeonTutorialShowed = true } });
         Economy.Named<MineStageSettings>("mine_meadow")._CellsSettings = [new() { _Type = MineCellType.SAND }];
@@ -33,7 +33,7 @@ public sealed class DungeonAdTests : GameTest
         }
         Host.Run(18);
         Assert.Equal(watched ? (10, 0, false) : (0, 1, true),
-            (dig._Toolbox.NumToolsShovels, ends, IsOpen(nameof(DialogMineSummary))));
-        Assert.False(dig._Grid.IsDigging || Find("ButtonBuyMore").IsActive);
+            (dig._Toolbox.NumToolsShovels, ends, Find("ButtonBuyMore").IsActive));
+        Assert.False(dig._Grid.IsDigging || IsOpen(nameof(DialogMineSummary)));
     }
 }

@@ -59,7 +59,7 @@ public sealed class DungeonPlayTests : DungeonTest
     }
 
     [WorldFact]
-    public void One_refill_is_sold_and_the_end_after_it_waits_for_a_free_bone_and_leads_to_another_dig()
+    public void One_refill_is_sold_and_the_last_blow_after_it_still_brings_its_bone_and_leads_to_another_dig()
     {
         EnterPlain();
         SpendShovels();
@@ -71,18 +71,37 @@ public sealed class DungeonPlayTests : DungeonTest
         Choose(Pause, "ButtonResume");
 
         var (found, missed) = (Dig._Finds.Bones.First(), Dig._Finds.Bones.Last());
+        DigUp(PlainSand().Take(Tools.NumToolsShovels - found.Cells.Length));
         DigUp(found.Cells);
-        SpendShovels();
-        Host.Run(5);
-        Assert.False(Dig.IsDungeonCompleted || Find("ButtonBuyMore").IsActive);
-        Host.Tap(Grid.ScreenPointOf(found.Cells[0]));
-        UntilDialog(Summary, seconds: 3);
+        UntilDialog(Summary, seconds: 4);
+        Assert.Equal((true, "1/2", false), (found.IsCollected, CrateCount, Find("ButtonBuyMore").IsActive));
         Assert.Equal(missed._ColorNotCollected, missed._SpriteRenderer.Color);
 
         int games = Live._GamesNoCounter, price = Dig.Location.GetPrice();
         Choose(Summary, "ButtonDigAgain");
         Assert.Equal((Coins - price, games + 1), (Stored._CoinsNo, Stored._GamesNoCounter));
         Assert.Equal(("0/2", 10, false, false), (CrateCount, Tools.NumToolsShovels, Dig.BoughtTools, missed.IsAlive));
+    }
+
+    [WorldFact]
+    public void A_full_haul_sells_no_shovels_and_a_ticket_counts_as_a_dig_with_its_first_blow()
+    {
+        EnterPlain();
+        var tasks = SaveGame.singleton._Values._MiniAchievementsDatabase;
+        tasks.SelectActiveMiniAchievement(tasks.GetTask("digs"), 0);
+        Assert.Equal(0, tasks.ActiveMiniAchievement!.TaskValue);
+        foreach (var bone in Dig._Finds.Bones.ToList())
+        {
+            DigUp(bone.Cells);
+            Host.Tap(Grid.ScreenPointOf(bone.Cells[0]));
+        }
+        Host.Run(1);
+        Host.Press(Key.Escape);
+        Assert.Equal(LocalizationManager.singleton["ID_DIG_EXIT_TITLE"], UntilDialog<DialogDungeonPause>()._Title.Value);
+        Choose(Pause, "ButtonResume");
+        SpendShovels();
+        UntilDialog(Summary, seconds: 3);
+        Assert.Equal(1, tasks.ActiveMiniAchievement.TaskValue);
     }
 
     [WorldFact]

@@ -34,7 +34,7 @@ public sealed class DungeonRandomPlayTests : DungeonTest
     {
         var hard = Grid.Cells.Where(cell => cell.IsDestructable).ToList();
         var anywhere = Dice.Pick(Grid.Cells).Place;
-        if (Dig.IsDungeonCompleted && Dig.BoughtTools) return;
+        if (Dig.IsOverForGood) return;
         if (Dig.OffersRefill && Dice.Chance(0.2f)) ChooseFromOffer("ButtonBuy");
         else if (Tools.Special is { CanBeCarried: true, HasUse: true } tool && Dice.Chance(0.1f))
         {

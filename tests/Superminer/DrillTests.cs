@@ -15,7 +15,7 @@ public sealed class DrillTests : SuperminerTest
             ("#@#/#.#/###", "DDR", "#.#/#@./###", 99),
             ("@.O#", "RR", "@.O#", 98),
             ("@.O#", "RRR", "@..#", 97),
-            ("@!#", "R", "@!#", 99),
+            ("@!#", "R", "@!#", 100),
             ("@.B#/####", "R", "@.../##.#", 99),
         ];
         foreach (var (before, keys, after, laser) in cases)
@@ -24,6 +24,7 @@ public sealed class DrillTests : SuperminerTest
             Steer(keys);
             Assert.Equal((before, after, laser), (before, Drawing, Drill.LaserDurability));
         }
+        Assert.Equal(0, Shared.StonesNo.Value);   // the door is free
     }
 
     [WorldFact]
@@ -61,11 +62,28 @@ public sealed class DrillTests : SuperminerTest
         Tap("ButtonBuyMore");
         Host.Run(2);
         Tap("DialogMineNoTools/ButtonNoThanks");
+        Host.Run(3);
+        Assert.Equal((0, true), (DialogManager.singleton.NumOpenedDialogs, Find("ButtonBuyMore").IsActive));
 
-        Host.Run(1.8f);
+        Dig.GrantRefill();
+        Host.Press(Key.Right);
+        Host.Run(2.1f);
         Assert.InRange(Screen.PointOf(bone.Object).Y, 200, Screen.Height - 200);
         Assert.Equal((0, bone._ColorNotCollected), (DialogManager.singleton.NumOpenedDialogs, bone._SpriteRenderer.Color));
         Until(() => DialogManager.singleton.OpenedDialogs.Any(dialog => dialog is DialogMineSummary));
+    }
+
+    [WorldFact]
+    public void Ground_that_hides_the_bone_shines_once_the_cell_before_it_is_gone()
+    {
+        Enter(Place.Superdrill);
+        var (bone, first) = (Dig._Finds.Bones.First(), Drill.Place + MineGrid.Right);
+        var behind = first + MineGrid.Right;
+        foreach (var place in (GridPoint[])[first, behind]) Grid.ReplaceCell(MineCellType.SAND, place);
+        bone.Init(Dig, behind with { Y = behind.Y + 1 - bone.Dispenser._Bone._Height }, bone.Dispenser);
+        Assert.DoesNotContain(Grid.Cells, cell => cell.Glows);
+        Steer("R");
+        Assert.Equal([behind], Grid.Cells.Where(cell => cell.Glows).Select(cell => cell.Place));
     }
 
     [WorldTheory]

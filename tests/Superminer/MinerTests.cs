@@ -99,18 +99,29 @@ public sealed class MinerTests : SuperminerTest
     }
 
     [WorldFact]
-    public void A_press_without_fuel_lights_up_a_free_bone_for_as_long_as_it_lasts()
+    public void He_has_the_bone_that_he_stands_in_and_one_that_lies_free_at_the_end_comes_by_itself()
     {
-        SuperminerSettings.FuelCost.Value = 101;
-        var bone = Dig._Finds.Bones.First();
-        foreach (var place in bone.Cells) Grid.ReplaceCell(MineCellType.EMPTY, place);
-        var sand = Grid.Cells.Last(cell => cell.Type == MineCellType.SAND && cell.Place.X == Miner.Place.X).Place;
+        var bone = Free();
+        Assert.False(bone.IsCollected);
+        Miner.Init(bone.Cells[^1], Grid);
+        Host.Step(2);
+        Assert.True(bone.IsCollected);
 
-        Color? held = null;
-        Dig.CallAfter(0.5f, () => held = bone._SpriteRenderer.Color);
-        Host.Drag(PointOf(sand.X, sand.Y), PointOf(sand.X, sand.Y), 1);
-        Host.Run(0.1f);
-        Assert.Equal((bone._ColorCanBeCollected, bone.InitColor), (held, bone._SpriteRenderer.Color));
+        Dig.DigAgain();
+        Until(() => Dig._Finds.Bones.Any(next => next != bone));
+        bone = Free();
+        SuperminerSettings.FuelCost.Value = 101;
+        Until(() => Dig.IsDungeonCompleted);
+        Assert.True(bone.IsCollected);
+        Assert.Equal(2, Stored._Chests.Values.Sum(chest => chest.GetAllBonesNo()));
+
+        HiddenBone Free()
+        {
+            var buried = Dig._Finds.Bones.First();
+            foreach (var place in buried.Cells) Grid.ReplaceCell(MineCellType.EMPTY, place);
+            Host.Step(2);
+            return buried;
+        }
     }
 
     [WorldFact]
@@ -121,7 +132,7 @@ public sealed class MinerTests : SuperminerTest
         Assert.Equal(("g@.", false), (Drawing, Dig.IsDungeonCompleted));
         Steer("R");
         Host.Run(0.5f);
-        Assert.Equal(("gg@", true, true), (Drawing, Dig.IsDungeonCompleted, Dig._Finds._Crate.Reminder));
+        Assert.Equal(("gg@", true), (Drawing, Dig.IsDungeonCompleted));
     }
 
     [WorldFact]

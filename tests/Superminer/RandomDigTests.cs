@@ -9,6 +9,10 @@ public sealed class RandomDigTests : SuperminerTest
     public void Digs_of_random_moves_all_end(Place mine, string selected)
     {
         EnterUnder(selected, mine);
+        Host.Run(2);
+        var mentor = DialogManager.singleton.OpenedDialogs.OfType<DialogMentor>().SingleOrDefault();
+        Assert.Equal(!Grid.Rules.GravityActive, mentor is not null);   // nothing falls here, and she says so once
+        mentor?.HideDialog();
         for (int dig = 0; dig < Digs; dig++)
         {
             Until(Stumble, seconds: 600, what: $"the end of dig {dig}");

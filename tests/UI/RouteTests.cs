@@ -159,7 +159,7 @@ public sealed class RouteTests : GameTest
         (Place.SpecialDigSite, () =>
         [
             ("DialogDungeonTutorial", () => DungeonTutorial.EventShowTutorial.FastInvoke()),
-            ("DialogDungeonPause", () => DungeonManager.EventCratePressed.FastInvoke(The<DungeonManager>())),
+            ("DialogDungeonPause", () => MineDig.EventCratePressed.FastInvoke(The<MineDig>())),
             ("DialogMineNoTools", () => MineDig.EventButtonBuyMoreShovelsPressed.FastInvoke(The<MineDig>())),
         ]),
         (Place.MultidigLocal, () =>

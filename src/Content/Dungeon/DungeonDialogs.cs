@@ -19,6 +19,7 @@ static class DungeonDialogs
         var resume = ways.AddButton("ButtonResume", Hue.Green, "ID_DUNGEON_RESUME", dialog.EvBtnResumePressed, width: 288)
             .OnEnter();
         dialog._LIDHaul = dialog._LIDNothing = "ID_DUNGEON_PAUSE";
+        dialog._LIDFull = "ID_DIG_EXIT_TITLE";
         dialog._Buttons = [resume.Object, park.Object, dialog._DigAgainButton];
     }
 

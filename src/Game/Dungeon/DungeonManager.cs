@@ -3,7 +3,7 @@ namespace Kroxy.Dungeon;
 /// <summary>A mine of the map, dug by hand: every press on the ground takes a shovel.</summary>
 public sealed class DungeonManager : MineDig, IDigger
 {
-    public static QelEvent<DungeonManager> EventUsedShovel, EventCratePressed;
+    public static QelEvent<DungeonManager> EventUsedShovel;
 
     public MineStageSettings[] _StagesSettings = [];
     public MineStageSettings _DefaultDungeonSettings = null!;
@@ -15,35 +15,28 @@ public sealed class DungeonManager : MineDig, IDigger
     /// <summary>How many of the vehicle's charges may be used in one dig.</summary>
     public int _NumToolsFromCar = 1;
 
-    public override IDigger Digger => this;
-    public bool CanPlay => _Toolbox.NumToolsShovels > 0;
+    bool m_bHasBegun;
 
-    /// <summary>Unlike the miner, it waits for holes that are being dug and for finds that lie free.</summary>
-    public bool IsOver => IsSpent && !_Finds.CanCollectItem;
+    public override IDigger Digger => this;
+    public override int DigPrice => Location.GetPrice();
+    public bool CanPlay => _Toolbox.NumToolsShovels > 0;
+    public bool IsOver => !_Grid.CanDestroyCell || !CanPlay && _Toolbox.Special is not { HasUse: true };
 
     protected override bool HasAvatar => false;
 
-    bool IsSpent => !_Grid.IsDigging && (!_Grid.CanDestroyCell || !CanPlay && _Toolbox.Special is not { HasUse: true });
-
     public void Pay(MinePiece piece)
     {
+        Begin();
         _Toolbox.SpendShovel(leavesTrace: !BoughtTools);
         EventUsedShovel.FastInvoke(this);
     }
 
     public void Refill() => _Toolbox.Refill();
 
-    public override void OnCratePressed()
-    {
-        if (!(IsDungeonCompleted && BoughtTools)) EventCratePressed.FastInvoke(this);
-    }
-
-    /// <summary>The offer stands, and the crate is the way out.</summary>
-    public override void OnOfferDeclined() { }
-
     /// <summary>Sets off the vehicle's tool, for one of its charges.</summary>
     public void Use(VehicleSO.eSpecialAbility tool, GridPoint place)
     {
+        Begin();
         SaveGame.File.UseCarAbility(SaveGame.File._SelectedVehicleID!, _Gameplay._DefaultVehicle._ID);
         SaveGame.Save();
         if (tool == VehicleSO.eSpecialAbility.Dynamite) _Grid.DropDynamite(place);
@@ -57,21 +50,20 @@ public sealed class DungeonManager : MineDig, IDigger
     protected override void SetUp()
     {
         var vehicle = _Gameplay.GetVehicle(SaveGame.File._SelectedVehicleID);
+        m_bHasBegun = false;
         _DungeonCamera.Frame(Stage);
         _ParkFaderCircleScreenPos.Value = Screen.PointOf(_Car.Object);
         int uses = Math.Min(_NumToolsFromCar, vehicle?.Charges ?? 0);
         _Toolbox.InitTools(Stage._NumTools, vehicle?._SpecialAbility ?? default, uses);
     }
 
-    protected override void EvRockDestroyed(MineItem_Rock rock)
-    {
-        base.EvRockDestroyed(rock);
-        MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigStones);
-    }
+    protected override void OnCreated() =>
+        _Grid.EventRockDestroyed.Listen(this, _ => MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigStones));
 
-    protected override void LateTick()
+    /// <summary>A ticket counts as a dig from the first blow on.</summary>
+    void Begin()
     {
-        if (_Grid.IsStill && IsSpent) _Finds.Beckon();
-        base.LateTick();
+        if (!m_bHasBegun) MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigExpeditions);
+        m_bHasBegun = true;
     }
 }

@@ -4,11 +4,6 @@ namespace Kroxy.Dungeon;
 public sealed class DungeonRoutes : Component
 {
     public static readonly Route Tutorial = new(nameof(DialogDungeonTutorial));
-    public static readonly Route Pause = new(nameof(DialogDungeonPause));
 
-    protected override void OnCreated()
-    {
-        DungeonTutorial.EventShowTutorial.Listen(this, Tutorial.Open);
-        DungeonManager.EventCratePressed.Listen(this, dig => Pause.Open<DialogDungeonPause>(it => it.InitDialog(dig)));
-    }
+    protected override void OnCreated() => DungeonTutorial.EventShowTutorial.Listen(this, Tutorial.Open);
 }

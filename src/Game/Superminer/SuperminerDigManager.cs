@@ -38,6 +38,13 @@ public abstract class SuperminerDigManager : MineDig
         _ParkFaderCircleScreenPos.Value = Screen.PointOf(_Player.Object);
     }
 
+    /// <summary>Whoever stands in a find has it.</summary>
+    protected override void LateTick()
+    {
+        if (!IsDungeonCompleted) _Finds.CollectFree(_Player.Place);
+        base.LateTick();
+    }
+
     protected override void OnCreated()
     {
         _Plank.EventEnterAnimCompleted.Listen(this, ReportTools);
@@ -51,7 +58,7 @@ public abstract class SuperminerDigManager : MineDig
     // The mine is larger than the view, and a bone that was missed should not show itself to nobody.
     void EvDungeonPreCompleted()
     {
-        if (!BoughtTools) _Finds._Crate.Remind();
+        if (HasRefill) _Finds._Crate.Remind();
         else if (_Finds.Bones.FirstOrDefault(bone => !bone.IsCollected) is { } missed) _SuperminerCamera.Visit(missed.Cells[0]);
     }
 
@@ -74,6 +81,22 @@ public sealed class SuperminerDigManagerDrill : SuperminerDigManager
     {
         _PlayerInitIndexPos = new(m_bLeftSide ? 0 : plan.NumColumns / 2, plan.NumRows - 1);
         for (int row = 0; row < plan.NumRows; row++) plan[_PlayerInitIndexPos.X, row] = MineCellType.EMPTY;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _Grid.EventCellDestroyed.Listen(this, dug =>
+        {
+            ShineThrough(dug.Place + MineGrid.Left);
+            ShineThrough(dug.Place + MineGrid.Right);
+        });
+    }
+
+    /// <summary>A bone can be seen through the ground that the next shot would take.</summary>
+    void ShineThrough(GridPoint place)
+    {
+        if (!_Grid.IsOpen(place) && _Finds.Bones.Any(bone => !bone.IsCollected && bone.Cells.Contains(place))) _Grid[place]!.Glow();
     }
 
     protected override void SetUp()

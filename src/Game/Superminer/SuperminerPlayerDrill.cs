@@ -2,7 +2,9 @@ using static Kroxy.Mining.MineGrid;
 
 namespace Kroxy.Superminer;
 
-/// <summary>The drill on its rope: it climbs in its shaft for nothing, and each shot to a side wears its laser.</summary>
+/// <summary>
+/// The drill on its rope: it climbs in its shaft for nothing, and each shot to a side wears its laser, except at dynamite.
+/// </summary>
 public sealed class SuperminerPlayerDrill : SuperminerPlayer
 {
     public SuperminerGauge _Laser = null!;
@@ -78,7 +80,7 @@ public sealed class SuperminerPlayerDrill : SuperminerPlayer
         var target = Place;
         while (Grid[target + direction] is not null && (target == Place || Grid.IsEmptyCell(target))) target += direction;
 
-        LaserDurability--;
+        if (!Grid.Holds(target, EType.DYNAMITE)) LaserDurability--;   // nor does a shot light it
         RotateTowards(direction);
         m_enumUpdateLaser?.Stop();
         m_enumUpdateLaser = StartRoutine(ShowBeam(direction, Math.Abs(target.X - Place.X)));

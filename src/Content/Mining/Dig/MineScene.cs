@@ -17,13 +17,13 @@ sealed record MineScene(
     {
         var (world, screen) = (dig.Object, scene.AddCanvas("MineControls", SortingLayers.Screen));
         (dig._Gameplay, dig._AdsSettings) = (Shared.Gameplay, Economy.One<AdsSettingsSO>());
-        dig._StonesDestroyed = Shared.StonesNo;
         dig._Refill ??= Fuel;
         dig._GroundOfTheme ??= theme => MineGrounds.Of(theme);
         dig._Tiles = world.AddMineTiles(shadow: MineOrder.Shadows, ground: MineOrder.Walls);
         dig._Grid = MineGrounds.AddGrid(world);
         var surface = MineScenery.AddTo(world);
         MineSurroundings.AddTo(surface);
+        world.Add(new WeightlessLesson { _LIDMentor = "ID_MENTOR_MINE_WEIGHTLESS" });
         var car = MineCarLook.Build(surface.Add("Car").At(-0.6f, 0).Scaled(0.95f));
 
         dig._Plank = AddPlank(screen.Add("Plank").At(Anchor.Bottom, 0, PlankRoom / 2));

@@ -22,6 +22,14 @@ public static class MineGrounds
         root.Scaled(0.72f).Add(new SpriteRenderer { Sprite = "dig;cell_target", Centered = true });
     });
 
+    static readonly Template Glow = new("Glow", root =>
+    {
+        root.Sorting = MineOrder.Mist;
+        var glow = root.Add(new SpriteRenderer { Sprite = "effects;glow", Centered = true, Color = Palette.Gold.WithAlpha(0.8f) });
+        root.Scaled(1.5f / glow.Bounds.Width).Add(new Pulse { Amount = 0.14f, Period = 1.2f });
+        Effects.Stream(root.Add("Sparkles"), Particles.Sparkles with { Speed = (0, 0.15f) }, 3, ParticleShape.Disc(0.4f));
+    });
+
     /// <summary>The drill brings a rock of its own.</summary>
     public static MineGround Of(string theme, Template<MineItem>? drillRock = null) =>
         m_vGrounds.GetValueOrDefault((theme, drillRock)) ?? (m_vGrounds[(theme, drillRock)] = Make(theme, drillRock));
@@ -30,7 +38,10 @@ public static class MineGrounds
     public static MineGrid AddGrid(SceneObject parent)
     {
         var root = parent.Add("Grid", active: false);
-        var grid = root.Add(new MineGrid { _Frame = Frame, _FxRadar = MineGroundEffects.Ping, _Quake = root.Add<MineQuake>() });
+        var grid = root.Add(new MineGrid
+        {
+            _Frame = Frame, _FxRadar = MineGroundEffects.Ping, _Glow = Glow, _Quake = root.Add<MineQuake>(),
+        });
         grid._Gas = root.Add(Economy.Fill(new GasSpread { _ExplosiveGas = MineThings.Gas }));
         grid._Bursts = new MineBurstLooks(root.Add("Effects")).Build();
         grid._Thunder = root.Add(new MineThunder
@@ -114,7 +125,7 @@ public static class MineGrounds
         var grounds = Dusts.Keys.Select(theme => Of(theme)).ToList();
         var pieces = grounds.SelectMany(ground => ground._Cells.Values.Concat<Template>(ground._Items.Values))
             .Select(template => template.Prototype.Get<MinePiece>()!).ToList();
-        Template?[] passing = [Frame, MineGroundEffects.Ping, .. pieces.Select(piece => piece._DiggingTemplate)];
+        Template?[] passing = [Frame, MineGroundEffects.Ping, Glow, .. pieces.Select(piece => piece._DiggingTemplate)];
         var prototypes = pieces.Select(piece => piece.Object).Concat(passing.OfType<Template>().Select(one => one.Prototype));
         return Pictures.UsedBy(prototypes).Union(pieces.SelectMany(piece => piece._Sprites));
     }

@@ -125,9 +125,10 @@ public static class MineThings
     {
         var body = Heavy(root, Economy.Fill(stick), [look]);
         if (stick is MineItem_DynamiteFly) stick._Motion!.Remove("Tremble");
+        var hiss = root.Add(Sound("sfx/digsite/dynamite_fuse_loop", volume: 0.7f));
         stick._DiggingTemplate = MineGroundEffects.Fizzing;
         stick._Motion!.Add(MineMotion.Fizzing(stick._Picture!, stick._TimeDigging).At(0, AddFuse(body, fuse).Play))
-            .Add(MineMotion.Armed(body));
+            .Add(MineMotion.Armed(body)).Add(MineMotion.Rattling(body).At(0, hiss.Play).At(0.32f, hiss.Stop));
         root.Add<BoxCollider>();
         return body;
     }

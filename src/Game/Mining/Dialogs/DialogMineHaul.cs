@@ -19,7 +19,7 @@ public abstract class DialogMineHaul : DialogHaulAndAgain
     {
         Dig = dig;
         List<cCollectedDigItem> haul = [.. dig._Finds.ForCrate.Where(find => find.IsCollected).Select(EntryOf)];
-        Describe(haul, dig.Location.DinoList.Find(IsNewlyWhole), dig.Location.GetPrice());
+        Describe(haul, dig.Location.DinoList.Find(IsNewlyWhole), dig.DigPrice);
     }
 
     public override void ShowDialog()
@@ -57,6 +57,7 @@ public abstract class DialogMineHaul : DialogHaulAndAgain
         _Sprite = find._SpriteRenderer.Sprite!,
         _Count = 1,
         _Color = find.InitColor,
+        _DinoID = (find as HiddenBone)?.Dispenser._Bone._DinoID,
         _Epic = EpicsGlow && find is HiddenBone { Dispenser._Bone._MeBeEpic: true },
     };
 }

@@ -37,7 +37,9 @@ public sealed class DialogMineNoTools : DialogToolsOffer
     }
 
     protected override void EvAdChosen() => m_pOnceHidden = () => m_pDig?.WatchAd();
-    protected override void EvDeclined() => m_pOnceHidden = () => m_pDig?.OnOfferDeclined();
+
+    /// <summary>The dig goes on with what is left, and the offer stands.</summary>
+    protected override void EvDeclined() { }
 
     protected override void EvEndShowing(ObjectInOutGroup? group)
     {

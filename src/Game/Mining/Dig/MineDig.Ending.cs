@@ -24,28 +24,26 @@ public abstract partial class MineDig
 
     public void WatchAd() => AdsManager.Watch(this, result =>
     {
-        if (result != AdResult.Finished) GiveUp();
-        else
-        {
-            AdsManager.CustomAdEvent("RewardAd");
-            GrantRefill();
-        }
+        if (result != AdResult.Finished) return;
+        AdsManager.CustomAdEvent("RewardAd");
+        GrantRefill();
     });
 
     /// <summary>For when it has been paid for. What a dig that is broken off has missed shows itself first.</summary>
     public void DigAgain()
     {
-        bool wasShown = IsDungeonCompleted && BoughtTools;
+        bool wasShown = IsOverForGood;
         SaveGame.File._GamesNoCounter++;
-        MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigExpeditions);
         SaveGame.Save();
         m_pEnding?.Stop();
+        _Finds.CollectFree();
         if (wasShown || _Finds.NumMissed == 0) ResetDungeon();
         else m_pEnding = StartRoutine(DelayResetDungeon());
     }
 
     public void Leave()
     {
+        _Finds.CollectFree();
         DigBonesDispenser.Cleanup(Location);
         SaveGame.Save();
         StartRoutine(KroxyParkFader.GoAfterDialogs(this, Place.Park));
@@ -64,20 +62,11 @@ public abstract partial class MineDig
         ResetDungeon();
     }
 
-    /// <summary>Without a refill the dig ends here and now, whatever still moves.</summary>
-    void GiveUp()
-    {
-        m_pEnding?.Stop();
-        BoughtTools = true;
-        Close();
-        EventDungeonCompleted.FastInvoke(this);
-    }
-
     /// <summary>Returns the time that the player gets to look at the ground.</summary>
     Wait Close()
     {
         IsDungeonCompleted = true;
-        if (BoughtTools) _Finds.ShowMissed();
+        if (!HasRefill) _Finds.ShowMissed();
         EventDungeonPreCompleted.FastInvoke(this);
         float forMissed = MathF.Min(LongestLookAtMissed, _ExtraDelayDungeonCompletedBonesNotCollected * _Finds.NumMissed);
         return Wait.UnscaledSeconds(_DelayDungeonCompleted + (BoughtTools ? forMissed : 0));

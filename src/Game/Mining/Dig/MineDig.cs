@@ -14,7 +14,7 @@ public abstract partial class MineDig : Component
 
     /// <summary>The dig is over; the player has had a moment to look at it.</summary>
     public static QelEvent<MineDig> EventDungeonPreCompleted, EventDungeonCompleted;
-    public static QelEvent<MineDig> EventButtonBuyMoreShovelsPressed;
+    public static QelEvent<MineDig> EventButtonBuyMoreShovelsPressed, EventCratePressed;
 
     /// <summary>A find of any kind is the player's, and saved.</summary>
     public static QelEvent<HiddenFind> EventItemCollected;
@@ -26,9 +26,6 @@ public abstract partial class MineDig : Component
     public Func<string, MineGround> _GroundOfTheme = null!;
     public MineFinds _Finds = null!;
     public MinePlank _Plank = null!;
-
-    /// <summary>The stones broken for the team's challenge.</summary>
-    public IntVariable _StonesDestroyed = null!;
 
     /// <summary>How the refill is offered.</summary>
     public MineRefill _Refill = null!;
@@ -42,10 +39,19 @@ public abstract partial class MineDig : Component
     /// <summary>Whose bones lie here, and whose price another dig costs.</summary>
     public LocationSO Location { get; private set; } = null!;
 
-    /// <summary>The refill has been taken, or the chance of it is gone.</summary>
+    /// <summary>The refill has been taken.</summary>
     public bool BoughtTools { get; private set; }
     public bool IsDungeonCompleted { get; private set; }
-    public bool OffersRefill => !BoughtTools && !Digger.CanPlay;
+
+    /// <summary>The one refill is still to be had, and something is left to dig for.</summary>
+    public bool HasRefill => !BoughtTools && _Finds.NumMissed > 0;
+    public bool OffersRefill => HasRefill && !Digger.CanPlay;
+
+    /// <summary>The summary follows, and nothing else.</summary>
+    public bool IsOverForGood => IsDungeonCompleted && !HasRefill;
+
+    /// <summary>The coins that another dig costs. Where the door is free, so is this.</summary>
+    public virtual int DigPrice => 0;
 
     /// <summary>The player has seen the offer, and needs no more telling that nothing is left.</summary>
     public bool WasOffered { get; private set; }
@@ -59,19 +65,15 @@ public abstract partial class MineDig : Component
     MineRules Rules =>
         new(Stage._SlipperyRocks, Stage._SandHitByRockBecameWeak, Stage._RockHitBottomDestroyed, Stage._GravityActive, HasAvatar);
 
-    public virtual void OnCratePressed() => Leave();
-
-    public virtual void OnOfferDeclined()
+    public void OnCratePressed()
     {
-        m_pEnding?.Stop();
-        BoughtTools = true;
-        m_pEnding = StartRoutine(DelayDungeonCompleted());
+        if (!IsOverForGood) EventCratePressed.FastInvoke(this);
     }
 
     /// <summary>Says no with a sound, and lights up what can still be taken.</summary>
     public void NoTools()
     {
-        if (!(IsDungeonCompleted && BoughtTools)) EventPressedButNoTools.FastInvoke(this);
+        if (!IsOverForGood) EventPressedButNoTools.FastInvoke(this);
     }
 
     protected abstract MineStageSettings ChooseStage();
@@ -83,18 +85,14 @@ public abstract partial class MineDig : Component
     /// <summary>A new ground lies ready, with its finds: the digger takes its place.</summary>
     protected abstract void SetUp();
 
-    protected virtual void EvRockDestroyed(MineItem_Rock rock) => _StonesDestroyed.ApplyChange(1);
-
     protected override void OnStarted()
     {
         _Grid.CanDig = () => Digger.CanPlay;
         _Grid.EventUsedTool.Listen(this, piece => Digger.Pay(piece));
         _Grid.EventPressedButNoTools.Listen(this, _ => NoTools());
-        _Grid.EventRockDestroyed.Listen(this, EvRockDestroyed);
         _Grid.EventCellChanged.Listen(this, LayTiles);
         _Plank.EventEnterAnimCompleted.Listen(this, _Grid._Gas.Resume);
 
-        MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigExpeditions);
         Stage = ChooseStage();
         Location = ChooseLocation();
         EventStageChosen.FastInvoke(this);
@@ -105,8 +103,9 @@ public abstract partial class MineDig : Component
     {
         if (m_bCouldPlay && !Digger.CanPlay) EventOutOfTools.FastInvoke(this);
         m_bCouldPlay = Digger.CanPlay;
-        if (!IsDungeonCompleted && _Grid.IsStill && !_Finds._Crate.IsCatching && Digger.IsOver)
-            m_pEnding = StartRoutine(DelayDungeonCompleted());
+        if (IsDungeonCompleted || !_Grid.IsStill || _Grid.IsDigging || !Digger.IsOver) return;
+        if (_Finds.CanCollectItem) _Finds.CollectFree();
+        else if (!_Finds._Crate.IsCatching) m_pEnding = StartRoutine(DelayDungeonCompleted());
     }
 
     void InitDungeon()

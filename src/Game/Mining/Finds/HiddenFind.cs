@@ -3,8 +3,6 @@ namespace Kroxy.Mining;
 /// <summary>Something that lies behind the ground. Once all its cells are dug free, a press makes it the player's.</summary>
 public abstract class HiddenFind : Component, IPointerDown
 {
-    const float BeckonSeconds = 0.3f;
-
     public SpriteRenderer _SpriteRenderer = null!;
     public BoxCollider _Collider = null!;
 
@@ -17,7 +15,7 @@ public abstract class HiddenFind : Component, IPointerDown
     /// <summary>Glitters while it can be taken.</summary>
     public SceneObject _Glitter = null!;
 
-    Routine? m_pTint, m_pBounce;
+    Routine? m_pTint;
 
     /// <summary>Column after column, each from the bottom.</summary>
     public GridPoint[] Cells { get; private set; } = [];
@@ -49,15 +47,25 @@ public abstract class HiddenFind : Component, IPointerDown
         if (m_pTint is not { IsDone: false }) m_pTint = StartRoutine(Tinted());
     }
 
-    /// <summary>Bounces after a moment, since the dig waits for it.</summary>
-    public void Beckon() => m_pBounce ??= StartRoutine(Bouncing(BeckonSeconds, delay: Dice.Range(1f, 2f)));
-
     /// <summary>The dig is over without it: it comes up through the ground, red and out of reach.</summary>
     public void ShowMissed()
     {
         StopAllRoutines();
         (Object.Sorting, _SpriteRenderer.Color, _Collider.Enabled) = (_SortingOrderWhenNotCollected, _ColorNotCollected, false);
-        m_pBounce = StartRoutine(Bouncing(_NotCollectedBouncingDuration, delay: 0));
+        StartRoutine(DigPulse.Run(share => Transform.Scale = new(Maths.Lerp(1, _NotCollectedScaleBouncing, share)),
+            _NotCollectedBouncingDuration, int.MaxValue));
+    }
+
+    /// <summary>Makes it the player's, and only then lets it fly.</summary>
+    public void EvCollected()
+    {
+        IsCollected = true;
+        Grant();
+        SaveGame.Save();
+        _SpriteRenderer.Color = InitColor;
+        Fly();
+        Object.SetActive(false);
+        MineDig.EventItemCollected.FastInvoke(this);
     }
 
     protected void Lay(MineDig dig, GridPoint corner, int width, int height, Sprite sprite, Color color)
@@ -68,17 +76,6 @@ public abstract class HiddenFind : Component, IPointerDown
         Transform.Position = dig._Grid.CalcCellPosition(corner) + (size - Vector2.One) / 2;
         _Collider.Box = Rect.Around(default, size);
         FitInto(size - new Vector2(2 * _Margin));
-    }
-
-    protected void EvCollected()
-    {
-        IsCollected = true;
-        Grant();
-        SaveGame.Save();
-        _SpriteRenderer.Color = InitColor;
-        Fly();
-        Object.SetActive(false);
-        MineDig.EventItemCollected.FastInvoke(this);
     }
 
     /// <summary>Puts it into the save.</summary>
@@ -105,7 +102,4 @@ public abstract class HiddenFind : Component, IPointerDown
         while (Input.Pointer.IsDown);
         _SpriteRenderer.Color = InitColor;
     }
-
-    IEnumerator<Wait> Bouncing(float halfCycle, float delay) => DigPulse.Run(
-        share => Transform.Scale = new(Maths.Lerp(1, _NotCollectedScaleBouncing, share)), halfCycle, int.MaxValue, delay);
 }

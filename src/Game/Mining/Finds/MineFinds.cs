@@ -15,7 +15,7 @@ public sealed class MineFinds : Component
 
     /// <summary>Bones and the collectable; piles go to their counters.</summary>
     public IEnumerable<HiddenFind> ForCrate => m_vFinds.Where(find => find is not HiddenPile);
-    public int NumMissed => ForCrate.Count(find => !find.IsCollected);
+    public int NumMissed => m_vFinds.Count(static find => find is not HiddenPile && !find.IsCollected);
     public bool CanCollectItem => m_vFinds.Exists(static find => find.CanBeCollected);
 
     /// <summary>A bone that finds no room stays in its queue, like one that is not dug up.</summary>
@@ -42,11 +42,11 @@ public sealed class MineFinds : Component
         m_vFinds.Clear();
     }
 
-    public void Beckon()
+    /// <summary>Takes whatever lies free: everywhere, or at one place.</summary>
+    public void CollectFree(GridPoint? at = null)
     {
         foreach (var find in m_vFinds)
-            if (find.CanBeCollected)
-                find.Beckon();
+            if ((at is null || Array.IndexOf(find.Cells, at.Value) >= 0) && find.CanBeCollected) find.EvCollected();
     }
 
     public void ShowMissed()

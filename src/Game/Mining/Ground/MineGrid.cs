@@ -26,8 +26,8 @@ public sealed partial class MineGrid : Component
     public MineThunder _Thunder = null!;
     public MineBursts _Bursts = new();
 
-    /// <summary>The mark of a cell that the avatar can reach, and the radar's mark of a bone.</summary>
-    public Template _Frame = null!, _FxRadar = null!;
+    /// <summary>The mark of a cell that the avatar can reach, the radar's mark of a bone, and the shine of one behind thin ground.</summary>
+    public Template _Frame = null!, _FxRadar = null!, _Glow = null!;
 
     internal readonly List<MinePiece> Digging = [], Armed = [];
     internal readonly List<MineItem_Moving> Moving = [];

@@ -9,7 +9,7 @@ public class MineCell : MinePiece
     public AudioClip? _SfxDestroyed;
 
     readonly List<MineItem> m_vItems = [];
-    SceneObject? m_pFrame;
+    SceneObject? m_pFrame, m_pGlow;
 
     public MineCellType Type => _Type;
     public IReadOnlyList<MineItem> Items => m_vItems;
@@ -24,6 +24,11 @@ public class MineCell : MinePiece
         get => m_pFrame is { IsActiveSelf: true };
         set => (value ? m_pFrame ??= Grid._Frame.Instantiate(Object) : m_pFrame)?.SetActive(value);
     }
+
+    /// <summary>Something shines through it.</summary>
+    public bool Glows => m_pGlow is not null;
+
+    public void Glow() => m_pGlow ??= Grid._Glow.Instantiate(Object);
 
     public override void Hit(EMineHit kind, MinePiece source) => TellItems(item => item.Hit(kind, source));
 

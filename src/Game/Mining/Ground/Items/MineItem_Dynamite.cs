@@ -1,6 +1,9 @@
 namespace Kroxy.Mining;
 
-/// <summary>A stick that goes off when its fuse has burnt, when it lands, or when something heavy runs into it.</summary>
+/// <summary>
+/// A stick that goes off when its fuse has burnt, when it lands, or when something heavy runs into it. Blows and shots only
+/// make it hiss.
+/// </summary>
 public class MineItem_Dynamite : MineItem_Moving, IPointerDown
 {
     public override EType Type => EType.DYNAMITE;
@@ -14,6 +17,10 @@ public class MineItem_Dynamite : MineItem_Moving, IPointerDown
     {
         if (kind == EMineHit.Blast) Arm(Wait.UnscaledSeconds(_DelayTimeChainExplosion), Explode);
         else if (kind == EMineHit.Laser && !IsArmed) Explode();
+        else if (kind is EMineHit.Miner or EMineHit.Drill)
+        {
+            if (IsWaiting && !IsArmed) Show("Rattle");
+        }
         else if (kind == EMineHit.Item && source != this && IsSetOffBy((MineItem_Moving)source)) Explode();
     }
 
