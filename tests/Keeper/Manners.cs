@@ -83,6 +83,7 @@ sealed class Manners(Hands hands, HeadlessHost host)
             return false;
         }
         hands.Wait(0.5f);
+        if (place == Place.DigSite && Hands.Dialog is DialogMentor) m_eLeaving = Place.Park;   // she says so
         return !Hands.IsFree;
     }
 

@@ -9,7 +9,7 @@ public sealed class RandomDigTests : SuperminerTest
     public void Digs_of_random_moves_all_end(Place mine, string selected)
     {
         EnterUnder(selected, mine);
-        Host.Run(2);
+        Host.Run(4);
         var mentor = DialogManager.singleton.OpenedDialogs.OfType<DialogMentor>().SingleOrDefault();
         Assert.Equal(!Grid.Rules.GravityActive, mentor is not null);   // nothing falls here, and she says so once
         mentor?.HideDialog();

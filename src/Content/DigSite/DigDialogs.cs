@@ -16,7 +16,8 @@ static class DigDialogs
         var species = frame.AddPicture("Species", "ui;plate").Sized(124, 52).At(Anchor.Bottom, 14, 20);
         species.SliceScale = 0.74f;
         slot._SlotSpecies = species.Object;
-        slot._SlotSpeciesBones = species.Object.AddLabel("Bones", Words.None, Styles.Caption with { Size = 24 }).Fill(44, 8, 12, 10);
+        slot._SlotSpeciesBones = species.Object.AddLabel("Bones", Words.None, Styles.Caption with { Size = 24 })
+            .Fill(44, 8, 12, 10);
         slot._SlotSpeciesHead = species.Object.AddIcon("Head", null, 66).At(Anchor.Left, 14, 4);
         slot._QuestionMark = "icons;question";
     });

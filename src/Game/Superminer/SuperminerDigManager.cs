@@ -96,7 +96,8 @@ public sealed class SuperminerDigManagerDrill : SuperminerDigManager
     /// <summary>A bone can be seen through the ground that the next shot would take.</summary>
     void ShineThrough(GridPoint place)
     {
-        if (!_Grid.IsOpen(place) && _Finds.Bones.Any(bone => !bone.IsCollected && bone.Cells.Contains(place))) _Grid[place]!.Glow();
+        bool hidesBone = _Finds.Bones.Any(bone => !bone.IsCollected && bone.Cells.Contains(place));
+        if (hidesBone && !_Grid.IsOpen(place)) _Grid[place]?.Glow();
     }
 
     protected override void SetUp()

@@ -43,7 +43,8 @@ sealed class MapMine(Hands hands, Manners manners) : MapOuting(hands, manners)
 
     bool IsSpent()
     {
-        if (!m_pDig._Grid.IsStill || m_pDig._Grid.IsDigging) return false;
+        if (Hands.Dialog is DialogMentor) Hands.Press(Key.Enter);
+        if (Hands.Dialog is not null || !m_pDig._Grid.IsStill || m_pDig._Grid.IsDigging) return false;
         if (m_pDig._Finds.All.FirstOrDefault(find => find.CanBeCollected) is { } free)
         {
             Hands.Tap(m_pDig._Grid.ScreenPointOf(free.Cells[0]));

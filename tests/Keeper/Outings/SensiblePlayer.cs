@@ -21,10 +21,11 @@ sealed class SensiblePlayer(Hands hands, SuperminerDigManager dig, bool picky)
     /// <summary>One frame of play; true when he leaves. A picky one does so unless a bone peeps out somewhere.</summary>
     public bool Play()
     {
+        if (Hands.Dialog is DialogMentor) hands.Press(Key.Enter);
         if (Time.Game < m_fWaitsUntil || Grid.IsDigging || !Grid.IsStill) return false;
         var lying = dig._Finds.All.Where(find => !find.IsCollected).ToList();
-        m_vSeen.UnionWith(lying.Where(find =>
-            find.Cells.Any(cell => InView(cell) && (find is HiddenPile || Grid.IsEmptyCell(cell)))));
+        m_vSeen.UnionWith(lying.Where(find => find.Cells.Any(cell =>
+            InView(cell) && (find is HiddenPile || Grid.IsEmptyCell(cell) || Grid[cell] is { Glows: true }))));
         if (lying.Find(find => find.CanBeCollected && find.Cells.Any(InView)) is { } free)
         {
             hands.Tap(Grid.ScreenPointOf(free.Cells.First(InView)));

@@ -25,7 +25,8 @@ public static class MineGrounds
     static readonly Template Glow = new("Glow", root =>
     {
         root.Sorting = MineOrder.Mist;
-        var glow = root.Add(new SpriteRenderer { Sprite = "effects;glow", Centered = true, Color = Palette.Gold.WithAlpha(0.8f) });
+        var glow = root.Add(new SpriteRenderer { Sprite = "effects;glow", Centered = true });
+        glow.Tinted(Palette.Gold.WithAlpha(0.8f));
         root.Scaled(1.5f / glow.Bounds.Width).Add(new Pulse { Amount = 0.14f, Period = 1.2f });
         Effects.Stream(root.Add("Sparkles"), Particles.Sparkles with { Speed = (0, 0.15f) }, 3, ParticleShape.Disc(0.4f));
     });

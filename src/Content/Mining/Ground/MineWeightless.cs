@@ -8,7 +8,7 @@ public sealed class MineWeightless : Component
     protected override void OnStarted()
     {
         if (_Item.GravityActive) return;
-        Object.Add(new Bob { Period = 2.6f, Reach = new(0, 0.06f) });
+        Object.Add(new Bob { Period = 2.6f, Reach = new(0, 0.1f) });
         Object.Add(new Sway { Degrees = 7, Period = 4.2f });
         var light = Object.Add("Light");
         light.Sorting = MineOrder.Water;

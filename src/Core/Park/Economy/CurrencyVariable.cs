@@ -91,7 +91,7 @@ public sealed class CurrencyVariable : Asset
         Gain(real, Ceiling);
         if (counter == 0) return;
         bool wasFull = IsCounterValueMax;
-        CounterValue = Clamp(CounterValue + Amount(counter), Math.Max(RealValue, CounterValue));   // it shows no more than there is
+        CounterValue = Clamp(CounterValue + Amount(counter), Math.Max(CounterValue, RealValue));   // no more than there is
         EventCounterValueChanged.FastInvoke(this);
         if (!wasFull && IsCounterValueMax) EventCounterValueMax.FastInvoke(this);
     }

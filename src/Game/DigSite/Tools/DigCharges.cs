@@ -37,7 +37,7 @@ public sealed class DigCharges : Component
         }
     }
 
-    /// <summary>Breaks the stone that it stands on, unless a pickaxe was quicker; the true parts around answer the blow.</summary>
+    /// <summary>Breaks the stone under it, unless a pickaxe was quicker; the true parts around answer the blow.</summary>
     void EvRadarExploded(KroxyDigSiteCell middle)
     {
         KroxySfxManager.PlayOnceSfx(_SfxRadar);

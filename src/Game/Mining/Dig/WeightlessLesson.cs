@@ -15,6 +15,7 @@ public sealed class WeightlessLesson : Component
     IEnumerator<Wait> Tell(MineDig dig)
     {
         yield return dig._Plank.EventEnterAnimCompleted.Next();
+        yield return Wait.Seconds(2);   // how a mine is dug comes first
         yield return Wait.Until(static () => DialogManager.singleton.NumOpenedDialogs == 0);
         Preferences.SetInt(PP_TOLD, 1);
         DialogManager.ShowMentor(_LIDMentor);

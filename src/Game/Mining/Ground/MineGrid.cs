@@ -26,7 +26,7 @@ public sealed partial class MineGrid : Component
     public MineThunder _Thunder = null!;
     public MineBursts _Bursts = new();
 
-    /// <summary>The mark of a cell that the avatar can reach, the radar's mark of a bone, and the shine of one behind thin ground.</summary>
+    /// <summary>The marks of a cell in the avatar's reach, of the radar's answer, and of a bone behind thin ground.</summary>
     public Template _Frame = null!, _FxRadar = null!, _Glow = null!;
 
     internal readonly List<MinePiece> Digging = [], Armed = [];
