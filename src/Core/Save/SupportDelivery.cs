@@ -89,6 +89,8 @@ public static class SupportDelivery
 
     static void Change(CurrencyVariable currency, int amount)
     {
-        if (amount != 0) currency.ApplyChange(amount, amount);
+        if (amount > 0) currency.Earn(amount);
+        else if (amount < 0) currency.Dec(amount, 0);
+        currency.ResetCounter();
     }
 }

@@ -37,6 +37,7 @@ public sealed class FactoryPage : Component
     public void EvBtnStartProductionPressed()
     {
         if (m_pCreatedItem is not null || m_pSelectedItem is not { IsAvailable: true } item) return;
+        if (item._Currency?.LacksRoomFor(item._Value) == true) return;
         foreach (var need in item._RequiredResources) need._FactoryResource.ApplyChange(-need._Num);
         if (item._Currency is { } currency) currency.Earn(item._Value);
         else LoadDynamite();

@@ -9,6 +9,9 @@ public sealed class CurrencyVariable : Asset
     // Keeps the balance from being found by a simple search of the memory.
     const int CURRENCY_HASH = 0x2B5D7A13;
 
+    /// <summary>Something cannot be sold or collected, because the bank is full.</summary>
+    public static QelEvent EventNoRoom;
+
     public QelEvent<CurrencyVariable> EventCounterValueChanged;
     public QelEvent<CurrencyVariable> EventCounterValueMax;
     public QelEvent<CurrencyVariable> EventRealValueChanged;
@@ -53,6 +56,17 @@ public sealed class CurrencyVariable : Asset
 
     /// <summary>Whether the player can pay this price, whatever its sign.</summary>
     public bool IsAvailable(int price) => RealValue >= Amount(price);
+
+    /// <summary>
+    /// Whoever sells or trades something asks first, before it is taken: if the price does not fit, the player is told so, and
+    /// led to the bank.
+    /// </summary>
+    public bool LacksRoomFor(int amount)
+    {
+        if (amount <= Room) return false;
+        EventNoRoom.FastInvoke();
+        return true;
+    }
 
     /// <summary>Sets balance and maximum; no change of value is reported.</summary>
     public void Init(int value, int max)

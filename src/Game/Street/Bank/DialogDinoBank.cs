@@ -18,7 +18,8 @@ public sealed class DialogDinoBank : TDialog
 
     int m_nLevel;
 
-    public void InitDialog(KroxyParkCellObject_Bank bank) => _NeedUpgradeRoot.SetActive(bank.NeedUpgrade);
+    /// <param name="bank">Null if the player comes because it is full.</param>
+    public void InitDialog(KroxyParkCellObject_Bank? bank) => _NeedUpgradeRoot.SetActive(bank is not { NeedUpgrade: false });
 
     public override void ShowDialog()
     {

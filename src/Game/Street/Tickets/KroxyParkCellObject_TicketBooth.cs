@@ -79,7 +79,7 @@ public sealed class KroxyParkCellObject_TicketBooth : KroxyParkCellObject
         int coins = Collectable;
         bool reopens = !ParkIsOpen && m_enumOpenPark is null;
         if (coins > 0) Collect(coins);
-        else if (_CoinsNoInBooth.RealValue > 0 && !reopens) DialogManager.ShowMentor("ID_MENTOR_BANK_FULL");
+        else if (!reopens) _Currency._Coins.LacksRoomFor(_CoinsNoInBooth.RealValue);
         if (coins > 0 || reopens)
         {
             Sales.Begin(TimeManager.Now);

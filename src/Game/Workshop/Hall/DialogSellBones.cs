@@ -21,7 +21,7 @@ public sealed class DialogSellBones : TDialog
 
     public void OnButtonSellPressed()
     {
-        if (IsHiding) return;
+        if (IsHiding || _CoinsNo.LacksRoomFor(m_nTotalValue)) return;
         _CoinsNo.Give(m_nTotalValue, Screen.PointOf(_BonesValue.Object));
         EventButtonSellPressed.FastInvoke();
         SaveGame.Save();
