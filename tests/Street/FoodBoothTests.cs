@@ -65,6 +65,17 @@ public sealed class FoodBoothTests : StreetTest
     }
 
     [WorldFact]
+    public void In_sight_it_also_earns_while_the_game_is_minimised_and_an_upgrade_pays_that_at_the_old_rate()
+    {
+        Enter(level: 1, hoursAway: 0);
+        App.Pause(true);
+        Time.Device.Advance(TimeSpan.FromSeconds(1000));
+        App.Pause(false);
+        Booth.Upgrade();
+        Assert.InRange(Booth.CurrentIncome, 17, 20);
+    }
+
+    [WorldFact]
     public void A_counter_outside_a_booth_cooks_only_one_portion_after_any_number_of_sales()
     {
         Enter(level: 3, hoursAway: 0);

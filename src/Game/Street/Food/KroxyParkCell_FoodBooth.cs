@@ -62,12 +62,6 @@ public sealed class KroxyParkCell_FoodBooth : KroxyParkCell_CageSpecial
         base.CellOnBecameActive();
     }
 
-    public override void CellOnBecameDisabled()
-    {
-        if (IsCellActive) _FoodBooth.OnCellBecameDisabled();
-        base.CellOnBecameDisabled();
-    }
-
     void AllowDecorating(KroxyTutorialSO tutorial) =>
         ObjectSelectableType.SetInteractable([.. _Decorations, _Statue], tutorial.IsCompleted);
 }

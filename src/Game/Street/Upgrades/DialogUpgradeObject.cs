@@ -3,6 +3,8 @@ namespace Kroxy.Street;
 /// <summary>Tells what a food booth earns, holds and asks for a portion, and sells its next level for gems.</summary>
 public sealed class DialogUpgradeObject : TDialog
 {
+    const int SecondsOfAnHour = 3600;
+
     public static QelEvent<ObjectUpgradableTypeIncome> EventBtnBuyPressed;
     public static QelEvent EventDlgUpgradeObjectOpen, EventDlgUpgradeObjectClose;
 
@@ -25,7 +27,7 @@ public sealed class DialogUpgradeObject : TDialog
         var price = new Price(Gems: booth.CurrentUpgradePrice);
         _ObjectNameText.Value = booth.GetObjectName(level);
         _CurrentObjectMiniature.Sprite = booth._SellingObjectMiniature;
-        Compare(_CurrentIncomeText, _UpgradeIncomeText, booth.GetIncome(level), booth.GetIncome(level + 1));
+        Compare(_CurrentIncomeText, _UpgradeIncomeText, CoinsAnHour(level), CoinsAnHour(level + 1));
         Compare(_CurrentMaxCoinsText, _UpgradeMaxCoinsText, booth.GetMaxCoins(level), booth.GetMaxCoins(level + 1));
         Compare(_CurrentObjectValueText, _UpgradeObjectValueText, booth.GetObjectValue(level), booth.GetObjectValue(level + 1));
         if (booth.IsMaxUpgraded) _Offer.ShowLast(level, booth.GetObjectMiniature(level));
@@ -34,6 +36,8 @@ public sealed class DialogUpgradeObject : TDialog
         // The tutorial insists on the upgrade, but not with a player who cannot buy it.
         _GoHomeButton.SetActive(_TutorialFoodBoothUpgrade.IsCompleted || booth.IsMaxUpgraded || !price.IsAffordable);
         EventDlgUpgradeObjectOpen.FastInvoke();
+
+        int CoinsAnHour(int level) => Maths.Round(booth.GetIncome(level) * SecondsOfAnHour);
     }
 
     public void OnBtnBuyPressed()
@@ -56,14 +60,9 @@ public sealed class DialogUpgradeObject : TDialog
         HideDialog();
     }
 
-    static void Compare(Text now, Text gain, float current, float next)
+    static void Compare(Text now, Text gain, int current, int next)
     {
-        now.Value = Write(current);
-        gain.Value = "+" + Write(MathF.Max(next - Hundredths(current), 0));
+        now.SetGrouped(current);
+        gain.Value = $"+{Text.Grouped(Math.Max(next - current, 0))}";
     }
-
-    static string Write(float value) =>
-        Hundredths(value).ToString("#,0.##", LocalizationManager.singleton.Numbers);
-
-    static float Hundredths(float value) => MathF.Round(value * 100) / 100;
 }

@@ -16,7 +16,7 @@ public class ObjectUpgradableTypeIncome
     public float _WaitTimeToShowButton = 10;
 
     float m_fTimerWaitTimeToShowButton;
-    double m_fSavedRealTimeSinceStartup;
+    double m_fGatheredUntil;
 
     /// <summary>With its fraction; below 0 after a collection, which rounds up.</summary>
     public float CurrentIncome { get; private set; }
@@ -37,8 +37,10 @@ public class ObjectUpgradableTypeIncome
     {
         base.Init(parkManager, cell);
         string since = SaveGame.File.GetUpgradableTypeExitDate(_Id);
+        m_fGatheredUntil = Time.Real;
         if (since == "") NoteEmptied();
-        else Gather(Math.Max(0, (float)(TimeManager.Now - UtilTime.LoadTime(since)).TotalSeconds));
+        else m_fGatheredUntil -= Math.Max(0, (TimeManager.Now - UtilTime.LoadTime(since)).TotalSeconds);
+        Gather();
     }
 
     public override void EvObjectPressed()
@@ -49,32 +51,32 @@ public class ObjectUpgradableTypeIncome
 
     public void EvBtnBankPressed()
     {
+        Gather();
         int coins = CollectableIncome;
-        if (coins < 1)
-        {
-            if (Income > 0) DialogManager.ShowMentor("ID_MENTOR_BANK_FULL");
-            return;
-        }
+        if (Income < 1 || _CoinsNo.LacksRoomFor(1)) return;
         m_fTimerWaitTimeToShowButton = 0;
         CurrentIncome -= coins;
         _CoinsNo.Give(coins, ParkManager.ParkToScreenPoint(_NumCoinsInTheBank.Transform.Position), behindDialogs: true);
         NoteEmptied();
         EventButtonCollectIncomePressed.FastInvoke(this);
-        Gather(0);
+        Gather();
     }
 
-    /// <summary>Catches up on the time in which its cell slept.</summary>
-    public void OnCellBecameActive() => Gather((float)Math.Max(0, Time.Real - m_fSavedRealTimeSinceStartup));
+    /// <summary>What was earned up to now, was earned at the old rate.</summary>
+    public override void Upgrade()
+    {
+        Gather();
+        base.Upgrade();
+    }
 
-    public void OnCellBecameDisabled() => m_fSavedRealTimeSinceStartup = Time.Real;
+    public void OnCellBecameActive() => Gather();
 
     protected override void InitObject()
     {
         base.InitObject();
         m_fTimerWaitTimeToShowButton = _WaitTimeToShowButton;
-        m_fSavedRealTimeSinceStartup = Time.Real;
         _BankFaderGroup.SetStateOut();
-        Gather(0);
+        ShowIncome();
     }
 
     protected override void EvEndHidingToUpgrade()
@@ -90,12 +92,12 @@ public class ObjectUpgradableTypeIncome
         base.EvStartUpgrade();
     }
 
-    protected override void EvEndShowingFromUpgrade() => Gather(0);
+    protected override void EvEndShowingFromUpgrade() => ShowIncome();
 
     protected override void Tick()
     {
         m_fTimerWaitTimeToShowButton += Time.UnscaledDelta;
-        Gather(Time.UnscaledDelta);
+        Gather();
     }
 
     /// <summary>Notes the time since which the booth has earned what is left in it.</summary>
@@ -106,10 +108,18 @@ public class ObjectUpgradableTypeIncome
         SaveGame.File.SetUpgradableTypeExitDate(_Id, UtilTime.SaveTime(TimeManager.Now.AddSeconds(-secondsLeft)));
     }
 
-    void Gather(float seconds)
+    /// <summary>Earns for all the real time since the last call, in which its cell may have slept, or the game.</summary>
+    void Gather()
+    {
+        float seconds = (float)Math.Max(0, Time.Real - m_fGatheredUntil);
+        m_fGatheredUntil = Time.Real;
+        CurrentIncome = MathF.Min(CurrentIncome + CurrentUpgradeData._Income * seconds, CurrentUpgradeData._MaxValue);
+        ShowIncome();
+    }
+
+    void ShowIncome()
     {
         var level = CurrentUpgradeData;
-        CurrentIncome = MathF.Min(CurrentIncome + level._Income * seconds, level._MaxValue);
         bool full = CurrentIncome >= level._MaxValue;
         Enabled = level._Income > 0 && !full;
         _BankFull.SetActive(full);

@@ -39,7 +39,7 @@ public abstract class TObjectUpgradableType<TData, TList> : Component
     public virtual void EvObjectPressed() => EventObjectPressed.FastInvoke(this);
 
     /// <summary>The new level is in the save at once; the model follows.</summary>
-    public void Upgrade()
+    public virtual void Upgrade()
     {
         if (IsMaxUpgraded) return;
         SaveGame.File.SetpgradableTypeLevel(_Id, ++UpgradeIndex);
