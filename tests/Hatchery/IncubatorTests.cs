@@ -66,17 +66,33 @@ public sealed class IncubatorTests : ParkTest
         Assert.NotNull(Park.Object.GetInChildren<KroxyParkCellObject_Egg>(includeInactive: true));
     }
 
-    [WorldFact]
-    public void An_egg_that_nobody_has_picked_up_is_there_again_after_a_visit_to_the_arena()
+    [WorldTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_egg_that_nobody_has_picked_up_is_there_again_after_a_visit_to_the_arena(bool laid)
     {
-        m_pSample.Cage(eDinoID.Dino5, 1, 2)._NextEggCounter = 0;
+        m_pSample.Save._GamesNoCounter = 5;
+        foreach (var id in (eDinoID[])[eDinoID.Dino5, eDinoID.Dino2, eDinoID.Dino1]) m_pSample.Cage(id, 1, 2)._NextEggCounter = 1;
+        var common = Economy.One<KroxyCageCommonSettingsSO>();
+        common._ProbDinoHasEgg = 1;
         EnterPark(m_pSample);
-        Assert.True(Park.GetCage(0)!.HasDinoEgg);
+        if (laid) foreach (var dino in Park.GetAllCages().SelectMany(cage => cage.GetAllActiveDinos())) dino.Jump();
+        string egg = TheEgg();
+        Assert.Equal(laid, egg.Contains(' '));
 
-        Economy.One<KroxyCageCommonSettingsSO>()._ProbDinoHasEgg = 0;
-        Travel(Place.Arena);
-        Travel(Place.Park);
-        Assert.True(Park.GetCage(0)!.HasDinoEgg);
+        common._ProbDinoHasEgg = 0;
+        SaveGame.File._Eggs._Eggs.AddRange([new() { _EggID = "plain" }, new() { _EggID = "plain" }]);
+        for (int visit = 0; visit < 3; visit++)
+        {
+            Travel(Place.Arena);
+            Travel(Place.Park);
+            Assert.Equal(egg, TheEgg());
+        }
+
+        // Whose it is, and of which kind once that can be seen.
+        static string TheEgg() => Park.Object.GetInChildren<KroxyParkCellObject_Egg>(includeInactive: true) is { } onTheGround
+            ? $"{onTheGround.DinoID} {onTheGround.EggID}"
+            : $"{Park.GetAllCages().Single(cage => cage.HasDinoEgg).DinoData._ID}";
     }
 
     [WorldFact]

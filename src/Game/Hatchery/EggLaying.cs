@@ -28,17 +28,33 @@ public sealed class EggLaying : Component
 
     void InitEggInCage()
     {
-        if (!SaveGame.File._IncubatorUnlocked || KroxyEggsManager.TotalNumEggs > MostEggs || IsEggAttachedToDino) return;
-        var due = Park.GetAllCages().FindAll(cage => cage.CanPlaceEgg(SaveGame.File._GamesNoCounter));
-        IsEggAttachedToDino = due.Count > 0 && Dice.Pick(due).AttachEggToDino();
+        if (IsEggAttachedToDino) return;
+        var cages = Park.GetAllCages();
+        if (cages.Find(static cage => !string.IsNullOrEmpty(cage.SaveData._LaidEgg)) is { } nest)
+        {
+            IsEggAttachedToDino = true;
+            PutEgg(nest, new(0, nest.WalkingArea.Bottom));
+            return;
+        }
+        if (!SaveGame.File._IncubatorUnlocked || KroxyEggsManager.TotalNumEggs > MostEggs) return;
+        var due = cages.FindAll(cage => cage.CanPlaceEgg(SaveGame.File._GamesNoCounter));
+        if (due.Count == 0) return;
+        IsEggAttachedToDino = (due.Find(static cage => cage.OwesEgg) ?? Dice.Pick(due)).AttachEggToDino();
+        if (IsEggAttachedToDino) SaveGame.Save();
     }
 
     /// <summary>In its own cage, even if the mother is on her way out.</summary>
     void SpawnEgg(KroxyParkCageDino mother)
     {
-        var egg = _EggTemplate.Instantiate(mother.Cage._CageRoot.Object);
-        egg.Transform.LocalPosition = mother.Cage.InSight(mother.LocalPosition);
-        egg.Init(Park, mother.Cage);
-        egg.Init(mother.DinoData);
+        PutEgg(mother.Cage, mother.LocalPosition);
+        SaveGame.Save();
+    }
+
+    void PutEgg(KroxyParkCell_Cage cage, Vector2 localPosition)
+    {
+        var egg = _EggTemplate.Instantiate(cage._CageRoot.Object);
+        egg.Transform.LocalPosition = cage.InSight(localPosition);
+        egg.Init(Park, cage);
+        egg.Init(cage.DinoData);
     }
 }

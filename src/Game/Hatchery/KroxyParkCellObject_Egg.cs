@@ -13,9 +13,12 @@ public sealed class KroxyParkCellObject_Egg : KroxyParkCellObject
     public string EggID { get; private set; } = "";
     public string DinoID { get; private set; } = "";
 
+    /// <summary>An egg that lay here before is of the same kind again.</summary>
     public void Init(DinosaurSO species)
     {
-        var kind = Dice.Pick(species._Eggs);
+        var cage = ((KroxyParkCell_Cage)Cell).SaveData;
+        var kind = Array.Find(species._Eggs, egg => egg._EggID == cage._LaidEgg) ?? Dice.Pick(species._Eggs);
+        cage._LaidEgg = kind._EggID;
         (DinoID, EggID, _EggSprite.Sprite) = (species._ID.ToString(), kind._EggID, kind._EggCageSprite);
     }
 

@@ -22,6 +22,7 @@ public sealed partial class SaveFile
         public bool _FirstTime;   // the first dinosaurs still wait in their box
         public bool _WasShown;
         public int _NextEggCounter;   // the number of digs from which an egg may lie here
+        public string? _LaidEgg = "";   // the kind of the egg that lies here until it is picked up
         public int _GoldsNo;   // totems
         public List<int> _Poos = [];
         public List<int> _EpicPoos = [];
