@@ -8,11 +8,12 @@ public sealed class NewDayTests : GameTest
     static int Today => (Time.Device.Now - new DateTime(2018, 10, 10, 4, 0, 0)).Days;
 
     /// <summary>Plays until the gift is offered or the park is the player's.</summary>
-    void ComeBack(int afterDays, int streak, bool taken = true, bool startedToday = false)
+    void ComeBack(int afterDays, int streak, bool taken = true, bool startedToday = false, MiniAchievementSO? task = null, int progress = 0)
     {
         var sample = new SamplePark(xp: 0, coins: 0, gems: 0) { Save = { _DaysInRow = streak, _DayRewardConsumed = taken } };
         sample.Save._PrevDayInRow = Today - afterDays;
         sample.Save._MiniAchievementDay = startedToday ? Today : Today - afterDays;
+        (sample.Save._MiniAchievementID, sample.Save._MiniAchievementVariableValue) = (task?._ID, progress);
         sample.Save._ExitTime = UtilTime.SaveTime(Time.Device.Now.AddMinutes(-90));
         bool free = false;
         BootToTitle(sample);
@@ -48,6 +49,18 @@ public sealed class NewDayTests : GameTest
         Until(() => DialogManager.singleton.NumOpenedDialogs == 0);
         Assert.Equal((newStreak, gems), (SaveGame.File._DaysInRow, Shared.Gems.RealValue));
         Assert.Equal(afterDays == -2 ? Today + 2 : Today, SaveGame.File._PrevDayInRow);   // nobody waits for a day in years
+    }
+
+    [WorldTheory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void The_professors_task_is_replaced_over_night_unless_it_is_done_and_not_paid(int missing)
+    {
+        var task = Economy.All<MiniAchievementSO>()[0];
+        ComeBack(afterDays: 3, streak: 0, task: task, progress: task._TaskQuantity - missing);
+        var tasks = Only<KroxyHumanProfessor>().Tasks;
+        Assert.Equal(missing == 0, tasks is { ActiveTask.IsCompleted: true, MiniAchievementStatus: ProfessorTasks.EMiniAchievementStatus.COMPLETED });
+        Assert.Equal(missing == 0, tasks.ActiveTask == task);
     }
 
     [WorldFact]

@@ -19,12 +19,16 @@ public sealed class ProfessorTasks(KroxyHumanProfessor professor)
     internal void RegisterStaticEvents() =>
         MiniAchievementsSO.EventMiniAchievementTaskCompleted.Listen(professor, (_, _) => Show(EMiniAchievementStatus.COMPLETED));
 
+    /// <summary>Draws a new task, unless one that is done still waits to be paid.</summary>
     internal void InitNewDay()
     {
         NoteDay();
-        var task = Database.RandomTask(professor._XPNo.RealValue);
-        if (task is not null) Database.SelectActiveMiniAchievement(task, 0);
-        MiniAchievementStatus = task is null ? EMiniAchievementStatus.NOT_ACTIVE : EMiniAchievementStatus.ACTIVE_NOT_PRESSED;
+        var task = ActiveTask is { IsCompleted: true } ? null : Database.RandomTask(professor._XPNo.RealValue);
+        if (task is not null)
+        {
+            Database.SelectActiveMiniAchievement(task, 0);
+            MiniAchievementStatus = EMiniAchievementStatus.ACTIVE_NOT_PRESSED;
+        }
         string news = task is null ? professor._LIDNewDay : professor._LIDNewDayQuest;
         professor.ParkManager.InsertNewDayText(0, LocalizationManager.singleton.GetText(news));
     }
