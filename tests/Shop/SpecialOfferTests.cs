@@ -26,9 +26,11 @@ public sealed class SpecialOfferTests : ShopTest
     [WorldFact]
     public void A_dragon_is_offered_to_who_has_a_bone_of_it_and_sold_once()
     {
-        var park = Small();
+        var park = Small(xp: 3);
         park.Save.SetBoneChest("Dino51", new());
         BootIntoPark(park);
+        Host.Run(1);
+        Assert.True(Find("MarkerOffer/Alert").IsActive);
         OpenShop();
         Offers.Init(true);
         Assert.True(Offers.SpecialOfferDragonAvailable);
@@ -41,6 +43,8 @@ public sealed class SpecialOfferTests : ShopTest
         Unpack();
         Assert.False(Find("DialogIAPShop/Dragon").IsActive);
         Assert.False(Offers.SpecialOfferDragonAvailable);
+        Assert.Equal("starter_crate", Offers.SelectedSpecialOffer?._ID);   // goes on, and the player has seen it
+        Assert.False(Find("MarkerOffer/Alert").IsActive);
     }
 
     [WorldTheory]
@@ -113,6 +117,13 @@ public sealed class SpecialOfferTests : ShopTest
         var gate = KroxyParkManager.singleton.GetCell<KroxyParkCell_Entrance>(new(0))!._DecorationGate;
         Assert.Equal("gate_palace", gate._AllTypes[gate.SelectedTypeIndex]!.AssetName);
         Assert.Equal((0, 120), (camera.ParkPosition.X, Shared.Gems.RealValue));
+
+        gate.SelectType(0);
+        KroxyParkFader.GoTo(Place.Arena);
+        UntilIn(Place.Arena);
+        KroxyParkFader.GoTo(Place.Park);
+        UntilIn(Place.Park);
+        Assert.Equal(0, KroxyParkManager.singleton.GetCell<KroxyParkCell_Entrance>(new(0))!._DecorationGate.SelectedTypeIndex);
     }
 
     [WorldFact]

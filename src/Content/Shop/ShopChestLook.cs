@@ -28,6 +28,7 @@ static class ShopChestLook
             .At(0.2f, () => KroxySfxManager.PlayOnceSfx("sfx/ui/unlock"));
         dialog._WawelRoot = AddChest(rattling, "cave", opening);
         dialog._ChineseRoot = AddChest(rattling, "jade", opening);
+        dialog._CrateRoot = AddChest(rattling, "crate", opening);
         opening.Fade(shown.Add<Group>(), (0, 1), (0.7f, 1), (0.95f, 0));
         dialog._Opening = stage.Add(new ClipPlayer { UnscaledTime = true });
         dialog._Opening.Add(opening);

@@ -10,7 +10,8 @@ static class ShopQuestions
         Dialogs.Register<DialogCurrency>(BuildPurse);
         Dialogs.Sample<DialogCurrency>(dialog => dialog.InitDialog(Shared.Coins));
         Dialogs.Register<DialogPayment>(BuildPayment);
-        Dialogs.Sample<DialogPayment>(dialog => dialog.InitDialog(new("GemPack02", 2.99m, "USD", "$2.99", 170), _ => { }));
+        Dialogs.Sample<DialogPayment>(dialog =>
+            dialog.InitDialog(new("GemPack02", 2.99m, "USD", "$2.99", 170), offerId: "", _ => { }));
     }
 
     static void BuildInvitation(DialogPreIAPShop dialog)
@@ -43,7 +44,9 @@ static class ShopQuestions
     static void BuildPayment(DialogPayment dialog)
     {
         var body = dialog.AddFrame("ID_PAYMENT_TITLE", height: 830, close: dialog.CloseDialog, Hue.Purple);
-        dialog._Picture = body.AddDiorama("shop").AddThing("Goods", null, x: 0, size: 160);
+        var shop = body.AddDiorama("shop");
+        dialog._Picture = shop.AddThing("Goods", null, x: 0, size: 160);
+        (dialog._OfferPicture, dialog._Offers) = (shop.AddIcon("Offer", null, 0).Sized(600, 360), ShopContent.AllOffers);
         dialog._Pictures[QelInAppGameSpecific.PiggyBank] = "offers;piggy_jar_4";
         for (int pack = 1; pack <= 6; pack++) dialog._Pictures[QelInAppGameSpecific.GemPack + pack] = $"offers;gems_{pack}";
         dialog._Price = body.AddLabel("Price", Words.None, Styles.Heading with { Size = 44 }).Across(Dialogs.EmblemRoom, 60);

@@ -35,7 +35,7 @@ public sealed class PretendStore : IStore
     {
         if (ProductOf(productId) is not { } product) Refuse(productId, IStore.PurchaseFailure.ProductUnavailable);
         else if (ShopTrial.Has(Switch.Cancelled)) Refuse(productId, IStore.PurchaseFailure.UserCancelled);
-        else DialogManager.singleton.ShowDialog<DialogPayment>(it => it.InitDialog(product, agreed =>
+        else DialogManager.singleton.ShowDialog<DialogPayment>(it => it.InitDialog(product, offerId, agreed =>
         {
             if (!agreed) Refuse(productId, IStore.PurchaseFailure.UserCancelled);
             else if (ShopTrial.Has(Switch.Declined)) Refuse(productId, IStore.PurchaseFailure.PaymentDeclined);

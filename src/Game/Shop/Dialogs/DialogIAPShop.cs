@@ -35,6 +35,7 @@ public sealed partial class DialogIAPShop : TDialog
         _SpecialOfferRegular.Show(StoreIAP.IsSingletonCreated ? offers?.SelectedSpecialOffer : null);
         InitCoinsButtons();
         _Scroll.VerticalPosition = 1;
+        offers?.NoteSeen();
     }
 
     public void onBuyCoinsButton(int tier)

@@ -5,7 +5,7 @@ public sealed class DialogIAPShopDragonChest : TDialog
 {
     public static QelEvent<InAppSpecialOfferSO> EventDragonChestPressed;
 
-    public SceneObject _WawelRoot = null!, _ChineseRoot = null!;
+    public SceneObject _WawelRoot = null!, _ChineseRoot = null!, _CrateRoot = null!;
 
     /// <summary>Opens the lids, and takes the chest away when its contents come.</summary>
     public ClipPlayer _Opening = null!;
@@ -17,7 +17,8 @@ public sealed class DialogIAPShopDragonChest : TDialog
     {
         m_pSelectedReward = offer;
         _WawelRoot.SetActive(offer._ID.Contains("Wawel"));
-        _ChineseRoot.SetActive(!_WawelRoot.IsActiveSelf);
+        _ChineseRoot.SetActive(offer._ID.Contains("jade"));
+        _CrateRoot.SetActive(!_WawelRoot.IsActiveSelf && !_ChineseRoot.IsActiveSelf);
     }
 
     public void OnDragonChestPressed()

@@ -16,10 +16,14 @@ public sealed class InAppSpecialOfferContainerSO : Asset
     public InAppSpecialOfferSO? GetSpecialOffer(string? id) => Array.Find(_SpecialOffers, offer => offer._ID == id);
     public InAppSpecialOfferSO? GetActiveSpecialOffer(SaveFile save) => GetSpecialOffer(save._SpecialOfferIAP_Active);
 
-    /// <summary>The running offer while it has time left; otherwise the first that can start.</summary>
+    /// <summary>The offer that has started and has time left.</summary>
+    public InAppSpecialOfferSO? GetRunning(DateTime now, SaveFile save) =>
+        GetActiveSpecialOffer(save) is { } offer && (offer.IsActive = offer.UpdateIAP(now, save) > 0) ? offer : null;
+
+    /// <summary>The running offer; otherwise the first that can start.</summary>
     public InAppSpecialOfferSO? StartSpecialOffer(DateTime now, SaveFile save)
     {
-        if (GetActiveSpecialOffer(save) is { } running && (running.IsActive = running.UpdateIAP(now, save) > 0)) return running;
+        if (GetRunning(now, save) is { } running) return running;
         if (Array.Find(_SpecialOffers, offer => offer.StartIAP(now, save)) is not { } started) return null;
         save._SpecialOfferIAP_Active = started._ID;
         started.UpdateIAP(now, save);

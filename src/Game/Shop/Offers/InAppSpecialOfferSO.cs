@@ -24,7 +24,7 @@ public sealed class InAppSpecialOfferSO : Asset
     /// <summary>Seconds: how long it runs; and from one start to the next, or for how long a one-time offer may resume.</summary>
     public float _AvailableTime, _AvailablePeriodicallyTime;
 
-    /// <summary>The first day of a yearly window.</summary>
+    /// <summary>The first day of a yearly window, or of the first period: the next ones begin on the same day of the week.</summary>
     public string _AvailableStartDate = "";
 
     public bool _ShowUnlockedDecorationsInGate;
@@ -72,6 +72,16 @@ public sealed class InAppSpecialOfferSO : Asset
         return ActiveTime;
     }
 
+    /// <summary>Whether the player has seen it in the shop since it started.</summary>
+    public bool IsSeen(SaveFile save) =>
+        save.GetSpecialOfferData(_ID) is var record && record._SeenStartDate == record._StartDate;
+
+    public void NoteSeen(SaveFile save)
+    {
+        var record = save.GetSpecialOfferData(_ID);
+        record._SeenStartDate = record._StartDate;
+    }
+
     public void EvSpecialOfferEnded(SaveFile save)
     {
         IsActive = false;
@@ -107,9 +117,14 @@ public sealed class InAppSpecialOfferSO : Asset
         ? Begin(now, record)
         : SecondsSinceStart(now, record) < _AvailablePeriodicallyTime;
 
-    bool TryStartPeriodically(DateTime now, SaveFile.SpecialOfferIAPData record) =>
-        (string.IsNullOrEmpty(record._StartDate) || SecondsSinceStart(now, record) >= _AvailablePeriodicallyTime)
-        && Begin(now, record);
+    bool TryStartPeriodically(DateTime now, SaveFile.SpecialOfferIAPData record)
+    {
+        var start = now;
+        if (_AvailableStartDate != "")
+            start = now.AddSeconds(-(now - UtilTime.LoadTime(_AvailableStartDate)).TotalSeconds % _AvailablePeriodicallyTime);
+        return (string.IsNullOrEmpty(record._StartDate) || SecondsSinceStart(start, record) >= _AvailablePeriodicallyTime)
+            && (now - start).TotalSeconds < _AvailableTime && Begin(start, record);
+    }
 
     bool TryStartTimePeriod(DateTime now, SaveFile.SpecialOfferIAPData record)
     {

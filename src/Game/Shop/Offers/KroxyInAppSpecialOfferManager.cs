@@ -3,6 +3,7 @@ namespace Kroxy.Shop;
 /// <summary>Decides which offers the player sees: one regular, those of the season, and one dragon.</summary>
 public sealed class KroxyInAppSpecialOfferManager : Component
 {
+    /// <summary>What is on offer, or what of it the player has seen, may have changed.</summary>
     public static QelEvent<KroxyInAppSpecialOfferManager> EventInitCompleted;
 
     public CurrencyVariable _GemsNo = null!, _XPNo = null!;
@@ -23,7 +24,8 @@ public sealed class KroxyInAppSpecialOfferManager : Component
     public bool SpecialOfferDragonAvailable => SelectedSpecialOfferDragon is not null;
     public bool AnySpecialOfferActive => OnOffer.Any();
 
-    /// <summary>In the order in which they are announced.</summary>
+    public bool HasNews => OnOffer.Any(static offer => !offer.IsSeen(SaveGame.File));
+
     public IEnumerable<InAppSpecialOfferSO> OnOffer => new[]
     {
         SelectedSpecialOffer,
@@ -32,10 +34,13 @@ public sealed class KroxyInAppSpecialOfferManager : Component
         SelectedSpecialOfferDragon,
     }.OfType<InAppSpecialOfferSO>();
 
+    /// <summary>Looks at all offers again. The one that runs goes on; only if there is none may the next begin.</summary>
     public void Init(bool startSpecialOffer)
     {
         if (KroxySpectatorManager.SpectatorMode) return;
-        SelectedSpecialOffer = startSpecialOffer ? _SpecialOffers.StartSpecialOffer(TimeManager.Now, SaveGame.File) : null;
+        SelectedSpecialOffer = startSpecialOffer
+            ? _SpecialOffers.StartSpecialOffer(TimeManager.Now, SaveGame.File)
+            : _SpecialOffers.GetRunning(TimeManager.Now, SaveGame.File);
         SpecialOfferHalloweenAvailable = IsInSeason(_SpecialOfferHalloween, _SpecialEventHalloweenEnabled);
         SpecialOfferChristmasAvailable = IsInSeason(_SpecialOfferChristmas, _SpecialEventWinterEnabled);
         SelectedSpecialOfferDragon = Array.Find(_SpecialOffersDragons._SpecialOffers, CouldStart);
@@ -43,6 +48,13 @@ public sealed class KroxyInAppSpecialOfferManager : Component
         m_pEndTimer?.Stop();
         m_pEndTimer = SelectedSpecialOffer is { } running ? StartRoutine(DelayRefreshSpecialOffer(running)) : null;
         m_bWaitsForOffer = SelectedSpecialOffer is null;
+        EventInitCompleted.FastInvoke(this);
+    }
+
+    /// <summary>The shop is open.</summary>
+    public void NoteSeen()
+    {
+        foreach (var offer in OnOffer) offer.NoteSeen(SaveGame.File);
         EventInitCompleted.FastInvoke(this);
     }
 

@@ -1,6 +1,6 @@
 namespace Kroxy.Shop;
 
-/// <summary>Leads to the shop while it has an offer, with a mark for one that the player has not been told of.</summary>
+/// <summary>Leads to the shop while it has an offer, with a mark for one that the player has not seen there.</summary>
 public sealed class KroxyTopPanelSpecialOffer : KroxyTopPanelButton
 {
     public static QelEvent EventPressed;
@@ -11,17 +11,10 @@ public sealed class KroxyTopPanelSpecialOffer : KroxyTopPanelButton
     public void Init(KroxyInAppSpecialOfferManager offers)
     {
         _InOut.StartTransition(offers.AnySpecialOfferActive);
-        if (!offers.AnySpecialOfferActive) return;
-        var news = offers.OnOffer.FirstOrDefault(offer => offer._ID != SaveGame.File._SpecialOfferIAP_LastActive);
-        if (news is not null) SaveGame.File._SpecialOfferIAP_LastActive = news._ID;
-        _Marker.SetActive(news is not null);
+        _Marker.SetActive(offers.HasNews);
     }
 
-    public override void OnPointerDown()
-    {
-        _Marker.SetActive(false);
-        EventPressed.FastInvoke();
-    }
+    public override void OnPointerDown() => EventPressed.FastInvoke();
 
     protected override void OnCreated()
     {

@@ -12,11 +12,7 @@ public sealed class EntranceSpecialOfferHandler : Component
     public void Init(KroxyParkCell entrance)
     {
         if (KroxySpectatorManager.SpectatorMode) return;
-        if (_SpecialOffersContainer.GetSpecialOffer(Preferences.GetString(PP_INIT_DECORATIONS)) is { } pending)
-        {
-            ApplyAtOnce(pending);
-            Preferences.SetString(PP_INIT_DECORATIONS, "");
-        }
+        if (_SpecialOffersContainer.GetSpecialOffer(Preferences.GetString(PP_INIT_DECORATIONS)) is { } pending) ApplyAtOnce(pending);
         InAppSpecialOfferContainerSO.EventSpecialOfferPurchased.Listen(this, offer => EvSpecialOfferPurchased(offer, entrance));
     }
 
@@ -33,6 +29,7 @@ public sealed class EntranceSpecialOfferHandler : Component
     void ApplyAtOnce(InAppSpecialOfferSO offer)
     {
         foreach (var thing in _SelectableObjectsToAutoFill) thing.TakeLookOf(offer._UnlockDecorations, animated: false);
+        NoteStanding();
     }
 
     IEnumerator<Wait> ShowingDecorationsRoutine(InAppSpecialOfferSO offer, KroxyCameraPark camera, GridPoint entrance)
@@ -46,5 +43,13 @@ public sealed class EntranceSpecialOfferHandler : Component
         yield return Wait.RealSeconds(_DelayToStartShowing);
         foreach (var thing in _SelectableObjectsToAutoFill)
             if (thing.TakeLookOf(offer._UnlockDecorations, animated: true)) yield return Wait.RealSeconds(_DelayBtwShowing);
+        NoteStanding();
+    }
+
+    /// <summary>From now on the player's own choice holds.</summary>
+    static void NoteStanding()
+    {
+        Preferences.SetString(PP_INIT_DECORATIONS, "");
+        SaveGame.Save();
     }
 }
