@@ -34,15 +34,22 @@ public sealed class RebuildTests : WorkshopTest
     }
 
     [WorldFact]
-    public void A_building_site_that_is_given_more_than_its_cage_holds_loses_none()
+    public void A_building_site_takes_no_more_than_its_cage_holds_and_loses_none_that_it_has()
     {
         var species = Shared.Gameplay.GetDino(eDinoID.Dino1)!;
-        var park = ParkWith(species._ID, [.. species.GetAllBonesIDs()]);
+        var park = ParkWith(species._ID, [.. species.GetAllBonesIDs(), species._Bones[0]._ID]);
         var record = park.BuildingSite(species._ID);
-        while (record._Dinos.Count < 12) record.CreateDino("Dino1", 1);
+        while (record._Dinos.Count < 3) record.CreateDino("Dino1", 1);
         EnterPark(park);
         Rebuild(species);
-        SaveGame.File.getCage("Dino1")!._UnderConstructionTime = UtilTime.SaveTime(TimeManager.Now);
+        OpenCrate(species._ID);
+        Assert.StartsWith("The box for their new cage is full.", Find("DialogMentor/Text").Get<Text>()!.Value);
+        DialogManager.singleton.HideDialog(nameof(DialogMentor));
+        Travel(Place.Park);
+
+        record = SaveGame.File.getCage("Dino1")!;
+        while (record._Dinos.Count < 13) record.CreateDino("Dino1", 1);   // as in a park from before this rule
+        record._UnderConstructionTime = UtilTime.SaveTime(TimeManager.Now);
         Travel(Place.Lottery);
         Travel(Place.Park);
         Eye.MoveToParkCellNow(Park.GetCage(species)!.ParkPosition);

@@ -78,6 +78,7 @@ static class WorkshopScene
         _LIDMaxDinosMege = "ID_MENTOR_FULL_MERGE",
         _LIDMaxDinosReleaseDino = "ID_MENTOR_FULL_RELEASE",
         _LIDMaxDinosMax = "ID_MENTOR_FULL_FOR_GOOD",
+        _LIDMaxDinosOpenCage = "ID_MENTOR_FULL_UNOPENED",
     };
 
     /// <summary>For a new species the hall darkens and light falls from the skylight; the plinth stands in between.</summary>

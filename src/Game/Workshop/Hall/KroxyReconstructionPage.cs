@@ -28,7 +28,8 @@ public sealed class KroxyReconstructionPage : Component
     public Template<KroxyTutorialArrow> _TutorialHandMovingSand = null!;
     public string _LIDTutorialMentorText = "";
     public Rect _TutorialSubject;
-    public string _LIDMaxDinosUpgradeCage = "", _LIDMaxDinosMege = "", _LIDMaxDinosReleaseDino = "", _LIDMaxDinosMax = "";
+    public string _LIDMaxDinosUpgradeCage = "", _LIDMaxDinosMege = "", _LIDMaxDinosReleaseDino = "";
+    public string _LIDMaxDinosMax = "", _LIDMaxDinosOpenCage = "";
     public float _DelayShowDinoCompleted = 0.5f;
     public float _DelayReturnToParkDinoCompleted = 0.6f, _DelayReturnToParkFirstDinoCompleted = 3.5f;
 
@@ -156,6 +157,7 @@ public sealed class KroxyReconstructionPage : Component
             CageVacancy.Upgrade => _LIDMaxDinosUpgradeCage,
             CageVacancy.Merge => _LIDMaxDinosMege,
             CageVacancy.Release => _LIDMaxDinosReleaseDino,
+            CageVacancy.Unopened => _LIDMaxDinosOpenCage,
             _ => _LIDMaxDinosMax,
         });
     }
