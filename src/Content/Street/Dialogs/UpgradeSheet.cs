@@ -46,14 +46,14 @@ sealed class UpgradeSheet
     public void Week(Words caption)
     {
         var row = Row("Week", "icons;calendar", caption);
-        row.AddSheet("Best", Palette.SoftInk.WithAlpha(0.4f)).At(Anchor.Left, 274, 11).Sized(340, 2);
+        row.AddSheet("Ground", Palette.SoftInk.WithAlpha(0.4f)).Sized(308, 3).Pin(Anchor.BottomLeft, 105, 23);
         var chart = row.Add("Chart").Sized(294, 54).Pin(Anchor.BottomLeft, 112, 26);
         for (int day = 1; day <= DaysOfAWeek; day++)
         {
             var color = day == DaysOfAWeek ? Palette.Good : Palette.Gold;
             chart.AddSheet($"Day{day}", color).Sized(34, 54).Pin(Anchor.BottomLeft, (day - 1) * 43, 0);
         }
-        row.AddPlate("Scale", "icons;coin", out var best, width: 170).At(Anchor.Right, -104, 10);
+        row.AddPlate("Scale", "icons;coin", out var best, width: 170).At(Anchor.Right, -104, 14);
         chart.Add(new IncomeChart { _ChartMaxText = best });
     }
 
