@@ -15,8 +15,8 @@ public sealed class BattleCardTests : ParkTest
         EnterArena();
         (string Card, bool Ours, string Raptor, string Horned)[] cases =
         [
-            ("power_up", true, "power+20", ""), ("shield", true, "defence+8", ""), ("bubble_wrap", true, "health+60", ""),
-            ("banana_peel", true, "speed+30", ""), ("thorns", true, "defence%8", ""), ("healing_tea", true, "health%18", ""),
+            ("power_up", true, "power+60", ""), ("shield", true, "defence+30", ""), ("bubble_wrap", true, "health+120", ""),
+            ("banana_peel", true, "speed+30", ""), ("thorns", true, "defence%10", ""), ("healing_tea", true, "health%18", ""),
             ("thunder_cloud", true, "power%15", ""), ("first_strike", false, "", "speed%60"),
             ("carnivore_treat", true, "power%12", ""), ("carnivore_treat", false, "power%12", ""),
             ("herbivore_treat", true, "", "health%12"), ("fog", false, "defence%15", ""), ("lucky_clover", true, "", ""),
@@ -36,13 +36,13 @@ public sealed class BattleCardTests : ParkTest
         Play(m_pOurs);
         int health = Raptor.BaseHealth;
         Play(m_pOurs, "bubble_wrap", "bubble_wrap");
-        Assert.Equal(health + 120, Raptor.BaseHealth);
+        Assert.Equal(health + 240, Raptor.BaseHealth);
         Play(m_pOurs, "bubble_wrap");
         m_pTheirs.ActivateCard(Card("sleep"));
         Raptor.RefreshDinoData();
         Assert.Equal(health, Raptor.BaseHealth);
         Play(m_pOurs, "bubble_wrap");
-        Assert.Equal(health + 60, Raptor.BaseHealth);
+        Assert.Equal(health + 120, Raptor.BaseHealth);
     }
 
     [WorldFact]
@@ -52,7 +52,7 @@ public sealed class BattleCardTests : ParkTest
         (string[] Cards, int Health, int Blow, int Lands)[] cases =
         [
             (["armour_break"], 500, 100, 120), (["double_hit"], 500, 100, 100),
-            (["last_stand"], 149, 100, 160), (["last_stand"], 150, 100, 100),
+            (["last_stand"], 299, 100, 160), (["last_stand"], 300, 100, 100),
             (["armour_break", "last_stand"], 1, 2, 4), (["last_stand", "armour_break"], 1, 2, 3),
         ];
         foreach (var (cards, health, blow, lands) in cases)

@@ -45,6 +45,13 @@ public abstract class BattleTest : ParkTest
         Tap(button);
     }
 
+    /// <summary>Plays on with a plain hit on every line.</summary>
+    protected void FightUntil(Func<bool> condition, float seconds = 60) => Until(() =>
+    {
+        if (Marker.CurrentPathPos > 0.5f) Player.Tap(default);
+        return condition();
+    }, seconds);
+
     protected int TimesHeard(string sound) =>
         Sounds.Started.Count(voice => voice.Clip.Name.EndsWith(sound, StringComparison.Ordinal));
 }

@@ -40,7 +40,7 @@ public sealed class BattleTests : BattleTest
         Until(() => Marker.CurrentPathPos > 0.77f);
         var (frame, seen) = (Time.Frame, Marker.CurrentPathPos);
         Host.Step(4);
-        Assert.Equal(0, Player.SelectedDino.PowerRanges.GetPowerRange(Marker.CurrentPathPos)!._PowerMultiplier);
+        Assert.False(Player.SelectedDino.PowerRanges.GetPowerRange(Marker.CurrentPathPos)!._FuryAttack);
 
         Input.Press(Screen.PointOf(Find("ButtonHit")), frameSeen: frame);
         Host.Step();
@@ -80,7 +80,7 @@ public sealed class BattleTests : BattleTest
         StartBattle();
         Arena.ForceWin();
 
-        UntilDialog<DialogArenaSummary>(seconds: 60);
+        FightUntil(() => IsOpen(nameof(DialogArenaSummary)));
         Assert.Equal(expected, order);
     }
 
@@ -98,7 +98,7 @@ public sealed class BattleTests : BattleTest
         Until(() => !Player._Dinos[1].CanFight, seconds: 120);
         Assert.Equal(60, Player._Dinos[1].Species.GetDinoHealingTimeLeft(StoredRaptors[0]), tolerance: 1);
         Arena.ForceWin();
-        UntilDialog<DialogArenaSummary>(seconds: 60);
+        FightUntil(() => IsOpen(nameof(DialogArenaSummary)));
 
         Assert.Equal([true, false], StoredRaptors.Select(dino => dino._ArenaRebornTime != ""));
         Assert.Equal([-1, -1, (int)Raptor], Stored._ArenaSelectedPlayerDinosID.Select(entry => entry._DinoID));
@@ -142,5 +142,20 @@ public sealed class BattleTests : BattleTest
         Assert.Equal((false, true), (Find("ButtonStart").IsActive, Find("Slot1/Marker").IsActive));
         Host.Press(Key.Escape);
         Until(() => Scenes.Get(KroxyParkManager.SceneName) is not null && KroxyParkFader.Underway is null);
+    }
+
+    [WorldFact]
+    public void Whoever_fights_again_is_offered_those_who_are_most_like_the_fallen()
+    {
+        Team(Raptor, 3, 2, 6, 1, 4);
+        EnterArena();
+        StartBattle();
+        Arena._Flow.End(winner: Enemy);
+        UntilDialog<DialogArenaSummary>();
+        Host.Run(4);
+        Tap("ButtonAgain");
+        Host.Run(3);
+        Assert.Equal([4, 1], Player._Dinos.Skip(1).Select(dino => dino.DinoData._Level + 1));
+        Assert.True(Find("ButtonStart").IsActive);
     }
 }

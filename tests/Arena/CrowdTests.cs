@@ -35,7 +35,7 @@ public sealed class CrowdTests : BattleTest
         Assert.False(trespassed);
 
         StartBattle();
-        Until(() => Enemy.SelectedDino.NormalizedHealth < 1);
+        FightUntil(() => Enemy.SelectedDino.NormalizedHealth < 1);
         Assert.InRange(crowd.Count(one => one.State == ArenaSpectator.EState.FURY), 1, crowd.Count / 2);
     }
 }

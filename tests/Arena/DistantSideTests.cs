@@ -30,14 +30,15 @@ public sealed class DistantSideTests : BattleTest
     {
         var distant = Meet();
         distant.Receive(new(Damage: 5, Defense: 4));
-        Until(() => m_vBlows.Count == 2);
-        Assert.Equal([(true, 5), (false, 6)], m_vBlows);   // the marker ran out: a quarter of 40
+        FightUntil(() => m_vBlows.Count == 2);
+        Assert.Equal([(true, 5), (false, 36)], m_vBlows);
 
+        FightUntil(() => Player.Collected is not null);
         Host.Run(20);
         Assert.Equal((2, true), (m_vBlows.Count, Player.SelectedDino._Marks._RootCollectedPower.Object.IsActive));
         distant.Receive(new(Damage: 7));
         Until(() => m_vBlows.Count == 4);
-        Assert.Equal([(true, 7), (false, 10)], m_vBlows[2..]);
+        Assert.Equal([(true, 7), (false, 40)], m_vBlows[2..]);
     }
 
     [WorldTheory]

@@ -53,7 +53,7 @@ public sealed class EconomyTablesTests : WorldTest
         Assert.Equal(DinosaurSO.EDinoType.CARNIVOROUS, raptor._DinoType);
         Assert.Equal(Color.Rgb(0xf0644e), raptor._CombineFXColor);
         Assert.Equal(new Vector2(0.8f, 1.3f), raptor._MinMaxAttackSpeed);
-        Assert.Equal((6, 16), raptor._TrainingBoostMinMaxPower);
+        Assert.Equal((15, 40), raptor._TrainingBoostMinMaxPower);
         Assert.Equal(new RangedFloat(0.25f, 0.6f), Economy.Named<ArenaDinoPowerRange>("easy_weak")._PowerLerp);
         Assert.Equal(5, Economy.Fill(new KroxyParkManager { _SpecialCageQueue = 0 })._SpecialCageQueue);
         Assert.Equal("pirate", Shared.Gameplay._VIPs[1]?.ID);

@@ -44,6 +44,9 @@ public sealed class ArenaNetworkBot : Component
     public int BotBattleValue { get; private set; }
     public int TotemsTotalNum { get; private set; }
 
+    /// <summary>The player has lost again and again, and the computer goes easy. A crown has to be earned.</summary>
+    bool m_bIsKind;
+
     int TotemsByXP => BotXP >= _MinXPSecondTotem ? 2 : BotXP >= _MinXPFirstTotem ? 1 : 0;
 
     /// <summary>The team for so many places, the first of which stays empty.</summary>
@@ -73,7 +76,8 @@ public sealed class ArenaNetworkBot : Component
         int xp = _Arena._XpSO.RealValue;
         if (!hasBadLuck) xp = Math.Min(xp + Dice.Range(_ExtraXP.Min, _ExtraXP.Max), _MaxXP);
         int tier = _BotSettings.GetIndexForRating(xp);
-        if (hasBadLuck && !QelNetworkManager.IsTournamentBattle) tier = Math.Max(0, tier - 1);
+        m_bIsKind = hasBadLuck && !QelNetworkManager.IsTournamentBattle;
+        if (m_bIsKind) tier = Math.Max(0, tier - 1);
 
         Settings = _BotSettings._BotSettings[tier];
         BotXP = _BotSettings.IsMirror(Settings) ? xp : _BotSettings.DrawXP(tier);
@@ -85,10 +89,34 @@ public sealed class ArenaNetworkBot : Component
     List<ArenaManagerDinoData> Recruit(ArenaNetworkBotSettings.DinoData[] dinos)
     {
         TotemsTotalNum = dinos[0]._TotalTotems;
-        return [.. dinos.Select(dino => new ArenaManagerDinoData(dino._Dino, dino._Level, record: null, pauseTime: 0)
+        List<ArenaManagerDinoData> team =
+            [.. dinos.Select(dino => new ArenaManagerDinoData(dino._Dino, dino._Level, record: null, pauseTime: 0)
+            {
+                _CageTotems = dino._CageTotems, _TotalNumTotems = dino._TotalTotems,
+            })];
+        if (!m_bIsKind) GrowUp(team);
+        return team;
+    }
+
+    /// <summary>
+    /// A strong team meets no weak one: the weakest grow, level by level, until both sides are equals. Who is grown up and still
+    /// weaker has the player's totems.
+    /// </summary>
+    void GrowUp(List<ArenaManagerDinoData> team)
+    {
+        var own = _Arena.Book.Team.OfType<ArenaManagerDinoData>().ToList();
+        float wanted = own.Sum(dino => dino.GetBattleValue());
+        while (team.Sum(dino => dino.GetBattleValue()) < wanted)
         {
-            _CageTotems = dino._CageTotems, _TotalNumTotems = dino._TotalTotems,
-        })];
+            var weakest = team.Where(dino => dino._Level + 1 < dino._DinoSO.NumLevels).MinBy(dino => dino.GetBattleValue());
+            if (weakest is null)
+            {
+                TotemsTotalNum = own[0]._TotalNumTotems;
+                foreach (var (dino, equal) in team.Zip(own)) (dino._CageTotems, dino._TotalNumTotems) = (equal._CageTotems, TotemsTotalNum);
+                return;
+            }
+            weakest._Level++;
+        }
     }
 
     /// <summary>Two of the player's best, with about as many totems.</summary>
