@@ -8,13 +8,14 @@ static class OnlinePreparation
         if (QelNetworkManager.IsTournamentBattle) TournamentsContent.AddWelcome(screen);
         else if (QelNetworkManager.IsFriendlyBattle) AddFriendState(screen);
         else AddRating(screen, arena);
-        ArenaPanels.AddSelector(screen, arena._Flow, new ArenaNetworkDinosSelector { _Arena = arena });
+        var selector = ArenaPanels.AddSelector(screen, arena._Flow, new ArenaNetworkDinosSelector { _Arena = arena });
 
         var start = screen.Add(new ArenaNetworkButtonStartBattle
         {
             _Player = arena._PlayerDinosManager, _SfxStartBattle = "sfx/arena/battle_start",
         });
         start._Button = ArenaPanels.AddStartButton(screen, "ID_ARENA_START", start.EvBtnPressed, out start._Fader);
+        selector._ButtonStart = start._Button.Transform.Parent!;
         var back = screen.Add(new ArenaNetworkButtonBackToPark { _Arena = arena });
         back._Button = ArenaPanels.AddBackButton(screen, back.EvBtnPressed, out back._Fader);
     }

@@ -30,7 +30,8 @@ static class ArenaPanels
         var selector = AddSelector(screen, arena._Flow, new ArenaDinosSelector { _Arena = arena });
 
         var start = screen.Add(new ArenaButtonStartBattle { _Flow = arena._Flow, _SfxStartBattle = "sfx/arena/battle_start" });
-        AddStartButton(screen, "ID_ARENA_START", start.EvBtnPressed, out start._Fader);
+        selector._ButtonStart = AddStartButton(screen, "ID_ARENA_START", start.EvBtnPressed, out start._Fader)
+            .Transform.Parent!;
 
         var back = screen.Add(new ArenaButtonBackToPark { _Arena = arena, _Tutorial = selector._Tutorial });
         back._Button = AddBackButton(screen, back.EvBtnPressed, out back._Fader);
@@ -52,7 +53,7 @@ static class ArenaPanels
     public static Button AddStartButton(SceneObject screen, Words words, Action pressed, out ObjectInOutGroup fader)
     {
         var place = screen.Add("StartPlace").At(Anchor.Bottom, 0, 78);
-        var button = place.AddBigButton("ButtonStart", Hue.Orange, words, pressed, width: 520)
+        var button = place.Add("Size").AddBigButton("ButtonStart", Hue.Orange, words, pressed, width: 520)
             .WithIcon("icons;battle", seated: false).OnEnter();
         fader = place.AddInOut().Fades().Pops(place).StartsOut();
         return button;
@@ -76,7 +77,9 @@ static class ArenaPanels
 
         var marker = root.Add("Marker").At(Anchor.TopLeft, feet.X, -feet.Y);
         marker.AddPicture("Pad", "arena;pad_selected").Scaled(0.8f).Object.Add(new Pulse { Amount = 0.03f, Period = 1.2f });
-        marker.AddPicture("Plus", "ui;plus").Sized(88).At(0, 58).Object.Add(new Bob { Reach = new(0, 8), Period = 1.2f });
+        var plus = marker.AddPicture("Plus", "ui;plus").Sized(132).At(0, 84).Object;
+        plus.Add(new Bob { Reach = new(0, 10), Period = 1.2f });
+        plus.Add(new Pulse { Amount = 0.08f, Period = 1.2f });
         slot._Fader = marker.AddInOut().Fades().Pops(marker).StartsOut();
         return slot;
     }

@@ -51,11 +51,11 @@ public sealed class ArenaDinosManager_Player : BattleSide
         foreach (var dino in _Dinos.Where(dino => dino.CanFight)) dino.SaveAsKilled();
     }
 
-    /// <summary>Only those who still stand after a win are fit, and stay in the team.</summary>
-    public void SaveResult(bool won)
+    /// <summary>Only those who still stand after a win are fit, and stay in the team. A friend's blows hurt nobody.</summary>
+    public void SaveResult(bool won, bool amongFriends = false)
     {
         foreach (var (place, dino) in _Dinos.Index())
-            if (won && dino.CanFight) dino.SaveAsAlive();
+            if (dino.Data is not null && (amongFriends || (won && dino.CanFight))) dino.SaveAsAlive();
             else TeamBook.Forget(place);
     }
 

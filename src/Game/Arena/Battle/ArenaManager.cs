@@ -75,10 +75,11 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
 
     static void DrawSeed() => Preferences.SetInt(SeedKey, Dice.Range(100, 10_000));
 
-    void InitArena()
+    void InitArena(bool again = false)
     {
         if (!Preferences.Has(SeedKey)) DrawSeed();
-        Book.Read(_PlayerDinosManager._Dinos.Length);
+        if (again) Book.ReadAgain();
+        else Book.Read(_PlayerDinosManager._Dinos.Length);
         _EnemyAIDinosManager.Tier = _BotSettings.GetSettingsForRating(BotRank);
         _Flow.Prepare(Book.Team, SelectedBattleSettings.DrawRow(Preferences.GetInt(SeedKey), _EnemyAIDinosManager._Dinos.Length));
     }
@@ -124,7 +125,7 @@ public sealed class ArenaManager : TSingleton<ArenaManager>
 
     void EvBtnFightAgainPressed()
     {
-        InitArena();
+        InitArena(again: true);
         _Flow.EnterArena();
     }
 

@@ -7,6 +7,11 @@ public abstract class DinosSelector : Component
     public ArenaTutorial _Tutorial = null!;
     public ArenaDinosSelector_Slot[] _Slots = [];
 
+    /// <summary>Starts the battle. It keeps small while a place is empty, so that the place's mark is seen first.</summary>
+    public Transform _ButtonStart = null!;
+
+    public float _ButtonScaleWithGap = 0.7f;
+
     /// <summary>A quick hand can start or leave while a dialog is still on its way out.</summary>
     bool m_bSettled;
 
@@ -37,10 +42,13 @@ public abstract class DinosSelector : Component
         Offer(true);
     }
 
+    bool IsEmpty(ArenaDinosSelector_Slot slot) => !Side._Dinos[slot._SlotIndex].CanFight;
+
     void Offer(bool offered)
     {
         if (m_bSettled) return;
-        foreach (var slot in _Slots) slot.Show(tappable: offered, marked: offered && !Side._Dinos[slot._SlotIndex].CanFight);
+        foreach (var slot in _Slots) slot.Show(tappable: offered, marked: offered && IsEmpty(slot));
+        _ButtonStart.Scale = new(Array.Exists(_Slots, IsEmpty) ? _ButtonScaleWithGap : 1);
     }
 }
 

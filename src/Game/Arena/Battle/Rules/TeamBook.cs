@@ -30,6 +30,20 @@ public sealed class TeamBook(GameplaySO gameplay, TrainingCampManagerSharedData 
             Team.Add(All.Find(dino => IsOfKind(dino, entry) && IsFit(dino) && !Team.Contains(dino)));
     }
 
+    /// <summary>For another battle right away: whoever cannot fight again is replaced by the fit one who is most like them.</summary>
+    public void ReadAgain()
+    {
+        var former = Team.ToArray();
+        Read(former.Length);
+        foreach (var (place, gone) in former.Index())
+        {
+            if (gone is null || Team[place] is not null) continue;
+            var next = All.Where(dino => IsFit(dino) && !Team.Contains(dino))
+                .MinBy(dino => MathF.Abs(dino.GetBattleValue() - gone.GetBattleValue()));
+            if (next is not null) Seat(place, next);
+        }
+    }
+
     /// <summary>Empties all places. The save keeps the team for another time.</summary>
     public void DismissTeam()
     {
@@ -48,10 +62,15 @@ public sealed class TeamBook(GameplaySO gameplay, TrainingCampManagerSharedData 
 
     void Put(int place, ArenaManagerDinoData? dino, BattleSide side)
     {
+        Seat(place, dino);
+        side.SwitchDino(place, dino);
+    }
+
+    void Seat(int place, ArenaManagerDinoData? dino)
+    {
         Team[place] = dino;
         if (dino is null) Forget(place);
         else Saved[place].Set((int)dino._DinoSO._ID, dino._Level, dino.IsSpecial);
-        side.SwitchDino(place, dino);
     }
 
     bool IsFit(ArenaManagerDinoData dino) => dino._PauseTime <= 0 && dino._SaveFileDino != training.TrainingDinoSaveData;
