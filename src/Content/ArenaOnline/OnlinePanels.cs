@@ -44,10 +44,11 @@ static class OnlinePanels
     {
         var plate = corner.AddPicture($"{name}Player", "ui;row_light").Tinted(tint).Sized(PlateWidth, 100)
             .At(side * -163, -178).Object;
-        panel._Flag = plate.AddIcon("Flag", "ui;flag_unknown", 54).At(Anchor.Left, 48, 2);
-        var who = plate.Add("Who").Sized(216, 88).Pin(Anchor.Left, 82, 1).Add(new Layout { Align = new(0, 0.5f) }).Object;
-        panel._PlayerName = who.AddLabel("Name", Words.None, Styles.Outlined with { Size = NameSize }, TextAlign.Left)
-            .Sized(216, 36).Verbatim();
+        var who = plate.Add("Who").Sized(288, 88).Pin(Anchor.Left, 20, 1).Add(new Layout { Align = new(0, 0.5f) }).Object;
+        var title = who.AddRow("Title", spacing: 10);
+        panel._Flag = title.AddIcon("Flag", "ui;flag_unknown", 42);
+        panel._PlayerName = title.AddLabel("Name", Words.None, Styles.Outlined with { Size = NameSize }, TextAlign.Left)
+            .Sized(232, 42).Verbatim();
         panel._PlayerName.MinSize = NameSize;
         var facts = who.AddRow("Facts", spacing: 10);
         panel._PlayerXPRoot = AddFact("XP", "icons;xp", out panel._PlayerXP);

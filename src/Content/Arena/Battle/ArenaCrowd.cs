@@ -20,8 +20,8 @@ static class ArenaCrowd
             _Spectators = [.. Enumerable.Range(0, NumSpectators).Select(number => AddSpectator(root, number))],
             _HumanItems = [.. Economy.All<KroxyFoodBoothSettingsSO>().Select(
                 booth => new ArenaSpectatorsManager.HumanItems(booth._Id, booth._SellingObjectMiniature!))],
-            _Outside = Rect.Between(Spot(x: 20, y: 2200), Spot(x: 300, y: 1110)),
-            _Edge = Spot(x: 48, y: 960),
+            _Outside = Rect.Between(Spot(x: 44, y: 2200), Spot(x: 76, y: 1190)),
+            _Edge = Spot(x: 60, y: 690),
             _Gate = Spot(x: -55, y: StandsFoot + 26),
             _Middle = Screen.Center.X / 100,
             _SfxCheer = "sfx/arena/crowd_cheer",
