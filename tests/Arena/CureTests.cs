@@ -16,12 +16,12 @@ public sealed class CureTests : LobbyTest
         });
         EnterArena();
         Choose(place: 1);
-        Assert.True(Find("Left/Lock").IsActive && !Find("Left/ButtonPick").IsActive && !Find("Right/ButtonPick").IsActive);
-        TapAndWait("Right/ButtonHeal");
+        Assert.True(Find("Right/Lock").IsActive && !Find("Right/ButtonPick").IsActive && !Find("Left/ButtonPick").IsActive);
+        TapAndWait("Left/ButtonHeal");
         TapAndWait("DialogSpeedUpDino/ButtonSpeedUp");
-        TapAndWait("Right/ButtonPick");
+        TapAndWait("Left/ButtonPick");
         Choose(place: 2);
-        TapAndWait("Right/ButtonInTeam");
+        TapAndWait("Left/ButtonInTeam");
         Assert.Equal([null, null, 1], Battle.GetAllSelectedPlayerDinos().Select(dino => dino?._Level));
         Assert.Equal(0, Stored._BillsNo);
     }

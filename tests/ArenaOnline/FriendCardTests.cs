@@ -25,6 +25,11 @@ public sealed class FriendCardTests : OnlineTest
         using var bob = OtherGame.Online(Server, m_nBob, "Bob");
         UntilHeard(() => card._FightBtn.Interactable);
         Assert.True(card._RemovePlayerBtn.IsActive);
+        int carl = Server.AddPlayer();
+        Server.Database.Run("INSERT INTO friendships VALUES ($1, $2), ($2, $1)", m_nBob, carl);
+        Call(bob, carl);
+        UntilHeard(() => !card._FightBtn.Interactable);
+        Assert.StartsWith("Not free", card._WhyNot.Value);
         card.Close();
         Host.Run(1);
 

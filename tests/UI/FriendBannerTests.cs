@@ -56,6 +56,19 @@ public sealed class FriendBannerTests : HudTest
     }
 
     [WorldFact]
+    public void A_call_that_came_behind_a_dialog_is_repeated_when_the_last_one_has_closed()
+    {
+        Open();
+        DialogManager.singleton.ShowDialog<DialogSettings>();
+        Challenge();
+        Host.Run(30);
+        Assert.False(Shows("ButtonFight"));
+        DialogManager.singleton.CloseDialogs();
+        Host.Run(2);
+        Assert.True(Shows("ButtonFight"));
+    }
+
+    [WorldFact]
     public void A_call_that_comes_as_the_park_goes_does_not_bring_up_another()
     {
         Open();

@@ -37,7 +37,8 @@ static class FriendCardLook
         dialog._GoldPickaxe = facts.AddIcon("Pickaxe", "icons;pickaxe", 42).Object;
 
         dialog._FightBtnOn = AddNote("ID_FRIEND_READY", Styles.Gain);
-        dialog._FightBtnOff = AddNote("ID_FRIEND_AWAY", Styles.Note);
+        dialog._FightBtnOff = AddNote(Words.None, Styles.Note);
+        dialog._WhyNot = dialog._FightBtnOff.Get<Text>()!.Verbatim();
         dialog._Stranger = AddNote("ID_FRIEND_STRANGER", Styles.Note).Across(SceneHeight + 110, 130, margin: 20);
         dialog._FightBtn = body.AddFootButton("ButtonFight", Hue.Orange, "ID_FRIEND_FIGHT", dialog.EvButtonStartBattlePressed)
             .WithIcon("icons;battle", seated: false).OnEnter();

@@ -77,6 +77,10 @@ public sealed class DialogAddFriends : TDialog
     {
         base.OnCreated();
         _PlayerId._Changed.Add(EvTextChanged);
+        _PlayerId._Submitted.Add(_ =>
+        {
+            if (_AddFriendBtn.Interactable) EvAddFriendButtonPressed();
+        });
         HerokuSocketClient.EventDataReceived.Listen(this, (_, command, data) =>
         {
             if (command == "evGetFriend") EvPlayerReceived(data);

@@ -24,8 +24,11 @@ public sealed class DialogFriendlyBattle : TDialog
     public Button _FightBtn = null!;
     public SceneObject _VisitBtn = null!, _RemovePlayerBtn = null!;
 
-    /// <summary>Says that the friend can be fought now, is away or busy, or is no friend yet.</summary>
+    /// <summary>Says that the friend can be fought now, why not, or that this is no friend yet.</summary>
     public SceneObject _FightBtnOn = null!, _FightBtnOff = null!, _Stranger = null!;
+
+    public Text _WhyNot = null!;
+    [LocalizationID] public string _LIDOffline = "ID_FRIEND_OFFLINE", _LIDBusy = "ID_FRIEND_AWAY", _LIDAnotherCalls = "ID_FRIEND_CALLS";
 
     HerokuScore m_pFriendInfo = new();
     bool m_bInvited, m_bRefresh;
@@ -33,8 +36,10 @@ public sealed class DialogFriendlyBattle : TDialog
     int PlayerID => m_pFriendInfo._HerokuID;
     bool IsFriend => HerokuFriends.IsFriend(PlayerID);
 
-    bool CanFight => HerokuFriends.IsFriendOnline(PlayerID)
-        && (HerokuFriends.ChallengedFriendId == 0 || HerokuFriends.ChallengedFriendId == PlayerID);
+    bool CanFight => HerokuFriends.IsFriendOnline(PlayerID) && !HerokuFriends.IsFriendBusy(PlayerID) && AnotherCaller is null;
+
+    /// <summary>One call at a time: that one has to be answered first.</summary>
+    HerokuScore? AnotherCaller => HerokuFriends.ChallengedFriendInfo is { } caller && caller._HerokuID != PlayerID ? caller : null;
 
     /// <summary>For an entry of the rankings, or for a friend who asks for a battle.</summary>
     public void InitDialog(HerokuScore score, bool invited)
@@ -115,6 +120,9 @@ public sealed class DialogFriendlyBattle : TDialog
         _FightBtn.Interactable = CanFight;
         _FightBtnOn.SetActive(CanFight);
         _FightBtnOff.SetActive(!CanFight && IsFriend);
+        _WhyNot.Value = !HerokuFriends.IsFriendOnline(PlayerID) ? LocalizationManager.singleton[_LIDOffline]
+            : AnotherCaller is { } caller ? LocalizationManager.singleton.Format(_LIDAnotherCalls, caller._HerokuAlias)
+            : LocalizationManager.singleton[_LIDBusy];
         _Stranger.SetActive(!IsFriend && PlayerID != HerokuSessionManager.HerokuId);
         _VisitBtn.SetActive(IsFriend);
     }

@@ -64,12 +64,13 @@ public sealed class DinoList : Component
 
     protected override void OnDestroyed() => _AllAvailableDinos.Clear();
 
-    /// <summary>Strongest first; the card that empties a place comes before them all.</summary>
+    /// <summary>Who may be picked comes first, the strongest before the others; the card that empties a place leads them all.</summary>
     void Fill(IEnumerable<ArenaManagerDinoData> dinos, bool offerRemove)
     {
         _AllAvailableDinos.Clear();
         if (offerRemove) _AllAvailableDinos.Add(null);
-        _AllAvailableDinos.AddRange(dinos.OrderByDescending(dino => dino.GetBattleValueNoScale()));
+        _AllAvailableDinos.AddRange(
+            dinos.OrderBy(dino => OffersChoice && RefusalOf(dino) is not null).ThenByDescending(dino => dino.GetBattleValueNoScale()));
         int rows = (_AllAvailableDinos.Count + _Columns - 1) / _Columns;
         _Rows.Count = rows == 0 ? 0 : Math.Max(rows, _MinRows);
         _Nobody.SetActive(rows == 0);

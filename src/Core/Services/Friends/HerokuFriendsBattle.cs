@@ -34,6 +34,10 @@ public sealed partial class HerokuFriends
     /// <summary>The battle value of that friend's best dinosaur, above which none may be chosen.</summary>
     public static float ChallengedFriendMaxPower { get; private set; } = 100_000;
 
+    /// <summary>How far that friend has got. One who has challenged somebody else is not here.</summary>
+    public static ArenaState ChallengedFriendState =>
+        GetFriend(m_nChallengedFriendId) is { } friend && Calls(friend) ? friend._State : ArenaState.Disconnected;
+
     public static int ChallengedFriendId => m_nChallengedFriendId;
     public static HerokuLeaderboards.HerokuScore? ChallengedFriendInfo => m_pChallengedFriendInfo;
 
@@ -80,6 +84,9 @@ public sealed partial class HerokuFriends
         ["maxPow"] = SaveGame.MaxDinoPower,
         ["visible"] = SaveGame.IsSaveExists && SaveGame.File._ArenaUnlocked,
     });
+
+    /// <summary>The friend is at a battle with somebody else, and would not hear a call.</summary>
+    public static bool IsFriendBusy(int id) => GetFriend(id) is { _IsOnline: true, _BattleId: > 0 } friend && !Calls(friend);
 
     static bool Calls(Friend? friend) => friend is { _IsOnline: true } && friend._BattleId == HerokuSessionManager.HerokuId;
 

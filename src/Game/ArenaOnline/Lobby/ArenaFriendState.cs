@@ -15,10 +15,6 @@ public sealed class ArenaFriendState : Component
 
     bool m_bFriendly, m_bHasJoined;
 
-    /// <summary>One who has challenged somebody else is not here.</summary>
-    static EState FriendsState => HerokuFriends.GetFriend(HerokuFriends.ChallengedFriendId) is { _IsOnline: true } friend
-        && friend._BattleId == HerokuSessionManager.HerokuId ? friend._State : EState.Disconnected;
-
     protected override void OnCreated()
     {
         m_bFriendly = QelNetworkManager.IsFriendlyBattle;
@@ -48,7 +44,7 @@ public sealed class ArenaFriendState : Component
 
     void UpdateFriendState()
     {
-        var state = FriendsState;
+        var state = HerokuFriends.ChallengedFriendState;
         m_bHasJoined |= state != EState.Disconnected;
         var look = state switch
         {

@@ -18,6 +18,9 @@ public sealed class KroxyTopPanelFriendStatus : Component
     /// <summary>The seconds for which a banner is fully shown.</summary>
     public float _BannerWaitTime = 2;
 
+    /// <summary>The seconds for a call to battle, which wants an answer.</summary>
+    public float _CallWaitTime = 20;
+
     public CurrencyVariable _NumXP = null!;
 
     /// <summary>Below so much XP the player hears nothing of friends.</summary>
@@ -79,6 +82,10 @@ public sealed class KroxyTopPanelFriendStatus : Component
         HerokuFriends.EventBattleIgnored.Listen(this, _ => Dismiss());
         KroxyParkManager.EventInitCompleted.Listen(this, _ => Dismiss());
         KroxyParkFader.EventJourneyOpened.Listen(this, _ => RemindOfCall());
+        DialogManager.EventDialogEndHiding.Listen(this, (_, _) =>
+        {
+            if (!DialogManager.IsAnyOpen) RemindOfCall();
+        });
         SystemManager.EventInternetConnectionChanged += EvConnectionStatus;
         Scenes.SceneUnloaded += EvSceneUnloded;
     }
@@ -121,11 +128,12 @@ public sealed class KroxyTopPanelFriendStatus : Component
         _FightButton.SetActive(IsInPark && FriendlyChallenge.IsPossible(challenger._HerokuID));
     }
 
-    /// <summary>One that came where it could not be accepted, if the friend still waits.</summary>
+    /// <summary>One that came where it could not be accepted, or behind a dialog, if the friend still waits.</summary>
     void RemindOfCall()
     {
         bool isOpen = IsInPark && HerokuFriends.State == HerokuFriends.ArenaState.Disconnected;
-        if (isOpen && HerokuFriends.ChallengedFriendInfo is { } caller) EvChallengeReceived(caller);
+        if (isOpen && m_pShown?._BannerType != BannerType.Battle && HerokuFriends.ChallengedFriendInfo is { } caller)
+            EvChallengeReceived(caller);
     }
 
     /// <summary>A friend may think better of it, and then there is nothing to accept.</summary>
@@ -145,7 +153,12 @@ public sealed class KroxyTopPanelFriendStatus : Component
         look._StateText.Value = LocalizationManager.singleton.Format(look._TextID, news._Alias);
         look._Pivot.SetActive(true);
         _Root.Object.SetActive(true);
-        Play(TweenLaunchBanner(stays: news._BannerType == BannerType.NoInternet && IsActive));
+        Play(TweenLaunchBanner(news._BannerType switch
+        {
+            BannerType.NoInternet when IsActive => float.PositiveInfinity,
+            BannerType.Battle => _CallWaitTime,
+            _ => _BannerWaitTime,
+        }));
     }
 
     void Dismiss()
@@ -170,11 +183,11 @@ public sealed class KroxyTopPanelFriendStatus : Component
         StartRoutine(tween);
     }
 
-    IEnumerator<Wait> TweenLaunchBanner(bool stays)
+    IEnumerator<Wait> TweenLaunchBanner(float seconds)
     {
         yield return Wait.For(FadeTo(1));
-        if (stays) yield break;
-        yield return Wait.Seconds(_BannerWaitTime);
+        if (float.IsInfinity(seconds)) yield break;
+        yield return Wait.Seconds(seconds);
         yield return Wait.For(TweenHideBanner());
     }
 
