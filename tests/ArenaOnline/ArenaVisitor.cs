@@ -59,6 +59,10 @@ sealed class ArenaVisitor
             case "id": return LocalPlayerID;
             case "pause": App.Pause(true); break;
             case "resume": App.Pause(false); break;
+            case "wake": Time.Device.Advance(TimeSpan.FromMinutes(1)); break;   // after a sleep of the whole computer
+            case "grow":   // as in another version of the game
+                foreach (var species in Shared.Gameplay._Dinozaury) species._ArenaHealthMultiplier *= 1.15f;
+                break;
             case "aim": m_bAims = true; break;   // at the best range, which is too narrow for chance
             case "endure": Endure(); break;
             case "greet": AlertMultiplayerEmoticons.EventPlayEmoticon.FastInvoke(3); break;

@@ -7,6 +7,7 @@ public sealed class TwoGamesTests : OnlineTest
 
     readonly ArenaVisitor m_pVisitor;
     Func<string, string>? m_pRival;
+    bool m_bRivalSleeps;
 
     public TwoGamesTests()
     {
@@ -38,11 +39,7 @@ public sealed class TwoGamesTests : OnlineTest
     [WorldFact]
     public void Friends_wait_for_each_other_in_a_room_of_their_own_and_nothing_is_at_stake()
     {
-        var (own, other) = Both("id");
-        Server.Database.Run("INSERT INTO friendships VALUES ($1, $2), ($2, $1)", int.Parse(own), int.Parse(other));
-        m_pVisitor.Obey(other);
-        m_pRival!(own);
-
+        Befriend();
         m_pVisitor.Obey("choose");
         m_pVisitor.Obey("search");
         Together(() => m_pVisitor.Obey("stage") == "Time Out");
@@ -82,6 +79,33 @@ public sealed class TwoGamesTests : OnlineTest
         Assert.Equal(result, m_pVisitor.Obey("stage"));   // and no second one
     }
 
+    [WorldFact]
+    public void Who_lets_the_computer_sleep_has_lost_although_the_opponent_has_gone_meanwhile()
+    {
+        Meet();
+        Together(() => m_pVisitor.Obey("stage") == "bar");
+        m_pVisitor.Obey("endure");
+        m_bRivalSleeps = true;
+        Together(() => m_pVisitor.Obey("stage") == "won");
+
+        m_pRival!("wake");
+        m_bRivalSleeps = false;
+        Together(() => m_pRival("stage") != "bar");
+        Assert.Equal("lost", m_pRival("stage"));
+        Assert.Contains("away for too long", m_pRival("message"));
+    }
+
+    [WorldTheory]
+    [InlineData(false, "bot")]
+    [InlineData(true, "Unequal")]
+    public void Games_that_disagree_on_a_single_value_do_not_fight_each_other(bool friends, string stage)
+    {
+        m_pRival!("grow");
+        if (friends) Befriend();
+        Meet();
+        Together(() => Both("stage") == (stage, stage));
+    }
+
     public override void Dispose()
     {
         m_pRival?.Invoke("quit");
@@ -90,6 +114,14 @@ public sealed class TwoGamesTests : OnlineTest
 
     /// <summary>What is one's own is the other's to the other.</summary>
     static string Mirrored(string exchanges) => exchanges.Replace('+', '*').Replace('-', '+').Replace('*', '-');
+
+    void Befriend()
+    {
+        var (own, other) = Both("id");
+        Server.Database.Run("INSERT INTO friendships VALUES ($1, $2), ($2, $1)", int.Parse(own), int.Parse(other));
+        m_pVisitor.Obey(other);
+        m_pRival!(own);
+    }
 
     (string, string) Both(string word) => (m_pVisitor.Obey(word), m_pRival?.Invoke(word) ?? "");
 
@@ -105,7 +137,7 @@ public sealed class TwoGamesTests : OnlineTest
     {
         m_pVisitor.Tap();
         Host.Step();
-        m_pRival?.Invoke("step");
+        if (!m_bRivalSleeps) m_pRival?.Invoke("step");
         if (Both("is waiting") is not ("", "")) Thread.Sleep(1);
     }
 

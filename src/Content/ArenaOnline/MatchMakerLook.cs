@@ -23,8 +23,10 @@ static class MatchMakerLook
         AddSearch(anybody);
         dialog._StateFriendlyBattle = AddState("Friend", "arena;bg_online_friendly", "ID_MATCH_FRIEND", out var friend);
         AddSearch(friend);
-        dialog._StateFriendlyBattle.AddPlate("Room", "icons;friends", out dialog._ID, width: 190).At(Anchor.Top, 0, 22 - SceneHeight);
-        dialog._StateTimeOut = AddState("TimeOut", "arena;bg_online_friendly", "ID_MATCH_NOBODY", out var empty);
+        dialog._StateFriendlyBattle.AddPlate("Friend", "icons;friends", out dialog._ID, width: 330).At(Anchor.Top, 0, 22 - SceneHeight);
+        dialog._ID.Verbatim();
+        dialog._StateTimeOut = AddState("TimeOut", "arena;bg_online_friendly", Words.None, out var empty);
+        dialog._Info = dialog._StateTimeOut.Find("Message")!.Get<Text>()!;
         empty.AddIcon("Picture", "emoticons;sleepy_1", 210).Object
             .Add(new Pulse { Amount = 0.03f, Period = 3, UnscaledTime = true });
 

@@ -47,8 +47,18 @@ public sealed class ArenaOnlineRoutes : Component
         ArenaNetworkManager.EventPlayerWon.Listen(this, arena => EvBattleOver(arena, won: true));
         ArenaNetworkManager.EventPlayerLost.Listen(this, arena => EvBattleOver(arena, won: false));
         ArenaNetworkManager.EventLeagueChanged.Listen(this, arena =>
-            LeagueRoutes.MultiplayerLeague.Open<DialogMultiplayerLeague>(
-                it => it.InitDialog(arena.PrevEloRating, arena.CurrentEloRating)));
+        {
+            var (before, now) = (arena.PrevEloRating, arena.CurrentEloRating);
+            LeagueRoutes.MultiplayerLeague.Open<DialogMultiplayerLeague>(it => it.InitDialog(before, now));
+        });
+        KroxyParkFader.EventJourneyOpened.Listen(this, EvArrived);
+    }
+
+    /// <summary>Whoever set out to meet a friend and has not got there does not keep the friend waiting.</summary>
+    static void EvArrived(Journey journey)
+    {
+        if (journey.To != Place.Multiplayer && HerokuFriends.State != HerokuFriends.ArenaState.Disconnected)
+            HerokuSessionManager.DisconnectArena();
     }
 
     /// <summary>The fight is over, or off.</summary>

@@ -23,9 +23,11 @@ sealed class Battles(Func<int, int, bool> areFriends, ServerOptions options)
 
     /// <param name="name">Null for a room that strangers may join.</param>
     /// <param name="value">The battle value of the player who has opened it.</param>
-    sealed class Room(string? name, int value)
+    /// <param name="balance">What decides a battle in that player's game.</param>
+    sealed class Room(string? name, int value, string? balance)
     {
         public string? Name => name;
+        public string? Balance => balance;
         public int Value => value;
         public List<Fighter> Fighters { get; } = new(Seats);
     }
@@ -70,11 +72,11 @@ sealed class Battles(Func<int, int, bool> areFriends, ServerOptions options)
                 Sit(sender, FindRoom(sender, command) ?? throw new RefusalException());
                 break;
             case "create":   // or join one that has opened since the last attempt, so that two who search at once do meet
-                Sit(sender, FindRoom(sender, command) ?? new(name: null, command.Value));
+                Sit(sender, FindRoom(sender, command) ?? new(name: null, command.Value, command.Balance));
                 break;
             case "enter":
                 Require.That(IsSharedWithFriend(command.Room, sender.Uid));
-                Sit(sender, m_vOpenRooms.Find(room => room.Name == command.Room) ?? new(command.Room, value: 0));
+                MeetFriend(sender, command, m_vOpenRooms.Find(room => room.Name == command.Room));
                 break;
             case "leave":
                 Leave(sender);
@@ -88,7 +90,14 @@ sealed class Battles(Func<int, int, bool> areFriends, ServerOptions options)
     }
 
     Room? FindRoom(Fighter seeker, BattleCommand wish) => m_vOpenRooms.Find(room =>
-        room.Name is null && room.Value >= wish.Min && room.Value <= wish.Max && room.Fighters[0].Uid != seeker.Uid);
+        room.Name is null && room.Balance == wish.Balance && room.Value >= wish.Min && room.Value <= wish.Max && room.Fighters[0].Uid != seeker.Uid);
+
+    /// <summary>Who waits there with another version of the game hears why nothing comes of it, too.</summary>
+    void MeetFriend(Fighter sender, BattleCommand command, Room? room)
+    {
+        if (room is null || room.Balance == command.Balance) Sit(sender, room ?? new(command.Room, value: 0, command.Balance));
+        else foreach (var fighter in (Fighter[])[sender, .. room.Fighters]) fighter.Tell(new("unequal"));
+    }
 
     /// <summary>Two friends call their room by both their ids.</summary>
     bool IsSharedWithFriend(string? name, int uid) =>

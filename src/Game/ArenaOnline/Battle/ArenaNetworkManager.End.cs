@@ -7,14 +7,12 @@ namespace Kroxy.ArenaOnline;
 // How a battle ends: fought out, or because somebody has gone. The first of these to happen settles it.
 public sealed partial class ArenaNetworkManager
 {
-    const int LongestPause = 10, FramesToFindTheNetwork = 5;
+    const int FramesToFindTheNetwork = 5;
 
     [LocalizationID] public string _LIDOpponentLeftBattle = "", _LIDInternetProblem = "";
     [LocalizationID] public string _LIDDisconnectedFromServer = "", _LIDServerNotResponding = "", _LIDTeamRefused = "";
 
-    DateTime m_pExitTime;
-
-    /// <summary>The player has left the window during this battle, and has not come back in time.</summary>
+    /// <summary>The player has left this battle, and has not come back in time.</summary>
     public bool WasOnApplicationPause { get; private set; }
 
     /// <summary>For the result: why the battle ended before it was over. Empty if it was.</summary>
@@ -28,16 +26,7 @@ public sealed partial class ArenaNetworkManager
 
     protected override void OnAppPaused(bool paused)
     {
-        if (!IsBattleActive) return;
-        if (paused)
-        {
-            (WasOnApplicationPause, m_pExitTime) = (true, Time.Device.Now);
-            return;
-        }
-        if (IsBotActive) StartRoutine(CheckInternetConnectioForBot());
-        if (Math.Abs((Time.Device.Now - m_pExitTime).TotalSeconds) < LongestPause) WasOnApplicationPause = false;
-        else if (!IsBotActive) _Network.Disconnect("AppPause");
-        else EndEarly(won: false, _LIDDisconnectedFromServer, "AppPause.Bot.Disconnected", DISCONNECTED_ON_APP_PAUSE);
+        if (!paused && IsBattleActive && IsBotActive) StartRoutine(CheckInternetConnectioForBot());
     }
 
     protected override void OnAppFocused(bool focused)
@@ -50,6 +39,7 @@ public sealed partial class ArenaNetworkManager
         _Flow.EventBattleCompleted.Listen(this, EvBattleCompleted);
         ArenaNetworkPlayer.EventInitForBattleFailed.Listen(this, _ => EvTeamRefused());
         EventPlayerLeftRoom.Listen(this, _ => WinAfterRound(_LIDOpponentLeftBattle, "EnemyLeft", ENEMY_PLAYER_LEFT));
+        EventWasAway.Listen(this, EvWasAway);
         EventDisconnected.Listen(this, (_, cause) => EvLocalPlayerDisconnetced(cause));
         ArenaNetworkButtonBackToPark.EventButtonPressed.Listen(this, () => ReturnToPark(afterResult: false));
         DialogMultiplayerSummary.EventBtnBackToSaurvalePressed.Listen(this, () => ReturnToPark(afterResult: true));
@@ -65,6 +55,14 @@ public sealed partial class ArenaNetworkManager
         _Network.GiveUp("Team refused");
     }
 
+    void EvWasAway()
+    {
+        if (!IsBattleActive) return;
+        WasOnApplicationPause = true;
+        if (!IsBotActive) _Network.Disconnect("AppPause");
+        else EndEarly(won: false, _LIDDisconnectedFromServer, "AppPause.Bot.Disconnected", DISCONNECTED_ON_APP_PAUSE);
+    }
+
     void EvBattleCompleted(BattleSide winner)
     {
         if (!IsBattleActive) return;
@@ -73,7 +71,7 @@ public sealed partial class ArenaNetworkManager
         IsBattleActive = false;
         _Network.EndSearch();
         SettleRating(won);
-        _PlayerDinosManager.SaveResult(won);
+        _PlayerDinosManager.SaveResult(won, amongFriends: IsFriendlyBattle);
         if (won && !IsFriendlyBattle) SaveGame.File._ArenaMultiplayerLostStrike = 0;
         if (!won && IsMultiplayerBattle) SaveGame.File._ArenaMultiplayerLostStrike++;
         if (IsTournamentBattle) SettleTournament(won);
@@ -141,16 +139,24 @@ public sealed partial class ArenaNetworkManager
 
     void EvBtnFightAgainPressed()
     {
-        bool hasMoved = _LeagueSettings.GetDivision(PrevEloRating) != _LeagueSettings.GetDivision(CurrentEloRating);
-        InitArena();
+        InitArena(again: true);
         _Flow.EnterArena();
-        if (hasMoved) EventLeagueChanged.FastInvoke(this);
+        TellOfNewDivision();
         EventBtnFightAgainPressed.FastInvoke();
+    }
+
+    /// <summary>Once, on whichever way the player leaves the result.</summary>
+    void TellOfNewDivision()
+    {
+        if (_LeagueSettings.GetDivision(PrevEloRating) != _LeagueSettings.GetDivision(CurrentEloRating))
+            EventLeagueChanged.FastInvoke(this);
+        PrevEloRating = CurrentEloRating;
     }
 
     void ReturnToPark(bool afterResult)
     {
         EventReturnToParkPressed.FastInvoke(afterResult);
+        if (afterResult) TellOfNewDivision();
         SaveGame.Save();
         StartRoutine(KroxyParkFader.GoAfterDialogs(this, Place.Park, paid: afterResult && IsMultiplayerBattle));
     }

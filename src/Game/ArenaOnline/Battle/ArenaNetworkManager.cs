@@ -25,7 +25,7 @@ public sealed partial class ArenaNetworkManager : TSingleton<ArenaNetworkManager
     /// <summary>The new rating, and the one before the battle.</summary>
     public static QelEvent<ArenaNetworkManager, int, int> EventEloRankingChanged;
 
-    /// <summary>The next battle follows one that has moved the player into another division.</summary>
+    /// <summary>The player leaves the result of a battle that has led into another division.</summary>
     public static QelEvent<ArenaNetworkManager> EventLeagueChanged;
 
     /// <summary>The player goes back to the park; the flag says that it is from a result.</summary>
@@ -123,11 +123,12 @@ public sealed partial class ArenaNetworkManager : TSingleton<ArenaNetworkManager
         _CardsContainerEnemy.RemoveAllActiveCards();
     }
 
-    void InitArena()
+    void InitArena(bool again = false)
     {
         ClearCards();
-        Book.Read(_PlayerDinosManager._Dinos.Length);
-        if (IsFriendlyBattle) Book.DismissTeam();   // it is chosen anew for each friend
+        if (again) Book.ReadAgain();
+        else Book.Read(_PlayerDinosManager._Dinos.Length);
+        if (IsFriendlyBattle && !again) Book.DismissTeam();   // it is chosen anew for each friend
         InitBattleValue();
         _Flow.Prepare(Book.Team, enemyRow: []);
         EventInitCompleted.FastInvoke(this);
@@ -139,6 +140,7 @@ public sealed partial class ArenaNetworkManager : TSingleton<ArenaNetworkManager
     void EvButtonStartBattlePressed()
     {
         SummaryExtraMessage = "";
+        _Network.Balance = BattleBalance.Digest(_Gameplay, _CardsContainerAll, _PerksContainer);
         _PlayerDinosManager.StartBattle();
     }
 

@@ -11,15 +11,20 @@ public sealed class DialogMultiplayerMatchMaker : TDialog
     /// <summary>Looking for anybody, waiting for a friend, and the friend did not come.</summary>
     public SceneObject _StateMultiplayerBattle = null!, _StateFriendlyBattle = null!, _StateTimeOut = null!;
 
-    /// <summary>Where the two friends meet.</summary>
+    /// <summary>For whom the player waits.</summary>
     public Text _ID = null!;
+
+    /// <summary>Why nothing has come of it.</summary>
+    public Text _Info = null!;
+
+    [LocalizationID] public string _LIDNobody = "ID_MATCH_NOBODY", _LIDUnequal = "ID_MATCH_UNEQUAL";
 
     /// <summary>Comes before the search, whose first news may not wait until the dialog is on the screen.</summary>
     public void InitDialog()
     {
         bool friendly = QelNetworkManager.IsFriendlyBattle;
         ShowState(friendly ? _StateFriendlyBattle : _StateMultiplayerBattle);
-        _ID.Value = friendly ? QelNetworkManager.FriendRoom : "";
+        _ID.Value = friendly ? HerokuFriends.ChallengedFriendInfo?._HerokuAlias ?? "" : "";
     }
 
     public void EvBtnClosePressed()
@@ -40,8 +45,14 @@ public sealed class DialogMultiplayerMatchMaker : TDialog
         QelNetworkManager.EventStartMultiplayerBattle.Listen(this, _ => _ButtonClose.SetActive(false));
         ArenaNetworkManager.EventAllNetworkPlayersReadyForBattle.Listen(this, _ => Close());
         QelNetworkManager.EventTimeOutSearchingForPlayers.Listen(this, _ => Close());
-        QelNetworkManager.EventStartFriendlyBattleFailed.Listen(this, (_, _, _) => ShowState(_StateTimeOut));
+        QelNetworkManager.EventStartFriendlyBattleFailed.Listen(this, (_, code, _) => EvFriendlyBattleFailed(code));
         QelNetworkManager.EventTimeOutStartBattle.Listen(this, _ => EvBtnClosePressed());
+    }
+
+    void EvFriendlyBattleFailed(int code)
+    {
+        _Info.Value = LocalizationManager.singleton[code == QelNetworkManager.UnequalGames ? _LIDUnequal : _LIDNobody];
+        ShowState(_StateTimeOut);
     }
 
     void Close()

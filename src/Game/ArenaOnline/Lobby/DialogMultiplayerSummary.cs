@@ -24,7 +24,6 @@ public sealed class DialogMultiplayerSummary : BattleSummary
     /// <summary>Points a second.</summary>
     public float _RatingSpeed = 5;
 
-    /// <summary>Friends have only the second, in the middle.</summary>
     public ObjectInOutGroup _FaderButtonReturnToPark = null!, _FaderButtonFightAgain = null!;
 
     /// <summary>Seconds after the dialog begins to show; the last one after the coins.</summary>
@@ -46,7 +45,6 @@ public sealed class DialogMultiplayerSummary : BattleSummary
         _RewardTray.SetActive(!result.IsFriendly);
         _ForHonour.SetActive(result.IsFriendly);
         _DeltaRatingVal.Color = result.DeltaRating < 0 ? _RatingColorLost : _RatingColorWon;
-        if (result.IsFriendly) _FaderButtonFightAgain.Transform.AnchoredPosition *= Vector2.UnitY;
         ShowRating();
     }
 
@@ -55,9 +53,8 @@ public sealed class DialogMultiplayerSummary : BattleSummary
         EventStartShowing.FastInvoke();
         base.ShowDialog();
         Later(_DelayShowButtons, _FaderButtonFightAgain.StartTransitionIn);
-        if (m_pResult.IsFriendly) return;
         Later(_DelayShowButtons, _FaderButtonReturnToPark.StartTransitionIn);
-        Later(_DelayShowReward, () => StartRoutine(ShowReward()));
+        if (!m_pResult.IsFriendly) Later(_DelayShowReward, () => StartRoutine(ShowReward()));
     }
 
     public void EvBtnDigAgainPressed() => Leave(EventBtnFightAgainPressed);
@@ -66,7 +63,6 @@ public sealed class DialogMultiplayerSummary : BattleSummary
     public override void EvKeyBackPressed()
     {
         if (_FaderButtonReturnToPark.Object.IsActive) EvBtnBackToSaurvalePressed();
-        else if (_FaderButtonFightAgain.Object.IsActive) EvBtnDigAgainPressed();
     }
 
     protected override void ShowBattleStatus()

@@ -27,6 +27,12 @@ public sealed partial class QelNetworkManager : Component
     /// <summary>The line is gone, and why.</summary>
     public static QelEvent<QelNetworkManager, string> EventDisconnected;
 
+    /// <summary>
+    /// The game has stood still for so long that nobody could wait for it: minimised, or asleep with the whole computer. Comes
+    /// before anything that the line has brought meanwhile.
+    /// </summary>
+    public static QelEvent EventWasAway;
+
     public GameplaySO _Gameplay = null!;
 
     /// <summary>After so many losses in a row, and below this rating, only the computer is a fair opponent.</summary>
@@ -39,12 +45,19 @@ public sealed partial class QelNetworkManager : Component
     public float _DelayToStartPlayingWithBot = 6;
 
     public float _TimeOutWaitingToStartBattle = 30, _TimeOutWaitingPlayerToJoinRoom = 4, _TimeOutToJoinFriendlyBattleRoom = 30;
-    public float _TimeOutToExchangeTeams = 10, _TimeOutWaitingEnemyToAttack = 30;
+    public float _TimeOutToExchangeTeams = 10, _TimeOutWaitingEnemyToAttack = 30, _LongestAbsence = 10;
+
+    /// <summary>The code of a friendly battle that fails because the two games are of different versions.</summary>
+    public const int UnequalGames = 1;
 
     SocketLine? m_pLine;
     bool m_bIsOpen, m_bAwaitsAnswer;
     int m_nAttacksAhead;
     double m_fDeadline = double.PositiveInfinity;
+    DateTime m_pLastFrame;
+
+    /// <summary>Only games that agree on what decides a battle are brought together.</summary>
+    public string Balance { get; set; } = "";
 
     /// <summary>From the press of the button until both teams stand.</summary>
     public bool IsSearching { get; private set; }
@@ -83,7 +96,7 @@ public sealed partial class QelNetworkManager : Component
     }
 
     /// <summary>Ends a search without an opponent: the computer steps in, or the friends' battle is off.</summary>
-    public void GiveUp(string why)
+    public void GiveUp(string why, int code = 0)
     {
         if (!IsSearching) return;
         Note($"The search has ended: {why}");
@@ -93,12 +106,13 @@ public sealed partial class QelNetworkManager : Component
         else
         {
             HangUp();
-            EventStartFriendlyBattleFailed.FastInvoke(this, 0, why);
+            EventStartFriendlyBattleFailed.FastInvoke(this, code, why);
         }
     }
 
     protected override void OnCreated()
     {
+        m_pLastFrame = Time.Device.Now;
         ArenaNetworkButtonStartBattle.EventButtonEndHiding.Listen(this, EvBtnMultiplayerPressed);
         DialogMultiplayerMatchMaker.EventButtonClosePressed.Listen(this, EvCancelMultiplayer);
         ArenaNetworkManager.EventBtnFightAgainPressed.Listen(this, LeaveRoom);
@@ -107,6 +121,9 @@ public sealed partial class QelNetworkManager : Component
 
     protected override void Tick()
     {
+        var (before, now) = (m_pLastFrame, Time.Device.Now);
+        m_pLastFrame = now;
+        if (Math.Abs((now - before).TotalSeconds) >= _LongestAbsence) EventWasAway.FastInvoke();
         while (m_pLine is { } line && line.TryTake(out var news)) Handle(news.Kind, news.Text);
         if (Time.Real >= m_fDeadline) EvTimeOut();
     }
@@ -134,13 +151,13 @@ public sealed partial class QelNetworkManager : Component
 
         if (IsFriendlyBattle)
         {
-            Ask(new("enter", Room: FriendRoom));
+            Ask(new("enter", Room: FriendRoom, Balance: Balance));
             Allow(_TimeOutToJoinFriendlyBattleRoom);
             yield break;
         }
 
         int value = SaveGame.File._ArenaMultiplayerCurrentBattleValue;
-        var wish = new BattleCommand("join", value);
+        var wish = new BattleCommand("join", value, Balance: Balance);
         foreach (int delta in _JoinAttemptDeltaRating)
         {
             yield return Wait.RealSeconds(Dice.Range(100, 150) / 100f);   // two who search at once must not keep step
@@ -191,6 +208,9 @@ public sealed partial class QelNetworkManager : Component
             case "failed":
                 m_bAwaitsAnswer = false;
                 if (IsFriendlyBattle) GiveUp("Refused");
+                break;
+            case "unequal":
+                GiveUp("Unequal", UnequalGames);
                 break;
             case "left" when Players is not null: EvPlayerLeft(); break;
             case "told" when Players is var (local, remote): EvTold(local, remote, Read(news.Data)); break;
@@ -244,6 +264,8 @@ public sealed partial class QelNetworkManager : Component
     {
         m_fDeadline = double.PositiveInfinity;
         if (!IsSearching) EvSilence();
+        else if (IsFriendlyBattle && Players is null && HerokuFriends.ChallengedFriendState != HerokuFriends.ArenaState.Disconnected)
+            Allow(_TimeOutToJoinFriendlyBattleRoom);   // the friend is still picking a team
         else if (IsFriendlyBattle || m_bIsOpen || !CanPlayWithPlayers || IsInternetConnection) GiveUp("Time Out");
         else
         {
