@@ -45,10 +45,10 @@ static class OnlinePanels
         var plate = corner.AddPicture($"{name}Player", "ui;row_light").Tinted(tint).Sized(PlateWidth, 100)
             .At(side * -163, -178).Object;
         var who = plate.Add("Who").Sized(288, 88).Pin(Anchor.Left, 20, 1).Add(new Layout { Align = new(0, 0.5f) }).Object;
-        var title = who.AddRow("Title", spacing: 10);
-        panel._Flag = title.AddIcon("Flag", "ui;flag_unknown", 42);
+        var title = who.Add("Title").Sized(288, 42);
+        panel._Flag = title.AddIcon("Flag", "ui;flag_unknown", 42).Pin(Anchor.Left, 0, 0);
         panel._PlayerName = title.AddLabel("Name", Words.None, Styles.Outlined with { Size = NameSize }, TextAlign.Left)
-            .Sized(232, 42).Verbatim();
+            .Fill(52, 0, 0, 0).Verbatim();
         panel._PlayerName.MinSize = NameSize;
         var facts = who.AddRow("Facts", spacing: 10);
         panel._PlayerXPRoot = AddFact("XP", "icons;xp", out panel._PlayerXP);
