@@ -75,17 +75,40 @@ public sealed class PreferencesTests : WorldTest
         Assert.Equal(rubbish, File.ReadAllText(Assert.Single(Directory.GetFiles(UserFolder.Profile("anna"), "*.damaged-*"))));
     }
 
+    /// <summary>A byte of the head, or how long the file is afterwards: -1 if somebody took it away.</summary>
+    [WorldTheory]
+    [InlineData(18, 9)]
+    [InlineData(47, 9)]
+    [InlineData(20, null)]
+    [InlineData(0, null)]
+    [InlineData(-1, null)]
+    public void Whatever_becomes_of_the_file_its_spare_steps_in_even_if_a_game_has_died_over_that(int at, int? becomes)
+    {
+        Preferences.Open("anna");
+        Preferences.SetInt("coins", 7);
+        Preferences.KeepSpare();
+        Preferences.Close();
+        byte[] file = File.ReadAllBytes(AnnasFile);
+        if (becomes is { } value) file[at] = (byte)value;
+        else file = file[..Math.Max(0, at)];
+        if (at < 0) File.Delete(AnnasFile);
+        else File.WriteAllBytes(AnnasFile, file);
+        File.WriteAllText(AnnasFile + "-draft", "half a spa");
+
+        Assert.True(Preferences.Open("anna"));
+        Assert.Equal((true, 7), (Preferences.WasRestored, Preferences.GetInt("coins")));
+        Preferences.SetInt("coins", 8);
+        Preferences.Open("anna");
+        Assert.Equal((false, 8), (Preferences.WasRestored, Preferences.GetInt("coins")));
+    }
+
     [WorldFact]
     public void A_folder_or_file_that_cannot_be_used_says_so_plainly()
     {
         Directory.CreateDirectory(Path.Combine(UserFolder.Profile("ben"), "in-use.lock"));
         Assert.Contains("cannot be written", Assert.Throws<IOException>(() => Preferences.Open("ben")).Message);
 
-        Preferences.Open("anna");
-        Preferences.Close();
-        byte[] ofTheFuture = File.ReadAllBytes(AnnasFile);
-        ofTheFuture[47] = 9;
-        File.WriteAllBytes(AnnasFile, ofTheFuture);
+        Directory.CreateDirectory(AnnasFile);
         Assert.Contains("cannot be opened", Assert.Throws<IOException>(() => Preferences.Open("anna")).Message);
     }
 

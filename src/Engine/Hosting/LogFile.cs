@@ -19,7 +19,8 @@ public sealed class LogFile : IDisposable
     public void Dispose()
     {
         Log.Written -= Write;
-        m_pFile.Dispose();
+        try { m_pFile.Dispose(); }
+        catch (IOException) { }   // a full disk again, and what is to be said of that is about the park
     }
 
     void Write(LogLine line)

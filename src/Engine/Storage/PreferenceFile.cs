@@ -8,7 +8,10 @@ sealed class PreferenceFile : IDisposable
     public const string Name = "preferences.db";
 
     const string SpareEnding = ".spare";
-    const int Corrupt = 11, NotADatabase = 26;
+    const int Error = 1, ReadOnly = 8, Corrupt = 11, NotADatabase = 26;
+
+    // A file whose head names a later form than SQLite knows is an error to it, or can only be read.
+    static readonly int[] Damages = [Error, ReadOnly, Corrupt, NotADatabase];
 
     // What Linux, macOS and Windows say of a file that another process holds.
     static readonly int[] SharingViolations = [11, 35, unchecked((int)0x80070020), unchecked((int)0x80070021)];
@@ -37,10 +40,10 @@ sealed class PreferenceFile : IDisposable
         try
         {
             if (ReadIfSound(path, values) is { } sound) return new(claim, sound);
-            if (File.Exists(path + SpareEnding)) File.Copy(path + SpareEnding, path);
+            if (File.Exists(path + SpareEnding)) BringInSpare(path);
             return new(claim, ReadIfSound(path, values) ?? Read(path, values)) { WasRestored = values.Count > 0 };
         }
-        catch (Exception failure) when (failure is SqliteException or IOException)
+        catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
         {
             claim.Dispose();
             throw new IOException($"The saves in {folder} cannot be opened ({failure.Message.TrimEnd('.')}).");
@@ -79,21 +82,32 @@ sealed class PreferenceFile : IDisposable
         }
     }
 
-    /// <summary>Null if the file is damaged; it is set aside then. One that was cut to nothing looks new to SQLite.</summary>
+    /// <summary>
+    /// Null if the file is damaged; it is set aside then. A profile with a spare has had a file, so one that is gone, or was cut
+    /// to nothing, is damaged as well: SQLite would begin a new one.
+    /// </summary>
     static SqliteConnection? ReadIfSound(string path, Dictionary<string, object> values)
     {
+        var file = new FileInfo(path);
         try
         {
-            if (new FileInfo(path) is not { Exists: true, Length: 0 } || !File.Exists(path + SpareEnding))
-                return Read(path, values);
+            if (file is { Exists: true, Length: > 0 } || !File.Exists(path + SpareEnding)) return Read(path, values);
         }
-        catch (Exception failure)
-            when (failure is SqliteException { SqliteErrorCode: Corrupt or NotADatabase } or InvalidOperationException)
+        catch (Exception failure) when (failure is InvalidOperationException
+            || (failure is SqliteException { SqliteErrorCode: var code } && Damages.Contains(code) && !file.IsReadOnly))
         {
             values.Clear();
         }
         Log.Warning($"Preferences -> the file is damaged and was set aside as {SetAside(path)}");
         return null;
+    }
+
+    /// <summary>Whole or not at all: a game that dies here finds the spare again.</summary>
+    static void BringInSpare(string path)
+    {
+        string draft = path + "-draft";
+        File.Copy(path + SpareEnding, draft, overwrite: true);
+        File.Move(draft, path);
     }
 
     static SqliteConnection Read(string path, Dictionary<string, object> values)
@@ -108,6 +122,8 @@ sealed class PreferenceFile : IDisposable
                 PRAGMA synchronous = FULL;
                 CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY NOT NULL, value NOT NULL);
                 """;
+            command.ExecuteNonQuery();
+            command.CommandText = "DELETE FROM preferences WHERE false";   // fails if nothing could ever be written
             command.ExecuteNonQuery();
             command.CommandText = "PRAGMA integrity_check(1)";
             if (command.ExecuteScalar() is not "ok") throw new SqliteException("The file is damaged.", Corrupt);
