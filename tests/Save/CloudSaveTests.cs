@@ -222,6 +222,21 @@ public sealed class CloudSaveTests : SaveTest
     }
 
     [WorldFact]
+    public void A_cloud_save_with_a_hole_is_no_park_and_gives_way_in_the_end()
+    {
+        UploadElsewhere(Park(900));
+        string json = Json.Write(Park(900)).Replace($"\"{Raptor}\":{{", $"\"Dino9\":null,\"{Raptor}\":{{");
+        Assert.Equal(1, m_pServer.Database.Run("UPDATE saves SET save = $1", CloudText.PackSave(json)));
+        SaveUtils.ForgetCloud();
+        for (int tries = 0; tries < 3; tries++)
+        {
+            SaveGame.SaveAndUpload();
+            Settle();
+        }
+        Assert.Equal((0, 500), (m_nQuestions, InTheCloud!._CoinsNo));
+    }
+
+    [WorldFact]
     public void A_cloud_save_that_could_not_be_played_is_not_taken_unasked_over_and_over()
     {
         SaveGame.SaveAndUpload();

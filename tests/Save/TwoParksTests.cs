@@ -88,6 +88,17 @@ public sealed class TwoParksTests : GameTest
     }
 
     [WorldFact]
+    public void Who_signs_out_has_one_park_and_no_question()
+    {
+        UploadElsewhere(SampleSaves.New().Save);
+        PressPlay();
+        UntilDialog(Dialog);
+        HerokuSessionManager.LogoutGPGS();
+        Until(() => m_nArrivals == 1);
+        Assert.Equal((false, false, GemsHere), (IsOpen(Dialog), SaveUtils.IsConflict, Shared.Gems.RealValue));
+    }
+
+    [WorldFact]
     public void A_return_to_the_title_leaves_the_cloud_until_Play()
     {
         UploadElsewhere(SampleSaves.New().Save);

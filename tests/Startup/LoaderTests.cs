@@ -1,3 +1,5 @@
+using Kroxy.Wire;
+
 namespace Kroxy.Tests.Startup;
 
 /// <summary>From the start of the program through the title into the park.</summary>
@@ -35,6 +37,27 @@ public sealed class LoaderTests : GameTest
         Assert.Equal((false, false, 0), (App.WantsToQuit, DialogManager.IsAnyOpen, heardBehind));
         Host.Press(Key.Escape);
         Assert.True(App.WantsToQuit);
+    }
+
+    [WorldFact]
+    public void A_player_who_is_new_here_fetches_the_park_from_the_title()
+    {
+        BootToTitle();
+        Assert.False(Find("StartScreen/SignIn").IsActive);   // nobody has an account yet
+
+        var account = LocalAccounts.Named("Ann");
+        int ann = Server.AddPlayer();
+        string park = CloudText.PackSave(Json.Write(SampleSaves.Grown().Save));
+        Server.Ask(ann, "main/sign_in_social", new SignIn(ann, account.Id, "gpgs"));
+        Server.Ask(ann, "main/send_save", new SaveUpload(ann, "Ann", park, CloudText.CheckValue(park), "", "", 1, "there"));
+        HerokuSessionManager.RestartGame();
+        Host.Run(1);
+        Until(() => IsPlayUp);
+        Tap("StartScreen/SignIn/ButtonSignIn");
+        UntilDialog(nameof(DialogPickAccount));
+        Tap("Account Ann");
+        Until(() => IsInPark);
+        Assert.Equal((120, ann), (Shared.Gems.RealValue, HerokuSessionManager.HerokuId));
     }
 
     [WorldFact]

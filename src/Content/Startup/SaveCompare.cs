@@ -33,10 +33,15 @@ public static class SaveCompare
             .At(Anchor.Top, 0, -6).Scaled(0.7f);
         return column.Add(new SaveSummary
         {
-            _Likes = AddValue(column, "Likes", "icons;heart", 242),
-            _Gems = AddValue(column, "Gems", "icons;gem", 310),
-            _XP = AddValue(column, "XP", "icons;xp", 378),
-            _Date = column.AddLabel("Date", Words.None, Styles.Note).Across(422, 40, margin: 40),
+            _Owner = column.AddLabel("Owner", Words.None, Styles.Note).Across(194, 34, margin: 36).Verbatim(),
+            _Likes = AddValue(column, "Likes", "icons;heart", 262),
+            _Gems = AddValue(column, "Gems", "icons;gem", 326),
+            _XP = AddValue(column, "XP", "icons;xp", 390),
+            _Date = column.AddLabel("Date", Words.None, Styles.Note).Across(430, 40, margin: 40),
+            _LIDNow = "ID_SAVE_COMPARE_NOW",
+            _LIDMinutes = "ID_SAVE_COMPARE_MINUTES",
+            _LIDHours = "ID_SAVE_COMPARE_HOURS",
+            _LIDDays = "ID_SAVE_COMPARE_DAYS",
             _RecommendedBG = glow,
             _RecommendedText = ribbon,
         });

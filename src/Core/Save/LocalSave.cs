@@ -82,19 +82,21 @@ public static class LocalSave
         return dress;
     }
 
+    /// <summary>Null for a text that is no save, and for one over which every load would stumble.</summary>
+    internal static SaveFile? Parse(string json) =>
+        Json.Read<SaveFile>(json) is { } save && !save._Cages.Values.Any(HasHole) ? save : null;
+
     static SaveFile? Read(string key)
     {
-        var save = Json.Read<SaveFile>(TextOf(key));
-        if (save is not null && !save._Cages.Values.Any(HasHole)) return save;
-        SetAside(key);
-        return null;
+        var save = Parse(TextOf(key));
+        if (save is null) SetAside(key);
+        return save;
     }
 
     // An early save from the cloud or from support has none yet.
     static bool HasLostItsCages(SaveFile save) => save._Cages.Count == 0
         && save.isTutorialCompleted(KroxyTutorialSO.eTutorialID.Intro) && Read(GoodCopyKey) is { _Cages.Count: > 0 };
 
-    // Valid JSON, but every load would stumble over it.
     static bool HasHole(SaveFile.cDinoCage? cage) => cage is null || cage._Dinos.Exists(dino => dino is null);
 
     // Old saves are plain JSON.

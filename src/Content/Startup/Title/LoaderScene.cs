@@ -90,6 +90,8 @@ public static class LoaderScene
         var screen = root.Add(new LoginWithFB { _Progressbar = bar });
         screen._Play = AddStartButton(root, "ButtonPlay", Hue.Orange, "ID_START_PLAY", screen.EvPlayBtnPressed);
         screen._Update = AddStartButton(root, "ButtonUpdate", Hue.Green, "ID_START_UPDATE", screen.EvUpdateBtnPressed);
+        screen._SignIn = root.Add("SignIn", active: false).At(Anchor.Top, 0, -486);
+        screen._SignIn.AddCloudButton("ButtonSignIn");
         screen._Hint = AddNote(root, "Hint", Words.None);
         screen._Hint.Add(new RandomHint
         {

@@ -7,6 +7,7 @@ sealed class CloudOccasions : Component
     {
         HerokuSessionManager.EventPostOnApplicationPause.Listen(this, EvPostOnApplicationPause);
         HerokuSessionManager.EventCloudEnabled.Listen(this, EvCloudEnabled);
+        HerokuAccountGPGS.EventGPGSSignedOut.Listen(this, SaveUtils.DropConflict);
         HerokuCloudSave_Platform.EventSaveAccepted.Listen(this, SaveUtils.EvSaveAccepted);
         HerokuSessionManager.EventCloudDataChanged += SaveUtils.EvCloudDataChanged;
     }

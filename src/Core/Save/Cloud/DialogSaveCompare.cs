@@ -87,6 +87,12 @@ public sealed class DialogSaveCompare : TDialog
         SaveUtils.RestartWithCloudSave();
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        HerokuAccountGPGS.EventGPGSSignedOut.Listen(this, EvSignedOut);
+    }
+
     protected override void EvEndHiding(ObjectInOutGroup? group)
     {
         base.EvEndHiding(group);
@@ -104,6 +110,15 @@ public sealed class DialogSaveCompare : TDialog
         _Cloud.Show(cloud, recommended: eSelectedSave == SelectedSave.Cloud);
         DialogIsHiding = false;
         OnBtnCancelPressed();
+    }
+
+    /// <summary>Without an account there is no second park, and nothing to choose.</summary>
+    void EvSignedOut()
+    {
+        if (!Visible || DialogIsHiding) return;
+        eSelectedSave = SelectedSave.Local;
+        DialogIsHiding = true;
+        HideDialog();
     }
 
     void Choose(SelectedSave side)

@@ -222,7 +222,7 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
 
     static SaveFile? Read(HerokuSave coded)
     {
-        var save = Json.Read<SaveFile>(CloudText.UnpackSave(coded._CloudSave));
+        var save = LocalSave.Parse(CloudText.UnpackSave(coded._CloudSave));
         save?._DinoId = HerokuSessionManager.EncodeDinoID(coded._HerokuId);
         return save;
     }
@@ -232,6 +232,11 @@ public sealed class SaveUtils : TSingleton<SaveUtils>
         if (CoLocalSave is not { } local)
         {
             BeginConflict();   // the park offers it when it opens
+            return;
+        }
+        if (!local.HasBegun() && cloud.HasBegun())
+        {
+            RestartWithCloudSave();   // there is nothing to lose here
             return;
         }
         if (!CloudLogin && (IsConflict || CloudHistory.WasTurnedDown(cloud))) return;

@@ -11,9 +11,15 @@ public sealed class LoginWithFB : Component
     /// <summary>The start buttons; "Update" is for a game that is too old for its services.</summary>
     public SceneObject _Play = null!, _Update = null!;
 
+    /// <summary>Fetches a player's park from the cloud before another is begun here.</summary>
+    public SceneObject _SignIn = null!;
+
     public SceneObject _Progressbar = null!, _Hint = null!, _NoConnection = null!;
 
     bool m_bPlayPressed;
+
+    static bool MayHaveParkElsewhere =>
+        SaveGame.IsSaveExists && !SaveGame.File.HasBegun() && LocalAccounts.All.Count > 0;
 
     public void EvPlayBtnPressed()
     {
@@ -65,6 +71,7 @@ public sealed class LoginWithFB : Component
     {
         StartRoutine(ShowButton(AppInfo.IsUpdateRequired() ? _Update : _Play));
         _Progressbar.SetActive(false);
+        _SignIn.SetActive(MayHaveParkElsewhere);
         RefreshGUI();
     }
 
