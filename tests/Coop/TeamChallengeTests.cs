@@ -33,7 +33,8 @@ public sealed class TeamChallengeTests : GameTest
         Close("DialogChallengeInfo");
         Assert.Equal("Rex", Stored._ChallengeRoomID);
 
-        // The same goals pay nothing in another team.
+        // The same goals pay nothing in another team, which may be looked for at any time.
+        Shared.StonesNo.SetValue(3);
         Tap(Button);
         UntilDialog("DialogChallengeInfo");
         TapAndWait("ButtonLeave");
@@ -50,6 +51,11 @@ public sealed class TeamChallengeTests : GameTest
         Host.Run(31);
         Only<KroxyTopPanelChallenge>().SyncWithServer();
         Until(() => Server.Database.Number("SELECT max(stones) FROM members JOIN teams ON id = team WHERE name = 'Kroxy'") == 4);
+
+        // Who comes back to a team, or to another computer, goes on from there.
+        Shared.StonesNo.SetValue(0);
+        LookAtTeam();
+        Assert.Equal(4, Shared.StonesNo.Value);
     }
 
     [WorldFact]
@@ -59,6 +65,7 @@ public sealed class TeamChallengeTests : GameTest
         FoundTeam("Rex");
         HelpOut(stones: Shared.CurrentChallenge.Value!._Rewards[0]._Goal);
         ComeBackWhenTimeIsUp();
+        Only<KroxyTopPanelChallenge>().SyncWithServer();   // too early to ask again
         Assert.True(Only<KroxyTopPanelChallenge>()._MarkerRoot.IsActive);
 
         Server.Trial.Fail = true;
@@ -99,13 +106,15 @@ public sealed class TeamChallengeTests : GameTest
         FoundTeam("Rex");
         CoopReport.SendStones(stones: 1000, Park.Object, new());
         Host.Run(1);
+        Close("DialogChallengeInfo");
+        LookAtTeam();
+        for (int tier = 1; Scenes.Find($"Task{tier}/Reached/ButtonCollect") is not null; tier++)
+            Tap($"Task{tier}/Reached/ButtonCollect");
         ComeBackWhenTimeIsUp();
         LookAtTeam();
         Host.Run(1);
         Assert.Equal((1, 1), (Save.NumGoldenPickaxe, Server.Database.Number("SELECT pickaxes FROM scores")));
 
-        for (int tier = 1; Scenes.Find($"Task{tier}/Reached/ButtonCollect") is not null; tier++)
-            Tap($"Task{tier}/Reached/ButtonCollect");
         Close("DialogChallengeInfo");
         HerokuSessionManager.RestartGame();
         PressPlay();
@@ -114,6 +123,24 @@ public sealed class TeamChallengeTests : GameTest
         LookAtTeam();
         Host.Run(1);
         Assert.Equal((0, 0), (Save.NumGoldenPickaxe, Server.Database.Number("SELECT pickaxes FROM scores")));
+    }
+
+    [WorldFact]
+    public void Strangers_in_a_team_never_read_a_childs_own_name_and_the_child_not_theirs()
+    {
+        var park = SampleSaves.Huge();
+        park.Save._PlayerName = "Timmy";
+        BootIntoPark(park, age: 9);
+        FoundTeam("Rex");
+        string[] standIns = Economy.One<RaceNames>()._BotNames;
+        Assert.Contains(Server.Database.Rows(row => row.GetString(0), "SELECT alias FROM members").Single(), standIns);
+
+        HelpOut(stones: 1);
+        Close("DialogChallengeInfo");
+        LookAtTeam();
+        var shown = Scenes.FindAll<ChallengePlayerItem>().ToDictionary(member => member.IsLocalPlayer, it => it._AliasText.Value);
+        Assert.Equal("Timmy", shown[true]);
+        Assert.Contains(shown[false], standIns);
     }
 
     void ComeBackWhenTimeIsUp()

@@ -32,6 +32,7 @@ static class ChallengeInfoLook
     static void Build(DialogChallengeInfo dialog)
     {
         (dialog._StonesNo, dialog._GemsNo, dialog._CurrentChallenge) = (Shared.StonesNo, Shared.Gems, Shared.CurrentChallenge);
+        dialog._Names = Economy.One<RaceNames>();
         (dialog._TaskFactory, dialog._CoopItemFactory, dialog._EmptyCoopItemFactory) = (Task, Player, FreePlace);
         var body = dialog.AddFrame(Words.None, height: 900, dialog.OnCloseButton, Hue.Blue);
         dialog._ContractNameText = dialog.Title;

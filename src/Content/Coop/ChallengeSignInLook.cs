@@ -14,6 +14,7 @@ static class ChallengeSignInLook
     static void Build(DialogChallengeSignIn dialog)
     {
         (dialog._StonesNo, dialog._CurrentChallenge) = (Shared.StonesNo, Shared.CurrentChallenge);
+        dialog._Names = Economy.One<RaceNames>();
         float height = BannerHeight + WordsHeight + FactsHeight + NameHeight + Dialogs.FootRoom;
         var body = dialog.AddFrame(Words.None, height + 174, dialog.Close);
         dialog._ContractNameText = dialog.Title;

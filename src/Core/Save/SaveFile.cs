@@ -115,6 +115,7 @@ public sealed partial class SaveFile
     public bool _NotificationsShowed;
     public int _ExpeditionSendNumber;
     public long _TimeStamp;   // of the last save, in seconds since 1970
+    public long _ClockSetBack;   // the seconds by which the computer's clock went back, until it is put right
     public int _LotteryDay;
     public string? _LotteryOwedPrize;   // of a spin that has not come to rest
     public int _ArenaPlayerRank;
@@ -163,6 +164,7 @@ public sealed partial class SaveFile
     public string? _ChallengeUserID;
     public string? _ChallengeDueTime;
     public OrderedDictionary<string, int> _ChallengeTaskStatus = [];
+    public List<string> _ChallengeTiersPaid = [];   // the challenge's hash, "/" and the tier
     public string? _ChallengeRoomID;
 
     // Power-ups and the hidden explorer

@@ -14,13 +14,14 @@ public sealed class ChallengeTaskItem : Component
     public Text _DescriptionText = null!, _RewardValueText = null!;
     [LocalizationID] public string _LIDDescription = "";
 
-    int m_Index, m_TotalStones;
+    int m_TotalStones;
 
+    public int Index { get; private set; }
     public ContractSO.cReward Task { get; private set; } = null!;
 
     public void Inject(ContractSO.cReward task, int index, int totalStones)
     {
-        (Task, m_Index, m_TotalStones) = (task, index, totalStones);
+        (Task, Index, m_TotalStones) = (task, index, totalStones);
         _DescriptionText.Value = LocalizationManager.singleton.Format(_LIDDescription, task._Goal);
         _RewardValueText.Value = $"{task._Reward}";
         UpdateStatus();
@@ -29,9 +30,9 @@ public sealed class ChallengeTaskItem : Component
     public void UpdateStatus()
     {
         var save = SaveGame.File;
-        var status = save.StatusOfTier(m_Index);
+        var status = save.StatusOfTier(Index);
         if (status is eStatus.not_completed && m_TotalStones >= Task._Goal)
-            save.SetStatusOfTier(m_Index, (status = eStatus.completed).Value);
+            save.SetStatusOfTier(Index, (status = eStatus.completed).Value);
         _Consumed.SetActive(status is eStatus.consumed);
         _Completed.SetActive(status is eStatus.completed);
         _NotCompleted.SetActive(status is null or eStatus.not_completed);
@@ -39,8 +40,8 @@ public sealed class ChallengeTaskItem : Component
 
     public void onCollectButton()
     {
-        if (SaveGame.File.StatusOfTier(m_Index) is not eStatus.completed) return;
-        SaveGame.File.SetStatusOfTier(m_Index, eStatus.consumed);
+        if (SaveGame.File.StatusOfTier(Index) is not eStatus.completed) return;
+        SaveGame.File.SetStatusOfTier(Index, eStatus.consumed);
         UpdateStatus();
         EventCollectedReward.FastInvoke(this);
     }

@@ -23,9 +23,10 @@ public sealed class DialogChallengeInfo : TDialog
 
     public SceneObject _TimeRoot = null!, _TasksRoot = null!, _PlayersRoot = null!, _Waiting = null!;
 
-    /// <summary>Leaves the team, for who has mistyped its name.</summary>
+    /// <summary>Leaves the team while its time runs. Whoever comes back to it finds their stones there.</summary>
     public SceneObject _RestartButton = null!;
 
+    public RaceNames _Names = null!;
     public Template<ChallengeTaskItem> _TaskFactory = null!;
     public Template<ChallengePlayerItem> _CoopItemFactory = null!;
     public Template _EmptyCoopItemFactory = null!;
@@ -49,12 +50,14 @@ public sealed class DialogChallengeInfo : TDialog
         else Init();
     }
 
-    /// <summary>Closing ends a challenge only once the player has seen the team, as a reward may still wait there.</summary>
+    /// <summary>
+    /// Closing ends a challenge whose time is up, but only once the player has seen the team: a reward may still wait there, and
+    /// the best member's pickaxe.
+    /// </summary>
     public void OnCloseButton()
     {
         bool pending = Save._ChallengeTaskStatus.ContainsValue((int)eStatus.completed);
-        bool allConsumed = Save._ChallengeTaskStatus.Values.All(status => status == (int)eStatus.consumed);
-        if (m_pTeam is not null && (allConsumed || (m_TimeOver && !pending)))
+        if (m_pTeam is not null && m_TimeOver && !pending)
         {
             Save.LeaveTeam();
             ForgetStones();
@@ -85,7 +88,7 @@ public sealed class DialogChallengeInfo : TDialog
         m_TimeOver = m_dueTime < TimeManager.Now;
         _FinishedRoot.SetActive(m_TimeOver);
         _TimeRoot.SetActive(!m_TimeOver);
-        _RestartButton.SetActive(!m_TimeOver && _StonesNo.Value == 0);
+        _RestartButton.SetActive(!m_TimeOver);
         if (!m_TimeOver) CallEvery(0, 1, ShowTimeLeft);
         if (m_pTeam is not null) return;
         ShowProgress(goal: Contract._Rewards[0]._Goal);
@@ -128,6 +131,7 @@ public sealed class DialogChallengeInfo : TDialog
     void ShowTeam(TeamReport team)
     {
         _Waiting.SetActive(false);
+        if (team.Members.FirstOrDefault(IsLocalPlayer) is { } me) _StonesNo.SetValue(Math.Max(_StonesNo.Value, me.Stones));
         int reached = Contract._Rewards.Count(reward => reward._Goal <= team.Stones);
         int goal = Contract._Rewards[Math.Min(reached, Contract._Rewards.Length - 1)]._Goal;
         ShowProgress(goal);
@@ -150,7 +154,10 @@ public sealed class DialogChallengeInfo : TDialog
     void ShowPlayers(IReadOnlyList<TeamReport.Member> members, int goal)
     {
         foreach (var member in members)
-            _CoopItemFactory.Instantiate(_PlayersRoot).Inject(IsLocalPlayer(member), member.Alias, member.Stones, goal);
+        {
+            bool isMe = IsLocalPlayer(member);
+            _CoopItemFactory.Instantiate(_PlayersRoot).Inject(isMe, _Names.Shown(member.Alias, isMe), member.Stones, goal);
+        }
         for (int place = members.Count; place < Contract._MaxCoop; place++) _EmptyCoopItemFactory.Instantiate(_PlayersRoot);
     }
 
@@ -168,6 +175,7 @@ public sealed class DialogChallengeInfo : TDialog
 
     void EvRewardCollected(ChallengeTaskItem task)
     {
+        Save.NotePaid(task.Index);
         _GemsNo.Give(task.Task._Reward, Screen.PointOf(task._RewardValueText.Object));
         SaveGame.Save();
         EventButtonCollectRewardPressed.FastInvoke(task);

@@ -14,6 +14,7 @@ public sealed class DialogChallengeSignIn : TDialog
     public ChallengeVariable _CurrentChallenge = null!;
     public Text _ContractNameText = null!, _TimeToCompleteText = null!, _MaxCoopText = null!, _ChallengeFullPrize = null!;
     public InputField _InputField = null!;
+    public RaceNames _Names = null!;
 
     /// <summary>Keeps taps away while the services are asked or a notice stands.</summary>
     public SceneObject _Block2 = null!;
@@ -53,7 +54,7 @@ public sealed class DialogChallengeSignIn : TDialog
         var contract = _CurrentChallenge.Value!;
         string due = UtilTime.SaveTime(TimeManager.Now.AddMinutes(contract._MinutesToComplete));
         Send("Coop_JoinCreateRoom", new CoopJoin(CoopReport.ChallengeID, TypedName, HerokuSessionManager.DinoId,
-            HerokuSessionManager.UserName, due, contract._MaxCoop, StonesNo: 0, SaveGame.File._ChallengeNextHash), EvJoined);
+            _Names.Mine, due, contract._MaxCoop, StonesNo: 0, SaveGame.File._ChallengeNextHash), EvJoined);
     }
 
     public void Close() => HideDialog();

@@ -56,9 +56,9 @@ public sealed class KroxyTopPanelChallenge : KroxyTopPanelButtonPark
 
     public void SyncWithServer()
     {
-        _MarkerRoot.SetActive(false);
         if (!IsUnlocked)
         {
+            _MarkerRoot.SetActive(false);
             Offer(false);
             m_SyncTime = double.NegativeInfinity;   // on the way back from a friend it asks at once
             return;
@@ -67,6 +67,7 @@ public sealed class KroxyTopPanelChallenge : KroxyTopPanelButtonPark
         if (m_bAwaitsId || Time.Game - m_SyncTime < SecondsBetweenRequests) return;
         m_SyncTime = Time.Game;
         m_TotalStones = 0;
+        _MarkerRoot.SetActive(false);   // until the answer is there
         Offer(false);
         if (Save.HasTeam()) AskForTeam();
         else AskForChallenge();

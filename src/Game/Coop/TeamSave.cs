@@ -5,6 +5,9 @@ namespace Kroxy.Coop;
 /// <summary>What a save knows of the player's team, and of the rewards of its challenge.</summary>
 public static class TeamSave
 {
+    /// <summary>More than a player can collect in half a year.</summary>
+    const int MostPaid = 100;
+
     extension(SaveFile save)
     {
         public bool HasTeam() => !string.IsNullOrEmpty(save._ChallengeRoomID);
@@ -19,13 +22,22 @@ public static class TeamSave
         public void JoinTeam(string name, string dueTime, ContractSO contract)
         {
             for (int tier = 0; tier < contract._Rewards.Length; tier++)
-                save._ChallengeTaskStatus.TryAdd($"{tier}", (int)eStatus.not_completed);
+                save._ChallengeTaskStatus.TryAdd($"{tier}", (int)(save.IsPaid(tier) ? eStatus.consumed : eStatus.not_completed));
             save._ChallengeContractID = contract._ID;
             save._ChallengeRoomID = name;
             save._ChallengeUserID = HerokuSessionManager.DinoId;
             save._ChallengeDueTime = dueTime;
             save._ChallengeAcceptedHash = save._ChallengeNextHash;
         }
+
+        /// <summary>Also for when another challenge has come: a clock that is set back brings this one again.</summary>
+        public void NotePaid(int tier)
+        {
+            save._ChallengeTiersPaid.Add($"{save._ChallengeAcceptedHash}/{tier}");
+            if (save._ChallengeTiersPaid.Count > MostPaid) save._ChallengeTiersPaid.RemoveAt(0);
+        }
+
+        bool IsPaid(int tier) => save._ChallengeTiersPaid.Contains($"{save._ChallengeNextHash}/{tier}");
 
         /// <summary>The player is done with the challenge.</summary>
         public void LeaveTeam() => save._ChallengeRoomID = save._ChallengeDueTime = save._ChallengeContractID = "";
