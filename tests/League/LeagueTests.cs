@@ -98,6 +98,29 @@ public sealed class LeagueTests : OnlineTest
     }
 
     [WorldFact]
+    public void A_season_lowers_the_ratings_once_however_often_the_clock_passes_its_end()
+    {
+        Begin();
+        Win(800);
+        Until(() => Server.Database.Number("SELECT score FROM scores") == 800);
+        for (int tries = 0; tries < 3; tries++)
+        {
+            foreach (int days in (int[])[14, -14])
+            {
+                Time.Device.Shift(TimeSpan.FromDays(days));
+                Assert.Equal(660, Score());
+            }
+        }
+        foreach (int score in (int[])[660, 548])
+        {
+            Time.Device.Shift(TimeSpan.FromDays(14));
+            Assert.Equal(score, Score());
+        }
+
+        int Score() => Server.Ask<PlayerScore>(1, "league/getScore", new PlayerId(1)).Score;
+    }
+
+    [WorldFact]
     public void A_league_that_has_lost_its_memory_learns_the_rating_from_the_park()
     {
         Begin();

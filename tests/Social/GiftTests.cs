@@ -29,6 +29,13 @@ public sealed class GiftTests : OnlineTest
         Time.Device.Advance(TimeSpan.FromDays(1));
         Give(m_nBob, "Park2");
         Assert.Equal("Park2", Assert.Single(Lying()).Id);
+
+        // A gift from a day that has yet to come blocks none of today's.
+        Time.Device.Shift(TimeSpan.FromDays(365));
+        Give(m_nBob, "Park3");
+        Time.Device.Shift(TimeSpan.FromDays(-364));
+        Give(m_nBob, "Park4");
+        Assert.Equal(["Park2", "Park3", "Park4"], Lying().Select(gift => gift.Id));
     }
 
     [WorldFact]

@@ -9,7 +9,8 @@ sealed class Coops(Database database, Deployment deployment, TimeProvider clock)
     /// <summary>More than anybody breaks in a week.</summary>
     const int MostStones = 100_000;
 
-    const int DaysKept = 60;
+    /// <summary>Of a household, and counted, since a clock that is ahead calls everything old.</summary>
+    const int TeamsKept = 500;
 
     static readonly CoopJoined m_pTooLate = new("OK", DateOf(DateTimeOffset.UnixEpoch));
 
@@ -101,7 +102,7 @@ sealed class Coops(Database database, Deployment deployment, TimeProvider clock)
     Team Found(string challenge, string name, Contract contract)
     {
         var now = clock.GetUtcNow();
-        database.Run("DELETE FROM teams WHERE due < $1", now.AddDays(-DaysKept));
+        database.Run("DELETE FROM teams WHERE id <= (SELECT max(id) FROM teams) - $1", TeamsKept);
         database.Run("INSERT INTO teams VALUES (NULL, $1, $2, $3, $4)",
             challenge, name, contract._MaxCoop, now.AddMinutes(contract._MinutesToComplete));
         return TeamWhere("id = last_insert_rowid()")!;

@@ -18,6 +18,10 @@ sealed class Seasons(Database database, TimeProvider clock) : IModule
                 PRIMARY KEY (uid, season)) WITHOUT ROWID;
             CREATE TABLE open_season AS SELECT 0 AS season;
             """),
+        new(21, """
+            CREATE TABLE closed_seasons (season INTEGER PRIMARY KEY);
+            INSERT INTO closed_seasons SELECT DISTINCT season FROM season_results;
+            """),
     ];
 
     public void AddRoutes(Routes routes)
@@ -31,7 +35,10 @@ sealed class Seasons(Database database, TimeProvider clock) : IModule
 
     Calendar.Round Now => Calendar.Season(clock.GetUtcNow());
 
-    /// <summary>Closes the last season if it is over. A clock that goes back and forth gives nobody a second result.</summary>
+    /// <summary>
+    /// Closes the last season if it is over. However often the clock goes back and forth, a season gives each player one result,
+    /// and lowers the ratings once.
+    /// </summary>
     public void Turn()
     {
         int last = database.Number("SELECT season FROM open_season");
@@ -40,11 +47,12 @@ sealed class Seasons(Database database, TimeProvider clock) : IModule
         {
             if (last < Open)
             {
+                string nextScore = database.Run("INSERT OR IGNORE INTO closed_seasons VALUES ($1)", last) > 0 ? NextScore : "score";
                 database.Run($"""
                     INSERT OR IGNORE INTO season_results (uid, season, score, next_score)
-                    SELECT uid, season, score, {NextScore} FROM scores WHERE season = $1
+                    SELECT uid, season, score, {nextScore} FROM scores WHERE season = $1
                     """, last);
-                database.Run($"UPDATE scores SET score = {NextScore}");
+                database.Run($"UPDATE scores SET score = {nextScore}");
             }
             return database.Run("UPDATE open_season SET season = $1", Open);
         });
