@@ -16,14 +16,21 @@ public sealed class RaveTests : GameTest
     static KroxyParkCell_RaveParty Party => Park.GetAllCells().OfType<KroxyParkCell_RaveParty>().Single();
 
     [WorldTheory]
-    [InlineData(DayOfWeek.Thursday, false, 2)]
-    [InlineData(DayOfWeek.Friday, true, 0)]
-    [InlineData(DayOfWeek.Saturday, true, 2)]
-    public void The_DJ_comes_for_the_weekend_and_a_new_Friday_brings_the_next_one(DayOfWeek day, bool present, int week)
+    [InlineData(DayOfWeek.Thursday, false)]
+    [InlineData(DayOfWeek.Friday, true)]
+    [InlineData(DayOfWeek.Saturday, true)]
+    public void The_DJ_comes_for_the_weekend_and_each_has_its_song_whichever_day_one_plays(DayOfWeek day, bool present)
     {
-        (m_pSample.Save._RaveSettingsIndex, m_pSample.Save._MiniAchievementDay) = (2, 1);
         GoToParty(day);
-        Assert.Equal((present, week), (Party._DjBrunsel.IsActive, SaveGame.File._RaveSettingsIndex));
+        var song = Party.SelectedRavePartySettings;
+        Time.Device.Advance(TimeSpan.FromDays(7));
+        HerokuSessionManager.RestartGame();
+        PressPlay();
+        Assert.NotEqual(song, Party.SelectedRavePartySettings);
+        Park._ParkCamera.MoveToParkCellNow(Party.ParkPosition);
+        Host.Run(1);
+
+        Assert.Equal(present, Party._DjBrunsel.IsActive);
         Assert.Equal(present, Party._Slots[0]._IconAddDino.IsActive);   // nobody is asked to a floor that is closed
         Party._DjBrunsel.OnClicked();
         UntilDialog("DialogRaveParty");

@@ -105,14 +105,16 @@ public sealed class ServerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, false, false)]
-    [InlineData(150, true, false)]
-    [InlineData(205, false, true)]
-    public async Task The_seasons_follow_the_calendar(int daysAfterJuneSecond, bool halloween, bool winter)
+    [InlineData(0, false, false, false)]
+    [InlineData(130, false, false, true)]
+    [InlineData(150, true, false, false)]
+    [InlineData(205, false, true, false)]
+    public async Task The_feasts_follow_the_calendar(int daysAfterJuneSecond, bool halloween, bool winter, bool birthday)
     {
         m_pClock.Advance(TimeSpan.FromDays(daysAfterJuneSecond));
         var settings = JsonNode.Parse(await Ask("main/get_settings", "{}"))!;
-        Assert.Equal((halloween, winter), ((bool)settings["Halloween2020"]!, (bool)settings["Winter2020"]!));
+        Assert.Equal((halloween, winter, birthday),
+            ((bool)settings["Halloween2020"]!, (bool)settings["Winter2020"]!, settings["AnniversaryYear"] is not null));
     }
 
     [Fact]

@@ -13,6 +13,7 @@ public sealed class RouteTests : GameTest
     [WorldFact]
     public void Every_event_opens_its_dialog()
     {
+        Time.Device.Shift(new DateTime(Time.Device.Now.Year, 10, 12) - Time.Device.Now);   // the cake comes for the birthday
         BootIntoPark(SampleSaves.Huge());
         Host.Run(1);
         CheckAll(CommonRows());

@@ -5,6 +5,8 @@ public sealed class KroxyParkCellObject_Dj : KroxyParkCellObject
 {
     const string RS_IS_ACTIVE = "DjActive";
 
+    static readonly DateTime FirstFriday = new(2018, 10, 12);
+
     public QelEvent<KroxyParkCellObject_Dj> EventButtonPressed;
 
     public BoolVariable _Visible = null!;
@@ -22,10 +24,10 @@ public sealed class KroxyParkCellObject_Dj : KroxyParkCellObject
     public override void Init(KroxyParkManager parkManager, KroxyParkCell cell)
     {
         base.Init(parkManager, cell);
-        var today = TimeManager.Now.DayOfWeek;
+        var now = TimeManager.Now;
         _Visible.Value = RemoteSettings.GetBool(RS_IS_ACTIVE) && TimeManager.IsTimeUpdated
-            && today is DayOfWeek.Friday or DayOfWeek.Saturday;
-        if (IsActive && today == DayOfWeek.Friday && parkManager.IsNewDay) SaveGame.File._RaveSettingsIndex++;
+            && now.DayOfWeek is DayOfWeek.Friday or DayOfWeek.Saturday;
+        SaveGame.File._RaveSettingsIndex = Math.Max(0, (now - FirstFriday).Days / 7);   // each weekend has its song
     }
 
     public void Init(KroxyParkCell_RaveParty party)

@@ -50,8 +50,8 @@ public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial
 
     public override void Init(KroxyParkManager manager, GridPoint parkPosition, Vector2 position)
     {
-        base.Init(manager, parkPosition, position);   // the DJ may turn the week's page here
-        if (SaveGame.File._RaveSettingsIndex >= _RavePartySettings.Length) SaveGame.File._RaveSettingsIndex = 0;
+        base.Init(manager, parkPosition, position);   // the DJ counts the weeks here
+        SaveGame.File._RaveSettingsIndex %= _RavePartySettings.Length;
         SelectedRavePartySettings = _RavePartySettings[SaveGame.File._RaveSettingsIndex];
         _DjBrunsel.Init(this);
         _DjBrunsel.EventButtonPressed.Listen(this, dj => EventDjPressed.FastInvoke(this, dj));

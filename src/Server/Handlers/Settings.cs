@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Kroxy.Server;
 
 /// <summary>
-/// The time, and the remote settings: those of the balance file, the versions that may play, and the season by the calendar.
+/// The time, and the remote settings: those of the balance file, the versions that may play, and the feasts by the calendar.
 /// </summary>
 sealed class Settings(TimeProvider clock, TrialSwitches trial) : IModule
 {
@@ -19,6 +19,7 @@ sealed class Settings(TimeProvider clock, TrialSwitches trial) : IModule
         var today = clock.GetLocalNow();
         if (today is { Month: 10, Day: >= 20 } or { Month: 11, Day: <= 2 }) settings["Halloween2020"] = true;
         if (today is { Month: 12, Day: >= 6 } or { Month: 1, Day: <= 6 }) settings["Winter2020"] = true;
+        if (today is not { Month: 10, Day: >= 10 and <= 16 }) settings.Remove("AnniversaryYear");   // the park's birthday
         if (trial.Winter || trial.Halloween)
             (settings["Winter2020"], settings["Halloween2020"]) = (trial.Winter, trial.Halloween);
         settings.TryAdd("1CurrentVersion_Android", Release.Version);
