@@ -28,8 +28,6 @@ public sealed class GuestTests : ParkTest
     [InlineData(12, 2, true)]
     [InlineData(12, 1, false)]
     [InlineData(11, 9, false)]
-    [InlineData(12, -7, false)]
-    [InlineData(12, -8, true)]
     public void The_explorer_hides_from_twelve_stars_on_and_two_days_after_a_find(int xp, int daysSinceFind, bool hides)
     {
         var park = Festive(xp);
@@ -123,11 +121,6 @@ public sealed class GuestTests : ParkTest
         Time.Device.Advance(TimeSpan.FromHours(12));
         Host.Run(1);
         Assert.True(SantaVisit.IsGiftDue);
-        foreach (int daysAhead in (int[])[6, 8])
-        {
-            SaveGame.File._SeasonGiftDay2020 = DateText.Invariant(TimeManager.Now.AddDays(daysAhead));
-            Assert.Equal(daysAhead > 7, SantaVisit.IsGiftDue);   // a wrong clock is not waited for
-        }
     }
 
     [WorldFact]

@@ -1,9 +1,11 @@
+using Kroxy.Wire;
+
 namespace Kroxy.Tests.Park;
 
 /// <summary>The whole game, with every timer running, while the clock is set back by days and put right again.</summary>
 public sealed class WrongClockTests : GameTest
 {
-    static readonly TimeSpan Days = TimeSpan.FromDays(3);
+    static readonly TimeSpan Days = TimeSpan.FromDays(3), Year = TimeSpan.FromDays(365);
 
     [WorldFact]
     public void No_wait_and_no_boost_grows_longer_than_its_whole_time()
@@ -64,6 +66,67 @@ public sealed class WrongClockTests : GameTest
         Assert.InRange(CollectTickets(), counted, counted * 1.1);
         SetClock(Days);
         Assert.InRange(CollectTickets(), 0, counted / 10);
+    }
+
+    [WorldFact]
+    public void What_was_touched_with_the_clock_a_year_ahead_is_neither_blocked_nor_lost_nor_paid_twice()
+    {
+        Server.BePlayer();
+        BootIntoPark(SampleSaves.Huge());
+        int me = HerokuSessionManager.HerokuId, friend = Server.AddPlayer();
+        Server.Database.Run("INSERT INTO friendships VALUES ($1, $2), ($2, $1)", me, friend);
+        Server.Database.Run("REPLACE INTO scores (uid, region, score) VALUES ($1, '', 800)", me);
+        string contract = JoinTeam("Rex");
+        SaveGame.File.NotePaid(0);
+
+        SetClock(Year);
+        var save = SaveGame.File;
+        Give("Park1");
+        JoinTeam("Rex of tomorrow");
+        int rating = Rating();
+        save._Eggs._Eggs[0]._TimeToIncubate = DateText.Invariant(TimeManager.Now.AddMinutes(20));
+        int islandsDay = LocalIslandCycle.Now.Days;
+        var offer = KroxyInAppSpecialOfferManager.Current!.SelectedSpecialOffer!;
+        float offersTime = offer.UpdateIAP(TimeManager.Now, save);
+
+        SetClock(-Year);
+        save = SaveGame.File;
+        Give("Park2");
+        Assert.Equal(2, Server.Database.Number("SELECT count(*) FROM gifts"));
+        Assert.Equal((660, 660), (rating, Rating()));
+        Assert.Equal(20, (UtilTime.LoadTime(save._Eggs._Eggs[0]._TimeToIncubate) - TimeManager.Now).TotalMinutes, 1.0);
+        Assert.Equal(islandsDay, LocalIslandCycle.Now.Days);
+        Assert.InRange(offer.UpdateIAP(TimeManager.Now, save), offersTime - 60, offersTime);
+
+        save.DropTeam();
+        Assert.Equal(contract, JoinTeam("Rex"));
+        Assert.Equal([2, 0, 0], save._ChallengeTaskStatus.Values.Take(3));
+        Assert.Equal(1, Server.Database.Number("SELECT count(*) FROM teams WHERE name = 'Rex'"));
+
+        // Tomorrow is a new day, with a task and a gift.
+        int today = save._MiniAchievementDay;
+        SetClock(TimeSpan.FromDays(1));
+        save = SaveGame.File;
+        for (int press = 0; press < 9 && save._DaysInRow == 0; press++)
+        {
+            Host.Press(Key.Enter);   // hears the director out
+            Host.Run(1);
+        }
+        Assert.Equal((today + 1, today + 1, 1), (save._MiniAchievementDay, save._PrevDayInRow, save._DaysInRow));
+        Assert.Equal(660, Rating());
+
+        void Give(string place) => Server.Ask(me, "league/addGift", new GiftParcel(me, null, friend, place));
+        int Rating() => Server.Ask<PlayerScore>(me, "league/getScore", new PlayerId(me)).Score;
+
+        string JoinTeam(string name)
+        {
+            var config = Server.Ask<CoopConfig>(me, "main/Coop_GetCoopConfig", new CoopQuestion(me, CoopReport.ChallengeID));
+            SaveGame.File.NoteChallenge(config.Id!);
+            var joined = Server.Ask<CoopJoined>(me, "multiplayer/Coop_JoinCreateRoom",
+                new CoopJoin(CoopReport.ChallengeID, name, "", "Me", "", 0, 0, config.Id));
+            SaveGame.File.JoinTeam(name, joined.Due_time!, Shared.Gameplay.GetChallenge(config.ContractID)!);
+            return config.Id!;
+        }
     }
 
     static int CollectTickets()

@@ -34,7 +34,6 @@ public sealed class NewDayTests : GameTest
     [InlineData(0, 2, 2, 0)]
     [InlineData(0, 2, 2, 4, false)]
     [InlineData(3, 2, 0, 0)]
-    [InlineData(-2, 2, 2, 0)]
     [InlineData(-400, 2, 2, 0)]
     public void Only_the_next_day_adds_a_gift(int afterDays, int streak, int newStreak, int gems, bool taken = true)
     {
@@ -48,7 +47,7 @@ public sealed class NewDayTests : GameTest
         }
         Until(() => DialogManager.singleton.NumOpenedDialogs == 0);
         Assert.Equal((newStreak, gems), (SaveGame.File._DaysInRow, Shared.Gems.RealValue));
-        Assert.Equal(afterDays == -2 ? Today + 2 : Today, SaveGame.File._PrevDayInRow);   // nobody waits for a day in years
+        Assert.Equal(Today, SaveGame.File._PrevDayInRow);   // nobody waits for a day that a wrong clock has noted
     }
 
     [WorldTheory]

@@ -17,15 +17,6 @@ public static class UtilTime
     /// <summary>Whether a stored date is set and has been reached.</summary>
     public static bool HasCome(string? date) => !string.IsNullOrEmpty(date) && LoadTime(date) <= TimeManager.Now;
 
-    /// <summary>
-    /// Whether the time until a stored date has been lived through already, before the clock was set back. A date that is more
-    /// than a week ahead was simply wrong, and is not waited for.
-    /// </summary>
-    public static bool IsAheadOfClock(DateTime? date) => (date - TimeManager.Now)?.TotalDays is > 0 and <= 7;
-
-    /// <inheritdoc cref="IsAheadOfClock(DateTime?)"/>
-    public static bool IsAheadOfClock(string? date) => IsAheadOfClock(DateText.Read(date));
-
     /// <summary>0 once the date has come.</summary>
     public static float SecondsUntil(DateTime date) => (float)Math.Max(0, (date - TimeManager.Now).TotalSeconds);
 

@@ -25,8 +25,6 @@ sealed class ParkDay(KroxyParkManager park)
         Save._ExitTime = UtilTime.SaveTime(now);
         if (!park.CheckNewDay || !TimeManager.IsTimeUpdated) return;
 
-        Save._MiniAchievementDay = TimeManager.TrustDay(Save._MiniAchievementDay);
-        Save._PrevDayInRow = TimeManager.TrustDay(Save._PrevDayInRow);
         if (Save._MiniAchievementDay == 0) Save._MiniAchievementDay = Today;
         IsNewDay = Save._MiniAchievementDay < Today;
         if (!IsNewDay) return;
@@ -41,7 +39,6 @@ sealed class ParkDay(KroxyParkManager park)
     {
         if (!TimeManager.IsTimeUpdated) return false;   // without the clock nobody knows which day it is
         int days = DailyGiftDeltaDays;
-        if (days < 0) return false;   // a clock set back must not make a day count twice
         if (days == 0) return Save._DaysInRow > 0 && !Save._DayRewardConsumed;   // left without taking it
         Save._PrevDayInRow = Today;
         if (days > 1)

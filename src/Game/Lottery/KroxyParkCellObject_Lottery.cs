@@ -47,7 +47,6 @@ public sealed class KroxyParkCellObject_Lottery : KroxyParkCellObject
 
     void InitNewDay(KroxyParkManager park)
     {
-        if (TimeManager.IsTimeUpdated) SavedCurrentDay = TimeManager.TrustDay(SavedCurrentDay);
         int today = TimeManager.GetDaysCounter();
         bool isOn = RemoteSettings.GetBool("LotteryActive") && TimeManager.IsTimeUpdated && !TimeManager.IsOffline && IsAvailable;
         bool isDue = today == PromisedDay || today - SavedCurrentDay > RemoteSettings.GetInt("LotteryDelayDays", 6);

@@ -13,9 +13,14 @@ public static partial class MultiDigServer
 
         public int _TournamentId;
 
+        const int SlackSeconds = 60;
+
         readonly DateTime m_pUpdated = TimeManager.Now;
 
-        public int SecondsSinceUpdate => (int)(TimeManager.Now - m_pUpdated).TotalSeconds;
+        /// <summary>After the clock was set back an answer is as good as over, and the services are asked again.</summary>
+        public int SecondsSinceUpdate => (int)(TimeManager.Now - m_pUpdated).TotalSeconds is var age and > -SlackSeconds
+            ? Math.Max(0, age)
+            : int.MaxValue / 2;
         public int SecondsToStart => _WaitingTime - SecondsSinceUpdate;
         public int SecondsToEnd => _ActiveTime - SecondsSinceUpdate;
 

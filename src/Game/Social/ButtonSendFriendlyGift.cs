@@ -55,8 +55,9 @@ public sealed class ButtonSendFriendlyGift : Component
 
     static string LastGiftKey => Backend.KeyHere($"FGiftDate_{Friend}");
 
-    /// <summary>Until the next gift to this friend; a date ahead of the clock is not waited for longer than a day.</summary>
-    static int SecondsLeft => (int)Math.Ceiling(Math.Min(UtilTime.SecondsUntil(LastGift.AddDays(1).AddSeconds(-1)), 86_400));
+    /// <summary>Until the next gift to this friend. One from a clock that was ahead does not count, here or with the services.</summary>
+    static int SecondsLeft => LastGift > TimeManager.Now.AddMinutes(1) ? 0
+        : (int)Math.Ceiling(UtilTime.SecondsUntil(LastGift.AddDays(1).AddSeconds(-1)));
 
     public void SendGift() => m_pPressed.Give();
     public void EvButtonMaxPressed() => EventButtonMaxPressed.FastInvoke();

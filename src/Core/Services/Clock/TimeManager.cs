@@ -59,8 +59,11 @@ public sealed class TimeManager : Component
     /// <summary>Negative once the next day has begun.</summary>
     public static TimeSpan GetTimeToNextNewDay() => m_pNewDayStartDate.AddDays(m_nNewDaysCounter + 1) - Now;
 
-    /// <summary>A stored day; today's in place of one so far ahead that the clock must have been wrong when it was noted.</summary>
-    public static int TrustDay(int day) => day > m_nNewDaysCounter + 7 ? m_nNewDaysCounter : day;
+    /// <summary>The number of the day to which a date belongs.</summary>
+    public static int DayOf(DateTime date) => (date - m_pNewDayStartDate).Days;
+
+    /// <summary>A stored day; today's in place of one that lies ahead, since the clock was wrong when it was noted.</summary>
+    public static int TrustDay(int day) => Math.Min(day, m_nNewDaysCounter);
 
     public static bool IsNewDay(int lastDayCounter) => lastDayCounter < m_nNewDaysCounter;
 
@@ -122,7 +125,7 @@ public sealed class TimeManager : Component
     {
         RunFrom(date);
         OfflineStamp.Write(date);
-        if (!IsTimeUpdated) m_nNewDaysCounter = (date - m_pNewDayStartDate).Days;
+        if (!IsTimeUpdated) m_nNewDaysCounter = DayOf(date);
         IsTimeUpdated = true;
         EventServerTimeUpdated.FastInvoke();
     }

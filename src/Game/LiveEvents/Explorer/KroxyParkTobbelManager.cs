@@ -32,9 +32,8 @@ public sealed class KroxyParkTobbelManager : Component
 
     static int DaysSinceFind => Today - SaveGame.File._TobbelDay;
 
-    // A find more than a week ahead was noted by a wrong clock.
     bool IsDue => _NumXP.RealValue >= _ActiveNumXP && !(_OneTimeEvent && SaveGame.File._TobbelNumCompleted != 0)
-        && (DaysSinceFind > _NumDaysBtwShow || DaysSinceFind < -7) && !KroxySpectatorManager.SpectatorMode;
+        && DaysSinceFind > _NumDaysBtwShow && !KroxySpectatorManager.SpectatorMode;
 
     protected override void OnCreated()
     {

@@ -11,13 +11,10 @@ public sealed class SantaVisit : Component
     public Template _Sleigh = null!;
     public Template<XMasGift> _ChristmassGift = null!;
 
-    /// <summary>
-    /// No present lies in the player's own park, and the last one came long enough ago. One more than a week ahead was noted by a
-    /// wrong clock.
-    /// </summary>
+    /// <summary>No present lies in the player's own park, and the last one came long enough ago.</summary>
     public static bool IsGiftDue => !KroxySpectatorManager.SpectatorMode
         && string.IsNullOrEmpty(SaveGame.File._SeasonGiftPlaceID2020)
-        && HoursSinceGift is null or >= HoursBetweenVisits or < -7 * 24;
+        && HoursSinceGift is null or >= HoursBetweenVisits;
 
     static double? HoursSinceGift => (TimeManager.Now - DateText.Read(SaveGame.File._SeasonGiftDay2020))?.TotalHours;
 

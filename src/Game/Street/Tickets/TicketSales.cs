@@ -59,11 +59,9 @@ public sealed class TicketSales(GameplaySO gameplay, CurrencyVariable likes)
         return (int)Math.Min((TimeManager.Now - m_pTicketBoothClickTime).TotalSeconds, int.MaxValue);
     }
 
-    // What was counted before the clock was set back is not paid again when it is put right.
     void NoteHours()
     {
         var save = SaveGame.File;
-        if (UtilTime.IsAheadOfClock(DateText.Read(save._TicketBoothClickTime)?.AddSeconds(save._TicketBoothCounted))) return;
         save._TicketBoothClickTime = DateText.Invariant(m_pTicketBoothClickTime);
         save._TicketBoothCounted = m_nLastActiveTimeCalcIncome;
     }

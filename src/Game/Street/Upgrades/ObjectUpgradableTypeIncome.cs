@@ -103,7 +103,6 @@ public class ObjectUpgradableTypeIncome
     /// <summary>Notes the time since which the booth has earned what is left in it.</summary>
     void NoteEmptied()
     {
-        if (UtilTime.IsAheadOfClock(SaveGame.File.GetUpgradableTypeExitDate(_Id))) return;   // or that time would pay twice
         float secondsLeft = CurrentIncome > 0 ? CurrentIncome / CurrentUpgradeData._Income : 0;
         SaveGame.File.SetUpgradableTypeExitDate(_Id, UtilTime.SaveTime(TimeManager.Now.AddSeconds(-secondsLeft)));
     }

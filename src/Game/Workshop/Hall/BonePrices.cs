@@ -23,8 +23,7 @@ public sealed class BonePrices
     public void Init(DinosaurSO species)
     {
         int today = (TimeManager.Now - FirstDay).Days;
-        int drawn = SaveGame.File._SellBonesFirstDay;
-        if (today > drawn || drawn > today + 7)   // or the clock was wrong then
+        if (today != SaveGame.File._SellBonesFirstDay)
         {
             SaveGame.File._SellBonesFirstDay = today;
             SaveGame.File._SellBonesExtraValue = Dice.Range(_ExtraPercentValuePerDay.Min, _ExtraPercentValuePerDay.Max + 1);
