@@ -78,11 +78,15 @@ public sealed class WrongClockTests : GameTest
         Server.Database.Run("REPLACE INTO scores (uid, region, score) VALUES ($1, '', 800)", me);
         string contract = JoinTeam("Rex");
         SaveGame.File.NotePaid(0);
+        JoinRace();
+        SaveGame.File._MultiDigBonesWon.Add(7);
 
         SetClock(Year);
         var save = SaveGame.File;
         Give("Park1");
         JoinTeam("Rex of tomorrow");
+        JoinRace();
+        Assert.Empty(save._MultiDigBonesWon);
         int rating = Rating();
         save._Eggs._Eggs[0]._TimeToIncubate = DateText.Invariant(TimeManager.Now.AddMinutes(20));
         int islandsDay = LocalIslandCycle.Now.Days;
@@ -94,6 +98,8 @@ public sealed class WrongClockTests : GameTest
         Give("Park2");
         Assert.Equal(2, Server.Database.Number("SELECT count(*) FROM gifts"));
         Assert.Equal((660, 660), (rating, Rating()));
+        AskForRace();
+        Assert.Equal((true, 7), (MultiDigServer.IsSignedToEvent, save._MultiDigBonesWon.Single()));
         Assert.Equal(20, (UtilTime.LoadTime(save._Eggs._Eggs[0]._TimeToIncubate) - TimeManager.Now).TotalMinutes, 1.0);
         Assert.Equal(islandsDay, LocalIslandCycle.Now.Days);
         Assert.InRange(offer.UpdateIAP(TimeManager.Now, save), offersTime - 60, offersTime);
@@ -117,6 +123,22 @@ public sealed class WrongClockTests : GameTest
 
         void Give(string place) => Server.Ask(me, "league/addGift", new GiftParcel(me, null, friend, place));
         int Rating() => Server.Ask<PlayerScore>(me, "league/getScore", new PlayerId(me)).Score;
+
+        void AskForRace()
+        {
+            MultiDigServer.UpdateMultidigData(bForce: true);
+            Until(() => MultiDigServer.m_Updated);
+        }
+
+        void JoinRace()
+        {
+            AskForRace();
+            Assert.False(MultiDigServer.IsSignedToEvent);
+            RaceTicket.KeepSeat();
+            var ticket = new RaceTicket(Shared.Gameplay.GetMultiDigIsland(MultiDigServer._IslandID)!);
+            string seat = Server.Ask(me, "multiplayer/PlayerJoin", ticket.Request("Me"));
+            Assert.True(ticket.TryTake(seat, new(Coins: 1)));
+        }
 
         string JoinTeam(string name)
         {

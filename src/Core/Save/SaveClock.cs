@@ -10,7 +10,7 @@ static class SaveClock
     /// <summary>Clocks are set right by a few seconds all the time.</summary>
     const int SlackSeconds = 60;
 
-    /// <summary>Returns whether any date had to move. To be asked once the time is known, before a feature reads a date.</summary>
+    /// <summary>Returns whether any date had to move. Asked once the time is known, before anybody reads a date.</summary>
     public static bool Follow(SaveFile save)
     {
         long now = (long)(TimeManager.NowUTC - DateTime.UnixEpoch).TotalSeconds;

@@ -151,6 +151,7 @@ public sealed partial class SaveFile
     public int _MultiDigRoomID;
     public int _MultiDigRoomIndex;
     public List<int> _MultiDigBonesWon = [];   // in that room, by their numbers; they lie in their chests
+    public cRaceSeat _MultiDigEarlier = new();   // the seat before, which a clock that is set back brings again
     public cMultiDigLocal _MultidigLocal = new();
     public cMultiDigLocal _MultidigTobbel = new();
     public string? _MultidigZeroTimer;

@@ -84,6 +84,7 @@ public static partial class MultiDigServer
         m_MovesNo = answer.Number("moves_no") ?? 0;
         IsDugUp = answer.Number("bones_left") == 0;
         m_ServerGUID = answer["GUID"] ?? "";
+        RaceTicket.TakeUpEarlier(m_ServerGUID);
         m_Updated = true;
     }
 }

@@ -55,7 +55,7 @@ public sealed class ButtonSendFriendlyGift : Component
 
     static string LastGiftKey => Backend.KeyHere($"FGiftDate_{Friend}");
 
-    /// <summary>Until the next gift to this friend. One from a clock that was ahead does not count, here or with the services.</summary>
+    /// <summary>Until the next gift to this friend. One from a clock that was ahead does not count.</summary>
     static int SecondsLeft => LastGift > TimeManager.Now.AddMinutes(1) ? 0
         : (int)Math.Ceiling(UtilTime.SecondsUntil(LastGift.AddDays(1).AddSeconds(-1)));
 

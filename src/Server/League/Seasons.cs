@@ -47,7 +47,8 @@ sealed class Seasons(Database database, TimeProvider clock) : IModule
         {
             if (last < Open)
             {
-                string nextScore = database.Run("INSERT OR IGNORE INTO closed_seasons VALUES ($1)", last) > 0 ? NextScore : "score";
+                bool isNews = database.Run("INSERT OR IGNORE INTO closed_seasons VALUES ($1)", last) > 0;
+                string nextScore = isNews ? NextScore : "score";
                 database.Run($"""
                     INSERT OR IGNORE INTO season_results (uid, season, score, next_score)
                     SELECT uid, season, score, {nextScore} FROM scores WHERE season = $1

@@ -3,6 +3,9 @@ namespace Kroxy.Server;
 /// <summary>Keeps the rooms of the running race: their islands, who sits there, and every dig.</summary>
 sealed class RaceRooms(Database database)
 {
+    /// <summary>Counted, since a clock that is ahead calls the running race an earlier one.</summary>
+    const int RoomsKept = 50;
+
     const int Seats = 10;
 
     static readonly string[] m_vCrowd = ["Ada", "Bogdan", "Chidi", "Dilek", "Emil", "Fumiko", "Grace", "Hanh", "Inês"];
@@ -33,10 +36,10 @@ sealed class RaceRooms(Database database)
     /// <summary>A room with a free seat and a bone left, or a new one on this island. The rooms of earlier races make way.</summary>
     public int FindFree(string race, RaceMap map)
     {
-        database.Run("DELETE FROM races WHERE race <> $1", race);
+        database.Run("DELETE FROM races WHERE room <= (SELECT max(room) FROM races) - $1", RoomsKept);
         int free = database.Rows(
             row => row.GetInt32(0),
-            "SELECT room FROM races WHERE (SELECT count(*) FROM seats WHERE room = races.room) < $1", Seats)
+            "SELECT room FROM races WHERE race = $1 AND (SELECT count(*) FROM seats WHERE room = races.room) < $2", race, Seats)
             .Find(room => Load(room).BonesLeft > 0);
         return free > 0 ? free
             : database.Number("INSERT INTO races VALUES (NULL, $1, $2) RETURNING room", race, Envelope.Write(map));

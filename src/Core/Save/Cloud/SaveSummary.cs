@@ -1,6 +1,6 @@
 namespace Kroxy.Save;
 
-/// <summary>One column of the <see cref="DialogSaveCompare"/>: whose park it is, what it is worth, and how old the save is.</summary>
+/// <summary>One column of the <see cref="DialogSaveCompare"/>: whose park it is, what it is worth, and how old it is.</summary>
 public sealed class SaveSummary : Component
 {
     public Text _Owner = null!, _Likes = null!, _Gems = null!, _XP = null!, _Date = null!;

@@ -55,6 +55,15 @@ public sealed partial class SaveFile
         public List<int> _StoneMap = [];   // the cells already dug
     }
 
+    /// <summary>What the save itself says of the player's seat in a race.</summary>
+    public sealed class cRaceSeat
+    {
+        public string? _MultiDigGUID;
+        public int _MultiDigRoomID, _MultiDigRoomIndex;
+        public int _MultiDigToolsNo, _MultiDigPiggysNo, _MultiDigCoinsNo;
+        public List<int> _MultiDigBonesWon = [];
+    }
+
     /// <summary>An island's map.</summary>
     public sealed class cDigIsland
     {

@@ -1,6 +1,8 @@
 namespace Kroxy.Services;
 
-/// <summary>What the players of a race or of a team are called. Who is too young for strangers shows and sees no chosen name.</summary>
+/// <summary>
+/// What the players of a race or of a team are called. Who is too young for strangers shows and sees no chosen name.
+/// </summary>
 public sealed class RaceNames : Asset
 {
     /// <summary>What stands in for the chosen names.</summary>

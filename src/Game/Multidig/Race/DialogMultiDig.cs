@@ -116,7 +116,11 @@ public sealed class DialogMultiDig : TDialog
         }
 
         var save = SaveGame.File;
-        if (status == eStatus.not_connected) save._MultiDigRoomID = save._MultiDigRoomIndex = -1;
+        if (status == eStatus.not_connected)
+        {
+            RaceTicket.KeepSeat();
+            save._MultiDigRoomID = save._MultiDigRoomIndex = -1;
+        }
         _JoinTicket.Show(pickaxesLeft: 0);
         _ResumeTicket.Show(RaceTicket.PickaxesLeft);
         if (status == eStatus.game_over) StartRoutine(ShowResults());

@@ -10,6 +10,36 @@ public sealed class RaceTicket(MultiDigIslandSO island)
     /// <summary>Those that the player has paid for and not used up: whoever has some goes back free.</summary>
     public static int PickaxesLeft => MultiDigServer.IsSignedToEvent ? SaveGame.File._MultiDigToolsNo : 0;
 
+    /// <summary>The player has a seat in this race since before the clock was set forward: it is as it was left.</summary>
+    public static void TakeUpEarlier(string race)
+    {
+        var save = SaveGame.File;
+        if (race == "" || race == save._MultiDigGUID || race != save._MultiDigEarlier._MultiDigGUID) return;
+        var seat = save._MultiDigEarlier;
+        KeepSeat();
+        (save._MultiDigGUID, save._MultiDigRoomID, save._MultiDigRoomIndex) =
+            (seat._MultiDigGUID, seat._MultiDigRoomID, seat._MultiDigRoomIndex);
+        (save._MultiDigToolsNo, save._MultiDigPiggysNo, save._MultiDigCoinsNo, save._MultiDigBonesWon) =
+            (seat._MultiDigToolsNo, seat._MultiDigPiggysNo, seat._MultiDigCoinsNo, [.. seat._MultiDigBonesWon]);
+    }
+
+    /// <summary>Before the seat is given up for one in another race.</summary>
+    public static void KeepSeat()
+    {
+        var save = SaveGame.File;
+        if (save._MultiDigRoomID == -1) return;
+        save._MultiDigEarlier = new()
+        {
+            _MultiDigGUID = save._MultiDigGUID,
+            _MultiDigRoomID = save._MultiDigRoomID,
+            _MultiDigRoomIndex = save._MultiDigRoomIndex,
+            _MultiDigToolsNo = save._MultiDigToolsNo,
+            _MultiDigPiggysNo = save._MultiDigPiggysNo,
+            _MultiDigCoinsNo = save._MultiDigCoinsNo,
+            _MultiDigBonesWon = [.. save._MultiDigBonesWon],
+        };
+    }
+
     /// <summary>Brings an island along, in case the player is the first in the room.</summary>
     public RaceJoin Request(string alias)
     {
