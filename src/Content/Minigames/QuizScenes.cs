@@ -25,7 +25,7 @@ static class QuizScenes
         };
         var screen = Stage(scene, Place.MinigameCorrectLevel, quiz, "level", Hue.Red, out var places);
         quiz._Slots = places.At(Anchor.Top, 0, -LevelPlacesY)
-            .AddSlots<CorrectLevelStageSlot>(count: 6, QuizSlotLook.ForLevel, across: 6, scale: 0.5f);
+            .AddSlots<CorrectLevelStageSlot>(count: 6, QuizSlotLook.ForLevel, across: 6, scale: 0.52f);
         quiz._Board.Object.At(Anchor.Top, 0, -WaitingY);
         AddScore(screen, quiz);
 

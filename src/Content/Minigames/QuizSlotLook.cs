@@ -46,7 +46,7 @@ static class QuizSlotLook
         (slot._ColorOffered, slot._ColorCorrect, slot._ColorFailed) = (Color.Rgb(0xf04fd8), Color.Rgb(0x4fd03a), Palette.Bad);
         slot._Empty = inside.AddIcon("Empty", "icons;question", 84).At(0, 4).Object;
         slot._Empty.Add(new Sway { Degrees = 7 });
-        slot._Level = AddPlate(slot.Object, height: 96, size: 46).Find("Name")!.Get<Text>()!;
+        slot._Level = AddPlate(slot.Object, height: 96, size: 46, margin: 3).Find("Name")!.Get<Text>()!;
         (slot._Youngest, slot._ReleaseDinoTemplate, slot._SfxDinoSelected) = (0.6f, Balloons, "sfx/games/sticker_place");
         slot._Button.Object.Hidden();
     }
@@ -104,11 +104,11 @@ static class QuizSlotLook
         return mark.AddInOut().Grows(mark).StartsOut();
     }
 
-    static SceneObject AddPlate(SceneObject slot, float height = 62, float size = 26)
+    static SceneObject AddPlate(SceneObject slot, float height = 62, float size = 26, float margin = 16)
     {
         var plate = slot.AddPicture("Plate", "ui;plate").Sized(Width + 10, height).At(Anchor.Bottom, 0, height / 2 - 9);
         plate.SliceScale = 0.88f;
-        plate.Object.AddLabel("Name", Words.None, Styles.Outlined with { Size = size }).Fill(16, 10, 16, 12);
+        plate.Object.AddLabel("Name", Words.None, Styles.Outlined with { Size = size }).Fill(margin, 10, margin, 12);
         return plate.Object;
     }
 

@@ -15,7 +15,7 @@ static class Lairs
         var bounds = lair.Get<SpriteRenderer>()!.Bounds;
         var eyes = Put(lair, "cage;lair-eyes", 0, 0).Get<SpriteRenderer>()!;
         var light = Put(lair, "effects;glow", 0, 0.5f, 1.3f).Get<SpriteRenderer>()!.Tinted(Color.Rgb(0xffe27a).WithAlpha(0));
-        Houses.Board(lair, "ID_HOME_LAIR", 0, -0.3f).Transform.Scale *= 0.8f / scale;
+        Houses.Board(lair, "ID_HOME_LAIR", 0, -0.3f).Transform.Scale /= scale;   // as large as all others
         var sign = lair.Add("HatStand").At(0.15f, bounds.Top - 0.05f);
         var hat = Put(sign, "icons;hat", 0, 0, 0.6f);
         hat.Get<SpriteRenderer>()!.Centered = true;
