@@ -18,15 +18,15 @@ public sealed record cBackupPlayer(
     int _UserId, string _Alias, string _Region, string _FB, float _SysVer, string _Version, string _Platform, string _Device,
     cPurchase[]? _Purchases, cBackupElem[] _Backup);
 
-/// <summary>One copy of a park and its dress room, each packed, with a few figures of that moment.</summary>
+/// <summary>A few figures of a park at one moment. The park itself comes with "get_backup".</summary>
 public sealed record cBackupElem(
-    string _Save, string? _CRC, string? _DressSave, string? _DressCRC, int _XP, int _Likes, int _Gems, int _MPscore,
-    DateTime _TimeStamp);
+    string? _Save, string? _CRC, string? _DressSave, string? _DressCRC, int _XP, int _Likes, int _Gems, int _MPscore,
+    DateTime _TimeStamp, int _PiggyBank = 0, int _PiggyBankVoids = 0);
 
 /// <summary>Something that the player has bought.</summary>
 public sealed record cPurchase(string Iap, string? Price, string? TransactionID, bool Receipt, DateTime Ts);
 
-/// <summary>The answer to "get_backup".</summary>
+/// <summary>The answer to "get_backup": a player's latest parks with their dress rooms, each packed.</summary>
 public sealed record cRestoreData(int _UserId, cRestoreElem[] _Backup);
 
 public sealed record cRestoreElem(string _Save, string? _DressSave);

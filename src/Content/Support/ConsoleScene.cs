@@ -93,7 +93,7 @@ static class ConsoleScene
 
     static Action Parcel(SceneObject page)
     {
-        var it = page.Add<ParcelPage>();
+        var it = page.Add(new ParcelPage { _Wardrobe = Shared.Gameplay._DinosaursDecorations });
         var form = page.AddForm();
         it._Receiver = form.AddTextFor(ParcelPage.Receiver, "To Dino ID", Hint);
         form.AddNumberFor(ParcelPage.Coins, "Coins, + or -");

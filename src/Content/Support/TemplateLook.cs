@@ -19,9 +19,11 @@ static class TemplateLook
         });
         var form = page.AddLongForm(bottom: 140);
         form.AddFormButtons([.. m_vTiers.Select(tier => (tier.Name, Hue.Blue, Choose(tier.Park)))]);
-        form.AddNumberFor(ParcelPage.Coins, "Coins");
-        form.AddNumberFor(ParcelPage.Gems, "Gems");
-        form.AddNumberFor(TemplatePage.AchievementTier, "Group of goals");
+        it._Numbers =
+        [
+            form.AddNumberFor(ParcelPage.Coins, "Coins"), form.AddNumberFor(ParcelPage.Gems, "Gems"),
+            form.AddNumberFor(TemplatePage.AchievementTier, "Group of goals"),
+        ];
         Dinos(it, form);
         it._Toggles =
         [
@@ -32,7 +34,7 @@ static class TemplateLook
         page.AddButton("ButtonPlay", Hue.Red, Words.Plain("Play this park"), page.AfterAsking(
             "The made-up park takes the place of this profile's own. Go on?", it.TestSave), width: 480)
             .At(Anchor.Bottom, 0, 76);
-        return () => { };
+        return ParcelPage.Forget;
 
         Action Choose(Func<SamplePark> park) => () => it.OnStartTemplateButton(TierOf(park()));
     }
@@ -51,6 +53,7 @@ static class TemplateLook
     /// <summary>What a sample park has, in the few figures of a tier.</summary>
     static ConsoleTier TierOf(SamplePark sample) => new()
     {
+        _Coins = sample.Save._CoinsNo, _Gems = sample.Save._BillsNo, _GoalGroup = sample.Save._AchievementGroupID,
         _Expeditions = sample.Save._GamesNoCounter,
         _Dinos = [.. sample.Save._Cages.Values.Select(DinosIn)],
         _Tutorials = [.. sample.Save._TutorialCompleted.Select(Enum.Parse<KroxyTutorialSO.eTutorialID>)],

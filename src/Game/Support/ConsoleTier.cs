@@ -16,6 +16,11 @@ public sealed class ConsoleTier : Asset
         none, TrashBestiary, DinoBestiary, Expeditions, Incubator, Arena, Multiarena, TicketBooth, PhotoBooth,
     }
 
+    public int _Coins, _Gems;
+
+    /// <summary>The group of goals that the player is at.</summary>
+    public int _GoalGroup = 1;
+
     /// <summary>The digs that the player has made.</summary>
     public int _Expeditions;
 

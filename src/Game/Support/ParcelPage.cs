@@ -15,11 +15,22 @@ public sealed class ParcelPage : SupportPage
     /// <summary>Only what has been prepared, and so looked at, can be sent.</summary>
     public Button _SendButton = null!;
 
+    /// <summary>Everything that there is to wear.</summary>
+    public DinosaurDecorationsDatabaseSO _Wardrobe = null!;
+
     cSupportFile? m_pFile;
 
     public void PrepareSave()
     {
         Log.Info("SendSave");
+        m_pFile = null;
+        _SendButton.Interactable = false;
+        if (Preferences.GetString(HomeItems) is { Length: > 0 } piece
+            && !Array.Exists(_Wardrobe._Containers, slot => slot.HasDecoration(piece)))
+        {
+            _Info.Say(NoSuchPiece);
+            return;
+        }
         m_pFile = new() { _Dummy = SupportSender.Stamp() };
         m_pFile._Modificators["CoinsChange"] = $"{Preferences.GetInt(Coins)}";
         m_pFile._Modificators["GemsChange"] = $"{Preferences.GetInt(Gems)}";

@@ -3,7 +3,7 @@ using static Kroxy.Support.SupportWords;
 
 namespace Kroxy.Support;
 
-/// <summary>Gives a player's latest park another name, or sends it to another Dino ID.</summary>
+/// <summary>Gives a player another name, or sends the latest park to another Dino ID.</summary>
 public sealed class PlayerInfoPage : SupportPage
 {
     public InputField _Find = null!, _Alias = null!, _DinoId = null!;
@@ -26,8 +26,10 @@ public sealed class PlayerInfoPage : SupportPage
         string alias = _Alias.Value, dinoId = HerokuSessionManager.EncodeDinoID(receiver);
         Log.Info($"alias: {alias}, dinoId: {dinoId}, prevAlias: {player._Alias}, prevDinoId: {FoundDinoId}");
         if (receiver < 1) _Info.Say(InvalidDinoId);
-        else if (alias == player._Alias && dinoId == FoundDinoId) _Info.Say(NothingChanged);
-        else Send(player._Backup[0], alias, dinoId);
+        else if ((alias == "" || alias == player._Alias) && dinoId == FoundDinoId) _Info.Say(NothingChanged);
+        else if (dinoId == FoundDinoId) Send(SupportSender.Name(dinoId, alias));
+        else Ask<cRestoreData>(Roles.Console, "get_backup", new PlayerId(player._UserId),
+            found => Send(Move(found._Backup[0], alias, dinoId)), NoBackup);
     });
 
     public void EvPlayerInfoBackButtonPressed()
@@ -56,15 +58,16 @@ public sealed class PlayerInfoPage : SupportPage
         (_DinoId.Value, _Alias.Value) = (FoundDinoId, player._Alias);
     }
 
-    void Send(cBackupElem backup, string alias, string dinoId)
+    static cSupportFile Move(cRestoreElem backup, string alias, string dinoId)
     {
         var save = BackupText.Read(backup._Save) ?? throw new InvalidDataException(DamagedSave);
         (save._DinoId, save._PlayerName) = (dinoId, alias);
-        var file = SupportSender.Park(dinoId, Json.Write(save), BackupText.Unpack(backup._DressSave));
-        Tell(Roles.Console, "set_support_file", SupportSender.Seal(file), sent =>
-        {
-            _Info.Say(sent ? Updated : NotUpdated);
-            _SetButton.Interactable = !sent;
-        });
+        return SupportSender.Park(dinoId, Json.Write(save), BackupText.Unpack(backup._DressSave));
     }
+
+    void Send(cSupportFile file) => Tell(Roles.Console, "set_support_file", SupportSender.Seal(file), sent =>
+    {
+        _Info.Say(sent ? Updated : NotUpdated);
+        _SetButton.Interactable = !sent;
+    });
 }

@@ -98,16 +98,11 @@ public sealed class SearchPage : SupportPage
         XP: {backup._XP}
         Likes: {backup._Likes}
         Gems: {backup._Gems}
-        PiggyBank: {PiggyBankIn(backup)}
+        PiggyBank: {backup._PiggyBank} [{backup._PiggyBankVoids}void ]
         Arena MP: {backup._MPscore}
         Date: {DateText.Invariant(backup._TimeStamp.ToLocalTime())}
         FB: {player._FB}
         """;
-
-    /// <summary>Empty for a save that cannot be read.</summary>
-    static string PiggyBankIn(cBackupElem backup) => BackupText.Read(backup._Save) is { } save
-        ? $"{save._PiggyBank} [{save._PiggyBankDestroyedCounter}void ]"
-        : "";
 
     static string Purchases(cPurchase[]? purchases) => purchases is null or [] ? ""
         : "Purchases: " + string.Join(", ", purchases.GroupBy(item => item.Iap).Select(same => $"{same.Count()}x{same.Key}"));

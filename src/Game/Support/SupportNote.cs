@@ -30,7 +30,8 @@ static class SupportWords
         NoScore = "Brak wyniku!", SendingScore = "Wysyłam wynik...", SendingCrowns = "Wysyłam korony...", Sent = "Wysłano!",
         NothingChanged = "Nie wprowadzono zmian!", NotUpdated = "Nie udało się zaktualizować!",
         Updated = "Zaktualizowano info gracza!", InvalidDinoId = "Niepoprawny Dino ID!",
-        NoServer = "Brak połączenia z serwerem!", GiftsLoaded = "Poprawnie wczytano prezenty", ServerError = "Błąd serwera: ";
+        NoServer = "Brak połączenia z serwerem!", GiftsLoaded = "Poprawnie wczytano prezenty", ServerError = "Błąd serwera: ",
+        NoSuchPiece = "Nie ma takiego ubrania!";
 
     public static readonly Dictionary<string, string> Meanings = new()
     {
@@ -53,6 +54,7 @@ static class SupportWords
         [Updated] = "Sent. The player finds it in the settings after the next start.",
         [InvalidDinoId] = "This is no Dino ID.",
         [NoServer] = "The server does not answer, or refuses.",
+        [NoSuchPiece] = "Dinosaurs have no such piece to wear.",
         [GiftsLoaded] = "These gifts lie in the player's park.",
     };
 }

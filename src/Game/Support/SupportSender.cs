@@ -17,6 +17,10 @@ static class SupportSender
     public static cSupportFile Park(string dinoId, string save, string? dress = null) =>
         new() { _Dummy = Stamp(), _ID = dinoId, _NewSaveFile = save, _NewDressFile = dress };
 
+    /// <summary>Another name for the player, who keeps the park.</summary>
+    public static cSupportFile Name(string dinoId, string alias) =>
+        new() { _Dummy = Stamp(), _ID = dinoId, _Modificators = { ["ChangeAlias"] = alias } };
+
     /// <summary>The message "set_support_file" for the player whom the file names.</summary>
     public static SupportParcel Seal(cSupportFile file)
     {

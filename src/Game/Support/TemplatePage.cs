@@ -28,6 +28,8 @@ public sealed class TemplatePage : Component
     /// <summary>Everything else that shows a choice, to be refreshed with it.</summary>
     public ConsoleToggleInput[] _Toggles = [];
 
+    public ConsoleIntInput[] _Numbers = [];
+
     int m_DinoIndex;
 
     DinosaurSO Species => _Gameplay._Dinozaury[m_DinoIndex];
@@ -37,7 +39,7 @@ public sealed class TemplatePage : Component
     public void NextDino() => ShowDino(m_DinoIndex + 1);
     public void PrevDino() => ShowDino(m_DinoIndex - 1);
 
-    /// <summary>Begins with the tier's own dinosaurs, sites and buildings.</summary>
+    /// <summary>Begins with all that the tier has itself.</summary>
     public void OnStartTemplateButton(ConsoleTier tier)
     {
         _SelectedTier = tier;
@@ -50,8 +52,12 @@ public sealed class TemplatePage : Component
             foreach (var (level, count) in dinos._Levels.Index()) Preferences.SetInt(KeyOf(dinos._ID, level), count);
         foreach (var site in tier._Locations) Preferences.SetInt(site._ID, 1);
         foreach (var building in tier._Buildings.Intersect(Switched)) Preferences.SetInt(building.ToString(), 1);
+        Preferences.SetInt(AchievementTier, tier._GoalGroup);
+        Preferences.SetInt(ParcelPage.Coins, tier._Coins);
+        Preferences.SetInt(ParcelPage.Gems, tier._Gems);
         ShowDino(m_DinoIndex);
         foreach (var toggle in _Toggles) toggle.Refresh();
+        foreach (var number in _Numbers) number.Refresh();
     }
 
     /// <summary>Takes the place of this profile's park.</summary>

@@ -32,8 +32,10 @@ public sealed class TemplateSave(GameplaySO gameplay, ConsoleTier tier)
         return m_pSave;
     }
 
+    /// <summary>The first group is 1. Below it there would never be a goal.</summary>
     void ReachGoals(int group)
     {
+        group = Math.Max(1, group);
         m_pSave._AchievementGroupID = group;
         m_pSave._XPNum = m_pSave._ProcessedXPNum = 4 * group - 4;
         foreach (var goal in gameplay._Achivements._Achievements.Where(goal => goal._GroupID < group))

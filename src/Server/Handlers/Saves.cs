@@ -8,11 +8,17 @@ sealed class Saves(Database database, Players players, ServerOptions options) : 
     public const int LongestSave = 2 << 20;
 
     const int LongestNote = 4096;
-    const int BackupsKept = 24;
+
+    /// <summary>Many times the largest park.</summary>
+    const int LongestBackup = 256 << 10;
+
+    const int BackupsKept = 24, MostMegabytes = 64;
 
     /// <summary>The last of each park, which has an id of its own, comes before the others.</summary>
     const string WorthKeeping =
         "row_number() OVER (PARTITION BY iif(data = '', '', data ->> 'guid') ORDER BY id DESC) > 1, id DESC";
+
+    const string NoParks = "'', ''", Size = "octet_length(save) + octet_length(dress)";
 
     public SchemaStep[] Tables =>
     [
@@ -62,26 +68,37 @@ sealed class Saves(Database database, Players players, ServerOptions options) : 
     string SaveOf(int uid) =>
         database.Rows(row => row.GetString(0), "SELECT save FROM saves WHERE uid = $1", uid).FirstOrDefault("");
 
+    /// <summary>When all are full, whoever has left the most has to make room.</summary>
     public string BackUp(SaveBackup backup) => database.Together(() =>
     {
         database.Run(
             "INSERT INTO backups VALUES (NULL, $1, $2, $3, $4, $5, $6)", players.Known(backup.Uid), options.Clock.GetUtcNow(),
             NoteOf(backup.Stat), NoteOf(backup.Data),
-            Require.Text(backup.Save, LongestSave), Require.Optional(backup.Save_1, LongestSave));
-        database.Run($"""
-            DELETE FROM backups
-            WHERE id IN (SELECT id FROM backups WHERE uid = $1 ORDER BY {WorthKeeping} LIMIT -1 OFFSET $2)
-            """, backup.Uid, BackupsKept);
+            Require.Text(backup.Save, LongestBackup), Require.Optional(backup.Save_1, LongestBackup - backup.Save.Length));
+        Keep(backup.Uid, BackupsKept);
+        while (database.Number($"SELECT sum({Size}) >> 20 FROM backups") >= MostMegabytes)
+        {
+            int largest = database.Number($"SELECT uid FROM backups GROUP BY uid ORDER BY sum({Size}) DESC LIMIT 1");
+            Keep(largest, database.Number("SELECT count(*) FROM backups WHERE uid = $1", largest) / 2);
+        }
         return Routes.Done;
     });
 
-    /// <summary>The latest backups of a player, newest first. An earlier park that was lost is among them.</summary>
-    public List<Backup> BackupsOf(int uid, int most) => Backups("save, dress",
+    void Keep(int uid, int count) => database.Run($"""
+        DELETE FROM backups
+        WHERE id IN (SELECT id FROM backups WHERE uid = $1 ORDER BY {WorthKeeping} LIMIT -1 OFFSET $2)
+        """, uid, count);
+
+    /// <summary>
+    /// The latest backups of a player, newest first. An earlier park that was lost is among them. Their parks are left out unless
+    /// they are wanted.
+    /// </summary>
+    public List<Backup> BackupsOf(int uid, int most, bool withParks = false) => Backups(withParks ? "save, dress" : NoParks,
         $"WHERE id IN (SELECT id FROM backups WHERE uid = $1 ORDER BY {WorthKeeping} LIMIT $2) ORDER BY id DESC", uid, most);
 
     /// <summary>The latest of every player without the park itself, whoever played last first.</summary>
     public List<Backup> LatestBackups() =>
-        Backups("'', ''", "WHERE id IN (SELECT max(id) FROM backups GROUP BY uid) ORDER BY id DESC");
+        Backups(NoParks, "WHERE id IN (SELECT max(id) FROM backups GROUP BY uid) ORDER BY id DESC");
 
     List<Backup> Backups(string parks, string which, params object[] values) => database.Rows(
         row => new Backup(row.GetInt32(0), row.GetDateTimeOffset(1), Note(row.GetString(2)), Note(row.GetString(3)),

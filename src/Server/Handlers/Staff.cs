@@ -5,7 +5,7 @@ namespace Kroxy.Server;
 /// <summary>What those who look after the services can look up and put right.</summary>
 sealed class Staff(Database database, Players players, Saves saves, Scores scores) : IModule
 {
-    const int MostPlayers = 20, MostBackups = 7, HighestScore = 1_000_000;
+    const int MostPlayers = 100, MostBackups = 7, HighestScore = 1_000_000;
 
     public void AddRoutes(Routes routes)
     {
@@ -19,7 +19,7 @@ sealed class Staff(Database database, Players players, Saves saves, Scores score
         routes.Add<NewCrowns>(Access.Staff, Roles.Console, "set_crowns", SetCrowns);
     }
 
-    /// <summary>The players who have backups, whoever played last first.</summary>
+    /// <summary>The players who have backups, whoever played last first; only with what is known of each park.</summary>
     cBackup Search(BackupSearch search)
     {
         var found =
@@ -51,8 +51,9 @@ sealed class Staff(Database database, Players players, Saves saves, Scores score
     }
 
     static cBackupElem Describe(Saves.Backup backup) => new(
-        backup.Save, $"{backup.Stat["crc"]}", backup.Dress, $"{backup.Stat["crc_1"]}", Figure(backup.Stat, "xp"),
-        Figure(backup.Stat, "like"), Figure(backup.Stat, "gems"), Figure(backup.Stat, "mp"), backup.Time.UtcDateTime);
+        _Save: null, $"{backup.Stat["crc"]}", _DressSave: null, $"{backup.Stat["crc_1"]}", Figure(backup.Stat, "xp"),
+        Figure(backup.Stat, "like"), Figure(backup.Stat, "gems"), Figure(backup.Stat, "mp"), backup.Time.UtcDateTime,
+        Figure(backup.Stat, "piggy"), Figure(backup.Stat, "piggyVoid"));
 
     static int Figure(JsonObject stat, string name) =>
         stat[name] is JsonValue value && value.TryGetValue(out int figure) ? figure : 0;
@@ -65,7 +66,7 @@ sealed class Staff(Database database, Players players, Saves saves, Scores score
     /// <summary>A player without any is refused.</summary>
     cRestoreData ListBackups(PlayerId player)
     {
-        var backups = saves.BackupsOf(players.Known(player.Uid), MostBackups);
+        var backups = saves.BackupsOf(players.Known(player.Uid), MostBackups, withParks: true);
         Require.That(backups.Count > 0);
         return new(player.Uid, [.. backups.Select(backup => new cRestoreElem(backup.Save, backup.Dress))]);
     }

@@ -48,6 +48,8 @@ public static class BackupSave
         ["totem"] = save.GetTotalNumTotems(),
         ["gems"] = save._BillsNo,
         ["mp"] = save._ArenaMultiplayerRating,
+        ["piggy"] = save._PiggyBank,
+        ["piggyVoid"] = save._PiggyBankDestroyedCounter,
         ["wgt"] = save.GetFileMetric(),
         ["crc"] = CloudText.CheckValue(saveText),
         ["crc_1"] = CloudText.CheckValue(dressText),
