@@ -97,7 +97,7 @@ public sealed class FriendBannerTests : HudTest
     public void A_beginner_is_told_of_a_lost_connection_once()
     {
         Open();
-        Banner._ActiveNumXP = int.MaxValue;
+        Shared.XP.Init(17, int.MaxValue);
         Banner.EvConnectionStatus(false);
         Host.Run(1);
         Assert.True(Shows("Banner/NoInternet"));

@@ -3,9 +3,11 @@ namespace Kroxy.Content;
 /// <summary>Small pieces of interface that stand in the park's world.</summary>
 public static class Hints
 {
-    /// <summary>A point above the scenery, below which everything is measured in the interface's pixels.</summary>
+    /// <summary>
+    /// A point above the scenery, below which everything is measured in the interface's pixels. Visitors do not see it.
+    /// </summary>
     public static SceneObject Floating(SceneObject parent, string name, float x, float y) =>
-        Cells.Layer(parent, name, SortingLayers.Overlay).At(x, y).Scaled(Cells.Width / 790);
+        Cells.Layer(parent, name, SortingLayers.Overlay).At(x, y).Scaled(Cells.Width / 790).Add<OwnersSign>().Object;
 
     /// <summary>Lets a thing pop up and shrink away; while it is away it is switched off.</summary>
     public static ObjectInOutGroup Popping(SceneObject thing) => thing.AddInOut(0.4f).Grows(thing);

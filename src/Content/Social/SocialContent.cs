@@ -3,6 +3,9 @@ namespace Kroxy.Content;
 /// <summary>Friends, their parks, and the gifts that they leave each other.</summary>
 public sealed class SocialContent : RoomContent
 {
+    public static KroxyTutorial_Multiplayer FirstFriends =>
+        Shared.Tutorials.GetTutorial<KroxyTutorial_Multiplayer>(KroxyTutorialSO.eTutorialID.ArenaMultiplayerUnlock)!;
+
     public override Component Routes => new SocialRoutes();
 
     public override void Register()
@@ -17,5 +20,8 @@ public sealed class SocialContent : RoomContent
         common.Add(nameof(KroxySpectatorManager)).Add<KroxySpectatorManager>();
 
     public override void AddToPark(KroxyParkManager park) =>
-        park.Object.Add(Economy.Fill(new KroxyParkGiftsManager { _ParkGift = GiftBox.Template, _NumXP = Shared.XP }));
+        park.Object.Add(Economy.Fill(new KroxyParkGiftsManager
+        {
+            _ParkGift = GiftBox.Template, _NumXP = Shared.XP, _FirstFriends = FirstFriends,
+        }));
 }

@@ -74,6 +74,7 @@ static class ParkCharacters
         marker.Add("Sign").At(0, 0.35f).Scaled(42 / MathF.Max(sign.Size.X, sign.Size.Y))
             .Add(new SpriteRenderer { Sprite = sign, Centered = true });
         marker.Add(new Bob { Reach = new(0, 0.03f), Period = 2 });
+        marker.Add<OwnersSign>();
         if (urgent) marker.Add(new Pulse { Amount = 0.07f, Period = 0.9f });
         return marker;
     }

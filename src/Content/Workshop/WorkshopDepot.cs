@@ -68,6 +68,7 @@ static class WorkshopDepot
             _SfxClick = "sfx/digsite/box_open",
         });
         crate._FullDinoMarker.Sorting = new(SortingLayers.Zoo, 1);
+        crate._FullDinoMarker.Add<OwnersSign>();
         Cells.Button(box, new(-0.72f, -0.15f, 1.44f, 1.56f))._OnClick.Add(crate.OnPointerClick);
         crate._AnimDrop = root.Add<ClipPlayer>().Add(new Clip("Drop", 0.95f)
             .Move(falling, (0, 0, 14), (0.55f, 0, 0)).Eased(Curve.EaseIn)

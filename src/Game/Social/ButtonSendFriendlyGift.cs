@@ -65,7 +65,8 @@ public sealed class ButtonSendFriendlyGift : Component
     protected override void OnStarted()
     {
         m_pGiftsManager = KroxyParkManager.singleton.Object.Get<KroxyParkGiftsManager>()!;
-        StartRoutine(Serve());
+        if (SaveGame.File._XPNum < m_pGiftsManager._ActiveNumXP) Object.SetActive(false);   // the friend would never see a gift
+        else StartRoutine(Serve());
     }
 
     protected override void OnAppPaused(bool paused)

@@ -20,8 +20,8 @@ public sealed class KroxyParkGiftsManager : Component
 
     public CurrencyVariable _NumXP = null!;
 
-    /// <summary>Below so much XP nobody brings gifts.</summary>
-    public int _ActiveNumXP = 20;
+    /// <summary>Opens the world arena, and with it the way to friends.</summary>
+    public KroxyTutorial_Multiplayer _FirstFriends = null!;
 
     /// <summary>What each like adds to the coins.</summary>
     public float _RewardMultiplier = 1;
@@ -30,6 +30,9 @@ public sealed class KroxyParkGiftsManager : Component
     RequestRepeater m_pAsking = null!;
     double m_fLastTimeDownloaded = double.NegativeInfinity;
     bool m_bIsDownloadingData;
+
+    /// <summary>Below so much XP nobody brings gifts.</summary>
+    public int _ActiveNumXP => _FirstFriends.UnlockXP;
 
     /// <summary>How many lie in the park.</summary>
     public int NumGifts { get; set; }

@@ -17,6 +17,7 @@ static class FriendBanner
             _StateBattle = Look(root, "Battle", "icons;battle", "ID_BANNER_BATTLE"),
             _StateNoInternet = Look(root, "NoInternet", "ui;offline", "ID_BANNER_NO_INTERNET"),
             _NumXP = Shared.XP,
+            _FirstFriends = SocialContent.FirstFriends,
             _BannerWaitTime = 4,
         });
         banner._FightButton = banner._StateBattle._Pivot

@@ -55,6 +55,9 @@ public sealed class NotificationsManager : TSingleton<NotificationsManager>
         set => SaveGame.File._NotificationsShowed = value;
     }
 
+    /// <summary>In a friend's park the wishes would be the friend's, and the times too.</summary>
+    bool MayBook => IsEnabled && !KroxySpectatorManager.SpectatorMode;
+
     /// <summary>Books one reminder, unless it is due within two seconds.</summary>
     public static void ScheduleNotification(int secondsFromNow, string title, string body, string channelId)
     {
@@ -71,7 +74,7 @@ public sealed class NotificationsManager : TSingleton<NotificationsManager>
     /// <summary>Books a reminder of these texts for a feature, if the player wants any.</summary>
     public void Remind(float seconds, string titleId, string bodyId, string channel)
     {
-        if (IsEnabled) Book(Maths.Ceiling(seconds), titleId, bodyId, channel);
+        if (MayBook) Book(Maths.Ceiling(seconds), titleId, bodyId, channel);
     }
 
     /// <summary>Until the ticket booth stops selling; negative if it has.</summary>
@@ -118,8 +121,7 @@ public sealed class NotificationsManager : TSingleton<NotificationsManager>
 
     void EvScheduleNotifications()
     {
-        if (!IsEnabled || !m_bParkInitCompleted || !_TutorialTicketBooth.IsCompleted) return;
-        if (KroxySpectatorManager.SpectatorMode) return;   // the times would be a friend's
+        if (!MayBook || !m_bParkInitCompleted || !_TutorialTicketBooth.IsCompleted) return;
         ScheduleNotificationTicketBooth();
         EventPark.FastInvoke(this);
         ScheduleNotificationPens();

@@ -23,13 +23,16 @@ public sealed class KroxyTopPanelFriendStatus : Component
 
     public CurrencyVariable _NumXP = null!;
 
-    /// <summary>Below so much XP the player hears nothing of friends.</summary>
-    public int _ActiveNumXP = 20;
+    /// <summary>Opens the world arena, and with it the way to friends.</summary>
+    public KroxyTutorial_Multiplayer _FirstFriends = null!;
 
     readonly BannerQueue m_vBannerQueue = new();
     BannerInfo? m_pShown;
     FriendlyChallenge? m_pChallenge;
     bool m_bConnectionLost;
+
+    /// <summary>Below so much XP the player hears nothing of friends.</summary>
+    public int _ActiveNumXP => _FirstFriends.UnlockXP;
 
     public bool IsActive => _NumXP.RealValue >= _ActiveNumXP;
 

@@ -70,10 +70,14 @@ public abstract class KroxyPerson : Component
         if (sounds is [_, ..] && IsHeard) KroxySfxManager.PlaySfx(Dice.Pick(sounds));
     }
 
-    /// <summary>Drops the price, and takes a portion into the left hand if that is free, else the right, else either.</summary>
+    /// <summary>
+    /// Drops the price, but not in a friend's park, and takes a portion into the left hand if that is free, else the right, else
+    /// either.
+    /// </summary>
     public virtual void TakeFood(KroxyParkCellObject_FoodBooth booth)
     {
-        if (booth.GetFoodData()._DropCoin is { } price) KroxyParkDropItem.Drop(price, Position);
+        if (!KroxySpectatorManager.SpectatorMode && booth.GetFoodData()._DropCoin is { } price)
+            KroxyParkDropItem.Drop(price, Position);
         if (!HasItemInLeftHand || (HasItemInRightHand && Dice.Value >= 0.5f)) _Figure.LeftHand = booth.SellingFoodHand;
         else _Figure.RightHand = booth.SellingFoodHand;
     }
