@@ -12,9 +12,12 @@ public static class OwnersFile
         string folder = Path.GetDirectoryName(path)!;
         Directory.CreateDirectory(folder);
         // Also for a file that was brought here by hand, as an invitation is.
-        if (!OperatingSystem.IsWindows() && File.GetUnixFileMode(folder) != OwnersFolder)
-            File.SetUnixFileMode(folder, OwnersFolder);
-        if (File.Exists(path)) return;
+        SetMode(folder, OwnersFolder);
+        if (File.Exists(path))
+        {
+            SetMode(path, OwnerOnly);
+            return;
+        }
 
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = OwnerOnly;
@@ -26,5 +29,10 @@ public static class OwnersFile
         }
         try { File.Move(draft, path); }
         catch (IOException) when (File.Exists(path)) { File.Delete(draft); }   // another game was faster; its file holds
+    }
+
+    static void SetMode(string path, UnixFileMode mode)
+    {
+        if (!OperatingSystem.IsWindows() && File.GetUnixFileMode(path) != mode) File.SetUnixFileMode(path, mode);
     }
 }

@@ -13,8 +13,10 @@ public sealed record SocketResponse(string? Cmd, string? Uid, int State = 0, str
 /// <param name="St">The arena state.</param>
 /// <param name="Bi">Whom the friend has challenged.</param>
 /// <param name="Bu">The GUID of that challenge.</param>
+/// <param name="Waits">The player has added them, and they have yet to add the player: only the name is known.</param>
 public sealed record FriendState(
-    int Id, string Al, int Cs = 0, bool Visible = false, float Ver = 0, float MaxPow = 0, int St = 0, int Bi = 0, string Bu = "");
+    int Id, string Al, int Cs = 0, bool Visible = false, float Ver = 0, float MaxPow = 0, int St = 0, int Bi = 0, string Bu = "",
+    bool Waits = false);
 
 /// <summary>The payload of "evGetFriends".</summary>
 public sealed record FriendStates(FriendState[] Ids);

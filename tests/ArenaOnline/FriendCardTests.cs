@@ -13,6 +13,7 @@ public sealed class FriendCardTests : OnlineTest
         HerokuSessionManager.Init();
         UntilHeard(() => HerokuFriends.IsOnline);
         m_nBob = Server.AddPlayer();
+        Server.AddFriend(m_nBob, HerokuSessionManager.HerokuId);
         HerokuSessionManager.AddHerokuFriend(m_nBob);
         UntilHeard(() => HerokuFriends.IsFriend(m_nBob));
     }

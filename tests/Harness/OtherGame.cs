@@ -10,12 +10,15 @@ public sealed class OtherGame : IDisposable
     readonly ClientWebSocket m_pSocket = new() { Options = { Proxy = null } };
     readonly int m_nPlayer;
 
-    public OtherGame(TestServer server, int player, string role)
+    /// <param name="isGuest">It plays at another computer.</param>
+    public OtherGame(TestServer server, int player, string role, bool isGuest = false)
     {
         m_nPlayer = player;
         m_pSocket.Options.SetRequestHeader(Envelope.TokenHeader, Backend.Deployment.Token);
         m_pSocket.Options.SetRequestHeader(Envelope.PlayerHeader, TestServer.KeyOf(player));
-        Task.Run(() => m_pSocket.ConnectAsync(new($"ws://{server.Address.Authority}/{role}"), default)).Wait();
+        m_pSocket.Options.RemoteCertificateValidationCallback = (_, _, _, _) => true;
+        string address = isGuest ? $"wss://{server.Options.Listen}" : $"ws://{server.Address.Authority}";
+        Task.Run(() => m_pSocket.ConnectAsync(new($"{address}/{role}"), default)).Wait();
     }
 
     /// <summary>Joins the presence channel.</summary>
@@ -49,6 +52,8 @@ public sealed class OtherGame : IDisposable
             if (Envelope.Read<SocketResponse>(Hear()) is var news && news.Cmd == command)
                 return news.Data ?? "";
     }
+
+    public FriendState[] HearFriends() => Envelope.Read<FriendStates>(Hear("evGetFriends")).Ids;
 
     public void Dispose() => m_pSocket.Abort();
 }

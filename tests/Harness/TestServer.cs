@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Text;
 using Kroxy.Server;
@@ -11,7 +13,11 @@ namespace Kroxy.Tests;
 /// </summary>
 public sealed class TestServer : IDisposable
 {
-    readonly HttpClient m_pClient = new(new SocketsHttpHandler { UseProxy = false });
+    readonly HttpClient m_pClient = new(new SocketsHttpHandler
+    {
+        UseProxy = false, SslOptions = { RemoteCertificateValidationCallback = (_, _, _, _) => true },
+    });
+
     GameServer? m_pServer;
 
     public TestServer()
@@ -23,13 +29,21 @@ public sealed class TestServer : IDisposable
         App.Ended += Dispose;
     }
 
-    public ServerOptions Options { get; }
+    public ServerOptions Options { get; private set; }
     public TrialSwitches Trial => Options.Trial;
     public Uri Address => m_pServer!.Address;
     public Database Database => m_pServer!.Database;
 
     /// <summary>The key with which a game speaks for this player.</summary>
     public static string KeyOf(int uid) => $"the test's key of player {uid:D20}";
+
+    /// <summary>An address of this computer that is free.</summary>
+    public static IPEndPoint FreeDoor()
+    {
+        using var probe = new TcpListener(IPAddress.Loopback, port: 0);
+        probe.Start();
+        return (IPEndPoint)probe.LocalEndpoint;
+    }
 
     /// <summary>Makes a player as "create_player" would, and returns the id.</summary>
     public int AddPlayer()
@@ -47,12 +61,17 @@ public sealed class TestServer : IDisposable
         Backend.PlayerKey = KeyOf(HerokuSessionManager.HerokuId);
     }
 
+    /// <summary>The player has added the other, and waits for the same.</summary>
+    public void AddFriend(int player, int friend) => Database.Run("INSERT INTO friendships VALUES ($1, $2)", player, friend);
+
     /// <summary>
     /// What the services answer to one of their players, who need not be the one that this game plays; for player 0, to staff.
     /// </summary>
-    public string Ask(int player, string path, object message)
+    /// <param name="isGuest">The player sits at another computer.</param>
+    public string Ask(int player, string path, object message, bool isGuest = false)
     {
-        using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(Address, path));
+        var address = isGuest ? new Uri($"https://{Options.Listen}") : Address;
+        using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(address, path));
         request.Headers.Add(Envelope.TokenHeader, Backend.Deployment.Token);
         if (player > 0) request.Headers.Add(Envelope.PlayerHeader, KeyOf(player));
         else request.Headers.Add(Envelope.StaffHeader, StaffKey.Open(Options.Folder).Value);
@@ -69,6 +88,14 @@ public sealed class TestServer : IDisposable
     {
         // The game's look at the lock, or a child process that is just being started, can hold it for an instant.
         SpinWait.SpinUntil(() => (m_pServer ??= Task.Run(() => GameServer.TryStartAsync(Options)).Result) is not null);
+    }
+
+    /// <summary>Lets other computers in from now on.</summary>
+    public void OpenDoor()
+    {
+        Stop();
+        Options = Options with { Listen = FreeDoor() };
+        Start();
     }
 
     /// <summary>Leaves the game offline.</summary>

@@ -17,6 +17,7 @@ public sealed class PresenceTests : OnlineTest
     {
         int bob = Server.AddPlayer();
         using var other = Join(bob);
+        Server.AddFriend(bob, HerokuSessionManager.HerokuId);
         HerokuSessionManager.AddHerokuFriend(bob);
         UntilHeard(() => HerokuFriends.IsFriendOnline(bob));
         Assert.Equal("Bob", HerokuFriends.GetFriend(bob)?._Alias);
@@ -36,6 +37,7 @@ public sealed class PresenceTests : OnlineTest
     {
         int bob = Server.AddPlayer();
         using var other = Join(bob);
+        Server.AddFriend(bob, HerokuSessionManager.HerokuId);
         Host.Press(Key.F2);
         Tap("Overlay/ButtonCopy");
         Assert.Equal(HerokuSessionManager.DinoId, Clipboard.Text);
@@ -61,13 +63,14 @@ public sealed class PresenceTests : OnlineTest
         {
             LocalAccounts.Picker = choice => choice.Create(name);
             HerokuSessionManager.LoginToFB();
+            if (name == "Ann") NameBack(other);   // and knows her from then on
             UntilHeard(() => HerokuFriends.IsFriendOnline(bob));
             Assert.Equal(HerokuSessionManager.HerokuId,
                 Server.Database.Number("SELECT uid FROM accounts WHERE sid = $1", LocalAccounts.Named(name).Id));
             HerokuSessionManager.LogoutFB();
             UntilHeard(() => !HerokuFriends.IsFriend(bob));
         }
-        var met = Assert.Single(Envelope.Read<FriendStates>(other.Hear("evGetFriends")).Ids);
+        var met = Assert.Single(other.HearFriends());
         Assert.Equal((HerokuSessionManager.HerokuId, 1), (met.Id, met.Cs));
     }
 
@@ -82,8 +85,9 @@ public sealed class PresenceTests : OnlineTest
         using var other = Join(bob);
         LocalAccounts.Picker = choice => choice.Create("Ann");
         HerokuSessionManager.LoginToFB();
+        NameBack(other);
         UntilHeard(() => HerokuFriends.IsFriendOnline(bob));
-        Assert.Single(FriendsOf(other));
+        Assert.Single(other.HearFriends());
 
         Server.Trial.Fail = does.EndsWith("refuses");
         if (does.StartsWith("signs")) HerokuSessionManager.LogoutFB();
@@ -91,10 +95,10 @@ public sealed class PresenceTests : OnlineTest
         Host.Run(1);
         Server.Trial.Fail = false;
         Until(() => Server.Database.Number("SELECT count(*) FROM accounts WHERE uid = $1", ann) == 0);
-        Assert.Empty(FriendsOf(other));
+        Assert.Empty(other.HearFriends());
 
-        other.Say($$"""{"cmd":"getFriends","uid":{{bob}},"fbids":[{{ann}}]}""");
-        Assert.Empty(FriendsOf(other));
+        other.Say("getFriends", $"\"fbids\":[{ann}]");
+        Assert.Empty(other.HearFriends());
         UntilHeard(() => !HerokuFriends.IsFriend(bob));
     }
 
@@ -105,8 +109,9 @@ public sealed class PresenceTests : OnlineTest
         using var other = Join(bob);
         HerokuLeaderboards.SetAlias("Newname");
         Host.Step(3);
+        Server.AddFriend(bob, HerokuSessionManager.HerokuId);
         HerokuSessionManager.AddHerokuFriend(bob);
-        Assert.Equal("Newname", Assert.Single(FriendsOf(other)).Al);
+        Assert.Equal("Newname", Assert.Single(other.HearFriends()).Al);
     }
 
     [WorldFact]
@@ -165,7 +170,14 @@ public sealed class PresenceTests : OnlineTest
         UntilHeard(() => HerokuFriends.Friends.Any(friend => friend._IsOnline));
     }
 
-    static FriendState[] FriendsOf(OtherGame game) => Envelope.Read<FriendStates>(game.Hear("evGetFriends")).Ids;
+    /// <summary>A game that is told of a newcomer asks the network for its friends again.</summary>
+    void NameBack(OtherGame other)
+    {
+        int me = HerokuSessionManager.HerokuId;
+        UntilHeard(() => Server.Database.Number("SELECT count(*) FROM named_friends WHERE uid = $1", me) > 0);
+        other.Hear("evNamed");
+        other.Say("getFriends", $"\"fbids\":[{me}]");
+    }
 
     OtherGame Join(int id) => OtherGame.Online(Server, id, "Bob");
 }

@@ -1,5 +1,3 @@
-using System.Net;
-using System.Net.Sockets;
 using Kroxy.Server;
 using Kroxy.Wire;
 
@@ -55,11 +53,10 @@ public sealed class SecondComputerTests : OnlineTest
 
         public OtherComputer()
         {
-            using var probe = new TcpListener(IPAddress.Loopback, port: 0);
-            probe.Start();
-            var door = (IPEndPoint)probe.LocalEndpoint;
-            probe.Stop();
-            var options = new ServerOptions(m_strFolder) { Listen = door, Clock = Time.Device, Complain = Log.Error };
+            var options = new ServerOptions(m_strFolder)
+            {
+                Listen = TestServer.FreeDoor(), Clock = Time.Device, Complain = Log.Error,
+            };
             m_pServer = Task.Run(() => GameServer.TryStartAsync(options)).Result!;
         }
 

@@ -133,15 +133,6 @@ public sealed class ServerTests : IDisposable
     }
 
     [Fact]
-    public async Task Players_are_not_made_without_end()
-    {
-        for (int made = 0; made < 100; made++) Assert.NotEqual("fail", await Ask("main/create_player", "{}"));
-        Assert.Equal("fail", await Ask("main/create_player", "{}"));
-        m_pClock.Advance(TimeSpan.FromHours(1));
-        Assert.Equal("""{"uid":101}""", await Ask("main/create_player", "{}"));
-    }
-
-    [Fact]
     public async Task An_address_left_behind_by_a_killed_host_is_not_trusted()
     {
         await File.WriteAllTextAsync(Path.Combine(m_pOptions.Folder, "address.txt"), "http://127.0.0.1:9/");
@@ -158,7 +149,9 @@ public sealed class ServerTests : IDisposable
             const UnixFileMode owner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
             Assert.Equal(owner, File.GetUnixFileMode(file));
             File.SetUnixFileMode(m_pOptions.Folder, owner | UnixFileMode.UserExecute | UnixFileMode.OtherRead);
+            File.SetUnixFileMode(file, owner | UnixFileMode.OtherRead);   // as it comes from another computer
             Deployment.Open(m_pOptions.Folder);
+            Assert.Equal(owner, File.GetUnixFileMode(file));
             Assert.Equal(owner | UnixFileMode.UserExecute, File.GetUnixFileMode(m_pOptions.Folder));
         }
         File.WriteAllText(file, "{}");

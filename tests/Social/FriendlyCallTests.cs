@@ -76,6 +76,7 @@ public sealed class FriendlyCallTests : OnlineTest
     {
         int id = Server.AddPlayer();
         var game = OtherGame.Online(Server, id, name);
+        Server.AddFriend(id, HerokuId);
         AddHerokuFriend(id);
         UntilHeard(() => HerokuFriends.IsFriendOnline(id));
         return (game, id);

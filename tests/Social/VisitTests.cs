@@ -14,6 +14,7 @@ public sealed class VisitTests : GameTest
         UntilHeard(() => HerokuFriends.IsOnline);
         m_nBob = Server.AddPlayer();
         m_pBob = OtherGame.Online(Server, m_nBob, "{Bob}");
+        Server.AddFriend(m_nBob, HerokuSessionManager.HerokuId);
         HerokuSessionManager.AddHerokuFriend(m_nBob);
         UntilHeard(() => HerokuFriends.IsFriendOnline(m_nBob));
     }
@@ -68,6 +69,35 @@ public sealed class VisitTests : GameTest
         Shared.XP.Add(10, 10);
         Visit();
         Assert.Empty(Park.GetAllCells().OfType<KroxyParkCell_RaveParty>());
+        SaveGame.File._NotificationsEnabled = true;
+        App.Pause(true);
+        Assert.Empty(ReminderTray.Booked);   // the friend's training is not the player's
+    }
+
+    [WorldFact]
+    public void A_friend_who_has_yet_to_find_friends_gets_no_gift()
+    {
+        var park = SampleSaves.Grown().Save;
+        foreach (var (xp, hasGift) in (ReadOnlySpan<(int, bool)>)[(17, false), (18, true)])
+        {
+            park._XPNum = xp;
+            Store(CloudText.Pack(Json.Write(park)));
+            Visit();
+            Host.Run(1);
+            Assert.Equal(hasGift, Find("ScreenSpectatorPark/Gift").IsActiveSelf);
+            Tap("ScreenSpectatorPark/ButtonBack");
+            Until(() => IsInPark);
+        }
+    }
+
+    [WorldFact]
+    public void Without_a_connection_no_friend_is_said_to_have_no_park()
+    {
+        Server.Stop();
+        KroxySpectatorManager.Visit(m_nBob, "{Bob}");   // before the game has noticed
+        Assert.True(KroxySpectatorManager.IsFetching);
+        Until(() => DialogManager.singleton.IsDialogVisible("DialogNoInternetConnection"));
+        Assert.False(KroxySpectatorManager.IsFetching);
     }
 
     [WorldFact]
@@ -90,7 +120,8 @@ public sealed class VisitTests : GameTest
     {
         var device = (QuietDevice)Device.Current;
         NotificationsManager.singleton.IsEnabled = true;
-        Until(() => Server.Database.Number("SELECT count(*) FROM push_tokens") == 1);
+        string known = HerokuSessionManager.PlayerGUID;   // to every friend, with the park
+        Until(() => Server.Database.Number("SELECT count(*) FROM push_tokens WHERE token <> $1", known) == 1);
         Server.Ask(m_nBob, "push/sendMessage", new PushMessage([HerokuSessionManager.HerokuId], "", "", "A gift!"));
         UntilHeard(() => device.Notices.Count > 0);
         Assert.Equal(("", "A gift!"), device.Notices[0]);

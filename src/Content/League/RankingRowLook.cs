@@ -25,6 +25,7 @@ static class RankingRowLook
         slot._Flag = row.AddIcon("Flag", "ui;flag_unknown", 56).At(Anchor.Left, 122, 2);
         slot._Info = row.AddIcon("Friend", "icons;friends", 62).At(Anchor.Left, 122, 4).Object;
         slot._Online = slot._Info.AddIcon("Online", "icons;dot_online", 34).At(Anchor.BottomRight, -6, 8).Object;
+        slot._Waiting = slot._Info.AddIcon("Waiting", "icons;hourglass", 36).At(Anchor.BottomRight, -6, 10).Object;
         slot._Fight = slot._Info.AddIcon("Fight", "icons;battle", 40).At(Anchor.BottomRight, -6, 10).Object;
 
         var who = row.Add("Who").Sized(270, Height).Pin(Anchor.Left, 160, 0).Add(new Layout { Align = new(0, 0.5f) }).Object;
@@ -35,7 +36,8 @@ static class RankingRowLook
         slot._GoldPickaxe = honours.AddIcon("Pickaxe", "icons;pickaxe", 38).Object;
         slot._Totems = honours.AddIcon("Totems", "icons;totem", 38).Object;
 
-        row.AddIcon("Trophy", "icons;trophy", 50).At(Anchor.Right, -130, 0);
-        slot._Score = row.AddLabel("Score", Words.None, Styles.Heading, TextAlign.Left).Box(Width - 102, 30, 78, 54);
+        slot._Rating = row.Add("Rating").Fill();
+        slot._Rating.AddIcon("Trophy", "icons;trophy", 50).At(Anchor.Right, -130, 0);
+        slot._Score = slot._Rating.AddLabel("Score", Words.None, Styles.Heading, TextAlign.Left).Box(Width - 102, 30, 78, 54);
     }
 }

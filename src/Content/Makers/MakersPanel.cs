@@ -21,7 +21,7 @@ public static class MakersPanel
             _Cloud = Line(4, "Cloud save"),
             _Friends = Line(5, "Friends online"),
             _FriendList = panel.AddParagraph("FriendList", Words.None, Small).Across(274, 124, Margin).Verbatim(),
-            _NewFriend = panel.AddInput("NewFriend", Words.Plain("A friend's Dino ID"), limit: 12, width: 360)
+            _NewFriend = panel.AddInput("NewFriend", Words.Plain("A friend's Dino ID"), limit: 14, width: 360)
                 .Scaled(ControlScale).At(Anchor.Top, -130, -244),
         });
         overlay._NewFriend._Submitted.Add(_ => overlay.OnAddPressed());

@@ -29,7 +29,8 @@ static class FriendCardLook
         dialog._PlayerSocialName = view.AddLabel("SocialName", Words.None, Styles.Outlined, TextAlign.Left).Verbatim()
             .Box(left: 110, top: 30, width: 400, height: 50);
 
-        var facts = body.AddCard("Facts", Cards.Width(), 118).Pin(Anchor.Top, 0, -SceneHeight + 18).AddRow("Row", spacing: 22);
+        dialog._Facts = body.AddCard("Facts", Cards.Width(), 118).Pin(Anchor.Top, 0, -SceneHeight + 18);
+        var facts = dialog._Facts.AddRow("Row", spacing: 22);
         facts.AddAmount("XP", "icons;xp", out dialog._PlayerXP);
         facts.AddAmount("Likes", "icons;heart", out dialog._PlayerLikes);
         facts.AddAmount("Rating", "icons;trophy", out dialog._PlayerRating);
@@ -40,15 +41,17 @@ static class FriendCardLook
         dialog._FightBtnOff = AddNote(Words.None, Styles.Note);
         dialog._WhyNot = dialog._FightBtnOff.Get<Text>()!.Verbatim();
         dialog._Stranger = AddNote("ID_FRIEND_STRANGER", Styles.Note).Across(SceneHeight + 110, 130, margin: 20);
+        dialog._Waits = body.AddParagraph("Waits", Words.None).Across(SceneHeight + 12, 190).Verbatim();
         dialog._FightBtn = body.AddFootButton("ButtonFight", Hue.Orange, "ID_FRIEND_FIGHT", dialog.EvButtonStartBattlePressed)
             .WithIcon("icons;battle", seated: false).OnEnter();
 
         var ways = body.AddRow("Ways", spacing: 12).At(Anchor.Bottom, 0, Dialogs.FootRoom + 50);
         dialog._VisitBtn = AddWay("ButtonVisit", Hue.Blue, "ID_FRIEND_VISIT", dialog.EvButtonVisitFriendPressed);
-        dialog._RemovePlayerBtn = AddWay("ButtonRemove", Hue.White, "ID_FRIEND_REMOVE", dialog.EvButtonRemoveFriendPressed);
+        dialog._RemovePlayerBtn =
+            AddWay("ButtonRemove", Hue.White, "ID_FRIEND_REMOVE", dialog.EvButtonRemoveFriendPressed).Object;
 
-        SceneObject AddWay(string name, Hue hue, Words words, Action pressed) =>
-            ways.AddButton(name, hue, words, pressed, width: 286).Object;
+        Button AddWay(string name, Hue hue, Words words, Action pressed) =>
+            ways.AddButton(name, hue, words, pressed, width: 286);
 
         SceneObject AddNote(Words words, TextStyle style) =>
             body.AddParagraph("Note", words, style).Across(SceneHeight + 100, 56, margin: 20).Object;

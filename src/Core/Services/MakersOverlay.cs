@@ -42,7 +42,7 @@ public sealed class MakersOverlay : Component
     /// <summary>What cannot be sent stays in the field.</summary>
     public void OnAddPressed()
     {
-        int friend = HerokuSessionManager.DecodeDinoID(_NewFriend.Value);
+        int friend = HerokuSessionManager.DecodeDinoID(_NewFriend.Value.TrimStart('#'));
         if (friend < 1 || !HerokuFriends.IsOnline)
         {
             _NewFriend.Focus();
@@ -58,6 +58,9 @@ public sealed class MakersOverlay : Component
         if (IsWanted != _Panel.IsActiveSelf) _Panel.SetActive(IsWanted);
         if (IsWanted && Time.Real >= m_fNextReading) Read();
     }
+
+    static string DoingsOf(HerokuFriends.Friend friend) =>
+        friend._Waits ? "has yet to add you" : friend._IsOnline ? "is online" : "is away";
 
     static void GiveWayTo(QelEvent pressed)
     {
@@ -76,6 +79,6 @@ public sealed class MakersOverlay : Component
         _Cloud.Value = Cloud;
         _Friends.Value = $"{HerokuFriends.Friends.Count(friend => friend._IsOnline)} of {HerokuFriends.Friends.Count}";
         _FriendList.Value = string.Join('\n', HerokuFriends.Friends.OrderBy(friend => !friend._IsOnline).Take(FriendsListed)
-            .Select(friend => $"{friend._Alias} is {(friend._IsOnline ? "online" : "away")}"));
+            .Select(friend => $"{friend._Alias} {DoingsOf(friend)}"));
     }
 }

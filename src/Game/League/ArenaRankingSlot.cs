@@ -18,6 +18,11 @@ public sealed class ArenaRankingSlot : Component
     public Button _Button = null!;
 
     public SceneObject _Online = null!, _Fight = null!, _Info = null!;
+
+    /// <summary>For one who has yet to add the player, and of whom only the name is known.</summary>
+    public SceneObject _Waiting = null!;
+
+    public SceneObject _Rating = null!;
     public SceneObject _Honours = null!, _Crown = null!, _GoldPickaxe = null!, _Totems = null!;
 
     /// <summary>The places of honour, first to third.</summary>
@@ -30,7 +35,7 @@ public sealed class ArenaRankingSlot : Component
     {
         m_pHerokuScore = score;
         (_Rank.Value, _Alias.Value, _Score.Value, _CrownsNum.Value) =
-            ($"{score._Rank}", score._HerokuAlias, $"{score._Value}", $"{score._Crowns}");
+            (score._Waits ? "" : $"{score._Rank}", score._HerokuAlias, $"{score._Value}", $"{score._Crowns}");
         _CrownsNum.Object.SetActive(score._Crowns > 1);
         _Crown.SetActive(score._Crowns > 0);
         _GoldPickaxe.SetActive(score._GoldenPickaxe > 0);
@@ -40,6 +45,8 @@ public sealed class ArenaRankingSlot : Component
 
         _Button.Interactable = score._Friend;
         _Info.SetActive(score._Friend);
+        _Waiting.SetActive(score._Waits);
+        _Rating.SetActive(!score._Waits);
         _Background.Color = score._HerokuID == HerokuSessionManager.HerokuId ? _LocalPlayerColor
             : index % 2 == 0 ? _PlayerColor2
             : _PlayerColor1;

@@ -65,7 +65,7 @@ public sealed partial class DialogArenaRankings
             _ => ELeaderboardType.Local,
         };
 
-        static (int, int) KeyOf(HerokuLeaderboards.HerokuScore score) => (score._HerokuID, score._Value);
+        static (int, int, bool) KeyOf(HerokuLeaderboards.HerokuScore score) => (score._HerokuID, score._Value, score._Waits);
 
         void EvPlayersDownloadSuccess(string region, List<HerokuLeaderboards.HerokuScore> scores)
         {

@@ -22,7 +22,14 @@ public sealed class DialogFriendlyBattle : TDialog
     public SceneObject _Crown = null!, _GoldPickaxe = null!;
     public ArenaNetworkFlagsManager _FlagsManager = null!;
     public Button _FightBtn = null!;
-    public SceneObject _VisitBtn = null!, _RemovePlayerBtn = null!;
+    public Button _VisitBtn = null!;
+    public SceneObject _RemovePlayerBtn = null!;
+
+    /// <summary>What is known of a friend, and what there is to know of one who has yet to add the player.</summary>
+    public SceneObject _Facts = null!;
+
+    public Text _Waits = null!;
+    [LocalizationID] public string _LIDWaits = "ID_FRIEND_WAITS";
 
     /// <summary>Says that the friend can be fought now, why not, or that this is no friend yet.</summary>
     public SceneObject _FightBtnOn = null!, _FightBtnOff = null!, _Stranger = null!;
@@ -35,6 +42,7 @@ public sealed class DialogFriendlyBattle : TDialog
 
     int PlayerID => m_pFriendInfo._HerokuID;
     bool IsFriend => HerokuFriends.IsFriend(PlayerID);
+    bool IsWaiting => HerokuFriends.IsFriendWaiting(PlayerID);
 
     bool CanFight => HerokuFriends.IsFriendOnline(PlayerID) && !HerokuFriends.IsFriendBusy(PlayerID) && AnotherCaller is null;
 
@@ -56,7 +64,8 @@ public sealed class DialogFriendlyBattle : TDialog
         _CrownsNum.Set(score._Crowns);
         _Crown.SetActive(score._Crowns > 0);
         _GoldPickaxe.SetActive(score._GoldenPickaxe > 0);
-        _RemovePlayerBtn.SetActive(!invited && IsFriend && !HerokuLeaderboards.IsSocialFriend(PlayerID));
+        _RemovePlayerBtn.SetActive(!invited && (IsFriend || IsWaiting) && !HerokuLeaderboards.IsSocialFriend(PlayerID));
+        _Waits.Value = LocalizationManager.singleton.Format(_LIDWaits, $"#{HerokuSessionManager.DinoId}");
         UpdateFightBtnStatus();
     }
 
@@ -69,13 +78,15 @@ public sealed class DialogFriendlyBattle : TDialog
 
     public void EvButtonVisitFriendPressed()
     {
-        if (AppInfo.IsAppVersionUpToDate()) EventButtonVisitFriendPressed.FastInvoke(PlayerID, m_pFriendInfo._HerokuAlias);
-        else EventPressedNeedUpdate.FastInvoke();
+        if (!AppInfo.IsAppVersionUpToDate()) EventPressedNeedUpdate.FastInvoke();
+        else if (!SystemManager.IsInternetConnection) DialogManager.ShowNoInternetConnection();
+        else EventButtonVisitFriendPressed.FastInvoke(PlayerID, m_pFriendInfo._HerokuAlias);
+        ShowFetching();
     }
 
     public void EvButtonRemoveFriendPressed()
     {
-        if (IsFriend) EventRemoveFriend.FastInvoke(PlayerID);
+        if (IsFriend || IsWaiting) EventRemoveFriend.FastInvoke(PlayerID);
         else Leave(refresh: true);
     }
 
@@ -95,6 +106,7 @@ public sealed class DialogFriendlyBattle : TDialog
         HerokuFriends.EventOnlineFriendsListUpdated.Listen(this, EvOnlineFriendsListUpdated);
         HerokuSessionManager.EventChallengeFriend.Listen(this, _ => Close());
         DialogRemoveFriend.EventDialogClosed.Listen(this, EvRemoveFriendDialogClosed);
+        KroxySpectatorManager.EventLoadingFriendSaveFailed.Listen(this, ShowFetching);
         KroxyParkFader.WhenCovered(this, Place.Park, Place.SpectatorPark, () =>
         {
             Close();
@@ -112,6 +124,7 @@ public sealed class DialogFriendlyBattle : TDialog
     void EvOnlineFriendsListUpdated()
     {
         UpdateFightBtnStatus();
+        if (m_pFriendInfo._Waits && IsFriend) Leave(refresh: true);   // now there is more to know
         if (m_bInvited && HerokuFriends.ChallengedFriendId != PlayerID) Leave(refresh: false);
     }
 
@@ -123,9 +136,15 @@ public sealed class DialogFriendlyBattle : TDialog
         _WhyNot.Value = !HerokuFriends.IsFriendOnline(PlayerID) ? LocalizationManager.singleton[_LIDOffline]
             : AnotherCaller is { } caller ? LocalizationManager.singleton.Format(_LIDAnotherCalls, caller._HerokuAlias)
             : LocalizationManager.singleton[_LIDBusy];
-        _Stranger.SetActive(!IsFriend && PlayerID != HerokuSessionManager.HerokuId);
-        _VisitBtn.SetActive(IsFriend);
+        _Stranger.SetActive(!IsFriend && !IsWaiting && PlayerID != HerokuSessionManager.HerokuId);
+        _VisitBtn.Object.SetActive(IsFriend);
+        _Waits.Object.SetActive(IsWaiting);
+        _Facts.SetActive(!IsWaiting);
+        ShowFetching();
     }
+
+    /// <summary>On a slow line the way to the friend's park takes a while.</summary>
+    void ShowFetching() => _VisitBtn.Interactable = !KroxySpectatorManager.IsFetching;
 
     void EvRemoveFriendDialogClosed(bool removed)
     {

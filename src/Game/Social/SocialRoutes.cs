@@ -25,8 +25,11 @@ public sealed class SocialRoutes : Component
 
         KroxySpectatorManager.EventLoadingFriendSaveSuccess.Listen(this, () => KroxyParkFader.GoTo(Place.SpectatorPark));
         UISpectatorManager.EventButtonBackPressed.Listen(this, () => KroxyParkFader.GoTo(Place.Park));
-        KroxySpectatorManager.EventLoadingFriendSaveFailed.Listen(this,
-            () => DialogManager.ShowMentor("ID_MENTOR_NO_FRIENDS_PARK"));
+        KroxySpectatorManager.EventLoadingFriendSaveFailed.Listen(this, () =>
+        {
+            if (SpectatorSave.IsAnswered) DialogManager.ShowMentor("ID_MENTOR_NO_FRIENDS_PARK");
+            else DialogManager.ShowNoInternetConnection();
+        });
     }
 
     void ConnectPlayerCard()

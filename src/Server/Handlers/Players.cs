@@ -1,9 +1,14 @@
+using System.Net;
+
 namespace Kroxy.Server;
 
 /// <summary>Who plays, and under what name.</summary>
 sealed class Players(Database database, PlayerKeys keys, TimeProvider clock) : IModule
 {
-    const int NewPlayersAnHour = 100;
+    const int NewPlayersAnHour = 20;
+
+    /// <summary>For each other computer. A script there keeps nobody else out, and least of all those at home.</summary>
+    readonly Ration<IPAddress> m_pNewcomers = new(NewPlayersAnHour, TimeSpan.FromHours(1), clock);
 
     public SchemaStep[] Tables =>
     [
@@ -39,9 +44,7 @@ sealed class Players(Database database, PlayerKeys keys, TimeProvider clock) : I
     /// <summary>The new player is the caller's.</summary>
     public PlayerId Create(Caller caller)
     {
-        Require.That(caller.Key != "");
-        var anHourAgo = clock.GetUtcNow().AddHours(-1);
-        Require.That(database.Number("SELECT count(*) FROM players WHERE time > $1", anHourAgo) < NewPlayersAnHour);
+        Require.That(caller.Key != "" && (caller.Guest is null || m_pNewcomers.TryTake(caller.Guest)));
         int uid = Add();
         for (; IsMadeUp(uid); uid = Add()) Remove(new(uid));   // no id is given twice
         keys.Bind(caller, uid);

@@ -1,9 +1,9 @@
 namespace Kroxy.Server;
 
-/// <summary>The latest purchases of the household's players, each once.</summary>
+/// <summary>The latest purchases of each player, each once.</summary>
 sealed class Purchases(Database database, TimeProvider clock) : IModule
 {
-    const int LongestReceipt = 16_000, Kept = 10_000;
+    const int LongestReceipt = 16_000, Kept = 100;
 
     public SchemaStep[] Tables =>
     [
@@ -15,14 +15,17 @@ sealed class Purchases(Database database, TimeProvider clock) : IModule
     ];
 
     public void AddRoutes(Routes routes) =>
-        routes.Add<PurchaseRecord>(Access.Anyone, Roles.Console, "register_purchase", Register);
+        routes.Add<PurchaseRecord>(Access.Player, Roles.Console, "register_purchase", Register);
 
     string Register(Caller caller, PurchaseRecord record) => database.Together(() =>
     {
         database.Run("INSERT OR IGNORE INTO purchases VALUES (NULL, $1, $2, $3, $4, $5, $6)", clock.GetUtcNow(), caller.Uid,
             Require.Text(record.Iap), Require.Optional(record.Price), Require.Text(record.Transid),
             Require.Optional(record.ReceiptData, LongestReceipt));
-        database.Run("DELETE FROM purchases WHERE id <= (SELECT max(id) FROM purchases) - $1", Kept);
+        database.Run("""
+            DELETE FROM purchases
+            WHERE id IN (SELECT id FROM purchases WHERE uid = $1 ORDER BY id DESC LIMIT -1 OFFSET $2)
+            """, caller.Uid, Kept);
         return Routes.Done;
     });
 }

@@ -4,9 +4,13 @@ namespace Kroxy.Server;
 /// Messages that friends send each other outside the game's window. They reach whoever wants them and is online: nobody can
 /// reach a closed game on a desktop.
 /// </summary>
-sealed class Pushes(Database database, Players players, Friendships friendships, PresenceService presence) : IModule
+sealed class Pushes(
+    Database database, Players players, Friendships friendships, PresenceService presence, TimeProvider clock) : IModule
 {
     const int LongestToken = 4096, LongestMessage = 500, MostReaders = 10;
+
+    /// <summary>What a friend sends more than once a minute is not shown.</summary>
+    readonly Ration<(int Sender, int Reader)> m_pMessages = new(1, TimeSpan.FromMinutes(1), clock);
 
     public void AddRoutes(Routes routes)
     {
@@ -25,7 +29,8 @@ sealed class Pushes(Database database, Players players, Friendships friendships,
 
     public string Unregister(PushToken message)
     {
-        database.Run("DELETE FROM push_tokens WHERE token = $1", Require.Text(message.Token, LongestToken));
+        database.Run("DELETE FROM push_tokens WHERE token = $1 AND uid = $2",
+            Require.Text(message.Token, LongestToken), message.Pid);
         return Routes.Done;
     }
 
@@ -33,7 +38,8 @@ sealed class Pushes(Database database, Players players, Friendships friendships,
     {
         var news = new PushNews(Require.Optional(message.Title), Require.Text(message.Message, LongestMessage));
         Require.That(message.Uids is { Length: <= MostReaders } && message.Uids.All(uid => friendships.Are(sender.Uid, uid)));
-        foreach (int reader in message.Uids.Where(WantsPushes)) presence.Tell(reader, "evPush", sender.Uid, news);
+        foreach (int reader in message.Uids.Where(WantsPushes).Where(reader => m_pMessages.TryTake((sender.Uid, reader))))
+            presence.Tell(reader, "evPush", sender.Uid, news);
         return Routes.Done;
     }
 

@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Kroxy.Server;
 
 /// <summary>Who may send a message. Staff may send all that need no player of their own.</summary>
@@ -21,4 +23,5 @@ enum Access
 /// <summary>Whom a message comes from, as far as its keys prove it.</summary>
 /// <param name="Uid">The player; 0 for a game that has none yet.</param>
 /// <param name="Key">The digest of the player's key; empty without one.</param>
-sealed record Caller(int Uid, string Key, bool IsStaff = false);
+/// <param name="Guest">The other computer that it comes from; none for the server's own.</param>
+sealed record Caller(int Uid, string Key, bool IsStaff = false, IPAddress? Guest = null);

@@ -10,17 +10,33 @@ namespace Kroxy.Server;
 sealed class FrontDesk(
     Modules modules, Deployment deployment, StaffKey staff, ServerOptions options, CancellationToken closing)
 {
+    /// <summary>No game sends more at once, and so none ever waits for its turn.</summary>
+    const int LargestOfGames = 256 << 10;
+
+    const int LargeBodiesAtOnce = 2;
+
     readonly RoomService m_pRooms = new();
+    readonly SemaphoreSlim m_pLargeBodies = new(LargeBodiesAtOnce);
 
     public async Task Receive(HttpContext visit)
     {
         using var end = CancellationTokenSource.CreateLinkedTokenSource(visit.RequestAborted, closing);
         string path = visit.Request.Path.Value?.TrimStart('/') ?? "";
         if (!HasToken(visit.Request)) visit.Response.StatusCode = StatusCodes.Status401Unauthorized;
+        else if (path == Roles.Rooms && GuestOf(visit) is not null) visit.Response.StatusCode = StatusCodes.Status403Forbidden;
         else if (path is Roles.Presence or Roles.Battles or Roles.Rooms && visit.WebSockets.IsWebSocketRequest)
             await Attend(visit, path, end.Token);
         else if (!HttpMethods.IsPost(visit.Request.Method)) visit.Response.StatusCode = StatusCodes.Status405MethodNotAllowed;
-        else await Answer(visit, path, end.Token);
+        else if (visit.Request.ContentLength <= LargestOfGames) await Answer(visit, path, end.Token);
+        else await InTurn(() => Answer(visit, path, end.Token), end.Token);
+    }
+
+    /// <summary>Large bodies take many times their size in memory.</summary>
+    async Task InTurn(Func<Task> answer, CancellationToken end)
+    {
+        await m_pLargeBodies.WaitAsync(end);
+        try { await answer(); }
+        finally { m_pLargeBodies.Release(); }
     }
 
     bool HasToken(HttpRequest request) => Same(request.Headers[Envelope.TokenHeader], deployment.Token);
@@ -31,9 +47,17 @@ sealed class FrontDesk(
     /// <summary>Staff sit at the computer on which the services run.</summary>
     Caller CallerOf(HttpContext visit) => modules.Keys.CallerWith(visit.Request.Headers[Envelope.PlayerHeader]) with
     {
-        IsStaff = visit.Connection.RemoteIpAddress is { } address && IPAddress.IsLoopback(address)
-            && Same(visit.Request.Headers[Envelope.StaffHeader], staff.Value),
+        Guest = GuestOf(visit),
+        IsStaff = GuestOf(visit) is null && Same(visit.Request.Headers[Envelope.StaffHeader], staff.Value),
     };
+
+    /// <summary>The other computer from which somebody has come in. The server's own has a door to itself.</summary>
+    IPAddress? GuestOf(HttpContext visit)
+    {
+        var door = new IPEndPoint(visit.Connection.LocalIpAddress ?? IPAddress.None, visit.Connection.LocalPort);
+        bool isAtHome = IPAddress.IsLoopback(door.Address) && !door.Equals(options.Listen);
+        return isAtHome ? null : visit.Connection.RemoteIpAddress ?? IPAddress.None;
+    }
 
     async Task Attend(HttpContext visit, string path, CancellationToken end)
     {

@@ -1,6 +1,7 @@
 using System.Net;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 
@@ -9,7 +10,10 @@ namespace Kroxy.Server;
 /// <summary>An installation's services, listening on a free loopback port.</summary>
 public sealed class GameServer : IAsyncDisposable
 {
-    const int LargestRequest = 8 << 20;
+    const int LargestRequest = 8 << 20, MostLines = 500;
+
+    /// <summary>Who sends a large body drop by drop would keep its turn.</summary>
+    static readonly MinDataRate m_pSlowestSender = new(bytesPerSecond: 50_000, gracePeriod: TimeSpan.FromSeconds(5));
 
     static readonly TimeSpan StoppingPatience = TimeSpan.FromSeconds(1);
 
@@ -62,8 +66,14 @@ public sealed class GameServer : IAsyncDisposable
         builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().ConfigureKestrel(kestrel =>
         {
             kestrel.Listen(IPAddress.Loopback, port: 0);
-            if (door is not null) kestrel.Listen(door.Address, way => way.UseHttps(door.Certificate));
+            if (door is not null) kestrel.Listen(door.Address, way =>
+            {
+                way.Use(door.Count);
+                way.UseHttps(door.Certificate);
+            });
             kestrel.Limits.MaxRequestBodySize = LargestRequest;
+            kestrel.Limits.MinRequestBodyDataRate = m_pSlowestSender;
+            kestrel.Limits.MaxConcurrentConnections = kestrel.Limits.MaxConcurrentUpgradedConnections = MostLines;
         });
         return builder.Build();
     }

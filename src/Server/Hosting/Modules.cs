@@ -21,7 +21,7 @@ sealed class Modules
         IModule[] all =
         [
             players, Keys, saves, accounts, friendships,
-            seasons, scores, new Boards(database, scores, options.Trial),
+            seasons, scores, new Boards(database, scores, friendships, options.Trial),
             new Settings(options.Clock, options.Trial),
             new SupportFiles(database, Keys, players, deployment),
             new Coops(database, deployment, options.Clock),
@@ -29,7 +29,7 @@ sealed class Modules
             new Reports(database, options.Clock),
             new Purchases(database, options.Clock),
             new Races(database, options),
-            new Pushes(database, players, friendships, Presence),
+            new Pushes(database, players, friendships, Presence, options.Clock),
             new Gifts(database, players, friendships, options.Clock),
         ];
         Schema.Upgrade(database, all.SelectMany(module => module.Tables));

@@ -1,6 +1,8 @@
+using System.Collections.Concurrent;
 using System.Net;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
+using Microsoft.AspNetCore.Connections;
 
 namespace Kroxy.Server;
 
@@ -13,6 +15,9 @@ sealed class OpenDoor
     public const string InvitationName = "invitation.json";
 
     const string CertificateName = "server.pfx";
+    const int LinesOfOneComputer = 50;
+
+    readonly ConcurrentDictionary<IPAddress, int> m_vLines = [];
 
     public OpenDoor(IPEndPoint address, string folder, Deployment deployment)
     {
@@ -30,6 +35,21 @@ sealed class OpenDoor
 
     public IPEndPoint Address { get; }
     public X509Certificate2 Certificate { get; }
+
+    /// <summary>No computer takes all the lines, and so keeps the others out.</summary>
+    public ConnectionDelegate Count(ConnectionDelegate next) => async line =>
+    {
+        var guest = (line.RemoteEndPoint as IPEndPoint)?.Address ?? IPAddress.None;
+        try
+        {
+            if (m_vLines.AddOrUpdate(guest, 1, (_, lines) => lines + 1) <= LinesOfOneComputer) await next(line);
+            else line.Abort();
+        }
+        finally
+        {
+            m_vLines.AddOrUpdate(guest, 0, (_, lines) => lines - 1);
+        }
+    };
 
     /// <summary>Games know it by its fingerprint, so neither its name nor its age matters to them.</summary>
     static byte[] MakeCertificate()

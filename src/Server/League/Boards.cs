@@ -6,7 +6,7 @@ namespace Kroxy.Server;
 /// <summary>
 /// The boards: the best of a division, in the world or in a region, with the player's own surroundings; and the friends.
 /// </summary>
-sealed class Boards(Database database, Scores scores, TrialSwitches trial) : IModule
+sealed class Boards(Database database, Scores scores, Friendships friendships, TrialSwitches trial) : IModule
 {
     const int ShortBoard = 20, Best = 10, Neighbours = 5, MostFriends = 1000;
 
@@ -41,11 +41,13 @@ sealed class Boards(Database database, Scores scores, TrialSwitches trial) : IMo
         return new Board(division.Region == "" ? "global" : division.Region, entries);
     });
 
-    Board ShowFriends(FriendBoardQuery query)
+    /// <summary>Whoever is not the player's friend is left out.</summary>
+    Board ShowFriends(Caller caller, FriendBoardQuery query)
     {
         Require.That(query.Uids?.Length <= MostFriends);
+        var known = friendships.Of(caller.Uid).Append(caller.Uid).Intersect(query.Uids);
         var friends = database.Rows(
-            ReadEntry, $"{Entries} WHERE p.uid IN (SELECT value FROM json_each($1))", Envelope.Write(query.Uids));
+            ReadEntry, $"{Entries} WHERE p.uid IN (SELECT value FROM json_each($1))", Envelope.Write(known));
         if (trial.Crowd) friends.AddRange(query.Uids.Except(friends.Select(friend => friend.Id)).Select(Crowd.Friend));
         return new("friends", [.. friends]);
     }

@@ -8,9 +8,6 @@ sealed class Attendee(Caller caller) : Line
     /// <summary>How friends see the player; id 0 until the login.</summary>
     public FriendState State { get; set; } = new(0, "");
 
-    /// <summary>Friends from a social network, whom the game names anew each time.</summary>
-    public int[] SocialFriends { get; set; } = [];
-
     public int Uid => State.Id;
 
     /// <summary>Queues a message about a player.</summary>

@@ -5,8 +5,7 @@ namespace Kroxy.Server;
 /// <param name="Fuid">The other player.</param>
 /// <param name="State">What "visitPark" tells the friend.</param>
 /// <param name="FriendId">In "arenaUpdate", whom the player calls to a battle; 0 for nobody.</param>
-/// <param name="FbFriends">Friends from a social network, in the login.</param>
-/// <param name="Fbids">The same, when asking for the list.</param>
+/// <param name="Fbids">Friends from a social network, when asking for the list.</param>
 sealed record PresenceCommand(
-    string? Cmd, int Uid, int Fuid, string? Alias, float Ver, bool Visible, float MaxPow, int ConStatus, int[]? FbFriends,
-    int[]? Fbids, int State, int ArenaState, int FriendId, string? BattleGuid);
+    string? Cmd, int Uid, int Fuid, string? Alias, float Ver, bool Visible, float MaxPow, int ConStatus, int[]? Fbids,
+    int State, int ArenaState, int FriendId, string? BattleGuid);

@@ -6,12 +6,17 @@ namespace Kroxy.Server;
 /// <summary>Lets friends find each other and see each other come and go. One command is handled at a time.</summary>
 sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts, Friendships friendships, ServerOptions options)
 {
-    const int LongestCommand = 64 << 10, MostSocialFriends = 1000;
+    const int LongestCommand = 64 << 10, MostSocialFriends = 1000, NamesAnHour = 20;
 
     static readonly FriendState m_pSecondPlayer =
         new(1_000_000, "Rexy", Cs: 1, Visible: true, float.Parse(Release.Version), MaxPow: 100);
 
     readonly List<Attendee> m_vAttendees = [];
+
+    /// <summary>Whoever asks for every Dino ID there can be learns few names.</summary>
+    readonly Ration<int> m_pLookUps = new(NamesAnHour, TimeSpan.FromHours(1), options.Clock);
+
+    readonly Ration<(int, int)> m_pMeetings = new(1, TimeSpan.FromMinutes(1), options.Clock);
 
     /// <summary>Serves one game until it leaves.</summary>
     public async Task Attend(WebSocket socket, Caller caller, CancellationToken end)
@@ -36,9 +41,9 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
     /// <summary>Takes a player who has given up the social account off the lists of those who knew it by that.</summary>
     public void PartFriends(int uid)
     {
+        var concerned = friendships.WhoNamed(uid).Append(uid).ToHashSet();
         lock (m_vAttendees)
-            foreach (var side in m_vAttendees.Where(side => side.Uid == uid || side.SocialFriends.Contains(uid)))
-                ListFriends(side, side.Uid == uid ? [] : [.. side.SocialFriends.Except([uid])]);
+            foreach (var side in m_vAttendees.Where(side => concerned.Contains(side.Uid))) ListFriends(side);
     }
 
     void Hear(Attendee sender, string text)
@@ -62,7 +67,7 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
             case "login": LogIn(sender, command); break;
             case "setStatus": SetStatus(sender, online: command.ConStatus == 1); break;
             case "getFriends": MeetFriends(sender, command.Fbids ?? []); break;
-            case "getFriend": sender.Tell("evGetFriend", sender.Uid, CardOf(command.Fuid)); break;
+            case "getFriend": sender.Tell("evGetFriend", sender.Uid, LookUp(sender, command.Fuid)); break;
             case "addFriend": AddFriend(sender, command.Fuid); break;
             case "removeFriend": RemoveFriend(sender, command.Fuid); break;
             case "visitPark": TellOfVisit(sender, command.Fuid, command.State); break;
@@ -75,7 +80,6 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
         Require.That(keys.Claim(sender.Caller, login.Uid));
         players.SetAlias(login.Uid, login.Alias);
         sender.State = new(login.Uid, Require.Text(login.Alias), Cs: 1, login.Visible, login.Ver, login.MaxPow);
-        sender.SocialFriends = login.FbFriends ?? [];
         sender.Tell("evLoggedIn", sender.Uid);
         Announce(sender);
     }
@@ -86,40 +90,44 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
         Announce(sender);
     }
 
-    /// <summary>Tells also those who came earlier: they could not name the newcomer.</summary>
+    /// <summary>Those who came earlier could not name the newcomer yet, so their games are told to ask again.</summary>
     void MeetFriends(Attendee sender, int[] socialFriends)
     {
         Require.That(socialFriends.Length <= MostSocialFriends);
-        friendships.Name(sender.Uid, socialFriends);
-        ListFriends(sender, socialFriends);
-        if (!accounts.HasSocial(sender.Uid)) return;
-        foreach (var other in m_vAttendees.Where(other => socialFriends.Contains(other.Uid) && accounts.HasSocial(other.Uid)))
-            if (!other.SocialFriends.Contains(sender.Uid)) ListFriends(other, [.. other.SocialFriends, sender.Uid]);
+        var concerned = friendships.Name(sender.Uid, socialFriends);
+        ListFriends(sender);
+        if (concerned.Count == 0 || !accounts.HasSocial(sender.Uid)) return;
+        var friends = friendships.Of(sender.Uid);
+        foreach (var other in m_vAttendees.Where(other => concerned.Contains(other.Uid)))
+            if (friends.Contains(other.Uid)) ListFriends(other);
+            else if (m_pMeetings.TryTake((sender.Uid, other.Uid))) other.Tell("evNamed", sender.Uid);
     }
 
-    void ListFriends(Attendee sender, int[] socialFriends)
+    /// <summary>Of those who have not added the player, the game gets the name and nothing else.</summary>
+    void ListFriends(Attendee reader)
     {
-        sender.SocialFriends = socialFriends;
-        var friends = FriendsOf(sender).Select(StateOf).OfType<FriendState>();
-        if (options.Trial.SecondPlayer) friends = friends.Append(m_pSecondPlayer);
-        sender.Tell("evGetFriends", sender.Uid, new FriendStates([.. friends]));
+        var friends = friendships.Of(reader.Uid);
+        var listed = friends.Select(StateOf).Concat(friendships.AddedBy(reader.Uid).Except(friends).Select(NameOf));
+        if (options.Trial.SecondPlayer) listed = listed.Append(m_pSecondPlayer);
+        reader.Tell("evGetFriends", reader.Uid, new FriendStates([.. listed.OfType<FriendState>()]));
     }
 
     void AddFriend(Attendee sender, int friend)
     {
-        if (friend == sender.Uid || players.Find(friend) is null)
+        if (friend == sender.Uid || players.Find(friend) is null || !m_pLookUps.TryTake(sender.Uid))
         {
             sender.Tell("evFriendAdded", sender.Uid);   // without a payload: nobody was added
             return;
         }
         friendships.Add(sender.Uid, friend);
-        TellBoth("evFriendAdded", sender, friend);
+        TellBoth("evFriendAdded", sender, friend, areFriends: friendships.Are(sender.Uid, friend));
     }
 
     void RemoveFriend(Attendee sender, int friend)
     {
+        bool wereFriends = friendships.Are(sender.Uid, friend);
         friendships.Remove(sender.Uid, friend);
-        TellBoth("evFriendRemoved", sender, friend);
+        TellBoth("evFriendRemoved", sender, friend, wereFriends);
     }
 
     void TellOfVisit(Attendee visitor, int host, int state)
@@ -139,31 +147,27 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
             MaxPow = news.MaxPow,
             Visible = news.Visible,
         };
-        var (friends, state) = (friendships.TrustedBy(sender.Uid), StateOf(sender.Uid));
+        var (friends, state) = (friendships.Of(sender.Uid), StateOf(sender.Uid));
         foreach (var friend in m_vAttendees.Where(other => friends.Contains(other.Uid)))
             friend.Tell("evArenaState", sender.Uid, state);
     }
 
-    void TellBoth(string news, Attendee sender, int friend)
+    /// <summary>Nobody hears of strangers.</summary>
+    void TellBoth(string news, Attendee sender, int friend, bool areFriends)
     {
         sender.Tell(news, sender.Uid, new PlayerId(friend));
-        foreach (var side in m_vAttendees.Where(side => side.Uid == sender.Uid || side.Uid == friend))
-            ListFriends(side, side.SocialFriends);
+        foreach (var side in m_vAttendees.Where(side => side.Uid == sender.Uid || (areFriends && side.Uid == friend)))
+            ListFriends(side);
     }
 
     /// <summary>Tells a player's friends whether the player is online, here or in another game.</summary>
     void Announce(Attendee player)
     {
         var status = new ConnectionState(StateOf(player.Uid)?.Cs ?? 0);
-        var friends = friendships.Of(player.Uid).ToHashSet();
-        bool isSocial = accounts.HasSocial(player.Uid);
-        foreach (var other in m_vAttendees.Where(other => other.Uid > 0 && other.Uid != player.Uid))
-            if (friends.Contains(other.Uid) || (isSocial && other.SocialFriends.Contains(player.Uid)))
-                other.Tell("evConStatus", player.Uid, status);
+        var friends = friendships.Of(player.Uid);
+        foreach (var friend in m_vAttendees.Where(other => friends.Contains(other.Uid)))
+            friend.Tell("evConStatus", player.Uid, status);
     }
-
-    IEnumerable<int> FriendsOf(Attendee player) =>
-        friendships.Of(player.Uid).Union(player.SocialFriends.Where(accounts.HasSocial)).Where(uid => uid != player.Uid);
 
     FriendState? StateOf(int uid)
     {
@@ -172,6 +176,12 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
         return (online?.State ?? new(uid, "")) with { Al = player.Alias ?? "" };   // it may have changed since the login
     }
 
-    PlayerCard CardOf(int uid) =>
-        players.Find(uid) is { } player ? new(player.Alias ?? "", player.Region ?? "", uid) : new("", "", uid);
+    FriendState? NameOf(int uid) =>
+        players.Find(uid) is { } player ? new(uid, player.Alias ?? "", Waits: true) : null;
+
+    /// <summary>Null for one too many, which the game shows as an error.</summary>
+    PlayerCard? LookUp(Attendee sender, int uid) =>
+        !m_pLookUps.TryTake(sender.Uid) ? null
+        : players.Find(uid) is { } player ? new(player.Alias ?? "", player.Region ?? "", uid)
+        : new("", "", uid);
 }

@@ -16,6 +16,9 @@ public sealed class KroxySpectatorManager : Component
 
     IDisposable? m_pHold;
 
+    /// <summary>A friend's park is on its way here.</summary>
+    public static bool IsFetching { get; private set; }
+
     /// <summary>While set, the live save is the friend's and nothing is written.</summary>
     public static bool SpectatorMode { get; set; }
 
@@ -37,6 +40,7 @@ public sealed class KroxySpectatorManager : Component
 
     protected override void OnCreated()
     {
+        IsFetching = false;
         EventAsked.Listen(this, EvButtonVisitFriendPressed);
         SpectatorSave.EventLoadFriendSaveCompleted.Listen(this, EvLoadFriendSaveCompleted);
         KroxyParkFader.EventJourneyCovered.Listen(this, EvJourneyCovered);
@@ -47,7 +51,7 @@ public sealed class KroxySpectatorManager : Component
         if (m_pHold is not null || SpectatorMode) return;
         (_FriendID, _FriendAlias) = (friend, alias);
         Trophies = HerokuLeaderboards.GetFriendScore(friend)?._Value ?? 0;
-        m_pHold = KroxyGameInput.Hold(this);
+        (m_pHold, IsFetching) = (KroxyGameInput.Hold(this), true);
         SpectatorSave.LoadFriendSave(friend);
     }
 
@@ -55,7 +59,7 @@ public sealed class KroxySpectatorManager : Component
     {
         if (m_pHold is null) return;   // asked for before a restart
         m_pHold.Dispose();
-        m_pHold = null;
+        (m_pHold, IsFetching) = (null, false);
         (success ? EventLoadingFriendSaveSuccess : EventLoadingFriendSaveFailed).FastInvoke();
     }
 

@@ -14,9 +14,13 @@ public static class SpectatorSave
     /// <inheritdoc cref="File"/>
     public static DressRoomSaveFile? DressRoomFile { get; set; }
 
+    /// <summary>The services have answered, whether or not they had a park.</summary>
+    public static bool IsAnswered { get; private set; }
+
     public static void LoadFriendSave(int friend) =>
         NetTransporter.SendData("get_last_backup", Envelope.Write(new PlayerId(friend)), (_, ok, body) =>
         {
+            IsAnswered = ok;
             (File, DressRoomFile) = TNetTransporter.Read<LastBackup>(ok, body) is { } backup && backup._UserId == friend
                 ? Read(backup) : default;
             if (File is not null) OpenGate(File);

@@ -14,9 +14,6 @@ sealed class SocialCircle(HerokuAccountFacebook account) : Component
 
     readonly NetTransporterContainer m_pRequests = new();
 
-    /// <summary>Everybody who has been on the list of friends.</summary>
-    readonly HashSet<int> m_vMet = [];
-
     RequestRepeater m_pUntying = null!;
 
     protected override void OnCreated()
@@ -26,7 +23,7 @@ sealed class SocialCircle(HerokuAccountFacebook account) : Component
         account.EventHerokuLoginSuccess += static (_, _) => GetFriendsFB();
         account.EventSignedOut += EvSignedOut;
         HerokuAccountFacebook.EventUpdateFriendsSuccess.Listen(this, static (_, _) => GetHerokuFriends());
-        HerokuFriends.EventGetFriendsSuccess.Listen(this, EvGetFriendsSuccess);
+        HerokuFriends.EventNamed.Listen(this, EvNamed);
         HerokuSocketClient.EventSocketStateChanged += EvSocketStateChanged;
         ParentalControl.EventParentalControlChanged += EvParentalControlChanged;
         if (Preferences.Has(UntieKey)) m_pUntying.Begin();
@@ -45,10 +42,10 @@ sealed class SocialCircle(HerokuAccountFacebook account) : Component
         Introduce();
     }
 
-    /// <summary>A newcomer may know the player by the account, but only those who name each other are friends: ask again.</summary>
-    void EvGetFriendsSuccess(List<HerokuFriends.Friend> friends)
+    /// <summary>It may be a newcomer, whom the player could not name yet.</summary>
+    void EvNamed()
     {
-        if (friends.Count(friend => m_vMet.Add(friend._Uid)) > 0 && account.IsLoggedIn) GetFriendsFB();
+        if (account.IsLoggedIn) GetFriendsFB();
     }
 
     void EvParentalControlChanged(bool underage)

@@ -15,6 +15,10 @@ public sealed partial class HerokuFriends : Component
     public static QelEvent<List<Friend>> EventGetFriendsSuccess;
     public static QelEvent EventGetFriendsFailed;
     public static QelEvent EventFriendAdded, EventFriendRemoved;
+
+    /// <summary>Somebody knows the player from the social network, and becomes a friend if that holds both ways.</summary>
+    public static QelEvent EventNamed;
+
     public static QelEvent<int> EventFriendLoggedIn, EventFriendSignedOut;
     public static QelEvent<int, VisitParkState> EventFriendVisitedPark;
 
@@ -30,7 +34,13 @@ public sealed partial class HerokuFriends : Component
     public static Friend? GetFriend(int id) => m_vFriendsDict.GetValueOrDefault(id);
     public static string GetFriendAlias(int id) => GetFriend(id)?._Alias ?? "";
     public static ArenaState GetFriendState(int id) => GetFriend(id)?._State ?? ArenaState.Disconnected;
-    public static bool IsFriend(int id) => m_vFriendsDict.ContainsKey(id);
+
+    /// <summary>Both have added each other.</summary>
+    public static bool IsFriend(int id) => GetFriend(id) is { _Waits: false };
+
+    /// <summary>The player has added them, but they have yet to add the player.</summary>
+    public static bool IsFriendWaiting(int id) => GetFriend(id) is { _Waits: true };
+
     public static bool IsFriendOnline(int id) => GetFriend(id) is { _IsOnline: true };
     public static bool IsFriendFighting(int id) => IsFriendOnline(id) && GetFriendState(id) != ArenaState.Disconnected;
 
@@ -114,6 +124,9 @@ public sealed partial class HerokuFriends : Component
             case "evFriendRemoved" when data != "":
                 EventFriendRemoved.FastInvoke();
                 break;
+            case "evNamed":
+                EventNamed.FastInvoke();
+                break;
         }
     }
 
@@ -159,6 +172,10 @@ public sealed partial class HerokuFriends : Component
 
         public float _MaxPower, _Version;
         public bool _IsOnline, _Visible;
+
+        /// <inheritdoc cref="IsFriendWaiting"/>
+        public bool _Waits;
+
         public ArenaState _State;
 
         internal Friend(FriendState state)
@@ -171,7 +188,7 @@ public sealed partial class HerokuFriends : Component
         {
             (_BattleId, _BattleGuid, _State) = (state.Bi, state.Bu ?? "", (ArenaState)state.St);
             (_MaxPower, _Version, _Visible) = (state.MaxPow, state.Ver, state.Visible);
-            _IsOnline = state is { Cs: 1, Visible: true };
+            (_IsOnline, _Waits) = (state is { Cs: 1, Visible: true }, state.Waits);
         }
     }
 }

@@ -13,7 +13,7 @@ sealed class FriendsBoard(LeagueRequests requests) : Component
     string m_strSocialName = "";
     bool m_bWanted;
 
-    /// <summary>Best first.</summary>
+    /// <summary>Best first; then those who have yet to add the player, without a place.</summary>
     public List<HerokuScore> Scores { get; private set; } = [];
 
     /// <summary>Asks who the friends are now. If nobody answers, those who are known will do.</summary>
@@ -45,7 +45,7 @@ sealed class FriendsBoard(LeagueRequests requests) : Component
         return new()
         {
             _HerokuID = id, _HerokuAlias = name, _SocialAlias = socialAlias != "" ? socialAlias : name, _SocialType = type,
-            _Friend = id != HerokuSessionManager.HerokuId,
+            _Friend = id != HerokuSessionManager.HerokuId, _Waits = HerokuFriends.IsFriendWaiting(id),
         };
     }
 
@@ -83,8 +83,9 @@ sealed class FriendsBoard(LeagueRequests requests) : Component
         }
         m_bWanted = false;
         foreach (var answer in answers.OfType<BoardEntry>()) entries.GetValueOrDefault(answer.Id)?.Update(answer);
-        Scores = [.. entries.Values.Where(entry => entry._Region != "").OrderByDescending(entry => entry._Value)];
-        foreach (var (index, entry) in Scores.Index()) entry._Rank = index + 1;
+        Scores = [.. entries.Values.Where(entry => entry._Region != "" || entry._Waits)
+            .OrderBy(entry => entry._Waits).ThenByDescending(entry => entry._Value)];
+        foreach (var (index, entry) in Scores.Index()) entry._Rank = entry._Waits ? 0 : index + 1;
         EventLoadLeaderboardSuccess.FastInvoke(board.Region ?? "friends", Scores);
     }
 

@@ -26,15 +26,19 @@ public sealed partial class HerokuLeaderboards
 
         public int _XP, _Likes;
         public bool _Friend;
+
+        /// <summary>No friend yet, so only the name is known.</summary>
+        public bool _Waits;
+
         public int _Crowns, _GoldenPickaxe, _NumTotems;
 
         public HerokuScore() { }
 
         public HerokuScore(HerokuScore other) =>
             (_HerokuID, _SocialAlias, _HerokuAlias, _SocialType, _Rank, _Value, _Region, _XP, _Likes, _Friend, _Crowns,
-                _GoldenPickaxe, _NumTotems) =
+                _GoldenPickaxe, _NumTotems, _Waits) =
             (other._HerokuID, other._SocialAlias, other._HerokuAlias, other._SocialType, other._Rank, other._Value, other._Region,
-                other._XP, other._Likes, other._Friend, other._Crowns, other._GoldenPickaxe, other._NumTotems);
+                other._XP, other._Likes, other._Friend, other._Crowns, other._GoldenPickaxe, other._NumTotems, other._Waits);
 
         internal HerokuScore(BoardEntry entry)
         {

@@ -57,6 +57,9 @@ public sealed class PushNotifications : Component
             m_pNetTransporterContainer.Remove(transporter);
             if (!IsAccepted(ok, body)) return;
             m_pRegistered = registration;
+            var earlier = registration with { Token = Preferences.GetString(Backend.KeyHere(RegisteredKey)) };
+            if (earlier.Token != "" && earlier != registration)
+                NetTransporter.SendDataPushNotifications("unregisterToken", Envelope.Write(earlier), callback: null);
             Preferences.SetString(Backend.KeyHere(RegisteredKey), registration.Token);
         }
     }
@@ -82,8 +85,9 @@ public sealed class PushNotifications : Component
         ParentalControl.EventParentalControlChanged -= EvParentalControlChanged;
     }
 
-    static void EvSocketDataReceived(int sender, string command, string data)
+    void EvSocketDataReceived(int sender, string command, string data)
     {
+        if (command == "evLoggedIn") RegisterToken();   // the id of a new player has only just come
         if (command == "evPush" && Read<PushNews>(true, data) is { Message: { Length: > 0 } message } news)
             Device.Current.Notify(news.Title ?? "", message);
     }
