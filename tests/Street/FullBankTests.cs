@@ -191,6 +191,21 @@ public sealed class FullBankTests : CrowdTest
         Assert.True(KroxyGameInput.IsActive);
     }
 
+    [WorldFact]
+    public void Nobody_promises_gems_that_the_piggy_bank_has_no_room_for()
+    {
+        var park = SampleSaves.Grown();
+        park.Save._DiscoveredIDs.Add("piggy");
+        EnterPark(park);
+        var prize = Economy.Named<LotteryRewardSO>("piggy");
+        var gifts = DialogManager.singleton.ShowDialog<DialogDailyGift>()!;
+        bool IsGiven() => gifts.DrawRandomGifts().Exists(gift => gift._Type == GiftOfTheDaySO.eRewardType.piggygem);
+        Shared.Piggy.Init(0, max: 33);
+        Assert.Equal((true, prize), (IsGiven(), LotteryContent.Prizes.Grant(prize).Reward));
+        Shared.Piggy.Init(28, max: 33);
+        Assert.Equal((false, LotteryContent.Prizes._Substitute), (IsGiven(), LotteryContent.Prizes.Grant(prize).Reward));
+    }
+
     void GoTo(Place place)
     {
         if (Places.Current == place) return;

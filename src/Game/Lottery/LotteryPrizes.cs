@@ -13,7 +13,7 @@ public sealed class LotteryPrizes : Asset
 {
     public Rewards _Rewards = null!;
     public LotteryRewardSO[] _AllRewards = [];
-    /// <summary>Given where no bone, card or piece of clothing can be drawn.</summary>
+    /// <summary>Given where no bone, card or piece of clothing can be drawn, and the piggy bank is full.</summary>
     public LotteryRewardSO _Substitute = null!;
     public LocationSO _LocationForEpicBones = null!;
 
@@ -50,6 +50,7 @@ public sealed class LotteryPrizes : Asset
             EType.DINO_DECO_COMMON => Drawn(Rewards.Decorations(_Rewards.Wardrobe.GetCommonDecorations(), count)),
             EType.DINO_DECO_EXPEDITION => Drawn(Rewards.Decorations(_Rewards.Wardrobe.GetExpeditionDecorations(), count)),
             EType.COINS => Paid(count * Price.Purse._Likes.RealValue),
+            EType.PIGGY_GEMS when reward._Currency!.Room < count => null,
             EType.GEMS or EType.PIGGY_GEMS => Paid(count),
             EType.DYNAMITES => Plain(AwardDynamites(count)),
             EType.EMPTY => Plain(0),

@@ -96,7 +96,7 @@ public sealed class DialogDailyGift : TDialog
     }
 
     bool IsEligible(GiftOfTheDaySO gift) => gift._UnlockXP < _XPNo.RealValue && (gift._Type != GiftOfTheDaySO.eRewardType.piggygem
-        || SaveGame.File.isDiscoveredID(_Gameplay._PiggyBankUnlockItem._ID));
+        || SaveGame.File.isDiscoveredID(_Gameplay._PiggyBankUnlockItem._ID) && _PiggyNo.Room >= WithPerk(gift._Value));
 
     int WithPerk(int amount) =>
         _TotemPerkDailyReward.IsActive ? amount + (amount * _TotemPerkDailyReward._Value + 99) / 100 : amount;
