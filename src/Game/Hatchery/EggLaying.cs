@@ -6,6 +6,9 @@ public sealed class EggLaying : Component
     /// <summary>With more eggs than this in bag and incubator, none is laid.</summary>
     const int MostEggs = 2;
 
+    /// <summary>The place in its cage, in parts of that, at which an egg is found again: hardly anybody stands before it.</summary>
+    static readonly Vector2 InFront = new(0.5f, 0.2f);
+
     public Template<KroxyParkCellObject_Egg> _EggTemplate = null!;
 
     /// <summary>From the draw until the egg is picked up.</summary>
@@ -33,7 +36,7 @@ public sealed class EggLaying : Component
         if (cages.Find(static cage => !string.IsNullOrEmpty(cage.SaveData._LaidEgg)) is { } nest)
         {
             IsEggAttachedToDino = true;
-            PutEgg(nest, new(0, nest.WalkingArea.Bottom));
+            PutEgg(nest, nest.WalkingArea.At(InFront));
             return;
         }
         if (!SaveGame.File._IncubatorUnlocked || KroxyEggsManager.TotalNumEggs > MostEggs) return;
