@@ -45,6 +45,38 @@ public sealed class OnlineLobbyTests : GameTest
         UntilIn(Place.Multiplayer);
     }
 
+    [WorldFact]
+    public void A_new_division_is_told_of_on_the_way_home_too()
+    {
+        GoToHouse(xp: 20);
+        SaveGame.File._ArenaMultiplayerRating = 30;
+        DialogSelectBattleArena.EventButtonGoToMultiplayerPressed.FastInvoke();
+        UntilIn(Place.Multiplayer);
+        var arena = ArenaNetworkManager.singleton;
+        DialogDinoSelector.EventDinoSelected.FastInvoke(1, arena.GetAllPlayerDinos()[0]);
+        EventTimeOutSearchingForPlayers.FastInvoke(arena._Network);
+        arena._Flow.End(winner: arena._PlayerDinosManager);
+        UntilDialog<DialogMultiplayerSummary>();
+        Host.Run(4);
+        Tap("DialogMultiplayerSummary/ButtonPark");
+        UntilDialog<DialogMultiplayerLeague>();
+        Host.Run(4);
+        Tap("DialogMultiplayerLeague/ButtonOk");
+        UntilIn(Place.Park);
+    }
+
+    [WorldFact]
+    public void No_friend_waits_for_a_player_whose_arena_does_not_load()
+    {
+        GoToHouse(xp: 20);
+        Scenes.ReplaceBuilder(Place.Multiplayer.SceneName, _ => throw new InvalidDataException("The arena is torn."));
+        HerokuSessionManager.ChallengeFriend(123, new() { _HerokuID = 123 });
+        Assert.Equal(HerokuFriends.ArenaState.Preparing, HerokuFriends.State);
+        UntilArrival();
+        Assert.Equal((Place.Park, HerokuFriends.ArenaState.Disconnected), (Places.Current, HerokuFriends.State));
+        ExpectError("The arena is torn.");
+    }
+
     void GoToHouse(int xp)
     {
         var park = new SamplePark(xp, coins: 0, gems: 0) { Save = { _ArenaTutorialShowed = true } };

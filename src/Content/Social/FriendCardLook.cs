@@ -54,6 +54,6 @@ static class FriendCardLook
             ways.AddButton(name, hue, words, pressed, width: 286);
 
         SceneObject AddNote(Words words, TextStyle style) =>
-            body.AddParagraph("Note", words, style).Across(SceneHeight + 100, 56, margin: 20).Object;
+            body.AddParagraph("Note", words, style).Across(SceneHeight + 96, 76, margin: 20).Object;
     }
 }

@@ -24,7 +24,7 @@ static class SpectatorScene
     {
         var gift = place.Add(new ButtonSendFriendlyGift());
         gift._StateRetrieveData = Look(place, "Asking", Hue.Grey);
-        gift._StateRetrieveData.AddSpinner().At(0, 24).Scaled(0.75f);
+        gift._StateRetrieveData.AddSpinner().At(0, 10).Scaled(0.7f);
         gift._StateReady = Look(place, "Ready", Hue.Purple, "ID_GIFT_GIVE", gift.SendGift);
         gift._StateReady.Find("Button")!.Add(new Pulse { Period = 1.3f, Amount = 0.05f });
         gift._StateSending = Look(place, "Sending", Hue.Purple, "ID_GIFT_SENDING");
@@ -39,7 +39,7 @@ static class SpectatorScene
     static SceneObject Look(SceneObject place, string name, Hue hue, string? words = null, Action? pressed = null)
     {
         var look = place.Add(name).Fill().Hidden();
-        var button = look.AddRosette("Button", hue, "icons;gift", pressed).At(0, 24).Scaled(1.35f);
+        var button = look.AddRosette("Button", hue, "icons;gift", pressed).At(0, 10).Scaled(1.1f);   // below the park's signs
         if (pressed is null) button.Interactable = false;
         if (words is null) return look;
         var plate = look.AddPicture("Plate", "ui;plate").Wide(260).At(Anchor.Bottom, 0, 34).Object;
