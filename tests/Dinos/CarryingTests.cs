@@ -24,6 +24,19 @@ public sealed class CarryingTests : CageDinoTest
     }
 
     [WorldFact]
+    public void Twins_merge_however_quickly_one_is_dropped_on_the_other()
+    {
+        Visit(eDinoID.Dino2, [1, 1]);
+        LineUp(-1.5f, 1.4f);
+        var way = PointOn(Dinos[1]) - PointOn(Dinos[0]);
+        Grab(Dinos[0]);
+        Input.Move(Input.Pointer.Position + way);
+        Host.Run(0.1f);
+        LetGo();
+        Assert.Empty(Dinos);
+    }
+
+    [WorldFact]
     public void A_giant_can_be_put_down_beside_its_twin_and_keeps_only_a_partner_it_has_marked()
     {
         Visit(eDinoID.Dino2, [5, 5]);

@@ -117,6 +117,20 @@ public sealed class RebuildTests : WorkshopTest
         Assert.Equal(("1", 0), (Find("dino5_head/Count/Value").Get<Text>()!.Value, Page._SellingBones.NumBonesToSell));
     }
 
+    [WorldTheory]
+    [InlineData(0)]        // the pointer is on the outline,
+    [InlineData(0.1f)]     // or the bone that is held above it
+    public void A_bone_that_is_dropped_within_a_tenth_of_a_second_counts(float height)
+    {
+        EnterPark(ParkWith(eDinoID.Dino5, "dino5_head"));
+        OpenCrate(eDinoID.Dino5);
+        Input.Press(Screen.PointOf(Find("Truck/dino5_head")));
+        Host.Step();
+        Input.Release(Find("Place_dino5_head").Transform.Position - new Vector2(0, height * Screen.Height));
+        Host.Run(1);
+        Assert.Equal(0, Page.BoneChest.GetBonesNo("dino5_head"));
+    }
+
     [WorldFact]
     public void A_full_cage_takes_no_bone()
     {

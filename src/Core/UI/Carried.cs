@@ -93,6 +93,9 @@ public sealed class Carried : Component
     {
         if (!IsHeld) return;
         (ms_InHand, WasCancelled) = (null, pointer.WasCancelled);
+
+        // A quick hand is ahead of the picture, and what counts is where it let go.
+        if (pointer is { HasMoved: true, WasCancelled: false }) Transform.Position = Hand;
         m_pDropped?.Invoke();
     }
 }

@@ -26,6 +26,8 @@ public sealed class IncubatorNest : Component, IPointerDown, IPointerCarry
     public EggSO? Kind { get; private set; }
     public bool CanBeCarried => EggSaveData is not null;
 
+    IncubatorDevice? DeviceBelow => _IncubatorPage.FreeDeviceNear(Input.Pointer.Position);
+
     public void AttachEgg(SaveFile.cIncubatorEgg? record)
     {
         // Eggs from the first versions of the save have no kind.
@@ -52,7 +54,7 @@ public sealed class IncubatorNest : Component, IPointerDown, IPointerCarry
     protected override void Tick()
     {
         if (!_Dragged.IsShown) return;
-        if (_Dragged.IsHeld) Aim(_IncubatorPage.FreeDeviceNear(Input.Pointer.Position));
+        if (_Dragged.IsHeld) Aim(DeviceBelow);
 
         var (egg, model) = (_Dragged.Transform, (m_pPutPlace?._IncubatingEggImage ?? _EggImage).Transform);
         egg.Scale = Maths.Lerp(egg.Scale, model.Scale, GrowthRate * Time.UnscaledDelta);
@@ -70,10 +72,9 @@ public sealed class IncubatorNest : Component, IPointerDown, IPointerCarry
 
     void EvDropped()
     {
-        var device = m_pPutPlace;
+        m_pPutPlace?.ShowRedDotLight(false);
         m_pPutPlace = null;
-        device?.ShowRedDotLight(false);
-        if (!_Dragged.WasCancelled && _IncubatorPage.PutEgg(device, this)) return;
+        if (!_Dragged.WasCancelled && _IncubatorPage.PutEgg(DeviceBelow, this)) return;
 
         if (!Input.Pointer.HasMoved)
         {

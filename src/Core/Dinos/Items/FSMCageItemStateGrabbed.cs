@@ -28,17 +28,15 @@ sealed class FSMCageItemStateGrabbed(FSMCageItem machine, KroxyParkCageItem item
             PutDown();
             return;
         }
-        var wanted = Maths.Lerp(m_pCageItem.LocalPosition, Hand - m_vGrip, FollowRate * deltaTime);
-        m_pCageItem.LocalPosition = Cage.WalkingArea.Clamp(wanted);
         Lift(m_pCageItem._GrabbedHeight, deltaTime);
-
-        if (Cage.Items.GetItemToMerge(m_pCageItem, MergeDistance) is { } partner)
-            LetGo<FSMCageItemStateConnected>().Init(partner);
-        else OpenBin(m_bPooTrashOpen = Vector2.Distance(Cage._PooTrash.Position, m_pCageItem.Position) < BinDistance);
+        Follow(FollowRate * deltaTime);
     }
 
     public override void OnPointerUp()
     {
+        // A quick hand is ahead of the item, and what counts is where it let go.
+        if (Input.Pointer is { HasMoved: true, WasCancelled: false }) Follow(share: 1);
+        if (m_pFSM.StateCurrent != this) return;
         if (m_bPooTrashOpen && !Input.Pointer.WasCancelled) LetGo<FSMCageItemStateDisposed>();
         else PutDown();
     }
@@ -50,6 +48,15 @@ sealed class FSMCageItemStateGrabbed(FSMCageItem machine, KroxyParkCageItem item
         OpenBin(m_bPooTrashOpen = false);
         Camera.IsHandFull = false;
         m_pCageItem._Order.Override = null;
+    }
+
+    void Follow(float share)
+    {
+        var wanted = Maths.Lerp(m_pCageItem.LocalPosition, Hand - m_vGrip, share);
+        m_pCageItem.LocalPosition = Cage.WalkingArea.Clamp(wanted);
+        if (Cage.Items.GetItemToMerge(m_pCageItem, MergeDistance) is { } partner)
+            LetGo<FSMCageItemStateConnected>().Init(partner);
+        else OpenBin(m_bPooTrashOpen = Vector2.Distance(Cage._PooTrash.Position, m_pCageItem.Position) < BinDistance);
     }
 
     void PutDown()

@@ -43,6 +43,9 @@ public sealed class DinoPosture : Component
     /// <summary>How high the hand has lifted it. Once let go, it falls.</summary>
     public float Lift { get; set; }
 
+    /// <summary>How high it is in a hop of its own, which moves nothing but the picture.</summary>
+    public float Hop { get; set; }
+
     /// <summary>Degrees by which the whole body noses upward.</summary>
     public float Pitch { get; set; }
 
@@ -124,11 +127,11 @@ public sealed class DinoPosture : Component
     {
         // In the hand the grip is right above the dinosaur's position; on the ground, the middle of the body is.
         float gripFromMiddle = (Grip.X - m_pDino!.Figure.Bounds.Center.X * FigureScale) * m_fSide;
-        Transform.LocalPosition = new(gripFromMiddle * (1 - m_fHang), GripHeight + Lift);
+        Transform.LocalPosition = new(gripFromMiddle * (1 - m_fHang), GripHeight + Lift + Hop);
         Transform.Rotation = m_fSwing * m_fHang - Pitch * m_fSide;
         Transform.Scale = new(MathF.Abs(m_fSide) < 0.1f ? 0.1f : m_fSide, 1);
 
-        float nearness = 1 - (Lift + m_pDino._DinoRoot.LocalPosition.Y) / 7;
+        float nearness = 1 - (Lift + Hop + m_pDino._DinoRoot.LocalPosition.Y) / 7;
         _ShadowSprite?.Alpha = MathF.Max(0.2f, nearness);
         _ShadowSprite?.Transform.Scale = new Vector2(Body.Width * 0.7f, Girth * 0.85f) * MathF.Max(0, nearness);
         _ShadowSprite?.Transform.LocalPosition = new(-gripFromMiddle * m_fHang, 0);

@@ -75,7 +75,7 @@ public sealed class KroxyDigSiteObject_Bone : KroxyDigSiteObject
     protected override void Tick()
     {
         if (State == eBoneState.none && m_fLifted == 0) return;
-        if (State == eBoneState.Drag && m_pDigSiteManager.CheckBoxRange(this) is { } box) SnapTo(box);
+        if (State == eBoneState.Drag) SnapToBox();
         m_fLifted = Maths.MoveTowards(m_fLifted, State == eBoneState.Drag ? 1 : 0, Time.UnscaledDelta / LiftSeconds);
         float nearBoxes = State == eBoneState.Placed
             ? 1 : Maths.InverseLerp(_BoxesNear, _BoxesReached, Transform.AnchoredPosition.Y);
@@ -100,8 +100,9 @@ public sealed class KroxyDigSiteObject_Bone : KroxyDigSiteObject
         EventPickedBone.FastInvoke(this);
     }
 
-    void SnapTo(BoneBox box)
+    void SnapToBox()
     {
+        if (m_pDigSiteManager.CheckBoxRange(this) is not { } box) return;
         State = eBoneState.Placed;
         _Carried.FlyTo(box.getBonePosition(Sprite), Arrive, PlacingRate);
         EventDroppedBoneToSlot.FastInvoke(this);
@@ -117,6 +118,7 @@ public sealed class KroxyDigSiteObject_Bone : KroxyDigSiteObject
 
     void EvDropped()
     {
+        if (State == eBoneState.Drag && !_Carried.WasCancelled) SnapToBox();
         if (State != eBoneState.Drag) return;
         State = eBoneState.Return;
         m_DigSells.ForEach(m_pDigSiteManager.PiasekDig);   // it stays above the sand, so it gets a hollow to lie in

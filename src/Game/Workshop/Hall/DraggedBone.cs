@@ -3,7 +3,9 @@ namespace Kroxy.Workshop;
 /// <summary>A bone on its way from the truck: into the skeleton, into the selling box, or back. Distances are pixels.</summary>
 public sealed class DraggedBone : Component
 {
-    /// <summary>The distances at which a carried bone turns to fit a place, and at which it snaps in.</summary>
+    /// <summary>
+    /// The distances at which a carried bone turns to fit a place, and at which it snaps in. Let go within the first, it belongs there.
+    /// </summary>
     const float TurnRange = 60, SnapRange = 15;
 
     /// <summary>In pixels a frame: a faster hand is only passing by.</summary>
@@ -33,6 +35,13 @@ public sealed class DraggedBone : Component
 
     KroxyReconstructionPage Page => m_pElement.Page;
     KroxyReconstructionSellingBones Box => Page._SellingBones;
+
+    /// <summary>A click on a socket right below the box must not sell the bone.</summary>
+    bool IsOverBox => Box.CheckBoneIsInRange(Transform.Position)
+        && !m_pElement.Transform.Rect.Contains(m_pElement.Transform.ToLocal(Input.Pointer.Position));
+
+    /// <summary>Whoever is quick has not seen the bone rise above the pointer, and aims with that.</summary>
+    BoneSlot? PlaceAtHand => PlaceAt(_Carried.Hand) ?? PlaceAt(Input.Pointer.Position);
 
     public void Init(BoneInventoryElement element, DinoReconstructionScheme.cPickedBoneInfo picked)
     {
@@ -66,48 +75,56 @@ public sealed class DraggedBone : Component
     {
         m_fPointerVelocity = Maths.Lerp(m_fPointerVelocity, Input.Pointer.Delta.Length(), Time.UnscaledDelta * 20);
         _Carried.Magnet = null;
-        var place = NearestPlace(out float distance);
+        var place = PlaceNear(Transform.Position, out float distance);
         if (place is not null && m_fPointerVelocity > MostSpeed) return;
 
-        // A click on a socket right below the box must not sell the bone.
-        bool hasLeftTruck = !m_pElement.Transform.Rect.Contains(m_pElement.Transform.ToLocal(Input.Pointer.Position));
-        Box.IsOpen = distance >= SnapRange && hasLeftTruck && Box.CheckBoneIsInRange(Transform.Position);
+        Box.IsOpen = distance >= SnapRange && IsOverBox;
         TurnTo(distance < TurnRange ? place!.Transform.WorldRotation : m_pPickedInfo.m_PickedAngle);
         if (distance < TurnRange && Vector2.Distance(_Carried.Hand, place!.Transform.Position) < TurnRange)
             _Carried.Magnet = Maths.Lerp(_Carried.Hand, place.Transform.Position, _Pull);
 
         if (distance >= SnapRange) m_COShakeSlot = null;
         else if (Page.CanReconstructDino) StartRoutine(Snap(place!));
-        else if (place != m_COShakeSlot) Refuse(place!);
+        else Refuse(place!);
     }
 
-    BoneSlot? NearestPlace(out float distance)
+    BoneSlot? PlaceNear(Vector2 point, out float distance)
     {
         (BoneSlot? nearest, distance) = (null, float.MaxValue);
         foreach (var place in Page.DinoBones)
-            if (Vector2.Distance(place.Transform.Position, Transform.Position) is var way && way < distance
+            if (Vector2.Distance(place.Transform.Position, point) is var way && way < distance
                 && Page.ReconstructedDino.PutBoneTest(place, m_pPickedInfo))
                 (nearest, distance) = (place, way);
         return nearest;
     }
 
+    BoneSlot? PlaceAt(Vector2 point) => PlaceNear(point, out float distance) is { } place && distance < TurnRange ? place : null;
+
     void TurnTo(float degrees) => Transform.Rotation = Maths.Lerp(Transform.Rotation, degrees, Time.UnscaledDelta * TurnRate);
 
     void Refuse(BoneSlot place)
     {
+        if (place == m_COShakeSlot) return;
         m_COShakeSlot = place;
         Page.ShakeMax();
     }
 
     void Drop()
     {
-        bool overBox = Box.IsOpen;
-        if (overBox && !_Carried.WasCancelled)
+        var place = _Carried.WasCancelled ? null : PlaceAtHand;
+        if (place is not null && Page.CanReconstructDino)
+        {
+            Box.IsOpen = false;
+            StartRoutine(Snap(place));
+            return;
+        }
+        if (place is not null) Refuse(place);
+        Box.IsOpen = place is null && IsOverBox && !_Carried.WasCancelled;
+        if (Box.IsOpen)
         {
             StartRoutine(FlyIntoBox());
             return;
         }
-        Box.IsOpen = false;
         Return(fadeSeconds: 0.08f, _MissedReturnSpeed);
         KroxySfxManager.PlayOnceSfx(_SfxBoneReturn);
         BoneInventoryElement.EventDroppedBoneMissedSlot.FastInvoke(Object);
@@ -129,8 +146,8 @@ public sealed class DraggedBone : Component
     {
         _Image.Color = _InPlaceColor;
         _Carried.FlyTo(place.Transform.Position);
-        for (float angle = place.Transform.WorldRotation; MathF.Abs(Transform.Rotation - angle) >= SnapAngle; TurnTo(angle))
-            yield return Wait.NextFrame;
+        for (float angle = place.Transform.WorldRotation;
+            _Carried.IsBusy || MathF.Abs(Transform.Rotation - angle) >= SnapAngle; TurnTo(angle)) yield return Wait.NextFrame;
 
         if (Page.IsClosing || !Page.ReconstructedDino.PutBone(place, m_pPickedInfo))
         {

@@ -37,18 +37,27 @@ public sealed class FSMDinoStateGrabbed(FSMDino machine, KroxyParkCageDino dino)
             return;
         }
         m_vPrevMousePos = Maths.Lerp(m_vPrevMousePos, Pointer.Position, PointerLag * Time.UnscaledDelta);
-        FollowPointer(deltaTime);
-        LookForPartner();
-        bool nearLair = m_pDino.Cage.IsDinoInRangeHome(m_pDino) || IsHandOverLair;
-        SetDinoLairInRange(nearLair && Pointer.HasMoved && m_pSelectedDinoToMerge is null);
+        FollowPointer(BodyLag * deltaTime);
+        LookAround();
     }
 
     public override void OnPointerUp()
     {
         float flick = (Pointer.Position.Y - m_vPrevMousePos.Y) / Screen.Height;
-        if (Pointer.WasCancelled) PutDown();
-        else if (flick * 1000 >= m_pDino._StateThrow._MinDragDistToThrow) m_pFSM.Change<FSMDinoStateThrow>().Launch(flick);
-        else if (m_pSelectedDinoToMerge is { SelectedToMerge: true } partner)
+        if (Pointer.WasCancelled)
+        {
+            PutDown();
+            return;
+        }
+        if (flick * 1000 >= m_pDino._StateThrow._MinDragDistToThrow)
+        {
+            m_pFSM.Change<FSMDinoStateThrow>().Launch(flick);
+            return;
+        }
+        // A quick hand is ahead of the body, and what counts is where it let go.
+        if (Pointer.HasMoved) FollowPointer(share: 1);
+        LookAround();
+        if (m_pSelectedDinoToMerge is { SelectedToMerge: true } partner)
         {
             m_pFSM.Change<FSMDinoStateDropped>();
             m_pDino.Cage.MergeDinos(m_pDino, partner);
@@ -71,7 +80,8 @@ public sealed class FSMDinoStateGrabbed(FSMDino machine, KroxyParkCageDino dino)
         m_pDino.IsGrabbed = false;
     }
 
-    void FollowPointer(float deltaTime)
+    /// <summary>Covers so much of the way that the body is behind.</summary>
+    void FollowPointer(float share)
     {
         var posture = m_pDino._Posture;
         float dangle = posture._Floats ? 0 : Dangle;
@@ -79,9 +89,16 @@ public sealed class FSMDinoStateGrabbed(FSMDino machine, KroxyParkCageDino dino)
         var wanted = hand - new Vector2(0, posture.GripHeight + dangle);
         var ground = m_pDino.WalkingArea.Clamp(wanted);
         float lift = posture._Floats ? 0 : Math.Clamp(dangle + wanted.Y - ground.Y, 0.1f, MaxLift);
-        m_pDino.LocalPosition = Maths.Lerp(m_pDino.LocalPosition, ground, BodyLag * deltaTime);
-        posture.Lift = Maths.Lerp(posture.Lift, lift, BodyLag * deltaTime);
+        m_pDino.LocalPosition = Maths.Lerp(m_pDino.LocalPosition, ground, share);
+        posture.Lift = Maths.Lerp(posture.Lift, lift, share);
         m_pDino.UpdateLookDir();
+    }
+
+    void LookAround()
+    {
+        LookForPartner();
+        bool nearLair = m_pDino.Cage.IsDinoInRangeHome(m_pDino) || IsHandOverLair;
+        SetDinoLairInRange(nearLair && Pointer.HasMoved && m_pSelectedDinoToMerge is null);
     }
 
     void LookForPartner()
