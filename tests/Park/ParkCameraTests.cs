@@ -171,6 +171,25 @@ public sealed class ParkCameraTests : ParkTest
     }
 
     [WorldFact]
+    public void Keys_that_are_pressed_on_the_way_count()
+    {
+        Host.Press(Key.PageDown);
+        Host.Press(Key.Right);
+        ExpectRestAt(6);
+
+        Eye.MoveToParkCell(new(8), time: 1);
+        Host.Press(Key.PageDown);
+        Until(() => Eye.DestParkPosition.X == 12, 3);   // where the row ends
+        Host.Press(Key.Home);
+        Host.Run(0.1f);
+        Assert.Same(Journeys.FastTravel, KroxyParkFader.Underway);
+        Host.Press(Key.Right);
+        Host.Press(Key.Right);
+        Until(() => Eye.IsFree && Eye.DestParkPosition.X == 2);
+        ExpectRestAt(2);
+    }
+
+    [WorldFact]
     public void A_park_hidden_in_the_middle_of_a_move_comes_back_at_its_goal()
     {
         Eye.MoveToParkCell(new(4), time: 1);

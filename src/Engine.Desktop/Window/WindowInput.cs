@@ -10,6 +10,7 @@ sealed class WindowInput
         (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter),
         (KeyboardKey.Tab, Key.Tab), (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete),
         (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
+        (KeyboardKey.PageUp, Key.PageUp), (KeyboardKey.PageDown, Key.PageDown),
         (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down),
         (KeyboardKey.F1, Key.F1), (KeyboardKey.F2, Key.F2),
     ];
@@ -40,7 +41,7 @@ sealed class WindowInput
         for (int letter; (letter = Raylib.GetCharPressed()) != 0;) Input.Type(char.ConvertFromUtf32(letter));
         foreach (var key in m_vStruck) Strike(key, frameSeen);
         foreach (var (pressed, means) in Keys)
-            if (means is >= Key.Backspace and <= Key.End && Raylib.IsKeyPressedRepeat(pressed)) Input.Strike(means);
+            if (means is >= Key.Backspace and <= Key.PageDown && Raylib.IsKeyPressedRepeat(pressed)) Input.Strike(means);
     }
 
     /// <summary>

@@ -3,7 +3,7 @@ namespace Kroxy.Engine;
 /// <summary>The keys the game knows. Escape is a phone's back key.</summary>
 public enum Key
 {
-    Escape, Enter, Backspace, Delete, Tab, Left, Right, Up, Down, Home, End, SelectAll, Copy, Paste, F1, F2,
+    Escape, Enter, Backspace, Delete, Tab, Left, Right, Up, Down, Home, End, PageUp, PageDown, SelectAll, Copy, Paste, F1, F2,
 }
 
 /// <summary>What the player does. A host reports it at any time; the game hears of it at the start of a step.</summary>

@@ -8,6 +8,7 @@ sealed class CameraControls(KroxyCameraPark camera, KroxyParkManager park)
 
     readonly CameraDrag m_pDrag = new(camera, park);
     readonly CameraSwipes m_pSwipes = new(camera, park);
+    CameraKeys? m_pKeys;
     double m_fWheelReadyAt;
 
     /// <summary>Whether the player may move the view now. Behind the title screen input is on, but not for the park.</summary>
@@ -39,9 +40,7 @@ sealed class CameraControls(KroxyCameraPark camera, KroxyParkManager park)
 
     public void ReadKeys()
     {
-        if (!IsFree || Input.Pointer.IsDown) return;
-        if (Input.Take(Key.Left)) m_pSwipes.Step(-1, camera._SwipeMaxTime);
-        if (Input.Take(Key.Right)) m_pSwipes.Step(1, camera._SwipeMaxTime);
+        if (!Input.Pointer.IsDown) (m_pKeys ??= new(camera, park, m_pSwipes)).Read();
     }
 
     void EvWheel(float spread)

@@ -8,6 +8,10 @@ sealed class FastTravel(KroxyCameraPark camera)
 
     GridPoint m_vFastTravelSrcPos, m_vFastTravelDestPos;
 
+    public static bool IsUnderway => KroxyParkFader.Underway == Journeys.FastTravel;
+
+    public int Goal => m_vFastTravelDestPos.X;
+
     public void RegisterStaticEvents()
     {
         KroxyParkFader.EventJourneyCovered.Listen(camera, EvJourneyCovered);

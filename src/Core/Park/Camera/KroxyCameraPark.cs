@@ -49,6 +49,9 @@ public sealed class KroxyCameraPark : Component
     /// <summary>Where the current or last move leads.</summary>
     public GridPoint DestParkPosition { get; private set; }
 
+    /// <summary>The column that the player will see next, also behind the fade on the way to a far one.</summary>
+    public int Heading => FastTravel.IsUnderway ? Travel.Goal : DestParkPosition.X;
+
     public bool IsTransitioning => _MoverGroup.IsTransitioning;
 
     /// <summary>The cells awake on each side of the one that it rests on: at least half a cell more than is seen.</summary>
@@ -84,7 +87,7 @@ public sealed class KroxyCameraPark : Component
         }
     }
 
-    FastTravel FastTravel => field ??= new(this);
+    FastTravel Travel => field ??= new(this);
 
     /// <summary>The cell on which the camera stands when the park is next built.</summary>
     public static void SetInitPos(GridPoint position) => m_vStart = position;
@@ -103,7 +106,7 @@ public sealed class KroxyCameraPark : Component
         ResetInitPosition();
         new CameraErrands(this).RegisterStaticEvents();
         new CameraPauses(this).RegisterStaticEvents();
-        FastTravel.RegisterStaticEvents();
+        Travel.RegisterStaticEvents();
     }
 
     /// <summary>Glides to a cell; a position without one is ignored.</summary>
@@ -144,7 +147,7 @@ public sealed class KroxyCameraPark : Component
     /// <summary>Goes to a column, behind a fade if it is far; ignored while the player may not move the view.</summary>
     public void FastTravelTo(int column)
     {
-        if (IsFree) FastTravel.To(column);
+        if (IsFree) Travel.To(column);
     }
 
     public void EvDeviceButtonBackPressed(DialogManager dialogs) => FastTravelTo(0);
