@@ -80,6 +80,7 @@ public sealed class KitTests : WorldTest
         Clipboard.Text = "7-8-9";
         Host.Press(Key.Paste);
         Assert.Equal("1782", field.Value);
+        Host.Tap(Screen.PointOf(Find("Window/Frame")) - new Vector2(0, 150));   // beside it, on nothing
         Host.Press(Key.Backspace);
         Host.Press(Key.Enter);
         Assert.Equal(("172", false), (field.Value, field.IsFocused));

@@ -68,7 +68,8 @@ sealed class PointerRouter(Pointer pointer)
     void Release(SceneObject? holder) =>
         Tell<IPointerUp, Pointer>(holder, pointer, static (listener, p) => listener.OnPointerUp(p));
 
-    static SceneObject? HolderOf(SceneObject? hit)
+    /// <summary>The object that takes a press on another one: itself, or the nearest above it that listens.</summary>
+    public static SceneObject? HolderOf(SceneObject? hit)
     {
         while (hit is not null && (hit.Get<IPointerDown>() ?? hit.Get<IPointerUp>() ?? (object?)hit.Get<IPointerClick>()) is null)
             hit = hit.Parent;

@@ -1,6 +1,6 @@
 namespace Kroxy.Engine;
 
-/// <summary>A line that the player types. Enter, Escape or a press elsewhere ends the typing.</summary>
+/// <summary>A line that the player types. Enter, Escape or a press on something else ends the typing; one beside it, on nothing, does not.</summary>
 public sealed class InputField : Component, IPointerDown
 {
     const float BlinkSeconds = 1;
@@ -104,7 +104,7 @@ public sealed class InputField : Component, IPointerDown
     }
 
     bool IsPressedElsewhere(Pointer pointer) =>
-        pointer is { IsDown: true, Age: 0 } && pointer.Pressed?.IsInside(Object) != true;
+        pointer is { IsDown: true, Age: 0 } && PointerRouter.HolderOf(pointer.Pressed)?.IsInside(Object) == false;
 
     void Submit()
     {
