@@ -20,6 +20,7 @@ public sealed class MuseumTests : ParkTest
         Host.Tap(Screen.PointOf(Find("DoorCollectables/Open")) + new Vector2(0, 100));
         UntilIn(Place.Collectables);
         Assert.Equal((4, true), (Scenes.FindAll<TrashBestiaryGroup>().Count(), Find("lamp/New").IsActive));
+        Assert.InRange(Screen.PointOf(Find("lamp")).Y, 400, 800);   // the album opens there
 
         int gems = Shared.Gems.RealValue;
         var button = Screen.PointOf(Find("Trade/ButtonCollect"));

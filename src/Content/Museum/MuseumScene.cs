@@ -26,6 +26,8 @@ static class MuseumScene
         {
             _ItemsCollections = Shared.Gameplay._Trash,
             _VIPContainer = Shared.Gameplay._VIPs,
+            _Album = list,
+            _SfxNewest = "sfx/digsite/bone_place",
             _ShelfTemplate = Shelf,
             _ItemTemplate = MuseumEntries.Everyday,
             _SpecialItemTemplate = MuseumEntries.Treasure,

@@ -13,6 +13,10 @@ public class TrashBestiaryItem : Component
     public SceneObject? _FXNew;
     public Text? _NumItemsAvailable;
 
+    const float Fall = 420;
+
+    Vector2 m_vPlace;
+
     public TrashSO Item { get; private set; } = null!;
     public virtual bool IsSpecial => false;
 
@@ -33,6 +37,13 @@ public class TrashBestiaryItem : Component
     }
 
     public void Refresh() => Init(Item);
+
+    /// <summary>Holds the find above its frame: by the whole height of its fall (1), down to not at all.</summary>
+    public void Raise(float share)
+    {
+        if (m_vPlace == default) m_vPlace = _ImageAvailable.Transform.AnchoredPosition;
+        _ImageAvailable.Transform.AnchoredPosition = m_vPlace + new Vector2(0, Fall * share);
+    }
 
     public void EvItemPressed() => EventPressed.FastInvoke(Item, IsSpecial);
 }
