@@ -134,6 +134,21 @@ public sealed class NavigatorTests : ParkTest
     }
 
     [WorldFact]
+    public void Whoever_waits_in_the_dark_gets_an_egg_to_look_at()
+    {
+        var curtain = Only<Curtain>();
+        curtain.Choose(Fade.Black);
+        curtain.CloseNow();
+        Host.Run(0.4f);
+        Assert.False(curtain._Egg.Object.IsActive);
+        Host.Run(0.4f);
+        Assert.True(curtain._Egg.Object.IsActive);
+        curtain.Open(0.2f);
+        Host.Run(0.4f);
+        Assert.False(curtain._Egg.Object.IsActive);
+    }
+
+    [WorldFact]
     public void A_second_request_is_refused_or_waits_until_it_can_be_met()
     {
         Assert.True(KroxyParkFader.GoTo(Place.Incubator));

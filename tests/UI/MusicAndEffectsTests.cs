@@ -77,17 +77,18 @@ public sealed class MusicAndEffectsTests : WorldTest
     }
 
     [WorldTheory]
-    [InlineData(false, "park")]
-    [InlineData(true, "")]
-    public void Only_the_park_music_plays_through_a_restart(bool digging, string heard)
+    [InlineData(Place.Park, Place.Incubator, "park")]
+    [InlineData(Place.DigSiteSelector, Place.DigSite, "")]
+    [InlineData(Place.Park, Place.Lottery, "")]   // which has a tune of its own
+    public void Only_the_park_music_plays_through_a_restart(Place from, Place to, string heard)
     {
         EnterPark();
-        if (digging) SetOff(Place.DigSiteSelector, Place.DigSite);
+        SetOff(from, to);
         Host.Run(2);
         HerokuSessionManager.EventRestartRequested.FastInvoke();
         Scenes.Replace(Loader.SceneName);
         Host.Step(2);
-        Assert.Equal(heard, string.Concat(Heard));
+        Assert.Equal((heard, heard != ""), (string.Concat(Heard), MusicManager.IsSingletonCreated));
     }
 
     static void SetOff(Place from, Place to) => KroxyParkFader.EventJourneyBegan.FastInvoke(Journeys.Between(from, to)!);

@@ -16,7 +16,7 @@ public static class Navigator
                 _BlackDefaultTimeFadeIn = 0.18f, _BlackDefaultTimeFadeOut = 0.22f,
                 _DelayGotToDigSiteSelector = 1.3f, _BlackTimeParkToSelector = 0.45f,
                 _DelayCageConstructionCompleted = 1.1f,   // the builders' last flurry
-                _BlackTimeCageConstructionCompleted = 0.5f, _BlackTimeCageConstructionCompletedFadeOut = 0.6f,
+                _BlackTimeCageConstructionCompleted = 0.02f, _BlackTimeCageConstructionCompletedFadeOut = 0.02f,
                 _BlackTimeReconstructionCompleted = 1.4f,
                 _BlackTimeBackToGatePressed = 0.28f, _DelayBackToGateFadeOut = 0.05f, _BlackTimeBackToGateFadeOut = 0.25f,
             },
@@ -30,8 +30,11 @@ public static class Navigator
         var sheet = cloth.AddSheet("Black", Palette.Night);
         var iris = cloth.Add(new ObjectInOutUICircle { _UICircle = ring, _Thickness = new(0, Ring.Endless) });
         var veil = cloth.Add(new ObjectInOutCanvasGroup { _Renderers = [sheet.Object.Add<Group>()] });
+        var egg = root.Add("Egg").At(0, -60);
+        egg.AddPicture("Picture", "title;egg").Pin(Anchor.Bottom).Object.Add(new Sway { Degrees = 9, Period = 1.1f, UnscaledTime = true });
         return root.Add(new Curtain
         {
+            _Egg = egg.AddInOut(0.15f).Fades().StartsOut(),
             _Fader = cloth.AddInOut().Drives(iris).Drives(veil).StartsOut(),
             _Circle = ring,
             _CircleInOut = iris,

@@ -10,7 +10,11 @@ public enum VerticalAlign { Top, Middle, Bottom }
 /// </summary>
 public sealed class Text : Renderer
 {
+    /// <summary>A slow machine draws one in so many steps, and a text that was seen so lately has its letters.</summary>
+    const int StepsToForget = 20;
+
     readonly TextLayout m_pLayout = new();
+    long m_nSeen = -StepsToForget;
     string? m_strValue;
     string? m_strReadFor;
 
@@ -111,6 +115,9 @@ public sealed class Text : Renderer
     {
         if (Length == 0 || !list.Shows(Layout.Bounds)) return;
         var letters = m_pLayout.Letters;
+        bool comesIntoView = Time.Frame - m_nSeen >= StepsToForget;
+        if (comesIntoView && !TextPainter.HasAll(letters, Style, m_pLayout.Size)) return;   // it comes whole or not at all
+        m_nSeen = Time.Frame;
         if (m_pLayout.Narrowing is { } narrowing) list.Matrix = narrowing * list.Matrix;
         TextPainter.Draw(list, letters[..Math.Clamp(MaxVisible, 0, letters.Length)], Style, m_pLayout.Size, Color);
     }

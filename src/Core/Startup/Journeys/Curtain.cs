@@ -18,12 +18,19 @@ public sealed class Curtain : Component
     public ObjectInOutCanvasGroup _BlackInOut = null!;
     public Curve _BlackAnimFadeIn = Curve.Linear, _BlackAnimFadeOut = Curve.Linear;
 
+    /// <summary>Something to look at in the dark, if that lasts.</summary>
+    public ObjectInOutGroup _Egg = null!;
+
+    public float _SecondsToEgg = 0.5f;
+
+    double m_fDarkSince;
+
     public bool IsOpen => _Fader.IsInState(ObjectInOutGroup.EState.OUT);
 
     public void Choose(Fade fade)
     {
         _Circle.Object.SetActive(fade == Fade.Circle);
-        _BlackImage.Object.SetActive(fade != Fade.Circle);
+        _BlackImage.Object.SetActive(fade is Fade.Black or Fade.White);
         _BlackImage.Color = fade == Fade.White ? Color.White : _BlackColor;
     }
 
@@ -47,6 +54,15 @@ public sealed class Curtain : Component
         Prepare(_CircleAnimFadeOut, _BlackAnimFadeOut, seconds);
         _Fader.StartTransitionOut();
         return Wait.Until(() => !_Fader.IsTransitioning);
+    }
+
+    // Behind the title, which lies above the curtain, nobody waits in the dark.
+    protected override void Tick()
+    {
+        bool isDark = _Fader.IsInState(ObjectInOutGroup.EState.IN) && !Scenes.IsLoaded(Loader.SceneName)
+            && (_Circle.Object.IsActiveSelf || _BlackImage.Object.IsActiveSelf && _BlackImage.Color == _BlackColor);
+        if (!isDark) m_fDarkSince = Time.Unscaled;
+        _Egg.StartTransition(Time.Unscaled - m_fDarkSince > _SecondsToEgg);
     }
 
     void Prepare(Curve circle, Curve black, float seconds)

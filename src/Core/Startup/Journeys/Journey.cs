@@ -1,7 +1,7 @@
 namespace Kroxy.Startup;
 
-/// <summary>What hides the screen: a dark sheet, a white one, or an iris that closes on a point.</summary>
-public enum Fade { Black, White, Circle }
+/// <summary>What hides the screen: a dark sheet, a white one, an iris that closes on a point, or nothing at all.</summary>
+public enum Fade { Black, White, Circle, None }
 
 /// <summary>One way from a place to another, or a fade within one place. <see cref="Journeys"/> lists them all.</summary>
 public sealed record Journey(Place From, Place To)

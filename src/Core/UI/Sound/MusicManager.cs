@@ -59,10 +59,15 @@ public sealed class MusicManager : TSingleton<MusicManager>
         Enabled = true;
     }
 
-    /// <summary>The park's music may play on through a restart; any other has no business on the loading screen.</summary>
+    /// <summary>
+    /// The park's music plays on through a restart, if it is heard. Any other, or the silence behind another tune, has no business
+    /// on the loading screen.
+    /// </summary>
     internal void EvRestartRequested()
     {
-        if (m_strSelectedAudioClip != _MusicParkPath) Destroy(Object);
+        bool isHeard = _VolumeFader.IsInState(ObjectInOutGroup.EState.IN)
+            || _VolumeFader.IsInState(ObjectInOutGroup.EState.TRANSITION_IN);
+        if (m_strSelectedAudioClip != _MusicParkPath || !isHeard) Destroy(Object);
     }
 
     protected override void OnCreated()

@@ -22,6 +22,20 @@ static class TextPainter
         }
     }
 
+    /// <summary>Whether all letters can be drawn now. Those that cannot are painted first of all.</summary>
+    public static bool HasAll(ReadOnlySpan<Letter> letters, TextStyle style, float size)
+    {
+        if (Pictures.Atlas is not { } atlas) return true;
+        bool all = true;
+        int step = Glyph.StepFor(size);
+        foreach (ref readonly var letter in letters)
+        {
+            if (letter.Glyph?.Picture(step, 0) is { } face) all &= atlas.Use(face) is not null;
+            if (letter.Glyph?.Picture(step, OutlineOf(style)) is { } outline) all &= atlas.Use(outline) is not null;
+        }
+        return all;
+    }
+
     /// <summary>Names the letters' pictures; with one digit all ten, because numbers change while they are watched.</summary>
     public static void List(ICollection<Sprite> sprites, ReadOnlySpan<Letter> letters, TextStyle style, float size)
     {
