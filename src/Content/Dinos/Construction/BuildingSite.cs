@@ -10,9 +10,28 @@ public static class BuildingSite
 {
     public const string Path = "Park/BuildingSite";
 
-    const float Touchdown = 1.9f, DropSeconds = 3;
+    const float Touchdown = 1.9f, DropSeconds = 3, ScaffoldY = 2.2f, ScaffoldScale = 1.12f;
 
     static readonly Vector2 CratePlace = new(0.1f, 0.55f);
+
+    /// <summary>Before the new cage, which comes in its dust: the old scaffold, which folds up like a page once that has settled.</summary>
+    static readonly Template<ParticleSystem> ScaffoldFalls = Effects.Effect("FXScaffoldFalls", top =>
+    {
+        AudioClip clatter = "sfx/park/booth_build", thud = "sfx/park/construction_drop";
+        var cloud = Puffs with { Size = (2.4f, 3.8f), Life = (0.4f, 0.6f) };
+        Effects.Burst(top, cloud, 70, Box(6, 4) with { Position = new(0, 2) });
+        var dust = Puffs with { Size = (0.9f, 1.6f), Direction = (-10, 190), Speed = (1, 3) };
+        Effects.Burst(top.Add("Dust"), dust, 24, Box(6, 0.2f) with { Position = new(0, ScaffoldY) }, times: [1.05f]);
+        Effects.Burst(top.Add("Stars"), Stars with { Direction = (20, 160), Speed = (4, 8) }, 20, Box(4, 1), times: [1.05f]);
+        var scaffold = Stand(top, "cage;scaffold", 0, ScaffoldY, ScaffoldScale);
+        scaffold.Sorting = new(SortingLayers.Effects, 1);
+        var size = scaffold.Transform.Scale;
+        top.Plays(new Clip("Fall")
+            .Stretch(scaffold, (0, size.X, size.Y), (0.6f, size.X, size.Y), (0.75f, size.X * 0.97f, size.Y * 1.07f),
+                (1.05f, size.X * 1.1f, 0)).Eased(Curve.EaseIn)
+            .At(0.6f, () => KroxySfxManager.PlayOnceSfx(clatter))
+            .At(1.05f, () => KroxySfxManager.PlayOnceSfx(thud)));
+    });
 
     static readonly AnimatorController Stages = new AnimatorController()
         .State("Standing").State("Bare").State("Drop")
@@ -28,10 +47,11 @@ public static class BuildingSite
         {
             _Gameplay = Shared.Gameplay,
             _SfxSpeedUp = "sfx/park/construction_done",
+            _FXScaffoldFalls = ScaffoldFalls,
         });
 
         var works = root.Add("Works");
-        var scaffold = Stand(works, "cage;scaffold", 0, 2.2f, 1.12f);
+        var scaffold = Stand(works, "cage;scaffold", 0, ScaffoldY, ScaffoldScale);
         site._Workers = SiteWorkers.Build(works.Add("Workers"), site, out var crew);
         var crate = works.Add("Newcomers").At(CratePlace.X, CratePlace.Y).Scaled(0.9f);
         site._Crate = Stand(crate, "cage;crate", 0, 0).Answering();

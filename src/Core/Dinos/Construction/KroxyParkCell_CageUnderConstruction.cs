@@ -20,6 +20,7 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
     public SceneObject _AchievementMarker = null!, _DinosNoRoot = null!;
     public SceneObject _Crate = null!, _Tank = null!;
     public Text _DinosNo = null!;
+    public Template<ParticleSystem> _FXScaffoldFalls = null!;
     public AudioClip? _SfxSpeedUp;
 
     DateTime m_pConstructionDateTime;
@@ -164,6 +165,7 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
         m_enumUpdateTimer?.Stop();
         m_bFinished = SaveData._Ready = true;
         SaveGame.Save();
+        Pictures.Order(DinoData._KroxyCageTemplate!.Prototype);   // nothing hides the screen while they are painted
         _Lesson.Stop();
         UpdateSign();
         _Sign.HideButton();

@@ -1,18 +1,20 @@
 namespace Kroxy.Park;
 
-/// <summary>The cages under construction, and how each gives way to its finished cage behind a fade.</summary>
+/// <summary>The cages under construction, and how each gives way to its finished cage.</summary>
 sealed class BuildingSites(KroxyParkManager park)
 {
+    const float SecondsToVanishInDust = 0.3f;
+
     readonly List<KroxyParkCell_CageUnderConstruction> m_vCagesUnderConstruction = [];
 
-    // As a rule one; a second can join it while the fade waits for another journey to end.
-    readonly Queue<KroxyParkCell_CageUnderConstruction> m_vAwaitingFade = [];
+    // As a rule one; a second can join it while another journey comes to its end.
+    readonly Queue<KroxyParkCell_CageUnderConstruction> m_vFinished = [];
 
     public IReadOnlyList<KroxyParkCell_CageUnderConstruction> All => m_vCagesUnderConstruction;
 
     public void RegisterStaticEvents() => KroxyParkFader.EventFadeInCompleted.Listen(park, journey =>
     {
-        if (journey == Journeys.CageConstruction) CompleteCageConstructions();
+        if (journey == Journeys.CageConstruction) park.StartRoutine(CompleteCageConstructions());
     });
 
     public void Add(KroxyParkCell_CageUnderConstruction site, GridPoint position, bool isNew)
@@ -34,20 +36,23 @@ sealed class BuildingSites(KroxyParkManager park)
     {
         if (park._ParkCamera.DestParkPosition.X == site.ParkPosition.X) return;
         park._ParkCamera.MoveToParkCell(site.ParkPosition);
-        KroxyGameInput.IsActive = false;   // until the fade is over, which the site asks for when the camera arrives
+        KroxyGameInput.IsActive = false;   // until its cage stands, which the site asks for when the camera arrives
     }
 
     void EvCageUnderConstructionCompleted(KroxyParkCell_CageUnderConstruction site)
     {
         KroxyGameInput.IsActive = false;   // first, for a drag that it ends may send the camera next door
         TurnTo(site);
-        m_vAwaitingFade.Enqueue(site);
+        m_vFinished.Enqueue(site);
         KroxyParkManager.EventFadeInToCompleteCageConstruction.FastInvoke(park);
     }
 
-    void CompleteCageConstructions()
+    /// <summary>The new cage comes in the dust of the scaffold, which then folds up before it.</summary>
+    IEnumerator<Wait> CompleteCageConstructions()
     {
-        while (m_vAwaitingFade.TryDequeue(out var site)) CompleteCageConstruction(site);
+        foreach (var site in m_vFinished) site._FXScaffoldFalls.Instantiate(park.Object, site.GlobalPosition);
+        yield return Wait.UnscaledSeconds(SecondsToVanishInDust);
+        while (m_vFinished.TryDequeue(out var site)) CompleteCageConstruction(site);
     }
 
     void CompleteCageConstruction(KroxyParkCell_CageUnderConstruction site)

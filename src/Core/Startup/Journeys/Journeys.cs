@@ -21,8 +21,9 @@ public static class Journeys
     public static readonly Journey CageConstruction = new(Park, Park)
     {
         Name = nameof(CageConstruction),
+        Fade = Fade.None,   // the dust of the falling scaffold is enough
         Pace = t => new(t._DelayCageConstructionCompleted, t._BlackTimeCageConstructionCompleted,
-            Out: t._BlackTimeCageConstructionCompletedFadeOut),
+            Covered: 1.2f, Out: t._BlackTimeCageConstructionCompletedFadeOut),
     };
 
     public static readonly Journey PuzzleStart = new(Puzzle, Puzzle) { Name = nameof(PuzzleStart) };
