@@ -132,7 +132,8 @@ public static class DinoListLook
 
     static Text AddValue(SceneObject face, string icon, int column, int row)
     {
-        var value = face.Add(icon).Box(left: 26 + 134 * column, top: 70 + PictureHeight + 39 * row, width: 130, height: 38);
+        var value = face.Add(icon).Box(left: 26 + 134 * column, top: 70 + PictureHeight + 39 * row, width: 130, height: 38)
+            .Says(CardPieces.NameOfValue(icon));
         value.AddIcon("Icon", $"icons;{icon}", 36).At(Anchor.Left, 18, 0);
         return value.AddLabel("Value", Words.None, Styles.Body with { Size = 26 }, TextAlign.Left).Fill(42, 0, 0, 0);
     }

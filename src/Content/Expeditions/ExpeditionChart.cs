@@ -44,7 +44,7 @@ static class ExpeditionChart
         page._CloseButtonInOut = back.AddInOut().Grows(back);
         page._NotificationsButton =
             screen.AddRoundButton("ButtonReminders", Hue.White, "icons;bell", page.EvNotificationsPressed)
-            .At(Anchor.TopLeft, 72, -282);
+            .Says("ID_SETTINGS_REMINDERS").At(Anchor.TopLeft, 72, -282);
     }
 
     static SceneObject AddNotice(SceneObject screen, string name, Words words)

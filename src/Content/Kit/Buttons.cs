@@ -58,7 +58,7 @@ public static class Buttons
             Build(parent, name, "ui;close", PlayCloseSound, pressed);
 
         public Button AddBackButton(Action? pressed, string name = "ButtonBack") =>
-            Build(parent, name, "ui;back", PlayCloseSound, pressed);
+            Build(parent, name, "ui;back", PlayCloseSound, pressed).Says("ID_ARENA_TO_PARK");
 
         /// <summary>Any picture as a button. If the picture has "_pressed" and "_disabled" siblings, they are used too.</summary>
         public Button AddPictureButton(string name, Sprite picture, Action? pressed = null) =>
@@ -67,6 +67,17 @@ public static class Buttons
         /// <summary>An unseen button over the whole parent.</summary>
         public Button AddTapArea(string name, Action? pressed = null) =>
             parent.Add(name).Fill().Add<HitArea>().Object.Add<Button>().Calls(pressed);
+    }
+
+    extension(SceneObject icon)
+    {
+        /// <summary>What an icon that is no button means, for as long as the pointer rests on it.</summary>
+        public SceneObject Says(string textId)
+        {
+            icon.Add<HitArea>();
+            icon.Add(new IconLabel { _TextID = textId });
+            return icon;
+        }
     }
 
     extension(Button button)
@@ -90,6 +101,13 @@ public static class Buttons
             }
             button.Inside.AddIcon("Icon", icon, size).At(Anchor.Left, x, 9 * scale);
             button.Label.Fill(seated ? IconRoom * scale : x + size / 2, 16 * scale, (LabelMargin - 6) * scale, 32 * scale);
+            return button;
+        }
+
+        /// <summary>What an icon means, for as long as the pointer rests on it.</summary>
+        public Button Says(string textId)
+        {
+            button.Object.Add(new IconLabel { _TextID = textId });
             return button;
         }
 

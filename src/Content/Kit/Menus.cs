@@ -19,7 +19,8 @@ public static class Menus
         }
 
         /// <summary>A tab with an icon. It is meant to stand 8 pixels deep in the upper edge of a card.</summary>
-        public CategoryButton AddCategory(string name, CategoryBar bar, Sprite icon, SlotStrip strip, float width = 132)
+        public CategoryButton AddCategory(
+            string name, string says, CategoryBar bar, Sprite icon, SlotStrip strip, float width = 132)
         {
             var tab = parent.AddPanel(name, "ui;tab_off").Sized(width, 104);
             var category = new CategoryButton { _Bar = bar, _Strip = strip };
@@ -29,7 +30,7 @@ public static class Menus
             category._NumItems = badge.AddLabel("Value", Words.None, Styles.Body with { Size = 22 }).Fill(7);
             category._Marker = tab.AddAlert().At(Anchor.TopLeft, 26, -24).Hidden();
             AudioClip click = "sfx/ui/tab";
-            tab.Add<Button>().Calls(() => KroxySfxManager.PlayOnceSfx(click)).Calls(category.EvButtonPressed);
+            tab.Add<Button>().Says(says).Calls(() => KroxySfxManager.PlayOnceSfx(click)).Calls(category.EvButtonPressed);
             return tab.Add(category);
         }
     }

@@ -35,45 +35,46 @@ sealed class PhotoDrawer
     void AddTabs()
     {
         var gameplay = Shared.Gameplay;
-        Stickers("Dinos", "dino_heads;dino2", PhotoStickers.Dino, new PhotoBoothMenu_MenuSelectorDino { _Gameplay = gameplay },
+        Stickers("Dinos", "ID_HOME_DINOS", "dino_heads;dino2", PhotoStickers.Dino, new PhotoBoothMenu_MenuSelectorDino { _Gameplay = gameplay },
             whenEmpty: "ID_PHOTO_NO_DINOS");
-        m_pMenu._Backgrounds = Scenery("Backgrounds", "icons;photo",
+        m_pMenu._Backgrounds = Scenery("Backgrounds", "ID_PHOTO_BACKGROUNDS", "icons;photo",
             new PhotoBoothMenu_MenuSelectorSceneBgr { _Manager = m_pPicture, _SceneBackgrounds = Backgrounds });
         m_pMenu._Seasons =
         [
-            (PhotoBoothContent.Halloween, Looks("Halloween", "buildings;pumpkin", "photo_halloween")),
-            (PhotoBoothContent.Christmas, Looks("Christmas", "buildings;christmas-tree", "photo_christmas")),
+            (PhotoBoothContent.Halloween, Looks("Halloween", "ID_PHOTO_HALLOWEEN", "buildings;pumpkin", "photo_halloween")),
+            (PhotoBoothContent.Christmas, Looks("Christmas", "ID_PHOTO_CHRISTMAS", "buildings;christmas-tree", "photo_christmas")),
         ];
-        Stickers("Actions", "booth;sticker_boom", PhotoStickers.Action, new PhotoBoothMenu_MenuSelectorAction
+        Stickers("Actions", "ID_PHOTO_EFFECTS", "booth;sticker_boom", PhotoStickers.Action, new PhotoBoothMenu_MenuSelectorAction
         {
             _Sprites = Sheet("sticker", "hearts boom sparkle notes rainbow fire lightning splash zzz puzzled sweat anger"),
         });
-        Stickers("Texts", "icons;chat", PhotoStickers.Text,
+        Stickers("Texts", "ID_PHOTO_BUBBLES", "icons;chat", PhotoStickers.Text,
             new PhotoBoothMenu_MenuSelectorText { _Text = PhotoStickers.Bubbles });
         var overlays = Sheet("over", "frame hearts film confetti");
-        Scenery("Overlays", Swatch(overlays[0]), new PhotoBoothMenu_MenuSelectorSceneOverlay
+        Scenery("Overlays", "ID_PHOTO_FRAMES", Swatch(overlays[0]), new PhotoBoothMenu_MenuSelectorSceneOverlay
         {
             _Manager = m_pPicture, _SceneOverlay = [(null, Swatch()), .. overlays.Select(one => ((Sprite?)one, Swatch(one)))],
         });
-        Stickers("Finds", "trash;duck", PhotoStickers.Trash, new PhotoBoothMenu_MenuSelectorTrash { _Gameplay = gameplay },
+        Stickers("Finds", "ID_MUSEUM_FINDS", "trash;duck", PhotoStickers.Trash, new PhotoBoothMenu_MenuSelectorTrash { _Gameplay = gameplay },
             whenEmpty: "ID_PHOTO_NO_FINDS");
-        Stickers("Guests", "icons;crown_gold", PhotoStickers.Vip, new PhotoBoothMenu_MenuSelectorVip { _Gameplay = gameplay },
+        Stickers("Guests", "ID_MUSEUM_GUESTS", "icons;crown_gold", PhotoStickers.Vip, new PhotoBoothMenu_MenuSelectorVip { _Gameplay = gameplay },
             whenEmpty: "ID_PHOTO_NO_GUESTS");
-        Looks("Benches", "path;balloon-stand", "photo_bench");
-        Looks("Bushes", "habitats;meadow3", "photo_bush");
-        Looks("Columns", "path;signpost", "photo_column");
-        Looks("Gates", "buildings;gate-palace", "gate");
-        Looks("Statues", "cage;totem1", "statue");
+        Looks("Benches", "ID_PHOTO_BENCHES", "path;balloon-stand", "photo_bench");
+        Looks("Bushes", "ID_PHOTO_PLANTS", "habitats;meadow3", "photo_bush");
+        Looks("Columns", "ID_PHOTO_PILLARS", "path;signpost", "photo_column");
+        Looks("Gates", "ID_PHOTO_GATES", "buildings;gate-palace", "gate");
+        Looks("Statues", "ID_PHOTO_STATUES", "cage;totem1", "statue");
     }
 
-    CategoryButton Looks(string name, Sprite icon, string theme) =>
-        Stickers(name, icon, PhotoStickers.Decoration, new PhotoBoothMenu_MenuSelectorDecoration
+    CategoryButton Looks(string name, string says, Sprite icon, string theme) =>
+        Stickers(name, says, icon, PhotoStickers.Decoration, new PhotoBoothMenu_MenuSelectorDecoration
         {
             _DecorationCotainer = Economy.Named<ObjectSelectableTypeDataContainer>(theme), _XPNo = Shared.XP,
         });
 
     CategoryButton Stickers<T, TItem>(
-        string name, Sprite icon, Template<TItem> kind, PhotoBoothMenuSelector<T, TItem> strip, string? whenEmpty = null)
+        string name, string says, Sprite icon, Template<TItem> kind, PhotoBoothMenuSelector<T, TItem> strip,
+        string? whenEmpty = null)
         where TItem : PhotoBoothItem
     {
         (strip._Manager, strip._PhotoBoothItem, strip._CreateDeltaOffsetRange) = (m_pPicture, kind, 12);
@@ -83,22 +84,22 @@ sealed class PhotoDrawer
         strip._Slot._Sprite.Sized(SlotSize - 16);
         if (whenEmpty is not null)
             strip._Empty = strip._Fader.Object.AddParagraph("Empty", whenEmpty, Styles.Prose).Fill(40).Object;
-        return Tab(name, icon, strip);
+        return Tab(name, says, icon, strip);
     }
 
-    CategoryButton Scenery(string name, Sprite icon, SlotStrip strip)
+    CategoryButton Scenery(string name, string says, Sprite icon, SlotStrip strip)
     {
         var slot = m_pStrips.AddSlotStrip(name, strip, frame: "ui;card", SlotSize + 14)._Slot;
         slot._Sprite.Sized(110, 132).Object.Parent!.Wide(154);
         slot.Wide(142);
-        return Tab(name, icon, strip);
+        return Tab(name, says, icon, strip);
     }
 
-    CategoryButton Tab(string name, Sprite icon, SlotStrip strip)
+    CategoryButton Tab(string name, string says, Sprite icon, SlotStrip strip)
     {
         strip._ScrollRect.AddBarBelow(length: 710);   // an old park has three hundred dinosaurs
         strip._ScrollRect.Content.AnchoredPosition = new(0, 13);
-        return m_pMenu._ScrollRect.Items.AddCategory($"Tab{name}", m_pMenu._Bar, icon, strip, TabWidth);
+        return m_pMenu._ScrollRect.Items.AddCategory($"Tab{name}", says, m_pMenu._Bar, icon, strip, TabWidth);
     }
 
     /// <summary>A small picture of an overlay before a plain sky.</summary>

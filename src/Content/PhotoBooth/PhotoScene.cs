@@ -95,13 +95,14 @@ static class PhotoScene
         var back = header.Add(new PhotoBoothButtonBack { _ComicBook = comic, _Settings = settings });
         back._Button = header.AddBackButton(back.EvButtonPressed).At(Anchor.Left, 66, 0);
         header.AddRoundButton("ButtonComic", Hue.White, "icons;book", comic.EvButtonComicBookShowPressed)
-            .At(Anchor.Right, -66, 0);
+            .Says("ID_PHOTO_COMIC").At(Anchor.Right, -66, 0);
 
         var shutter = header.AddButton("ButtonShare", Hue.Orange, Words.None, camera.EvButtonSharePressed, width: 260).OnEnter();
         shutter.Inside.AddIcon("Icon", "icons;camera", 92).At(0, 9);
 
         var clear = header.Add<PhotoBoothButtonClear>();
-        var bin = header.AddRoundButton("ButtonClear", Hue.Red, "ui;sign_bin", clear.EvButtonPressed).At(Anchor.Right, -176, 0);
+        var bin = header.AddRoundButton("ButtonClear", Hue.Red, "ui;sign_bin", clear.EvButtonPressed)
+            .Says("ID_PHOTO_ERASE").At(Anchor.Right, -176, 0);
         clear._Fader = bin.Object.AddInOut().Grows(bin.Object).StartsOut();
     }
 }

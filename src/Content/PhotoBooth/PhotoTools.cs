@@ -19,19 +19,19 @@ static class PhotoTools
         row.Add<HitArea>();
         (tools._Row, tools._Fader) = (row.Get<Layout>()!, row.AddInOut(0.18f).Fades().Pops(row).StartsOut());
 
-        Add("Delete", Hue.Red, "bin", tools.EvButtonDeletePressed);
-        tools._ButtonDecScale = Add("Smaller", Hue.Blue, "minus", tools.EvButtonDecScale);
-        tools._ButtonIncScale = Add("Larger", Hue.Blue, "plus", tools.EvButtonIncScale);
-        tools._ButtonFlipVertical = Add("Mirror", Hue.Orange, "mirror", tools.EvButtonFlipVertical).Object.Parent!;
-        tools._ButtonFlipHorizontal = Add("UpsideDown", Hue.Orange, "upside_down", tools.EvButtonFlipHorizontal).Object.Parent!;
-        tools._ButtonDecSortOrder = Add("Backward", Hue.Blue, "backward", tools.EvButtonDecSortingOrder);
-        tools._ButtonIncSortOrder = Add("Forward", Hue.Blue, "forward", tools.EvButtonIncSortingOrder);
-        tools._OptionText = Add("Write", Hue.Yellow, "pencil", tools.EvButtonTextPressed).Object.Parent!;
-        Add("Done", Hue.Green, "tick", tools.EvButtonClosePressed);
+        Add("Delete", "ID_PHOTO_ERASE", Hue.Red, "bin", tools.EvButtonDeletePressed);
+        tools._ButtonDecScale = Add("Smaller", "ID_PHOTO_SMALLER", Hue.Blue, "minus", tools.EvButtonDecScale);
+        tools._ButtonIncScale = Add("Larger", "ID_PHOTO_LARGER", Hue.Blue, "plus", tools.EvButtonIncScale);
+        tools._ButtonFlipVertical = Add("Mirror", "ID_PHOTO_MIRROR", Hue.Orange, "mirror", tools.EvButtonFlipVertical).Object.Parent!;
+        tools._ButtonFlipHorizontal = Add("UpsideDown", "ID_PHOTO_UPSIDE_DOWN", Hue.Orange, "upside_down", tools.EvButtonFlipHorizontal).Object.Parent!;
+        tools._ButtonDecSortOrder = Add("Backward", "ID_PHOTO_BACKWARD", Hue.Blue, "backward", tools.EvButtonDecSortingOrder);
+        tools._ButtonIncSortOrder = Add("Forward", "ID_PHOTO_FORWARD", Hue.Blue, "forward", tools.EvButtonIncSortingOrder);
+        tools._OptionText = Add("Write", "ID_PHOTO_WRITE", Hue.Yellow, "pencil", tools.EvButtonTextPressed).Object.Parent!;
+        Add("Done", "ID_OK", Hue.Green, "tick", tools.EvButtonClosePressed);
         return tools;
 
-        Button Add(string name, Hue hue, string sign, Action pressed) => row.Add("Place").Sized(112 * Scale, 120 * Scale)
-            .AddRoundButton($"Button{name}", hue, $"ui;sign_{sign}", pressed).Scaled(Scale);
+        Button Add(string name, string says, Hue hue, string sign, Action pressed) => row.Add("Place").Sized(112 * Scale, 120 * Scale)
+            .AddRoundButton($"Button{name}", hue, $"ui;sign_{sign}", pressed).Says(says).Scaled(Scale);
     }
 
     static ObjectInOutGroup AddHint(SceneObject screen, string name, Sprite icon, Words words)

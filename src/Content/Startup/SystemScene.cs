@@ -22,6 +22,7 @@ public static class SystemScene
         {
             _QualitySettings = [new(VeryLow, _TargetFramerate: 30), new(Low), new(Medium), new(High)],
         });
+        IconLabels.AddTo(scene);
         MakersPanel.AddTo(scene);
     }
 }

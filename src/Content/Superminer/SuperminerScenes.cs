@@ -51,7 +51,7 @@ static class SuperminerScenes
         common.Crate.Object.AddPanel("Backing", "ui;card").Sized(184, 178).At(0, 26).SiblingIndex = 0;
         common.BuyButton.At(Anchor.Bottom, 0, MineScene.PlankRoom + 66);
         common.Counts.AddRoundButton("ButtonControls", Hue.Blue, "ui;hand_point", SuperminerDigManager.EvButtonSettingsPressed)
-            .At(Anchor.Left, 62, 0).Scaled(0.78f);
+            .Says("ID_SUPERMINER_CONTROLS").At(Anchor.Left, 62, 0).Scaled(0.78f);
         return (common, entrance);
     }
 

@@ -42,14 +42,15 @@ static class ArenaDinoCard
 
     static Text AddCount(SceneObject card, string icon, float y)
     {
-        var seat = card.AddPicture(icon, "ui;seat").Sized(46).Tinted(Palette.Deep(Hue.Blue)).At(Anchor.TopRight, -38, y).Object;
+        var seat = card.AddPicture(icon, "ui;seat").Sized(46).Tinted(Palette.Deep(Hue.Blue)).At(Anchor.TopRight, -38, y).Object
+            .Says(CardPieces.NameOfValue(icon));
         seat.AddIcon("Icon", $"icons;{icon}", 36);
         return seat.AddLabel("Value", Words.None, Styles.Caption).Sized(30).At(12, -14);
     }
 
     static ArenaDinoPanel.DinoParamSettings AddValue(SceneObject card, string icon, int row)
     {
-        var line = card.Add(icon).Box(left: 30, top: 62 + 38 * row, width: 130, height: 38);
+        var line = card.Add(icon).Box(left: 30, top: 62 + 38 * row, width: 130, height: 38).Says(CardPieces.NameOfValue(icon));
         line.AddIcon("Icon", $"icons;{icon}", 36).At(Anchor.Left, 18, 0);
         var stars = Effects.Burst(line.Add("Raised").Scaled(36), Particles.Stars, 8).OnCall();
         return new()

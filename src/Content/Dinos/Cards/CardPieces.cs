@@ -5,6 +5,14 @@ public static class CardPieces
 {
     const float FrameMargin = 19;
 
+    /// <summary>What the battle value with this icon is called.</summary>
+    public static string NameOfValue(string icon) => icon switch
+    {
+        "battle" => "ID_STAT_ATTACKS",
+        "totem" => "ID_STAT_TOTEMS",
+        _ => $"ID_STAT_{icon.ToUpperInvariant()}",
+    };
+
     extension(SceneObject parent)
     {
         /// <summary>The room for a living dinosaur, with its shadow.</summary>

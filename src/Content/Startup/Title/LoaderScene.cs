@@ -102,9 +102,9 @@ public static class LoaderScene
         });
         screen._NoConnection = AddNote(root, "NoConnection", "ID_START_NO_CONNECTION", Palette.Gold);
         root.AddRoundButton("ButtonSupport", Hue.Blue, "icons;support", screen.EvSupportPressed)
-            .At(Anchor.BottomLeft, 56, FootLine - 4).Scaled(0.72f);
+            .Says("ID_SETTINGS_HELP").At(Anchor.BottomLeft, 56, FootLine - 4).Scaled(0.72f);
         root.AddRoundButton("ButtonGameLink", Hue.Blue, "icons;shop", screen.EvGameLinkPressed)
-            .At(Anchor.BottomRight, -56, FootLine - 4).Scaled(0.72f);
+            .Says("ID_SHOP_TITLE").At(Anchor.BottomRight, -56, FootLine - 4).Scaled(0.72f);
         return root;
     }
 

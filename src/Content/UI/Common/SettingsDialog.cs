@@ -48,7 +48,7 @@ static class SettingsDialog
         dialog._PlayerIdText = number.AddLabel("DinoId", Words.None, Styles.Note with { Color = Palette.Link })
             .Fitted().Sized(90, 34);
         dialog._ButtonChangeName = card.AddRoundButton("ButtonName", Hue.White, "icons;pencil", dialog.onChangeNameButton)
-            .At(Anchor.Right, -64, 0).Object;
+            .Says("ID_NAME_CHANGE").At(Anchor.Right, -64, 0).Object;
     }
 
     static Toggle AddSwitch(SceneObject row, string name, Sprite icon, Words words, Action<bool> switchedOff)

@@ -41,7 +41,7 @@ static class CurrencyPanels
             _SfxCounterEnd = Sounds.Source(root, "Counted", "sfx/ui/count_end"),
         };
         (counter._SfxCounter.Loop, counter._SfxCounter.Volume) = (true, 0.5f);
-        var face = Plate(root, coins, counter, EType.COIN, coins.OnPressed);
+        var face = Plate(root, coins, counter, EType.COIN, coins.OnPressed, says: "ID_SHOP_COINS");
         root.Add<LongPress>()._Held.Add(coins.OnHeld);
         counter._ProgressBar = BankBar(face);
         coins._CoinsAddIconInOut = AddHint(face);
@@ -53,7 +53,7 @@ static class CurrencyPanels
     static KroxyTopPanelGems Gems(SceneObject root, KroxyTopPanel panel)
     {
         var gems = root.AddElement(panel, new KroxyTopPanelGems { _GemsNo = Shared.Gems });
-        gems._GemsAddIconInOut = AddHint(Plate(root, gems, new(), EType.GEM, gems.OnPressed));
+        gems._GemsAddIconInOut = AddHint(Plate(root, gems, new(), EType.GEM, gems.OnPressed, says: "ID_SHOP_GEMS"));
         root.Add<LongPress>()._Held.Add(gems.OnHeld);
         return gems;
     }
@@ -61,7 +61,7 @@ static class CurrencyPanels
     static KroxyTopPanelLikes Likes(SceneObject root, KroxyTopPanel panel)
     {
         var likes = root.AddElement(panel, new KroxyTopPanelLikes { _MentorDialog = "ID_MENTOR_LIKES" });
-        Plate(root, likes, new(), EType.LIKE, likes.OnPressed);
+        Plate(root, likes, new(), EType.LIKE, likes.OnPressed, says: "ID_STAT_LIKES");
         return likes;
     }
 
@@ -69,7 +69,7 @@ static class CurrencyPanels
     {
         var xp = root.AddElement(panel, new KroxyTopPanelXp());
         var counter = new KroxyValueCounter_Ring();
-        var face = Plate(root, xp, counter, EType.XP, xp.OnPressed);
+        var face = Plate(root, xp, counter, EType.XP, xp.OnPressed, says: "ID_GOALS_TITLE");
         var star = xp._ValueIcon.Object.Sized(56);
         var ring = face.AddProgressRing("Ring", Hue.Green, out counter._Ring).At(Anchor.Left, 34, -1).Scaled(0.84f);
         ring.SiblingIndex = star.SiblingIndex;
@@ -98,7 +98,7 @@ static class CurrencyPanels
 
     /// <summary>Gives out the face, which swells under the pointer with all that is put on it.</summary>
     static SceneObject Plate(SceneObject parent, KroxyTopPanelValue panel, KroxyValueCounter_TextValue counter, EType kind,
-        Action? pressed, SceneObject? counterHome = null)
+        Action? pressed, SceneObject? counterHome = null, string says = "")
     {
         var currency = Currency.Of(kind);
         var face = parent.AddIcon("Face", sprite: null, 0).Fill();
@@ -115,7 +115,7 @@ static class CurrencyPanels
 
         if (pressed is null) return face.Object;
         parent.Add<HitArea>();
-        parent.Add(new Button { Face = face }).Calls(pressed);
+        parent.Add(new Button { Face = face }).Says(says).Calls(pressed);
         return face.Object;
     }
 

@@ -49,7 +49,7 @@ public static class TopPanel
     static KroxyTopPanelSettings Settings(SceneObject root, KroxyTopPanel panel)
     {
         var settings = root.AddElement(panel, new KroxyTopPanelSettings());
-        var button = root.AddPictureButton("ButtonSettings", "ui;seat").At(0, 0);
+        var button = root.AddPictureButton("ButtonSettings", "ui;seat").Says("ID_SETTINGS_TITLE").At(0, 0);
         button.Inside.AddIcon("Icon", "icons;settings", 58).At(0, 1);
         button.Triggers(settings);
         return settings;
