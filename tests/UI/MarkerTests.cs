@@ -19,6 +19,25 @@ public sealed class MarkerTests : HudTest
         Assert.False(Shows("MarkerCageBox"));
     }
 
+    [WorldFact]
+    public void What_has_opened_calls_by_name_until_the_player_was_there()
+    {
+        EnterPark(SampleSaves.Named("party"));
+        Host.Run(1);
+        Input.Move(Screen.PointOf(Find("MarkerOpening/Button")));
+        Host.Run(1);
+        Assert.Equal("Dino disco", Find("IconLabels/Words").Get<Text>()!.Value);
+
+        Tap("MarkerOpening/Button");
+        UntilDialog(nameof(DialogMentor));
+        Assert.False(Find("IconLabels/Paper").IsActive);
+        Assert.IsType<KroxyParkCell_RaveParty>(Park.GetCell(Eye.ParkPosition));
+        DialogManager.singleton.HideDialog(nameof(DialogMentor));
+        Host.Run(1);
+        Eye.MoveToParkCellNow(default);
+        Assert.False(Shows("MarkerOpening"));
+    }
+
     [WorldTheory]
     [InlineData("MarkerEgg", -2)]
     [InlineData("MarkerTraining", -3)]
@@ -29,7 +48,8 @@ public sealed class MarkerTests : HudTest
             if (marker == "MarkerEgg") park.Save._Eggs._Eggs.Add(new() { _EggID = "egg", _DinoID = "Dino5" });
             else park.Save._Cages["Dino5"]._Dinos[0]._TrainingCompletedDate = UtilTime.SaveTime(TimeManager.Now.AddDays(-1));
         });
-        Assert.Single(Find("TopPanel/Markers").GetAllInChildren<Button>(), button => !button.Object.Path.Contains("Offer"));
+        Assert.Single(Find("TopPanel/Markers").GetAllInChildren<Button>(), button =>
+            !button.Object.Path.Contains("Offer") && !button.Object.Path.Contains("Opening"));   // there always is an offer, and a site
         Tap(marker);
         Host.Run(2);
         Assert.Equal((column, false), (Eye.ParkPosition.X, Shows($"{marker}/Look")));

@@ -18,6 +18,7 @@ static class OnlineArenaHouse
         (arena._DelayUnlockObject, arena._DelayShowMentor, arena._Goal) = (0.25f, 0.9f, AchievementSO.eType.ArenaLeague);
         arena._VariableUnlocked = ArenaOnlineContent.MultiplayerUnlocked;
         arena._ParkFaderCircleScreenPos = Shared.CircleScreenPos;
+        arena._Seal = new("icons;trophy", Screens.TitleOf(Place.Multiplayer).Value);
 
         Put(closed, "buildings;online-arena-locked", 0, 0, Scale);
         closed.Add("Needs").At(0, Roof - 0.15f).Scaled(0.01f).AddPlate("Plate", "icons;xp", out arena._UnlockValue, width: 130);

@@ -18,6 +18,6 @@ public sealed class CoopContent : RoomContent
             _GamePlay = Shared.Gameplay, _XpNo = Shared.XP, _StonesNo = Shared.StonesNo,
             _CurrentChallenge = Shared.CurrentChallenge,
         };
-        button._MarkerRoot = Markers.AddButton(common, "MarkerChallenge", button, Hue.Teal, "icons;friends");
+        button._MarkerRoot = Markers.AddButton(common, "MarkerChallenge", button, Hue.Teal, "icons;friends", "ID_HUD_TEAM");
     }
 }

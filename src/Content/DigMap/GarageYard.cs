@@ -45,6 +45,7 @@ static class GarageYard
             _SfxArrive = "sfx/park/vehicle_drive",
             _SfxStartExpedition = "sfx/park/vehicle_start",
             _DelayShowButtonGO = 0.9f,
+            _Seal = new("icons;map", "ID_HUD_NEW_SITE"),
             _Lessons = root.Add(new VehicleLessons
             {
                 _TutorialAchievementButton = Shared.Tutorials[eTutorialID.AchievementButton],

@@ -35,6 +35,7 @@ public sealed class FactoryContent : RoomContent
             _FXBudowy = Effects.Burst(spot.Add("Building", active: false).At(0, 1.4f),
                 Particles.Puffs with { Size = (1.8f, 2.8f), Life = (0.8f, 1.2f) }, 34, ParticleShape.Box(4, 2.4f)),
             _SfxUnlock = "sfx/ui/unlock",
+            _Seal = new("icons;factory", Screens.TitleOf(Place.Factory).Value),
         });
         Houses.Board(spot, Screens.TitleOf(Place.Factory), 0, -0.32f);
         cell._CellElements.Add(house);

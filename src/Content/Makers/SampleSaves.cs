@@ -25,7 +25,7 @@ public static class SampleSaves
     {
         "new" => New(),
         "grown" => Grown(),
-        "party" => Grown(xp: Shared.Gameplay._RavePartyUnlockLevel),
+        "party" => Party(),
         "huge" => Huge(),
         "festive" => LiveEventsContent.Festive(Grown()),
         "pupil" => TutorialsContent.Pupil(),
@@ -70,6 +70,14 @@ public static class SampleSaves
         park.Save._ArenaSelectedPlayerDinosID =
             [new(-1, 0, false), new((int)eDinoID.Dino8, 2, false), new((int)eDinoID.Dino1, 1, false)];
         return Furnished(park);
+    }
+
+    /// <summary>The dance floor stands, and nobody has been there yet.</summary>
+    static SamplePark Party()
+    {
+        var park = Grown(xp: Shared.Gameplay._RavePartyUnlockLevel);
+        park.Save._TutorialCompleted.Remove(nameof(KroxyTutorialSO.eTutorialID.RaveParty));
+        return park;
     }
 
     /// <summary>After months: 40 full cages with 300 dinosaurs.</summary>

@@ -15,6 +15,7 @@ static class RaveFloor
         var cell = Houses.Garden(root, new KroxyParkCell_RaveParty
         {
             _RavePartySettings = Economy.All<RavePartySettingsSO>(), _AnimOnOfflineSfxPressed = RaveDances.Jump,
+            _Seal = new("icons;music_on", "ID_RAVE_TITLE"),
         });
         (cell._NavPointPartyEntrance, cell._NavPointPartyScene) = HumanWalkways.DanceFloor(cell, new(-2.6f, -1.75f, 5.2f, 0.85f));
 

@@ -14,7 +14,7 @@ static class FoodBoothCells
     {
         foreach (var row in Tables.RowsOf(typeof(KroxyFoodBoothSettingsSO)))
         {
-            Resources.Register("Cells", new Template(CellName(row), root => Cell(root, $"ID_FOOD_{row.Id.ToUpperInvariant()}")));
+            Resources.Register("Cells", new Template(CellName(row), root => Cell(root, new(Icon(row), $"ID_FOOD_{row.Id.ToUpperInvariant()}"))));
             for (int size = 1; size <= 3; size++) Resources.Register(Folder, Model(row.Id, size, row.Note("food")));
         }
         Economy.Finish<KroxyFoodBoothSettingsSO>(Finish);
@@ -22,11 +22,13 @@ static class FoodBoothCells
 
     static string CellName(Row row) => $"Cell{char.ToUpperInvariant(row.Id[0])}{row.Id[1..]}";
 
+    static string Icon(Row row) => $"icons;{row.Id.Replace("icecream", "ice_cream")}";
+
     static void Finish(KroxyFoodBoothSettingsSO settings, Row row)
     {
         settings._CageSpecialTemplate = Resources.Load<Template>($"Cells/{CellName(row)}");
         settings._SellingFoodHand = settings._SellingFoodHead = settings._SellingFoodBooth = row.Note("food");
-        settings._SellingObjectMiniature = $"icons;{row.Id.Replace("icecream", "ice_cream")}";
+        settings._SellingObjectMiniature = Icon(row);
         foreach (var level in settings._Upgrades._Items)
             level._ResourceObjectPath = $"{Folder}/{level._ResourceMiniature.Split(';')[1]}";
     }
@@ -38,16 +40,16 @@ static class FoodBoothCells
         for (int i = 0; i <= size; i++) Put(slots, food, 0.38f * (i - size / 2f), 0.84f, scale: id == "popcorn" ? 0.6f : 0.8f);
     });
 
-    static void Cell(SceneObject root, Words name)
+    static void Cell(SceneObject root, OpeningSeal seal)
     {
-        var cell = Houses.Garden(root, new KroxyParkCell_FoodBooth());
+        var cell = Houses.Garden(root, new KroxyParkCell_FoodBooth { _Seal = seal });
         cell.Hideouts(easyOn: -1, hardOn: 1);
         cell.Drive(0, length: CounterY + 0.2f, width: 0.7f);
         cell.Plant(kind: 3, -2.5f, 3.9f, scale: 1.1f);
         cell.Plant(kind: 1, 2.5f, 3.9f);
         cell.Butterfly(-1.5f, 2.6f);
         cell.Thing("path;bin", 2.1f, -0.3f, scale: 0.8f);
-        cell._FoodBooth = Booth(root, name);
+        cell._FoodBooth = Booth(root, seal.TextID);
         HumanWalkways.Counter(cell, CounterY - 0.55f);
         cell._Decorations =
         [

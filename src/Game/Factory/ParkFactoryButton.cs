@@ -1,7 +1,7 @@
 namespace Kroxy.Factory;
 
 /// <summary>The factory in the street. It opens when the player comes by with the first raw material.</summary>
-public sealed class ParkFactoryButton : KroxyParkCellObject
+public sealed class ParkFactoryButton : KroxyParkCellObject, IOpensOneDay
 {
     const float SecondsOfBuilding = 0.5f;
 
@@ -13,6 +13,10 @@ public sealed class ParkFactoryButton : KroxyParkCellObject
     /// <summary>The cloud in which the closed house becomes the open one.</summary>
     public ParticleSystem _FXBudowy = null!;
     public AudioClip _SfxUnlock = null!;
+
+    public OpeningSeal _Seal = null!;
+
+    public OpeningSeal? Seal => HasMaterial && !SaveGame.File._FactoryUnlocked ? _Seal : null;
 
     bool HasMaterial => !KroxySpectatorManager.SpectatorMode && Array.Exists(_Resources, resource => resource.Value > 0);
 

@@ -3,6 +3,8 @@ namespace Kroxy.Goals;
 /// <summary>The star that leads to the achievements. It enters with a flourish and shakes until it is first pressed.</summary>
 public sealed class KroxyTopPanelXp : KroxyTopPanelValue
 {
+    const int StarsForGoal = 5;
+
     public static QelEvent EventPressed;
 
     /// <summary>The mark which says that a reward waits.</summary>
@@ -39,12 +41,31 @@ public sealed class KroxyTopPanelXp : KroxyTopPanelValue
     protected override void OnCreated()
     {
         base.OnCreated();
-        AchievementSystem.EventAchievementUnlocked.Listen(this, (_, _) => ShowAchievementMarker());
+        AchievementSystem.EventAchievementUnlocked.Listen(this, (_, _) => EvGoalReached());
         DialogAchievements.EventButtonClosePressed.Listen(this, UpdateAchievementMarker);
     }
 
     protected override void OnDestroyed() => EventPressed -= EvFirstTimePressed;
     protected override void OnStarted() => UpdateAchievementMarker();
+
+    void EvGoalReached()
+    {
+        if (IsShown && Interactable) StartRoutine(CatchStars());
+        else ShowAchievementMarker();
+    }
+
+    /// <summary>Where everybody can see them, stars take off and bring the mark. The goal's reward is claimed later.</summary>
+    IEnumerator<Wait> CatchStars()
+    {
+        try
+        {
+            yield return KroxyParkFader.Arrival;
+            for (int star = 0; star < StarsForGoal; star++)
+                KroxyCurrencyEmitter.EmitCurrencyFrontUI(KroxyCollectedResource.EType.XP, 0, Screen.Center);
+            yield return KroxyCurrencyEmitter.Landing(this);
+        }
+        finally { UpdateAchievementMarker(); }
+    }
 
     void UpdateAchievementMarker()
     {

@@ -1,7 +1,7 @@
 namespace Kroxy.Rave;
 
 /// <summary>The park's dance floor. A party lasts one song; nothing of it is saved.</summary>
-public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial
+public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial, IOpensOneDay
 {
     public static QelEvent<KroxyParkCell_RaveParty> EventGotFocus, EventStartParty;
     public static QelEvent<KroxyParkCell_RaveParty, KroxyParkCellObject_Dj> EventDjPressed;
@@ -21,6 +21,8 @@ public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial
     /// <summary>Shown only during a party.</summary>
     public SceneObject[] _RaveObjects = [];
 
+    public OpeningSeal _Seal = null!;
+
     /// <summary>Follow the tempo: a second of their clips is a beat.</summary>
     public ClipPlayer[] _RaveAnimations = [];
 
@@ -32,6 +34,7 @@ public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial
 
     public RavePartySettingsSO SelectedRavePartySettings { get; private set; } = null!;
     public bool IsPartyActive { get; private set; }
+    public OpeningSeal? Seal => ParkManager.GetTutorial(KroxyTutorialSO.eTutorialID.RaveParty).IsActive ? _Seal : null;
 
     /// <summary>The seconds of a beat: of the song, and of the lights and visitors.</summary>
     public float BMPDinoScale => 60 / SelectedRavePartySettings._BPM;

@@ -20,6 +20,7 @@ static class ArenaHouse
         (arena._ArenaRank, arena._ArenaBattleSettingsContainer) = (Shared.ArenaRank, ArenaContent.Arenas);
         (arena._VariableUnlocked, arena._ParkFaderCircleScreenPos) = (ArenaContent.ArenaUnlocked, Shared.CircleScreenPos);
         (arena._DelayUnlockObject, arena._DelayShowMentor, arena._Goal) = (0.25f, 0.9f, AchievementSO.eType.Arena);
+        arena._Seal = new("icons;battle", Screens.TitleOf(Place.Arena).Value);
 
         Put(closed, "buildings;arena-locked", 0, 0, Scale);
         closed.Add("Needs").At(0, Roof - 0.15f).Scaled(0.01f).AddPlate("Plate", "icons;xp", out arena._UnlockValue, width: 130);

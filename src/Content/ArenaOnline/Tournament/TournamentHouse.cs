@@ -18,6 +18,7 @@ static class TournamentHouse
         (place._DelayUnlockObject, place._DelayShowMentor) = (0.25f, 2);
         (place._VariableUnlocked, place._ParkFaderCircleScreenPos) =
             (TournamentsContent.TournamentUnlocked, Shared.CircleScreenPos);
+        place._Seal = new("icons;tournament", "ID_SIGN_TOURNAMENT");
 
         Put(closed, "buildings;tournament-locked", 0, 0, Scale);
         var sign = closed.Add("Needs").At(0, ClosedRoof + 0.1f).Scaled(0.01f);

@@ -15,6 +15,7 @@ public sealed class CameraErrands(KroxyCameraPark camera)
             if (journey == Journeys.FirstEntry) camera.StartRoutine(ZoomIn());
         });
         KroxyTopPanelCageBox.EventPressed.Listen(camera, marker => camera.FastTravelTo(marker.ParkPosition.X));
+        KroxyTopPanelOpening.EventPressed.Listen(camera, marker => camera.FastTravelTo(marker.Column));
         KroxyTopPanelColumnMarker.EventPressed.Listen(camera, marker => camera.FastTravelTo(marker._ParkPositionX));
     }
 

@@ -3,7 +3,7 @@ namespace Kroxy.Arena;
 /// <summary>
 /// A house of battles. Its lesson opens it, and the mentor speaks instead of a spotlight: nobody has to fight at once.
 /// </summary>
-public abstract class KroxyParkCellObject_BattlePlace : KroxyParkCellObject_UnlockablePlace
+public abstract class KroxyParkCellObject_BattlePlace : KroxyParkCellObject_UnlockablePlace, IOpensOneDay
 {
     /// <summary>The kind of goal that is won here, and the star that says that one is open.</summary>
     public AchievementSO.eType _Goal;
@@ -15,6 +15,11 @@ public abstract class KroxyParkCellObject_BattlePlace : KroxyParkCellObject_Unlo
 
     /// <summary>Lets the new house spring up from the closed one.</summary>
     public ObjectInOutGroup? _Rise;
+
+    public OpeningSeal _Seal = null!;
+
+    /// <summary>The lesson waits until the player comes by.</summary>
+    public OpeningSeal? Seal => Lesson.IsActive && !IsUnlocked && Lesson._XPNo.IsAvailable(Lesson.UnlockXP) ? _Seal : null;
 
     KroxyTutorial_UnlockArenaPlace Lesson => (KroxyTutorial_UnlockArenaPlace)_Tutorial;
 

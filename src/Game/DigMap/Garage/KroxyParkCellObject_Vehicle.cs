@@ -1,7 +1,7 @@
 namespace Kroxy.DigMap;
 
 /// <summary>The player's car before the garage, and the GO button that sends it off to the map.</summary>
-public sealed class KroxyParkCellObject_Vehicle : KroxyParkCellObject
+public sealed class KroxyParkCellObject_Vehicle : KroxyParkCellObject, IOpensOneDay
 {
     /// <summary>A new car has been on its way for so long when it is first seen.</summary>
     const float HeadStart = 0.5f;
@@ -18,9 +18,12 @@ public sealed class KroxyParkCellObject_Vehicle : KroxyParkCellObject
     public IntVariable _VehicleAbilityNo = null!;
     public AudioClip? _SfxArrive, _SfxStartExpedition;
     public VehicleLessons _Lessons = null!;
+    public OpeningSeal _Seal = null!;
 
     Animator? m_CurrentVehicle;
     VehicleSO? m_pVehicleData;
+
+    public OpeningSeal? Seal => ParkManager.IsIntroCompleted && IsNewLocationAvailable() ? _Seal : null;
 
     public override void Init(KroxyParkManager parkManager, KroxyParkCell cell)
     {

@@ -1,7 +1,7 @@
 namespace Kroxy.Street;
 
 /// <summary>A cell between the cages with a food booth, its queue, and decorations for the player to choose.</summary>
-public sealed class KroxyParkCell_FoodBooth : KroxyParkCell_CageSpecial
+public sealed class KroxyParkCell_FoodBooth : KroxyParkCell_CageSpecial, IOpensOneDay
 {
     public static QelEvent<KroxyParkCell_FoodBooth> EventButtonBackToGatePressed;
 
@@ -15,6 +15,8 @@ public sealed class KroxyParkCell_FoodBooth : KroxyParkCell_CageSpecial
     public Vector2 _TutorialArrowOffset;
     public float _TutorialDelayShowArrow = 1;
 
+    public OpeningSeal _Seal = null!;
+
     readonly List<Component> m_vHumanQueue = [];
     Spotlight? m_pSpotlight;
 
@@ -22,6 +24,10 @@ public sealed class KroxyParkCell_FoodBooth : KroxyParkCell_CageSpecial
 
     /// <summary>Everybody in the queue has a portion set aside.</summary>
     public bool CanHumanBuyFood => _FoodBooth.CurrentNumFood > NumHumansInQueue;
+
+    /// <summary>The lesson about the first booth waits for the player.</summary>
+    public OpeningSeal? Seal => KroxyTutorial_FoodBoothFirstTime.FirstBooth == this
+        && ParkManager.GetTutorial(KroxyTutorialSO.eTutorialID.FoodBoothFirstTime).IsActive ? _Seal : null;
 
     public override string GiftSlotPrefixID => Object.Name;
     public override string SpecialEventPrefix => _FoodBooth._Id;
