@@ -129,6 +129,7 @@ public sealed class GuestTests : OnlineTest
         var answers = Enumerable.Range(0, 8).AsParallel().WithDegreeOfParallelism(8)
             .Select(_ => Server.Ask(m_nEve, "main/send_save", large));
         Assert.All(answers, answer => Assert.Equal("fail", answer));
+        Assert.Throws<HttpRequestException>(() => Server.Ask(m_nEve, "main/send_save", large, isGuest: true));
     }
 
     [WorldFact]

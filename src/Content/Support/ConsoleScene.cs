@@ -117,7 +117,7 @@ static class ConsoleScene
         form.AddFormButtons(("Find", Hue.Blue, it.EvPlayerInfoFindButtonPressed));
         it._Alias = form.AddField("Alias", "Name");
         it._DinoId = form.AddField("DinoId", "Dino ID");
-        it._SetButton = form.AddFormButtons(("Send the park so", Hue.Orange, it.EvPlayerInfoSetButtonPressed))[0];
+        it._SetButton = form.AddFormButtons(("Send the change", Hue.Orange, it.EvPlayerInfoSetButtonPressed))[0];
         it._Info = form.AddFormNote();
         return it.EvPlayerInfoBackButtonPressed;
     }

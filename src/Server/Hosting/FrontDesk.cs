@@ -3,6 +3,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
 
 namespace Kroxy.Server;
 
@@ -13,7 +14,7 @@ sealed class FrontDesk(
     /// <summary>No game sends more at once, and so none ever waits for its turn.</summary>
     const int LargestOfGames = 256 << 10;
 
-    const int LargeBodiesAtOnce = 2;
+    const int LargestOfGuests = 1 << 20, LargeBodiesAtOnce = 2;
 
     readonly RoomService m_pRooms = new();
     readonly SemaphoreSlim m_pLargeBodies = new(LargeBodiesAtOnce);
@@ -22,8 +23,10 @@ sealed class FrontDesk(
     {
         using var end = CancellationTokenSource.CreateLinkedTokenSource(visit.RequestAborted, closing);
         string path = visit.Request.Path.Value?.TrimStart('/') ?? "";
+        bool isGuest = GuestOf(visit) is not null;
+        if (isGuest) visit.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = LargestOfGuests;
         if (!HasToken(visit.Request)) visit.Response.StatusCode = StatusCodes.Status401Unauthorized;
-        else if (path == Roles.Rooms && GuestOf(visit) is not null) visit.Response.StatusCode = StatusCodes.Status403Forbidden;
+        else if (path == Roles.Rooms && isGuest) visit.Response.StatusCode = StatusCodes.Status403Forbidden;
         else if (path is Roles.Presence or Roles.Battles or Roles.Rooms && visit.WebSockets.IsWebSocketRequest)
             await Attend(visit, path, end.Token);
         else if (!HttpMethods.IsPost(visit.Request.Method)) visit.Response.StatusCode = StatusCodes.Status405MethodNotAllowed;
