@@ -6,8 +6,10 @@ public sealed record RaceQuestion(int Pid, string? ArenaID, int RoomID);
 /// <summary>The answer. The three times are seconds until the end of the wait, of the dig and of the results.</summary>
 /// <param name="Moves_no">How many cells of the caller's island are dug.</param>
 /// <param name="Bones_left">How many bones it still hides; none without a seat.</param>
+/// <param name="Diggers">Who sits in the caller's room, or in the one with the next free seat.</param>
 /// <param name="GUID">Names this race.</param>
-public sealed record RaceTimes(RaceConfig Config, int WaitTime, int ActiveTime, int AliveTime, int Moves_no, int? Bones_left, string GUID);
+public sealed record RaceTimes(
+    RaceConfig Config, int WaitTime, int ActiveTime, int AliveTime, int Moves_no, int? Bones_left, List<string> Diggers, string GUID);
 
 public sealed record RaceConfig(string IslandID, int Total_wait_time);
 

@@ -33,6 +33,26 @@ public sealed class RaceDoorTests : RaceTest
     }
 
     [WorldFact]
+    public void The_door_says_who_digs_there()
+    {
+        Knock("ButtonJoin", andPress: false);
+        Assert.Equal(LocalizationManager.singleton["ID_RACE_NOBODY"], Find($"{Dialog}/Diggers").Get<Text>()!.Value);
+        Host.Press(Key.Escape);
+        int rival = Server.AddPlayer();
+        Server.Ask<RaceSeat>(rival, "multiplayer/PlayerJoin", new RaceTicket(Island).Request("Rex"));
+        foreach (string button in (string[])["ButtonJoin", "ButtonResume"])   // also for somebody who digs there too
+        {
+            Until(() => DialogManager.singleton.NumOpenedDialogs == 0);
+            Knock(button, andPress: false);
+            Assert.EndsWith(" Rex", Find($"{Dialog}/Diggers").Get<Text>()!.Value);
+            if (button == "ButtonResume") break;
+            Tap($"{Dialog}/{button}");
+            UntilIn(Place.Multidig);
+            GoHome();
+        }
+    }
+
+    [WorldFact]
     public void Nobody_pays_for_an_island_whose_last_bone_was_dug_up_while_they_stood_at_the_door()
     {
         Join();

@@ -28,6 +28,9 @@ public static partial class MultiDigServer
     /// <summary>The player's island hides no bone any more.</summary>
     public static bool IsDugUp { get; internal set; }
 
+    /// <summary>Who digs where the player has a seat, or would get one: their names by seat.</summary>
+    public static List<string> Diggers { get; private set; } = [];
+
     /// <summary>The last question has had a good answer.</summary>
     public static bool m_Updated { get; private set; }
 
@@ -82,6 +85,7 @@ public static partial class MultiDigServer
         };
         _IslandID = island ?? _IslandID;
         m_MovesNo = answer.Number("moves_no") ?? 0;
+        Diggers = answer.Get<List<string>>("diggers") ?? [];
         IsDugUp = answer.Number("bones_left") == 0;
         m_ServerGUID = answer["GUID"] ?? "";
         RaceTicket.TakeUpEarlier(m_ServerGUID);

@@ -33,16 +33,17 @@ sealed class RaceRooms(Database database)
         database.Rows(
             row => (row.GetInt32(0), row.GetInt32(1)), "SELECT cell, seat FROM digs WHERE room = $1 ORDER BY id", room));
 
-    /// <summary>A room with a free seat and a bone left, or a new one on this island. The rooms of earlier races make way.</summary>
-    public int FindFree(string race, RaceMap map)
+    /// <summary>A room with a free seat and a bone left, if there is one.</summary>
+    public RaceRoom? FindFree(string race) => database.Rows(
+        row => row.GetInt32(0),
+        "SELECT room FROM races WHERE race = $1 AND (SELECT count(*) FROM seats WHERE room = races.room) < $2", race, Seats)
+        .Select(Load).FirstOrDefault(room => room.BonesLeft > 0);
+
+    /// <summary>A new room on this island. Those of earlier races make way.</summary>
+    public int Open(string race, RaceMap map)
     {
         database.Run("DELETE FROM races WHERE room <= (SELECT max(room) FROM races) - $1", RoomsKept);
-        int free = database.Rows(
-            row => row.GetInt32(0),
-            "SELECT room FROM races WHERE race = $1 AND (SELECT count(*) FROM seats WHERE room = races.room) < $2", race, Seats)
-            .Find(room => Load(room).BonesLeft > 0);
-        return free > 0 ? free
-            : database.Number("INSERT INTO races VALUES (NULL, $1, $2) RETURNING room", race, Envelope.Write(map));
+        return database.Number("INSERT INTO races VALUES (NULL, $1, $2) RETURNING room", race, Envelope.Write(map));
     }
 
     /// <param name="player">The uid; none for one of the crowd.</param>

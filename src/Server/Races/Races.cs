@@ -33,9 +33,11 @@ sealed class Races(Database database, ServerOptions options) : IModule
     {
         Require.That(question.ArenaID == Arena);
         var round = Round;
-        var room = m_pRooms.SeatOf(caller.Uid, Race) is { } seat ? m_pRooms.Load(seat.RoomID) : null;
+        var own = m_pRooms.SeatOf(caller.Uid, Race) is { } seat ? m_pRooms.Load(seat.RoomID) : null;
+        var room = own ?? m_pRooms.FindFree(Race);
         RaceConfig config = new(RaceIsland.Of(round)._ID, round.TotalWaitTime);
-        return new(config, round.WaitTime, round.ActiveTime, round.AliveTime, room?.Diggers.Count ?? 0, room?.BonesLeft, Race);
+        return new(config, round.WaitTime, round.ActiveTime, round.AliveTime, own?.Diggers.Count ?? 0, own?.BonesLeft,
+            room?.Players ?? [], Race);
     }
 
     /// <summary>Who has a seat already keeps it: the first answer may never have arrived.</summary>
@@ -50,7 +52,7 @@ sealed class Races(Database database, ServerOptions options) : IModule
 
     RaceSeat Sit(int uid, string alias, RaceMap map)
     {
-        int room = m_pRooms.FindFree(Race, map);
+        int room = m_pRooms.FindFree(Race)?.Number ?? m_pRooms.Open(Race, map);
         var seat = m_pRooms.Sit(room, uid, alias);
         if (options.Trial.Crowd) m_pRooms.SitCrowd(room);
         return seat;

@@ -20,10 +20,12 @@ static class RaceDialog
         (dialog._Gameplay, dialog._Names) = (Shared.Gameplay, MultidigContent.RaceNames);
         var view = body.AddCard("Banner", Cards.Width(), BannerHeight).Pin(Anchor.Top, 0, 6).AddScenery("View");
         view.AddIslandBanner(out dialog._ShowIsland);
-        foreach (var (seat, color) in Shared.Colors._Flags.Index())
-            view.AddIcon("Flag", "island;flag", 58).Tinted(color).At((seat - 4.5f) * 33, -74 - seat % 2 * 30);
+        dialog._Flags = [.. Shared.Colors._Flags.Select((color, seat) =>
+            view.AddIcon("Flag", "island;flag", 54).Tinted(color).At((seat - 4.5f) * 29, -92 - seat % 2 * 24).Object)];
         dialog._TimeRoot = view.AddTimer("Time", out dialog._TimeText, width: 250).At(Anchor.Top, 0, -40);
         dialog._RaceName = body.AddSection("Name", Words.None, width: 440).At(Anchor.Top, 0, -366).Find("Label")!.Get<Text>()!;
+
+        dialog._Diggers = body.AddParagraph("Diggers", Words.None, Styles.Note).Verbatim().Across(PageTop, 66, margin: 12);
 
         var page = body.Add("Page").Fill(0, PageTop, 0, 0);
         dialog._Roots = [.. Enum.GetValues<eStatus>().Select(status => page.Add($"{status}").Fill().Hidden())];
@@ -54,7 +56,7 @@ static class RaceDialog
 
     static IslandTicket AddOffer(SceneObject root, Words message, string name, Action pressed)
     {
-        root.AddMessage(message);
+        root.AddMessage(message, top: 66);
         return root.AddIslandDoor(name, "ID_GO", pressed);
     }
 }

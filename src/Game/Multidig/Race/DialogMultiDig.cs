@@ -27,6 +27,10 @@ public sealed class DialogMultiDig : TDialog
     /// <summary>Holds the time that is left to dig.</summary>
     public SceneObject _TimeRoot = null!;
 
+    /// <summary>Says who digs there, and the flags of all seats, of which those that are taken show.</summary>
+    public Text _Diggers = null!;
+    public SceneObject[] _Flags = [];
+
     /// <summary>How long it is until the digging begins, and until it ends.</summary>
     public Text _WaitTimeText = null!, _TimeText = null!;
     public Image _WaitingProgressBar = null!;
@@ -48,9 +52,7 @@ public sealed class DialogMultiDig : TDialog
 
     public override void ShowDialog()
     {
-        // Of the player's own island the others may have dug up the rest meanwhile.
-        bool isNews = !MultiDigServer.m_Updated || MultiDigServer.m_AliveTime <= 0 || MultiDigServer.IsSignedToEvent;
-        if (isNews) MultiDigServer.UpdateMultidigData(bForce: true);
+        MultiDigServer.UpdateMultidigData(bForce: true);   // meanwhile others may have come, or dug up the last bone
         Enter(StatusNow());
         base.ShowDialog();
     }
@@ -108,6 +110,9 @@ public sealed class DialogMultiDig : TDialog
         (m_Status, m_nSecondsShown) = (status, -1);
         foreach (var (index, root) in _Roots.Index()) root.SetActive(index == (int)status);
         _TimeRoot.SetActive(status is eStatus.not_connected or eStatus.in_game);
+        _Diggers.Object.SetActive(_TimeRoot.IsActiveSelf);
+        _Diggers.Value = DescribeDiggers();
+        foreach (var (seat, flag) in _Flags.Index()) flag.SetActive(seat < MultiDigServer.Diggers.Count);
         m_pSelectedIsland = _Gameplay.GetMultiDigIsland(MultiDigServer._IslandID);
         if (m_pSelectedIsland is { } island)
         {
@@ -124,6 +129,15 @@ public sealed class DialogMultiDig : TDialog
         _JoinTicket.Show(pickaxesLeft: 0);
         _ResumeTicket.Show(RaceTicket.PickaxesLeft);
         if (status == eStatus.game_over) StartRoutine(ShowResults());
+    }
+
+    string DescribeDiggers()
+    {
+        int own = MultiDigServer.IsSignedToEvent ? SaveGame.File._MultiDigRoomIndex : -1;
+        var others = MultiDigServer.Diggers.Where((_, seat) => seat != own).Select(name => _Names.Shown(name, isMe: false));
+        string names = string.Join(", ", others);
+        return names == "" ? LocalizationManager.singleton["ID_RACE_NOBODY"]
+            : LocalizationManager.singleton.Format("ID_RACE_DIGGERS", names);
     }
 
     void ShowTime()
