@@ -47,6 +47,18 @@ public sealed class RaceIslandTests : RaceTest
     }
 
     [WorldFact]
+    public void Whoever_strikes_through_the_clouds_where_something_stands_sees_it_and_keeps_the_pickaxe()
+    {
+        Host.Run(2);
+        Assert.Equal(0, NumStanding());
+        Host.Tap(PointOf(Dig.Map.Decorations.Keys.First()));
+        Host.Run(1);
+        Assert.Equal((1, 10, 0), (NumStanding(), Pickaxes, Dig.Map.Dug.Count));
+
+        static int NumStanding() => Only<IslandView>()._Things.Children.Count(thing => thing.IsActive);
+    }
+
+    [WorldFact]
     public void Each_bone_is_in_its_chest_at_once_even_if_its_news_was_lost_or_the_server_restarted()
     {
         var (own, lost, rivals) = (Dig.Map.Bones[0], Dig.Map.Bones[1], Dig.Map.Bones[2]);

@@ -14,9 +14,6 @@ public sealed class MultiDigSkinSO : Asset
     /// <summary>What may stand on it.</summary>
     public Sprite[] _DecorationSprites = [];
 
-    /// <summary>Untouched land, holes in it, and the haze over what the player has not explored.</summary>
-    public Sprite[] _Grass = [], _Dug = [], _Fog = [];
-
-    /// <summary>Other pictures of the plain grass.</summary>
-    public Sprite[] _GrassVariants = [];
+    /// <summary>Holes in the land, and the clouds over what the player has not explored.</summary>
+    public Sprite[] _Dug = [], _Fog = [];
 }

@@ -18,6 +18,7 @@ sealed class PortalIsland(Hands hands, Manners manners) : MapOuting(hands, manne
     {
         if (!IsAwake)
             return Tap("DialogMultiDigLocal/ButtonSkip") && Hands.Until(() => Hands.Dialog is { IsActive: true }) && LeaveMap();
+        if (Scenes.Find("DialogMultiDigLocal/DugUp") is { IsActive: true }) return LeaveMap();
         return Tap("DialogMultiDigLocal/ButtonDig") && Arrives() && m_pDigger.Dig()
             && Tap("ButtonExit") && Tap("DialogMultidigExit/ButtonPark");
     }

@@ -3,7 +3,7 @@ namespace Kroxy.Content;
 /// <summary>An island from the sea up, and the controls of a dig on it, whoever decides on the digs.</summary>
 public static class IslandScene
 {
-    const float SeaTile = 12, Floor = 104;
+    const float SeaTile = 12, Floor = 104, HeadRoom = 236, FootRoom = 176;
 
     /// <summary>The sea's lower left corner, in cells of the island, and how many tiles it has: enough for the broadest window.</summary>
     static readonly Vector2 SeaCorner = new(-48, -16);
@@ -14,7 +14,10 @@ public static class IslandScene
     {
         var view = AddIsland(scene.Add("Island").Scaled(IslandView.CellSize));
         var eye = scene.Add("Camera");
-        view._Camera = eye.Add(new IslandCamera { _Camera = eye.Add(new Camera { HalfHeight = IslandCamera.Lowest, FillsWindow = true }) });
+        view._Camera = eye.Add(new IslandCamera
+        {
+            _Camera = eye.Add(new Camera { FillsWindow = true }), _HeadRoom = HeadRoom, _FootRoom = FootRoom,
+        });
         view.Dig = dig;
 
         var page = AddPage(scene.AddScreen(place), view);
@@ -22,33 +25,16 @@ public static class IslandScene
         return page;
     }
 
-    /// <summary>The land's layers, whose unit is a cell. On a canvas they need no sorting.</summary>
-    public static IslandGround AddGround(SceneObject land, Sorting? grass = null, Sorting? holes = null, Sorting? haze = null)
-    {
-        var ground = land.Add(new IslandGround
-        {
-            _Grass = Layer("Grass", grass), _Chequers = Layer("Chequers", grass), _Holes = Layer("Holes", holes),
-            _Fog = Layer("Haze", haze),
-        });
-        (ground._Chequers.TileSize, ground._Chequers.TilesPerPicture, ground._Chequers.Alpha) = (1, 1, 0.13f);
-        ground._Fog.Alpha = 0.7f;
-        return ground;
-
-        TileLayer Layer(string name, Sorting? sorting)
-        {
-            var layer = land.Add(name).Add(new TileLayer { TileSize = 0.5f, Origin = new(-0.5f), TilesPerPicture = 2 });
-            layer.Object.Sorting = sorting;
-            return layer;
-        }
-    }
-
     static IslandView AddIsland(SceneObject land)
     {
         AddSea(land.Add("Sea"));
+        var scenery = land.Add("Scenery");
         var view = land.Add(new IslandView
         {
             _Reach = land.Add<BoxCollider>(),
-            _Ground = AddGround(land, IslandThings.Grass, IslandThings.Holes, IslandThings.Haze),
+            _Ground = AddGround(land.Add("Ground")),
+            _Landscape = island => IslandScenery.Build(scenery, island),
+            _Spot = land.Add("Spot").Hidden(),
             _Finds = land.Add("Finds").Add(new IslandFinds { _SfxBone = "sfx/digsite/bone_pick" }),
             _Things = land.Add("Things"),
             _Colors = Shared.Colors,
@@ -56,6 +42,18 @@ public static class IslandScene
         });
         IslandThings.Furnish(view);
         return view;
+    }
+
+    static IslandGround AddGround(SceneObject land)
+    {
+        return land.Add(new IslandGround { _Holes = Layer("Holes", IslandThings.Holes), _Fog = Layer("Clouds", IslandThings.Clouds) });
+
+        TileLayer Layer(string name, Sorting sorting)
+        {
+            var layer = land.Add(name).Add(new TileLayer { TileSize = 0.5f, Origin = new(-0.5f), TilesPerPicture = 2 });
+            layer.Object.Sorting = sorting;
+            return layer;
+        }
     }
 
     static void AddSea(SceneObject sea)
@@ -78,6 +76,7 @@ public static class IslandScene
             _SfxMorePickaxe = "sfx/ui/purchase",
         });
         screen.AddTimer("Timer", out page._TimerText, width: 260).At(Anchor.TopLeft, 152, -150);
+        AddHeatScale(screen).At(Anchor.TopLeft, 152, -204);
         var bones = screen.AddBar("Bones", Hue.Green, out page._ProgressBar, width: 330).At(Anchor.TopRight, -190, -150);
         bones.AddIcon("Icon", "icons;bone", 70).At(Anchor.Left, 10, 2);
         page._BonesNoText = bones.AddLabel("Value", Words.None, Styles.Outlined).Fill(50, 10, 24, 14);
@@ -93,6 +92,17 @@ public static class IslandScene
         var exit = screen.AddPictureButton("ButtonExit", "dig;exit", page.OnExitButton).At(Anchor.BottomLeft, 678, Floor + 10);
         page._ExitCall = exit.OnEscape().Object.Add(new Pulse { Amount = 0.05f, Period = 0.9f, Enabled = false });
         return page;
+    }
+
+    /// <summary>The signs that a blow may give, from far to near, and what lies below the hottest.</summary>
+    static SceneObject AddHeatScale(SceneObject screen)
+    {
+        const int NumSigns = 5;
+        var scale = screen.AddPicture("Heat", "ui;plate").Sized(260, 48).Object;
+        for (int sign = 1; sign <= NumSigns; sign++)
+            scale.AddIcon($"Sign{sign}", $"island;heat_{sign}", 56).At((sign - 3.4f) * 40, 2);
+        scale.AddIcon("Bone", "icons;bone", 34).At(102, 2);
+        return scale;
     }
 
     static SceneObject AddPlank(SceneObject parent) => parent.AddPicture("Plank", "dig;toolplank").Sized(436, 130).Object;

@@ -8,9 +8,8 @@ static class IslandSkins
 
     public static void Finish(MultiDigSkinSO skin)
     {
-        (skin._Grass, skin._Dug, skin._Fog) = (Tiles("grass"), Tiles("dug"), Tiles("fog"));
-        skin._GrassVariants = [$"island;{skin.AssetName}_grass_full2", $"island;{skin.AssetName}_grass_full3"];
+        (skin._Dug, skin._Fog) = (Tiles($"{skin.AssetName}_dug"), Tiles("fog"));
 
-        Sprite[] Tiles(string ground) => [.. Cases.Select(edge => Pictures.Get($"island;{skin.AssetName}_{ground}_{edge}"))];
+        static Sprite[] Tiles(string ground) => [.. Cases.Select(edge => Pictures.Get($"island;{ground}_{edge}"))];
     }
 }

@@ -5,14 +5,21 @@ namespace Kroxy.Content;
 /// <summary>What lies in an island's ground, stands on it and happens there. A unit is a cell.</summary>
 static class IslandThings
 {
-    const float PixelsPerCell = 64;
+    public const float PixelsPerCell = 64;
 
-    public static readonly Sorting Sea = new(SortingLayers.Sky), Grass = new(SortingLayers.Ground, 0),
-        Holes = new(SortingLayers.Ground, 1), Finds = new(SortingLayers.Ground, 2), Haze = new(SortingLayers.Ground, 3);
+    public static readonly Sorting Sea = new(SortingLayers.Sky), Land = new(SortingLayers.Ground, 0),
+        Holes = new(SortingLayers.Ground, 1), Finds = new(SortingLayers.Ground, 2), Clouds = new(SortingLayers.Ground, 3),
+        Spot = new(SortingLayers.Ground, 4), Standing = new(SortingLayers.Zoo, ByHeight: true);
 
-    static readonly Sorting Standing = new(SortingLayers.Zoo, ByHeight: true), Passing = new(SortingLayers.Effects);
+    static readonly Sorting Passing = new(SortingLayers.Effects);
 
-    static readonly Template<SpriteRenderer> Decoration = new("Decoration", root => Put(root, "island;palm", Standing));
+    /// <summary>Larger than its cell, but not so large that it hides the next one.</summary>
+    static readonly Template<SpriteRenderer> Decoration = new("Decoration", root =>
+    {
+        Put(root, "island;bushes", Standing).PixelsPerUnit = 84;
+        root.Add<Breeze>();
+    });
+
     static readonly Template<SpriteRenderer> Flag = new("Flag", root => Put(root, "island;flag", Standing));
 
     /// <summary>A bone on its way into the chest.</summary>
@@ -45,6 +52,9 @@ static class IslandThings
         Burst(top.Add("Grains"), flying, 14, ParticleShape.Disc(0.3f));
     });
 
+    static readonly Template Parting = Effect("FXIslandClouds", top =>
+        Burst(top, Particles.Puffs with { Speed = (0.5f, 1.4f), Size = (0.7f, 1.3f) }, 5, ParticleShape.Disc(0.4f)));
+
     static readonly Template<MultiDigProgess> Digging = new("Digging", root =>
     {
         root.Sorting = Passing;
@@ -74,8 +84,18 @@ static class IslandThings
     public static void Furnish(IslandView view)
     {
         (view._DecoTemplate, view._FlagTemplate, view._DigFx, view._OpponentDigFx) = (Decoration, Flag, Digging, Digger);
+        Put(view._Spot, "island;spot", Spot).Centered = true;
+        view._Ground._Puff = Parting;
         (view._Finds._BoneTemplate, view._Finds._CoinTemplate, view._Finds._PiggyTemplate) = (Bone, Coin, Piggy);
         view._ProximityFX = [.. Enumerable.Range(0, 5).Select(Heat)];
+    }
+
+    /// <summary>Something that stands on its ground point; whatever is lower on the screen is in front.</summary>
+    public static SceneObject Stand(SceneObject land, Sprite thing)
+    {
+        var standing = Put(land.Add("Thing"), thing, Standing).Object;
+        standing.Add<Breeze>();
+        return standing;
     }
 
     static SpriteRenderer Put(SceneObject root, Sprite picture, Sorting? sorting = null)
@@ -104,4 +124,16 @@ static class IslandThings
             .At(0, () => KroxySfxManager.PlayOnceSfx("sfx/digsite/radar_ping"))
             .At(9.4f, root.Destroy));
     });
+}
+
+/// <summary>Sways its object if that is a palm.</summary>
+sealed class Breeze : Component
+{
+    static readonly Sprite[] Palms = ["island;palm_tall", "island;grove"];
+
+    protected override void OnStarted()
+    {
+        if (Palms.Contains(Object.Get<SpriteRenderer>()!.Sprite))
+            Object.Add(new Sway { Degrees = 1.6f, Period = 3.4f + MathF.Abs(Transform.LocalPosition.X) % 1.7f });
+    }
 }

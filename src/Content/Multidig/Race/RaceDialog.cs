@@ -22,7 +22,7 @@ static class RaceDialog
         view.AddIslandBanner(out dialog._ShowIsland);
         dialog._Flags = [.. Shared.Colors._Flags.Select((color, seat) =>
             view.AddIcon("Flag", "island;flag", 54).Tinted(color).At((seat - 4.5f) * 29, -92 - seat % 2 * 24).Object)];
-        dialog._TimeRoot = view.AddTimer("Time", out dialog._TimeText, width: 250).At(Anchor.Top, 0, -40);
+        dialog._TimeRoot = view.AddTimer("Time", out dialog._TimeText, width: 230).At(Anchor.TopLeft, 134, -36);
         dialog._RaceName = body.AddSection("Name", Words.None, width: 440).At(Anchor.Top, 0, -366).Find("Label")!.Get<Text>()!;
 
         dialog._Diggers = body.AddParagraph("Diggers", Words.None, Styles.Note).Verbatim().Across(PageTop, 66, margin: 12);

@@ -1,10 +1,13 @@
 namespace Kroxy.Multidig;
 
-/// <summary>The eye over an island. It follows finger and arrow keys, and the wheel takes it higher to see more.</summary>
+/// <summary>
+/// The eye over an island. It has all of it in view, whatever the window; the wheel takes it nearer, and then it follows finger
+/// and arrow keys.
+/// </summary>
 public sealed class IslandCamera : Component
 {
     /// <summary>From the middle of the screen to its upper edge, in units.</summary>
-    public const float Lowest = 12, Highest = 20;
+    const float Lowest = 12;
 
     /// <summary>The share of the way left that it covers in a second.</summary>
     const float FollowRate = 10;
@@ -15,25 +18,36 @@ public sealed class IslandCamera : Component
 
     public Camera _Camera = null!;
 
-    float m_fHeight = Lowest;
-    Vector2 m_vTarget;
+    /// <summary>The pixels that the controls take below the island and above it.</summary>
+    public float _FootRoom, _HeadRoom;
 
-    /// <summary>How far the middle of the view can be moved from the lowest height.</summary>
-    public Rect Bounds
+    // 0 sees all of the island, and 1 is as near as it gets; the way is from where it sees most.
+    float m_fNearness;
+    Vector2 m_vWay;
+
+    /// <summary>The island and the surf around it.</summary>
+    public Rect Island
     {
         get;
         set
         {
             field = value;
-            Transform.Position = m_vTarget = value.Center;
+            _Camera.HalfHeight = Height;
+            Transform.Position = Target;
         }
     }
 
+    Rect Free => Rect.Between(Screen.Shown.Min + new Vector2(0, _FootRoom), Screen.Shown.Max - new Vector2(0, _HeadRoom));
+    float Highest => MathF.Max(Island.Width / Free.Width, Island.Height / Free.Height) * Screen.Height / 2;
+    float Height => Maths.Lerp(Highest, MathF.Min(Lowest, Highest), m_fNearness);
+
     /// <summary>The more is in view, the less there is to look for beside it.</summary>
-    Rect Room => Rect.Around(Bounds.Center, Bounds.Size * MathF.Pow(Lowest / m_fHeight, 2));
+    Rect Room => Rect.Around(default, Island.Size * (1 - Height / Highest));
+
+    Vector2 Target => Island.Center + m_vWay - (Free.Center - Screen.Center) * (2 * Height / Screen.Height);
 
     /// <summary>Moves by a way on the screen.</summary>
-    public void Drag(Vector2 way) => m_vTarget = Room.Clamp(m_vTarget - way / _Camera.PixelsPerUnit);
+    public void Drag(Vector2 way) => Move(-way / _Camera.PixelsPerUnit);
 
     protected override void OnShown() => Gestures.Pinched += EvPinched;
     protected override void OnHidden() => Gestures.Pinched -= EvPinched;
@@ -41,17 +55,19 @@ public sealed class IslandCamera : Component
     protected override void Tick()
     {
         foreach (var (key, way) in Strokes)
-            if (KroxyGameInput.IsActive && Input.Take(key)) m_vTarget = Room.Clamp(m_vTarget + way);
+            if (KroxyGameInput.IsActive && Input.Take(key)) Move(way);
         float step = Time.Delta * FollowRate;
-        Transform.Position = Vector2.Lerp(Transform.Position, m_vTarget, step);
-        _Camera.HalfHeight = Maths.Lerp(_Camera.HalfHeight, m_fHeight, step);
+        Transform.Position = Vector2.Lerp(Transform.Position, Target, step);
+        _Camera.HalfHeight = Maths.Lerp(_Camera.HalfHeight, Height, step);
     }
+
+    void Move(Vector2 way) => m_vWay = Room.Clamp(m_vWay + way);
 
     // A wheel has no fingers to lift, so the view stays where it leaves it.
     void EvPinched(float spread)
     {
-        if (!KroxyGameInput.IsActive) return;
-        m_fHeight = Math.Clamp(m_fHeight / spread, Lowest, Highest);
-        m_vTarget = Room.Clamp(m_vTarget);
+        if (!KroxyGameInput.IsActive || Highest <= Lowest) return;
+        m_fNearness = Maths.Clamp01((Highest - Height / spread) / (Highest - Lowest));
+        Move(default);
     }
 }

@@ -4,21 +4,27 @@ namespace Kroxy.Multidig;
 /// An island as the player sees and digs it, whoever decides on the digs. In its coordinates a cell is one unit, and the first
 /// cell's middle the origin.
 /// </summary>
-public sealed class IslandView : Component, IPointerClick, IPointerDrag, IPointerShape
+public sealed class IslandView : Component, IPointerClick, IPointerDrag, IPointerHover, IPointerShape
 {
     /// <summary>Units of the world.</summary>
-    public const float CellSize = 1.5f;
-
-    /// <summary>How near the middle of the view may come to the edges of the land, in cells.</summary>
-    static readonly Vector2 Margin = new(3, 2);
+    public const float CellSize = 1.3f;
 
     /// <summary>The map has changed, on the screen too.</summary>
     public static QelEvent<IslandView> EventRefreshed;
+
+    /// <summary>How far below the middle of its cell a thing stands.</summary>
+    const float Footing = 0.3f;
 
     public IslandCamera _Camera = null!;
     public IslandGround _Ground = null!;
     public IslandFinds _Finds = null!;
     public BoxCollider _Reach = null!;
+
+    /// <summary>Puts the land with all its scenery into the sea, and says how far it reaches.</summary>
+    public Func<MultiDigIslandSO, Rect> _Landscape = null!;
+
+    /// <summary>Frames the cell under the pointer, if one can dig there.</summary>
+    public SceneObject _Spot = null!;
     public ConfigColors _Colors = null!;
     public IntVariable _KilofNo = null!;
 
@@ -34,16 +40,23 @@ public sealed class IslandView : Component, IPointerClick, IPointerDrag, IPointe
 
     readonly SpriteRenderer?[] m_vFlags = new SpriteRenderer?[10];
 
+    /// <summary>The cells of flags and decorations, which show only where there are no clouds.</summary>
+    readonly Dictionary<SceneObject, int> m_vStanding = [];
+
     /// <summary>The cells that are being dug just now, or are asked for.</summary>
     readonly HashSet<int> m_vDigging = [];
+
+    /// <summary>The cells where the player wanted to dig through the clouds and met a hole, or something that stands there.</summary>
+    readonly HashSet<int> m_vMet = [];
+    HashSet<GridPoint> m_vExplored = [];
     int m_nUnanswered;
-    bool m_bDecorated;
+    bool m_bDecorated, m_bHovered;
 
     /// <summary>Set by whoever builds the scene.</summary>
     public IIslandDig Dig { get; set; } = null!;
 
     /// <summary>A hand wherever one can dig.</summary>
-    public PointerShape Shape => CellAt(Input.Pointer.WorldPosition) is { } cell && !Map.Decorations.ContainsKey(cell)
+    public PointerShape Shape => CellAt(Input.Pointer.WorldPosition) is { } cell && !IsBlocked(cell)
         ? PointerShape.Hand : PointerShape.Arrow;
 
     IslandMap Map => Dig.Map;
@@ -52,8 +65,10 @@ public sealed class IslandView : Component, IPointerClick, IPointerDrag, IPointe
     public void Refresh()
     {
         if (!m_bDecorated && Map.Decorations.Count > 0) Decorate();
-        _Ground.Show(IsOpen, Haze());
+        if (Dig.IsHazy) m_vExplored = Map.ExploredBy(Dig.Slot);
+        _Ground.Show(IsOpen, IsHazy);
         _Finds.Refresh(Dig, IsOpen);
+        foreach (var (thing, cell) in m_vStanding) thing.SetActive(!IsHazy(cell));
         EventRefreshed.FastInvoke(this);
     }
 
@@ -71,28 +86,31 @@ public sealed class IslandView : Component, IPointerClick, IPointerDrag, IPointe
     {
         if (CellAt(pointer.WorldPosition) is not { } cell) return;
         if (Dig.SecondsLeft <= 0) KroxySfxManager.PlayButtonDisabledPressed();
+        else if (IsHazy(cell) && (IsOpen(cell) || Map.Decorations.ContainsKey(cell))) Meet(cell);
         else if (IsOpen(cell)) _Finds.PickUp(cell, Dig, IsOpen);
         else if (!Map.Decorations.ContainsKey(cell)) Strike(cell);
     }
 
+    public void OnPointerHover(bool inside) => m_bHovered = inside;
     public void OnDrag(Pointer pointer) => _Camera.Drag(pointer.Delta);
 
     protected override void OnStarted()
     {
         var skin = Dig.Island._Skin;
         _Camera._Camera.Background = skin._WaterColor;
-        Rect land = new(-0.5f, -0.5f, Map.Width, Map.Height);
+        var land = _Landscape(Dig.Island);
         _Reach.Box = Rect.Around(land.Center, new(100));
-        _Camera.Bounds = Rect.Around(land.Center * CellSize, (land.Size - 2 * Margin) * CellSize);
+        _Camera.Island = new(land.Min * CellSize, land.Size * CellSize);
         _Ground.Lay(skin, Map);
         Refresh();
     }
 
-    Func<GridPoint, bool> Haze()
+    protected override void Tick()
     {
-        if (!Dig.IsHazy) return _ => false;
-        var explored = Map.ExploredBy(Dig.Slot);
-        return place => Map.CellAt(place) is not null && !explored.Contains(place);
+        bool mayDig = m_bHovered && _KilofNo.Value > 0 && KroxyGameInput.IsActive && Dig.SecondsLeft > 0;
+        int cell = mayDig ? CellAt(Input.Pointer.WorldPosition) ?? -1 : -1;
+        _Spot.SetActive(cell >= 0 && !m_vDigging.Contains(cell) && (IsHazy(cell) || !IsOpen(cell) && !IsBlocked(cell)));
+        _Spot.Transform.LocalPosition = Map.MiddleOf(cell);
     }
 
     int? CellAt(Vector2 world)
@@ -104,12 +122,28 @@ public sealed class IslandView : Component, IPointerClick, IPointerDrag, IPointe
     /// <summary>A cell is open once the pickaxe has done its work there.</summary>
     bool IsOpen(int cell) => Map.Dug.ContainsKey(cell) && !m_vDigging.Contains(cell);
 
+    bool IsHazy(int cell) => Dig.IsHazy && !m_vExplored.Contains(Map.PlaceOf(cell)) && !m_vMet.Contains(cell);
+
+    /// <summary>Whether the player sees something standing there.</summary>
+    bool IsBlocked(int cell) => Map.Decorations.ContainsKey(cell) && !IsHazy(cell);
+
+    void Meet(int cell)
+    {
+        m_vMet.Add(cell);
+        Refresh();
+    }
+
     void Decorate()
     {
         m_bDecorated = true;
         var looks = Dig.Island._Skin._DecorationSprites;
         foreach (var (cell, lot) in Map.Decorations)
-            PutUp(_DecoTemplate, cell).Get<SpriteRenderer>()!.Sprite = looks[lot % looks.Length];
+        {
+            var thing = PutUp(_DecoTemplate, cell);
+            thing.Transform.LocalPosition -= new Vector2(0, Footing);
+            thing.Get<SpriteRenderer>()!.Sprite = looks[lot % looks.Length];
+            m_vStanding.Add(thing, cell);
+        }
     }
 
     /// <summary>A pickaxe is spent only when the ground gives way.</summary>
@@ -154,7 +188,8 @@ public sealed class IslandView : Component, IPointerClick, IPointerDrag, IPointe
     {
         var flag = m_vFlags[slot] ??= _FlagTemplate.Instantiate(_Things);
         (flag.Color, flag.Transform.LocalPosition) = (_Colors._Flags[slot], Map.MiddleOf(cell));
-        flag.Object.SetActive(true);
+        m_vStanding[flag.Object] = cell;
+        flag.Object.SetActive(!IsHazy(cell));
     }
 
     SceneObject PutUp(Template thing, int cell) =>

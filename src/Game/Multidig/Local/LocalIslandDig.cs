@@ -45,7 +45,6 @@ public sealed class LocalIslandDig : Component, IIslandDig
     /// <summary>The save's land. Bones that were dug free earlier are in their chests since then.</summary>
     public static IslandMap ReadMap(MultiDigIslandSO island)
     {
-        if (!Record._MapReady) Renew(island);
         var map = new IslandMap(island, bigBones: true);
         map.Bury(Record._Bones);
         map.Decorate(Record._DecoMap);
@@ -66,6 +65,7 @@ public sealed class LocalIslandDig : Component, IIslandDig
 
     protected override void OnStarted()
     {
+        if (!Record._MapReady) Renew(Island);   // a maker has opened the scene by itself
         m_nDay = LocalIslandCycle.Now.Days;
         SaveGame.File._LocationVisitCounter.Add(_Location._ID, 1);
     }
