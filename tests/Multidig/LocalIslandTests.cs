@@ -77,21 +77,21 @@ public sealed class LocalIslandTests : ParkTest
     {
         StartDig();
         Tap(Map.Decorations.Keys.First());
-        int coins = Shared.Coins.RealValue, left = Record._CoinsLeftNo;
-        int cell = Scenes.FindAll<IslandTreasure>(includeInactive: true).First(it => it._Value == 10).Index;
+        int coins = Shared.Coins.RealValue, left = Record._CoinsLeftNo, pile = MultidigContent.Fee.Now.Coins / 10;
+        int cell = Scenes.FindAll<IslandTreasure>(includeInactive: true).First(it => it._Fee is not null).Index;
         Tap(cell);
         Tap(cell);   // is being dug
         Assert.Equal(9, Pickaxes.Value);
         Host.Run(2);
         Tap(cell);
         Tap(cell);
-        Assert.Equal((9, coins + 10, left - 1), (Pickaxes.Value, Shared.Coins.RealValue, Record._CoinsLeftNo));
+        Assert.Equal((9, coins + pile, left - 1), (Pickaxes.Value, Shared.Coins.RealValue, Record._CoinsLeftNo));
 
         foreach (int free in Map.FreeCells().Take(12)) Tap(free);
         Assert.Equal((0, 10), (Pickaxes.Value, Map.Dug.Count));
         Host.Run(1);
         TapAndWait("ButtonBuyTools");
-        Assert.Equal((10, coins + 10 - MultidigContent.Fee.Now.Coins), (Pickaxes.Value, Shared.Coins.RealValue));
+        Assert.Equal((10, coins + pile - MultidigContent.Fee.Now.Coins), (Pickaxes.Value, Shared.Coins.RealValue));
     }
 
     [WorldFact]

@@ -37,7 +37,7 @@ static class IslandThings
 
     static readonly Template<IslandTreasure> Coin = Treasure("Coin", new()
     {
-        _Currency = Shared.Coins, _Value = 10, _SfxCollected = "sfx/currency/coin_big", _Sprites = ["icons;coin"],
+        _Currency = Shared.Coins, _Fee = MultidigContent.Fee, _SfxCollected = "sfx/currency/coin_big", _Sprites = ["icons;coin"],
     });
 
     static readonly Template<IslandTreasure> Piggy = Treasure("Piggy", new()

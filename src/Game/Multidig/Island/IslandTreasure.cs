@@ -5,6 +5,9 @@ public sealed class IslandTreasure : Component
 {
     public CurrencyVariable _Currency = null!;
     public int _Value = 1;
+
+    /// <summary>Says what it is worth, if that depends on what the player has paid.</summary>
+    public IslandFee? _Fee;
     public AudioClip _SfxCollected = null!;
 
     /// <summary>The treasure's looks, of which it shows one.</summary>
@@ -21,7 +24,7 @@ public sealed class IslandTreasure : Component
         if (_Currency._Type == KroxyCollectedResource.EType.COIN) dig.CoinsLeft--;
         else dig.PiggysLeft--;
         KroxySfxManager.PlayOnceSfx(_SfxCollected);
-        _Currency.Give(_Value, Screen.PointOf(Object), behindDialogs: true);
+        _Currency.Give(_Fee?.Pile ?? _Value, Screen.PointOf(Object), behindDialogs: true);
         Destroy(Object);
     }
 }
