@@ -90,6 +90,8 @@ public sealed class WrongClockTests : GameTest
         int rating = Rating();
         save._Eggs._Eggs[0]._TimeToIncubate = DateText.Invariant(TimeManager.Now.AddMinutes(20));
         int islandsDay = LocalIslandCycle.Now.Days;
+        var tournament = new MultiDigServer.EventTimer { _WaitingTime = 3600, _AliveTime = 7200 };
+        Assert.True(tournament is { IsWaiting: true, IsAlive: true });
         var offer = KroxyInAppSpecialOfferManager.Current!.SelectedSpecialOffer!;
         float offersTime = offer.UpdateIAP(TimeManager.Now, save);
 
@@ -102,6 +104,7 @@ public sealed class WrongClockTests : GameTest
         Assert.Equal((true, 7), (MultiDigServer.IsSignedToEvent, save._MultiDigBonesWon.Single()));
         Assert.Equal(20, (UtilTime.LoadTime(save._Eggs._Eggs[0]._TimeToIncubate) - TimeManager.Now).TotalMinutes, 1.0);
         Assert.Equal(islandsDay, LocalIslandCycle.Now.Days);
+        Assert.False(tournament.IsWaiting || tournament.IsAlive);   // and so the services are asked again
         Assert.InRange(offer.UpdateIAP(TimeManager.Now, save), offersTime - 60, offersTime);
 
         save.DropTeam();
