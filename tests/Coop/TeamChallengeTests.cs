@@ -33,15 +33,17 @@ public sealed class TeamChallengeTests : GameTest
         Close("DialogChallengeInfo");
         Assert.Equal("Rex", Stored._ChallengeRoomID);
 
-        // The same goals pay nothing in another team, which may be looked for at any time.
-        Shared.StonesNo.SetValue(3);
-        Tap(Button);
-        UntilDialog("DialogChallengeInfo");
+        // The same goals pay nothing in another team. That may be looked for at any time, and what waits here comes along.
+        CoopReport.SendStones(contract._Rewards[1]._Goal, Park.Object, new());
+        Host.Run(1);
+        LookAtTeam();
+        gems = Shared.Gems.RealValue;
         TapAndWait("ButtonLeave");
+        Assert.Equal((gems + contract._Rewards[1]._Reward, ""), (Stored._BillsNo, Stored._ChallengeRoomID));
         HerokuSessionManager.RestartGame();
         PressPlay();
         FoundTeam("Kroxy");
-        Assert.Equal((2, 0), (Save._ChallengeTaskStatus["0"], Save._ChallengeTaskStatus["1"]));
+        Assert.Equal((2, 2, 0), (Save._ChallengeTaskStatus["0"], Save._ChallengeTaskStatus["1"], Save._ChallengeTaskStatus["2"]));
         Assert.Equal(contract._ID, Stored._ChallengeContractID);
         Assert.Equal(2, Server.Database.Number("SELECT count(*) FROM members"));
 

@@ -68,6 +68,7 @@ public sealed class DialogChallengeInfo : TDialog
 
     public void OnRestartButton()
     {
+        foreach (var task in _TasksRoot.GetAllInChildren<ChallengeTaskItem>()) task.onCollectButton();   // or it would be lost
         Save.DropTeam();
         ForgetStones();
     }
