@@ -73,8 +73,10 @@ public sealed class StrangeOpponentTests : OnlineTest
         m_pVisitor.Obey("choose");
 
         m_pOther = new(Server, Server.AddPlayer(), Roles.Battles);
-        m_pOther.Say(Envelope.Write(new BattleCommand("create", SaveGame.File._ArenaMultiplayerCurrentBattleValue)));
         m_pVisitor.Obey("search");
+        int value = SaveGame.File._ArenaMultiplayerCurrentBattleValue;
+        m_pOther.Say(Envelope.Write(new BattleCommand("create", value, Balance: Arena._Network.Balance)));
+        m_pOther.Hear();   // the room is open before the search has asked for one
         UntilHeard(() => Arena._Network.Players is not null);
     }
 
