@@ -60,7 +60,8 @@ sealed class FreeGames : Scenario
         {
             var game = Measure(outing.Go, Games);
             double worth = game.Coins / price + game.Bones / dig.Bones;
-            Report($"{Shared.XP.RealValue} stars, {outing}", worth * dig.Seconds / game.Seconds, "digs", atMost: 1);
+            Report($"{Shared.XP.RealValue} stars, {outing}", worth * dig.Seconds / game.Seconds,
+                $"digs ({game.Seconds:0} s a game)", atMost: 1);
         }
         App.Pause(true);
         m_pHands.Wait(0.1f);

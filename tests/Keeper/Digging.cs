@@ -111,7 +111,7 @@ sealed class Digging(Hands hands, Manners manners)
     }
 
     /// <summary>Now and then the player watches an ad for them.</summary>
-    bool GetPickaxes() => hands.Luck.NextSingle() < ShareOfAds && hands.Tap("ButtonBuyTools")
+    bool GetPickaxes() => hands.Luck.NextSingle() < ShareOfAds && AdsManager.IsAdReady() && hands.Tap("ButtonBuyTools")
         && hands.Until(() => hands.Tap("DialogDigSiteBuyTools/ButtonWatchAd"), 3)
         && manners.ObeyUntil(() => Hands.IsFree && Hands.Dialog is null);
 }

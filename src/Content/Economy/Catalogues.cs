@@ -15,6 +15,7 @@ static class Catalogues
     static void FinishGameplay(GameplaySO gameplay)
     {
         gameplay._Achivements = Economy.One<AchievementsSO>();
+        gameplay._TicketBooth = Economy.One<TicketBoothSO>();
         gameplay._Achivements._Achievements = Economy.All<AchievementSO>();
         gameplay._Achivements.UpdateRewards(gameplay._AchivementsReward);
         foreach (var island in gameplay._MultiDigIslandsData.Concat(gameplay._MultiDigLocalIslandsData))

@@ -10,6 +10,10 @@ public sealed class ExpeditionSO : Asset
         public float _ProbWage = 1;
 
         public int _NumBones = 1;
+
+        /// <summary>More coins, as a share of what a full till holds: so the prizes of skill grow with the park.</summary>
+        public float _TillShare;
+
         public int _NumItems, _NumCoins, _NumBills, _NumCommonCards, _NumRareCards, _NumEpicBones;
         public LocationSO? _LocationForEpicBones;
         public int _NumEpicCards, _NumEpicDinoDecorations;

@@ -8,6 +8,8 @@ public sealed record Reward(int _Num, Sprite _Sprite, Reward.EType _Type)
     public bool _EpicReward { get; init; }
     public Color _Color { get; init; } = Color.White;
 
+    public BoneSO? Bone { get; init; }
+
     /// <summary>A battle card is revealed whole, though only its icon goes into the slot.</summary>
     public BattleCardSO? Card { get; init; }
 

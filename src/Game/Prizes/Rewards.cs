@@ -29,7 +29,7 @@ public sealed class Rewards : Asset
                 : filling ? MissingBones(nest, row._NumEpicBones)
                 : Bones([nest], row._NumEpicBones, epic: true),
             .. Items(row._NumItems),
-            .. Paid(new(table.CalcLikesToCoins(row._NumCoins), _CoinsSprite, Reward.EType.COINS) { Currency = _CoinsNo }),
+            .. Paid(new(CoinsOf(table, row), _CoinsSprite, Reward.EType.COINS) { Currency = _CoinsNo }),
             .. Paid(new(row._NumBills, _BillsSprite, Reward.EType.BILLS) { Currency = _GemsNo }),
             .. Cards(BattleCardSO.ERarity.COMMON, playsCards ? row._NumCommonCards : 0),
             .. Cards(BattleCardSO.ERarity.RARE, playsCards ? row._NumRareCards : 0),
@@ -55,7 +55,10 @@ public sealed class Rewards : Asset
             DigBonesDispenser.Cleanup(location);
 
             Save.AddBone(dealt._Bone);
-            yield return new(1, dealt._Bone.Sprite, Reward.EType.BONE) { _EpicReward = epic, _Color = dealt._Color };
+            yield return new(1, dealt._Bone.Sprite, Reward.EType.BONE)
+            {
+                Bone = dealt._Bone, _EpicReward = epic, _Color = dealt._Color,
+            };
         }
     }
 
@@ -70,7 +73,10 @@ public sealed class Rewards : Asset
             var bone = Dice.Pick(pool);
             pool.Remove(bone);
             Save.AddBone(bone);
-            yield return new(1, bone.Sprite, Reward.EType.BONE) { _EpicReward = true, _Color = nest._BonesColor };
+            yield return new(1, bone.Sprite, Reward.EType.BONE)
+            {
+                Bone = bone, _EpicReward = true, _Color = nest._BonesColor,
+            };
         }
     }
 
@@ -95,6 +101,9 @@ public sealed class Rewards : Asset
            where entry._Number > (Save._CollectedTrashCounters.GetValueOrDefault(location._ID)?.Get(entry._Item._ID) ?? 0)
            select (entry._Item, location),
     ];
+
+    int CoinsOf(ExpeditionSO table, ExpeditionSO.Reward row) => table.CalcLikesToCoins(row._NumCoins)
+        + Maths.Ceiling(row._TillShare * TicketIncome.FullTill());
 
     static Reward[] Paid(Reward money)
     {

@@ -36,7 +36,7 @@ sealed class MapMine(Hands hands, Manners manners) : MapOuting(hands, manners)
         Tap("DialogDungeonTutorial/ButtonGo", patience: 3);
         m_pDig = Scenes.FindAll<DungeonManager>()[0];
         bool isDone = Soon(IsSpent, LongestDig);
-        if (isDone && m_pDig.OffersRefill && m_pDig._Finds.NumMissed > 0 && Luck.Next(3) == 0)
+        if (isDone && m_pDig.OffersRefill && m_pDig._Finds.NumMissed > 0 && Luck.Next(3) == 0 && AdsManager.IsAdReady())
             isDone = WatchAd() && Soon(IsSpent, LongestDig);
         return Soon(Leaves, patience: 20) && isDone;
     }

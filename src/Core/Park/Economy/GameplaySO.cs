@@ -13,6 +13,7 @@ public sealed class GameplaySO : Asset
     }
 
     public AchievementsSO _Achivements = null!;
+    public TicketBoothSO _TicketBooth = null!;
     public LocationSO[] _Lokacje = [];
     public LocationSO _StartLocation = null!;
     public VehicleSO _DefaultVehicle = null!;

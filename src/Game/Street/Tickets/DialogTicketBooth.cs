@@ -49,7 +49,7 @@ public sealed class DialogTicketBooth : TDialog
     public int CalcMaxLevelIncom(int level)
     {
         int seconds = _TicketBooth[level].ActivityTime;
-        return TicketSales.Income(_Gameplay, _LikesNo.RealValue, seconds, seconds);
+        return TicketIncome.Of(_Gameplay, _LikesNo.RealValue, seconds, seconds);
     }
 
     public void UpdateIncomeBar()

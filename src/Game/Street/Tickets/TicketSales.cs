@@ -11,17 +11,6 @@ public sealed class TicketSales(GameplaySO gameplay, CurrencyVariable likes)
 
     public int SecondsToClose => ActivityTime - CalcSecondsActive();
 
-    /// <summary>A young park gets up to four coins a minute for each like, and one from 50 likes on.</summary>
-    public static int CoinsPerMinute(int likes) => Maths.Floor(Maths.Lerp(4, 1, Maths.InverseLerp(0, 50, likes)) * likes);
-
-    /// <summary>The more of the opening hours is counted at once, the more is lost: a watched till earns best.</summary>
-    public static int Income(GameplaySO gameplay, int perMinute, int seconds, int activityTime)
-    {
-        float whole = MathF.Floor(gameplay._IncomeValueScale * seconds * perMinute / 60);
-        float share = Maths.InverseLerp(0, activityTime, seconds);
-        return Maths.Floor(share * whole * (1 - gameplay._IncomeParameter) + (1 - share) * whole);
-    }
-
     /// <summary>Takes up the hours that the save knows of.</summary>
     public void Resume()
     {
@@ -44,7 +33,7 @@ public sealed class TicketSales(GameplaySO gameplay, CurrencyVariable likes)
         if (seconds <= 0) return 0;
         int boosted = boost.SecondsWithin(
             m_pTicketBoothClickTime.AddSeconds(m_nLastActiveTimeCalcIncome), m_pTicketBoothClickTime.AddSeconds(active));
-        int coins = Income(gameplay, CoinsPerMinute(likes.RealValue), seconds, ActivityTime);
+        int coins = TicketIncome.Of(gameplay, TicketIncome.PerMinute(likes.RealValue), seconds, ActivityTime);
         coins += (int)((long)coins * boosted / seconds);
         m_nLastActiveTimeCalcIncome = active;
         NoteHours();
