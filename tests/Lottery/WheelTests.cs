@@ -54,7 +54,7 @@ public sealed class WheelTests : ParkTest
             };
             Array.Fill(Wheel.SelectedRewardSet._Rewards, reward);
             SpinForGems();
-            if (reward._Type == EType.GEMS) before -= 4;
+            if (reward._Type == EType.GEMS) before -= 6;
             Until(() => !Wheel.Enabled);
             Assert.Equal((reward, before + amount), (Wheel.Prize!.Reward, Owned(reward._Type)));
 
@@ -99,7 +99,7 @@ public sealed class WheelTests : ParkTest
         UntilDialog<DialogLotteryReward>();
         Tap("DialogLotteryReward/ButtonCollect");
         for (int i = 0; i < 200; i++) Tap("Spins/ButtonGems");
-        Assert.Equal((true, 96, false), (Wheel.Enabled, Shared.Gems.RealValue, Find("ScreenLottery/ButtonBack").IsActive));
+        Assert.Equal((true, 94, false), (Wheel.Enabled, Shared.Gems.RealValue, Find("ScreenLottery/ButtonBack").IsActive));
     }
 
     [WorldFact]
@@ -114,7 +114,7 @@ public sealed class WheelTests : ParkTest
     [WorldFact]
     public void Two_taps_pay_once_and_an_empty_purse_leads_to_the_shop()
     {
-        EnterWheel(gems: 7);
+        EnterWheel(gems: 9);
         Array.Fill(Wheel.SelectedRewardSet._Rewards, Economy.Named<LotteryRewardSO>("empty"));
         Tap("Spins/ButtonGems");
         SpinForGems();

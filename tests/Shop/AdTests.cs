@@ -10,7 +10,7 @@ public sealed class AdTests : ShopTest
     [InlineData(Switch.None, true, AdResult.Skipped)]
     [InlineData(Switch.AdsLate, false, AdResult.Finished)]
     [InlineData(Switch.AdFails, false, AdResult.Failed)]
-    public void An_ad_has_one_result_gives_the_sound_back_and_the_next_loads_by_itself(Switch trial, bool skips, AdResult result)
+    public void An_ad_has_one_result_gives_the_sound_back_and_after_a_rest_the_next_loads_by_itself(Switch trial, bool skips, AdResult result)
     {
         Switches = trial;
         BootIntoPark(Small());
@@ -26,6 +26,12 @@ public sealed class AdTests : ShopTest
         Host.Run(12);
 
         Assert.Equal([(result, true)], heard);
+        if (result == AdResult.Finished)
+        {
+            Assert.False(AdsManager.IsAdReady());   // the dancers rest
+            Time.Device.Advance(TimeSpan.FromMinutes(30));
+            Host.Run(12);
+        }
         Assert.Equal((1, false), (Speakers.ListenerVolume, AdsManager.AdLaunched));
         Assert.True(loaded > 0 && AdsManager.IsAdReady());
     }

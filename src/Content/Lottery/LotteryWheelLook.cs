@@ -9,7 +9,7 @@ static class LotteryWheelLook
     {
         var background = segment.AddPicture("Paper", "wheel;segment_white").At(72, 142);
         var middle = segment.Add("Middle").Turned(-15);
-        var icon = middle.AddIcon("Icon", null, 100).At(0, 212);
+        var icon = middle.AddIcon("Icon", null, 88).At(0, 180);
         var leap = icon.Object.Add(new ObjectInOutScale
         {
             _ScaleCurve = Curve.Through((0, 1), (0.12f, 1.5f), (0.3f, 1.2f), (0.5f, 1.4f), (0.7f, 1.2f), (1, 1)),
@@ -19,7 +19,7 @@ static class LotteryWheelLook
             _Background = background,
             _Icon = icon,
             _Leap = icon.Object.Add(new ObjectInOutGroup { _TimeInOut = 1.6f }).Drives(leap),
-            _Quantity = middle.AddLabel("Quantity", Words.None, Styles.Outlined with { Size = 26 }).At(0, 146).Sized(72, 36),
+            _Quantity = middle.AddLabel("Quantity", Words.None, Styles.Outlined with { Size = 26 }).At(0, 246).Sized(128, 36),
             _BlinkColorEmptyReward = Palette.Bad,
         });
     });

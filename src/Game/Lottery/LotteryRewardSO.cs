@@ -27,4 +27,14 @@ public sealed class LotteryRewardSO : Asset
 
     public bool IsBlank => _Type == EType.EMPTY;
     public bool IsCurrency => _Currency is not null;
+
+    /// <summary>What it brings now.</summary>
+    public int Amount => _Type == EType.COINS ? _Quantity * Price.Purse._Likes.RealValue : _Quantity;
+
+    /// <summary>"12 480" for money, "×2" for things, and nothing for a single one.</summary>
+    public void WriteAmount(Text label)
+    {
+        if (IsCurrency) label.SetGrouped(Amount);
+        else label.Value = _Quantity > 1 ? $"×{_Quantity}" : "";
+    }
 }

@@ -15,7 +15,7 @@ public sealed class LotteryWheelReward : Component
     public void Init(LotteryRewardSO reward)
     {
         (SelectedReward, _Icon.Sprite, _Background.Color) = (reward, reward._Icon, reward._BackgroundColor);
-        _Quantity.Value = reward._Quantity > 1 ? $"×{reward._Quantity}" : "";
+        reward.WriteAmount(_Quantity);
     }
 
     public void StartBlinking() => StartRoutine(Blink());

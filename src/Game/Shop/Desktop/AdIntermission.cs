@@ -2,9 +2,15 @@ namespace Kroxy.Shop;
 
 using Switch = ShopTrial.Switch;
 
-/// <summary>The desktop's ads: a short break in the park's own cinema. Nothing is sold, and nobody is told.</summary>
+/// <summary>
+/// The desktop's ads: a short break in the park's own cinema. Nothing is sold, and nobody is told. After each the dancers need
+/// a rest, also from a player who starts the game anew.
+/// </summary>
 public sealed class AdIntermission : IAdService
 {
+    const string RestedKey = "ShowRested";
+    const float SecondsBetweenLooks = 5;
+
     bool m_bLoaded;
 
     public IAdService.IListener? Listener { get; set; }
@@ -14,11 +20,15 @@ public sealed class AdIntermission : IAdService
     public void Initialize(string gameId, bool testMode) => IsInitialized = true;
     public bool IsReady(string placement) => m_bLoaded;
 
+    static int SecondsOfRest => 60 * RemoteSettings.GetInt("AdsRespawnTime", 30);
+
+    /// <summary>Never longer than a whole rest, whatever has become of the clock.</summary>
+    static float SecondsLeft => MathF.Min(UtilTime.SecondsUntil(UtilTime.LoadTimeFromPrefs(RestedKey)), SecondsOfRest);
+
     public void Load(string placement) => ShopTrial.Answer(Switch.AdsLate, () =>
     {
-        m_bLoaded = !ShopTrial.Has(Switch.NoAds);
-        if (m_bLoaded) Listener?.OnAdsReady(placement);
-        else Listener?.OnAdsError("There is no film.");
+        if (ShopTrial.Has(Switch.NoAds)) Listener?.OnAdsError("There is no film.");
+        else RoutineManager.singleton.StartRoutine(Rest(placement));
     });
 
     public void Show(string placement)
@@ -29,6 +39,17 @@ public sealed class AdIntermission : IAdService
         else if (ShopTrial.Has(Switch.AdSkipped)) End(AdResult.Skipped);
         else if (DialogManager.singleton.ShowDialog<DialogIntermission>(it => it.InitDialog(End)) is null) End(AdResult.Failed);
 
-        void End(AdResult result) => Listener?.OnAdsFinished(placement, result);
+        void End(AdResult result)
+        {
+            if (result == AdResult.Finished) UtilTime.SaveTimeToPrefs(RestedKey, TimeManager.Now.AddSeconds(SecondsOfRest));
+            Listener?.OnAdsFinished(placement, result);
+        }
+    }
+
+    IEnumerator<Wait> Rest(string placement)
+    {
+        while (SecondsLeft > 0) yield return Wait.RealSeconds(MathF.Min(SecondsLeft, SecondsBetweenLooks));
+        m_bLoaded = true;
+        Listener?.OnAdsReady(placement);
     }
 }
