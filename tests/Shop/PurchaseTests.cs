@@ -29,9 +29,9 @@ public sealed class PurchaseTests : ShopTest
     }
 
     [WorldTheory]
-    [InlineData(Switch.None, 170)]
-    [InlineData(Switch.Twice, 170)]
-    [InlineData(Switch.Late, 170)]
+    [InlineData(Switch.None, 6)]
+    [InlineData(Switch.Twice, 6)]
+    [InlineData(Switch.Late, 6)]
     [InlineData(Switch.Declined, 0)]
     [InlineData(Switch.Cancelled, 0)]
     [InlineData(Switch.Closed, 0)]
@@ -57,6 +57,28 @@ public sealed class PurchaseTests : ShopTest
     }
 
     [WorldFact]
+    public void A_pack_of_gems_is_sold_once_a_day()
+    {
+        BootIntoPark(Small());
+        OpenShop();
+        for (int click = 0; click < 2; click++) Counter.onBuyBillsButton(1);
+        Pay();
+        UntilSettled();
+        Assert.Equal((true, false), (IsSoldOut(2), IsSoldOut(3)));
+        Counter.onBuyBillsButton(1);   // as a click that was on its way would
+        UntilSettled();
+        Assert.Equal((26, false), (Shared.Gems.RealValue, IsOpen(nameof(DialogPayment))));
+
+        Time.Device.Advance(TimeSpan.FromDays(1));
+        HerokuSessionManager.RestartGame();
+        Host.Step(2);
+        PressPlay();
+        Assert.False(StoreIAP.singleton.IsSoldOut("GemPack02"));
+
+        static bool IsSoldOut(int pack) => Find($"DialogIAPShop/Gems{pack}/Off").IsActive;
+    }
+
+    [WorldFact]
     public void Gems_are_saved_before_they_are_shown_and_meanwhile_the_shop_stays_open()
     {
         BootIntoPark(Small());
@@ -69,7 +91,7 @@ public sealed class PurchaseTests : ShopTest
 
         Pay();
         Host.Run(1);
-        Assert.Equal((70, 20), (Stored._BillsNo, Shared.Gems.CounterValue));
+        Assert.Equal((23, 20), (Stored._BillsNo, Shared.Gems.CounterValue));
         Input.Strike(Key.Escape);
         UntilSettled();
         Assert.True(Counter.IsActive);
@@ -82,7 +104,7 @@ public sealed class PurchaseTests : ShopTest
         Preferences.SetString("StoreOpenPurchases", "a1 GemPack01 \nb2 SpecialOffer2 golden_gate");
         BootIntoPark(Small());
         UntilSettled();
-        Assert.Equal(20 + 50 + 100, Shared.Gems.RealValue);
+        Assert.Equal(20 + 3 + 100, Shared.Gems.RealValue);
         Assert.True(Stored.IsObjectSelectableTypePurchased("gate_palace"));
         Assert.Equal("", Preferences.GetString("StoreOpenPurchases"));
     }

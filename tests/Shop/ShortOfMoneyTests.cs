@@ -37,7 +37,7 @@ public sealed class ShortOfMoneyTests : ShopTest
         Input.Strike(Key.Escape);
         Host.Run(1);
 
-        Assert.Equal(50, Shared.Gems.RealValue);
+        Assert.Equal(3, Shared.Gems.RealValue);
         Assert.Equal(before, DialogManager.singleton.OpenedDialogs);
         Assert.True(Find(steps[^1]).IsActive);
     }

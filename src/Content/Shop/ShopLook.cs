@@ -57,7 +57,8 @@ static class ShopLook
     static DialogIAPShop.TierSettingsGems AddGemPack(DialogIAPShop shop, SceneObject shelf, int tier, StoreCatalogItem product)
     {
         var row = new DialogIAPShop.TierSettingsGems { _InAppID = product.Id, _SfxPurchased = "sfx/ui/purchase" };
-        var button = AddPack(shelf, $"Gems{tier + 1}", $"offers;gems_{tier + 1}", Lilac, Hue.Purple, row, across: 3)
+        var button = AddPack(
+                shelf, $"Gems{tier + 1}", $"offers;gems_{tier + 1}", Lilac, Hue.Purple, row, across: 3, off: "ID_SHOP_SOLD_OUT")
             .Calls(() => shop.onBuyBillsButton(tier));
         (row._Price, row._FxTemplate) = (button.Label, Confetti);
         row._Price.Value = ShopContent.ListPrice(product.Id).Value;
@@ -70,23 +71,22 @@ static class ShopLook
     {
         var row = new DialogIAPShop.TierSettingsCoins();
         int across = Math.Min(3, shop._InAppSettings._GemToCoins.Length - tier / 3 * 3);   // a short last row is filled out
-        var button = AddPack(shelf, $"Coins{tier + 1}", $"offers;coins_{tier + 1}", Butter, Hue.Yellow, row, across)
+        var button = AddPack(shelf, $"Coins{tier + 1}", $"offers;coins_{tier + 1}", Butter, Hue.Yellow, row, across, off: "ID_SHOP_BANK_TOO_SMALL")
             .WithIcon("icons;gem").Calls(() => shop.onBuyCoinsButton(tier));
         row._Price = button.Priced(inGems: true);
-        row._ButtonOff = button.Object.Parent!.AddPanel("BankFull", "ui;row_dark").Sized(Cards.Width(across), 112)
-            .Pin(Anchor.Bottom);
-        row._ButtonOff.AddParagraph("Label", "ID_SHOP_BANK_TOO_SMALL", Styles.Note with { LineHeight = 1.05f })
-            .Fill(22, 18, 22, 20);
         return row;
     }
 
     /// <summary>Gives out the button across its foot.</summary>
-    static Button AddPack(
-        SceneObject shelf, string name, Sprite picture, Color tint, Hue hue, DialogIAPShop.TierSettings row, int across)
+    static Button AddPack(SceneObject shelf, string name, Sprite picture, Color tint, Hue hue,
+        DialogIAPShop.TierSettings row, int across, Words off)
     {
         var card = shelf.AddCard(name, Cards.Width(across), PackHeight, tint);
         row._ResourceSpawnPoint = card.AddIcon("Picture", picture, 156).At(Anchor.Top, 0, -88).Transform;
         row._Reward = card.AddLabel("Amount", Words.None, Styles.On(hue, 36)).Across(132, 46, margin: 22);
-        return card.AddSmallButton("ButtonBuy", Hue.Yellow, Words.None, width: 190).Pin(Anchor.Bottom, 0, 8);
+        var button = card.AddSmallButton("ButtonBuy", Hue.Yellow, Words.None, width: 190).Pin(Anchor.Bottom, 0, 8);
+        row._ButtonOff = card.AddPanel("Off", "ui;row_dark").Sized(Cards.Width(across), 112).Pin(Anchor.Bottom).Hidden();
+        row._ButtonOff.AddParagraph("Label", off, Styles.Note with { LineHeight = 1.05f }).Fill(22, 18, 22, 20);
+        return button;
     }
 }

@@ -11,7 +11,7 @@ static class ShopQuestions
         Dialogs.Sample<DialogCurrency>(dialog => dialog.InitDialog(Shared.Coins));
         Dialogs.Register<DialogPayment>(BuildPayment);
         Dialogs.Sample<DialogPayment>(dialog =>
-            dialog.InitDialog(new("GemPack02", 2.99m, "USD", "$2.99", 170), offerId: "", _ => { }));
+            dialog.InitDialog(new("GemPack02", 1.99m, PretendStore.PlayMoney, "", 6), offerId: "", _ => { }));
     }
 
     static void BuildInvitation(DialogPreIAPShop dialog)

@@ -2,10 +2,16 @@ namespace Kroxy.Shop;
 
 using Switch = ShopTrial.Switch;
 
-/// <summary>The desktop's store: it asks, takes no money, and keeps every purchase until the game has confirmed it.</summary>
+/// <summary>
+/// The desktop's store: it asks, takes no money, and keeps every purchase until the game has confirmed it. As its prices keep
+/// nobody from buying, it has one of each pack of gems a day.
+/// </summary>
 public sealed class PretendStore : IStore
 {
-    const string OpenKey = "StoreOpenPurchases";
+    /// <summary>The standard's own code for tests, so that nobody takes it for money.</summary>
+    public const string PlayMoney = "XTS";
+
+    const string OpenKey = "StoreOpenPurchases", SoldKey = "StoreSoldOn.";
 
     IStore.IListener m_pListener = null!;
     List<StoreProduct> m_vProducts = [];
@@ -25,21 +31,29 @@ public sealed class PretendStore : IStore
         else
         {
             m_vProducts =
-                [.. catalog.Select(item => new StoreProduct(item.Id, item.Price, "USD", $"${item.Price}", item.Payout))];
+                [.. catalog.Select(item => new StoreProduct(item.Id, item.Price, PlayMoney, $"{item.Price} {PlayMoney}", item.Payout))];
             listener.OnInitialized(m_vProducts);
             foreach (string line in Open) Deliver(line);
         }
     }
 
+    public bool IsSoldOut(string productId) =>
+        StoreIAP.TypeOf(productId) == StoreIAP.ItemType.Gems
+        && Preferences.GetInt(SoldKey + productId, -1) == TimeManager.GetDaysCounter();
+
     public void InitiatePurchase(string productId, string offerId)
     {
-        if (ProductOf(productId) is not { } product) Refuse(productId, IStore.PurchaseFailure.ProductUnavailable);
+        if (ProductOf(productId) is not { } product || IsSoldOut(productId)) Refuse(productId, IStore.PurchaseFailure.ProductUnavailable);
         else if (ShopTrial.Has(Switch.Cancelled)) Refuse(productId, IStore.PurchaseFailure.UserCancelled);
         else DialogManager.singleton.ShowDialog<DialogPayment>(it => it.InitDialog(product, offerId, agreed =>
         {
             if (!agreed) Refuse(productId, IStore.PurchaseFailure.UserCancelled);
             else if (ShopTrial.Has(Switch.Declined)) Refuse(productId, IStore.PurchaseFailure.PaymentDeclined);
-            else Charge($"{Guid.NewGuid():N} {productId} {offerId}");
+            else
+            {
+                Preferences.SetInt(SoldKey + productId, TimeManager.GetDaysCounter());
+                Charge($"{Guid.NewGuid():N} {productId} {offerId}");
+            }
         }));
     }
 

@@ -9,14 +9,14 @@ public sealed partial class DialogIAPShop
 
         /// <summary>Where its coins or gems take off.</summary>
         public Transform _ResourceSpawnPoint = null!;
+
+        /// <summary>Covers the button, and says why the pack cannot be bought now.</summary>
+        public SceneObject _ButtonOff = null!;
     }
 
     public sealed class TierSettingsCoins : TierSettings
     {
         public PriceTag _Price = null!;
-
-        /// <summary>Covers the button while the bank has no room for the pack.</summary>
-        public SceneObject _ButtonOff = null!;
 
         /// <summary>The coins that it holds at the bank's present level.</summary>
         public int BankPartFill { get; private set; }
@@ -41,6 +41,7 @@ public sealed partial class DialogIAPShop
         /// <summary>A pack that the store does not know keeps the texts that it came with.</summary>
         public void Show(StoreIAP store)
         {
+            _ButtonOff.SetActive(store.IsSoldOut(_InAppID));
             if (store.GetGemsReward(_InAppID) is not (> 0 and var gems) || store.GetLocalizedPrice(_InAppID) is "") return;
             _Reward.SetGrouped(gems);
             _Price.Value = store.GetLocalizedPrice(_InAppID);

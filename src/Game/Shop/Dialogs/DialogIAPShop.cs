@@ -34,6 +34,7 @@ public sealed partial class DialogIAPShop : TDialog
         foreach (var slot in _SpecialOfferSlots) slot.Init(this, offers);
         _SpecialOfferRegular.Show(StoreIAP.IsSingletonCreated ? offers?.SelectedSpecialOffer : null);
         InitCoinsButtons();
+        InitGemsButtons();
         _Scroll.VerticalPosition = 1;
         offers?.NoteSeen();
     }
@@ -84,15 +85,20 @@ public sealed partial class DialogIAPShop : TDialog
         _SpecialOfferRegular.EventButtonPressed.Listen(this, EvButtonSpecialOfferPressed);
         _GemsNo.EventRealValueChanged.Listen(this, _ => InitCoinsButtons());
         _CoinsNo.EventRealValueChanged.Listen(this, _ => InitCoinsButtons());
-        if (!StoreIAP.IsSingletonCreated) return;
-        foreach (var row in _GemsTiersSettings) row.Show(StoreIAP.singleton);
-        StoreIAP.singleton.ConsumePurchase();
+        if (StoreIAP.IsSingletonCreated) StoreIAP.singleton.ConsumePurchase();
     }
 
     void SetRunning(bool running)
     {
         ProccessingVisible = running;
         Preferences.SetInt(AdsManager.RunningKey, running ? 1 : 0);
+        if (!running) InitGemsButtons();
+    }
+
+    void InitGemsButtons()
+    {
+        if (!StoreIAP.IsSingletonCreated) return;
+        foreach (var row in _GemsTiersSettings) row.Show(StoreIAP.singleton);
     }
 
     void InitCoinsButtons()

@@ -28,6 +28,10 @@ public interface IStore
     }
 
     void Initialize(IListener listener, IReadOnlyList<StoreCatalogItem> catalog);
+
+    /// <summary>Until tomorrow.</summary>
+    bool IsSoldOut(string productId);
+
     void InitiatePurchase(string productId, string offerId);
     void ConfirmPendingPurchase(StorePurchase purchase);
 }

@@ -52,6 +52,8 @@ public sealed class StoreIAP : TSingleton<StoreIAP>, IStore.IListener
 
     public int GetGemsReward(string productId) => m_vProducts.GetValueOrDefault(productId)?.Quantity ?? 0;
 
+    public bool IsSoldOut(string productId) => _Store.IsSoldOut(productId);
+
     /// <summary>Always ends in a success or a failure, since a screen waits for one.</summary>
     public void PurchaseProduct(string productId, string offerId = "")
     {
