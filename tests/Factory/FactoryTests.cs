@@ -29,8 +29,8 @@ public sealed class FactoryTests : ParkTest
     {
         EnterPark(new(xp: 8, coins: 0, gems: 0) { Save = { _FactoryResources = [39, 35, 20] } });
         Travel(Place.Factory);
-        Make("GEM");
-        Assert.Equal([39, 35, 20], Economy.All<FactoryReasource>().Select(resource => resource.Value));
+        Tap("GEM/ButtonSelect");
+        Assert.False(Find("ButtonStart").Get<Button>()!.Interactable);
 
         Make("DYNAMITE");
         Assert.Equal([39, 20, 10, 1], [.. Stored._FactoryResources, Stored._VehiclesAbilityCounter.Get("dynamite_truck")]);
@@ -51,5 +51,24 @@ public sealed class FactoryTests : ParkTest
             Tap("ButtonStart");
             Tap("ButtonStart");
         }
+    }
+
+    [WorldFact]
+    public void A_held_button_makes_what_the_stones_allow_and_the_choice_stays_until_something_is_lacking()
+    {
+        EnterPark(new(xp: 8, coins: 0, gems: 0) { Save = { _FactoryResources = [0, 50, 35] } });
+        Travel(Place.Factory);
+        Tap("DYNAMITE/ButtonSelect");
+        var button = Screen.PointOf(Find("ButtonStart"));
+        Host.Drag(button, button, 2);
+        Assert.Equal([0, 5, 5, 3], [.. Stored._FactoryResources, Stored._VehiclesAbilityCounter.Get("dynamite_truck")]);
+        Host.Run(4);
+        Tap("ButtonTake");
+        Host.Run(1);
+        Assert.True(Find("DYNAMITE/Selected").IsActive);
+
+        Tap("ButtonStart");
+        UntilDialog<DialogMentor>();
+        Assert.Contains("Rock</b>", Find("DialogMentor").GetInChildren<Text>()!.Value);
     }
 }

@@ -22,8 +22,7 @@ static class MapSites
     });
 
     public static KroxyDigSiteSelector_Location Field(SceneObject root, LocationSO site) =>
-        Paid(root, new KroxyDigSiteSelector_LocationNormal(), $"map;place_{site._ID}",
-            $"ID_MAP_{site._ID.ToUpperInvariant()}", out _);
+        Paid(root, new KroxyDigSiteSelector_LocationNormal(), $"map;place_{site._ID}", site.LIDName, out _);
 
     public static KroxyDigSiteSelector_Location Mine(SceneObject root)
     {

@@ -11,6 +11,7 @@ static class FactoryScene
         var page = screen.Add(new FactoryPage
         {
             _DynamiteVehicle = Shared.Gameplay._DynamiteVehicle,
+            _Sites = Array.FindAll(Shared.Gameplay._Lokacje, site => site._Name is not ("Mine" or "Portal")),
         });
         screen.AddPicture("Hall", "rooms;workshop").Fill().Solid();
         FactoryMachine.Build(screen.Add("Machine").At(Anchor.TopLeft, 375, -880), page);
@@ -23,29 +24,33 @@ static class FactoryScene
         desk.AddPicture("Board", "rooms;factory_desk").Fill();
         page._SelectorInOut = desk.AddInOut(0.35f).Slides(desk, 0, -470);
         page._Slots = [.. Economy.All<FactoryItem>().Select((item, place) =>
-            AddCard(desk.Add($"{item._Type}").Box(12 + 238 * place, 24, width: CardWidth, height: CardHeight), item))];
-        page._ButtonGreen = desk.AddBigButton("ButtonStart", Hue.Green, "ID_FACTORY_MAKE", page.EvBtnStartProductionPressed)
-            .At(Anchor.Bottom, 0, 68);
+            AddCard(desk.Add($"{item._Type}").Box(12 + 238 * place, 24, width: CardWidth, height: CardHeight), item, page))];
+        var start = page._ButtonGreen = desk
+            .AddBigButton("ButtonStart", Hue.Green, "ID_FACTORY_MAKE", page.EvBtnStartProductionPressed).At(Anchor.Bottom, 0, 68);
+        start._Refused.Add(page.EvBtnStartProductionRefused);
+        page._Batch = start.Object.Add(new FactoryBatch
+        {
+            _Count = start.Object.AddLabel("Count", Words.None, Styles.Shout with { Size = 54 }).At(Anchor.Right, 62, 4).Sized(120, 70),
+        });
     }
 
-    static FactoryScrollItemSlot AddCard(SceneObject root, FactoryItem item)
+    static FactoryScrollItemSlot AddCard(SceneObject root, FactoryItem item, FactoryPage page)
     {
         var slot = root.Add(new FactoryScrollItemSlot { _Item = item, _ColorHeld = Palette.Ink, _ColorLacking = Palette.Bad });
         var card = root.AddPictureButton("ButtonSelect", "ui;card_wood", slot.EvBtnSelectPressed).Fill().Inside;
         slot._Name = card.AddLabel("Name", Words.None, Styles.Body with { Size = 28 }).Across(30, 42, margin: 30);
         slot._Miniature = card.AddIcon("Product", item._Miniature, 100).At(Anchor.Top, 0, -122);
-        slot._Miniature.Object.AddCountPlate(out var count, width: 104).Pin(Anchor.BottomRight, 56, -6)
-            .SetActive(item._Value > 1);
-        count.Value = $"×{item._Value}";
-        slot._Resources =
-            [.. Enumerable.Range(0, 2).Select(line => AddNeed(card.Add("Need").Across(174 + 48 * line, 48, margin: 30)))];
+        slot._AmountRoot = slot._Miniature.Object.AddCountPlate(out slot._Amount, width: 120).Pin(Anchor.BottomRight, 64, -6);
+        slot._Resources = [.. Enumerable.Range(0, 2).Select(line =>
+            AddNeed(card.Add("Need").Across(174 + 48 * line, 48, margin: 30), item._RequiredResources[line]._FactoryResource, page))];
 
         slot._StateSelected = card.AddPicture("Selected", "rooms;panel_selected").Fill(-2).Hidden().Object;
         slot._StateSelected.AddPicture("Tick", "ui;tick").Scaled(0.9f).At(Anchor.TopRight, -36, -24);
         return slot;
     }
 
-    static FactoryScrollItemSlot.RequiredResource AddNeed(SceneObject row) => new(row,
+    static FactoryScrollItemSlot.RequiredResource AddNeed(SceneObject row, FactoryReasource resource, FactoryPage page) => new(row,
         row.AddIcon("Icon", null, 50).At(Anchor.Left, 30, 0),
-        row.AddLabel("Amount", Words.None, Styles.Body with { Size = 28 }).Fill(58, 0, 0, 0));
+        row.AddLabel("Amount", Words.None, Styles.Body with { Size = 28 }).Fill(58, 0, 0, 0),
+        row.AddTapArea("Lacking", () => page.TellSource(resource)).Object);
 }

@@ -12,9 +12,14 @@ public sealed class FactoryPage : Component
     public static QelEvent<FactoryItem> EventItemSelected;
 
     public VehicleSO _DynamiteVehicle = null!;
+
+    /// <summary>Where stones are broken, the first site first.</summary>
+    public LocationSO[] _Sites = [];
+    public string _LIDLacking = "ID_MENTOR_FACTORY_LACKS";
     public FactoryScrollItemSlot[] _Slots = [];
     public ObjectInOutGroup _SelectorInOut = null!;
     public Button _ButtonGreen = null!;
+    public FactoryBatch _Batch = null!;
     public Animator _AnimatorCreatingItem = null!;
     public SceneObject _CreatedItemRoot = null!;
     public Image _CreatedItemImg = null!;
@@ -24,6 +29,7 @@ public sealed class FactoryPage : Component
     public AudioClip _SfxCollected = null!;
 
     FactoryItem? m_pSelectedItem, m_pCreatedItem;
+    int m_nCreated;
 
     public void Open()
     {
@@ -37,14 +43,31 @@ public sealed class FactoryPage : Component
     public void EvBtnStartProductionPressed()
     {
         if (m_pCreatedItem is not null || m_pSelectedItem is not { IsAvailable: true } item) return;
-        if (item._Currency?.LacksRoomFor(item._Value) == true) return;
-        foreach (var need in item._RequiredResources) need._FactoryResource.ApplyChange(-need._Num);
-        if (item._Currency is { } currency) currency.Earn(item._Value);
-        else LoadDynamite();
+        int pieces = Math.Clamp(_Batch.Count, 1, Math.Max(1, item.Most));
+        if (item._Currency?.LacksRoomFor(pieces * item.Amount) == true) return;
+        m_nCreated = pieces * item.Amount;
+        foreach (var need in item._RequiredResources) need._FactoryResource.ApplyChange(-need._Num * pieces);
+        if (item._Currency is { } currency) currency.Earn(m_nCreated);
+        else LoadDynamite(m_nCreated);
         SaveGame.Save();
 
         (m_pCreatedItem, _ButtonGreen.Interactable) = (item, false);
         StartRoutine(Produce(item));
+    }
+
+    public void EvBtnStartProductionRefused()
+    {
+        if (m_pCreatedItem is null && m_pSelectedItem?.Lacking is { } lacking) TellSource(lacking);
+    }
+
+    /// <summary>Names the open dig sites whose stones hold it, or the first that will.</summary>
+    public void TellSource(FactoryReasource resource)
+    {
+        var texts = LocalizationManager.singleton;
+        var sites = Array.FindAll(_Sites, site => site._FactoryResource == resource);
+        var open = Array.FindAll(sites, site => SaveGame.File.isLocationAvailable(site._ID));
+        string names = string.Join(", ", (open.Length > 0 ? open : sites[..1]).Select(site => texts[site.LIDName]));
+        DialogManager.ShowMentor([texts.Format(_LIDLacking, texts[resource._LIDName], names)]);
     }
 
     public void EvCreatedItemPressed()
@@ -74,29 +97,35 @@ public sealed class FactoryPage : Component
     void InitSlots()
     {
         foreach (var slot in _Slots) slot.Init();
-        (m_pSelectedItem, _ButtonGreen.Interactable) = (null, false);
+        Select(m_pSelectedItem);
     }
 
     void EvSlotSelected(FactoryScrollItemSlot pSlot)
     {
-        foreach (var slot in _Slots) slot.IsSelected = slot == pSlot;
-        (m_pSelectedItem, _ButtonGreen.Interactable) = (pSlot._Item, pSlot._Item.IsAvailable && m_pCreatedItem is null);
+        Select(pSlot._Item);
         EventItemSelected.FastInvoke(pSlot._Item);
     }
 
+    /// <summary>The choice outlasts what is made of it.</summary>
+    void Select(FactoryItem? item)
+    {
+        foreach (var slot in _Slots) slot.IsSelected = slot._Item == item;
+        (m_pSelectedItem, _ButtonGreen.Interactable) = (item, item is { IsAvailable: true } && m_pCreatedItem is null);
+        _Batch.Most = item?.Most ?? 1;
+    }
+
     /// <summary>A truck goes with its last charge, so it comes back with this one: else there would be no using it.</summary>
-    void LoadDynamite()
+    void LoadDynamite(int charges)
     {
         SaveGame.File.unlockVehicle(_DynamiteVehicle._ID);
-        SaveGame.File._VehiclesAbilityCounter.Add(_DynamiteVehicle._ID, 1);
+        SaveGame.File._VehiclesAbilityCounter.Add(_DynamiteVehicle._ID, charges);
     }
 
     IEnumerator<Wait> Produce(FactoryItem item)
     {
         _SelectorInOut.StartTransitionOut();
         yield return _SelectorInOut.Settled;
-        (_CreatedItemImg.Sprite, _CreatedItemAmount.Value) =
-            (item._Miniature, $"+{(item._Currency is null ? 1 : item._Value)}");
+        (_CreatedItemImg.Sprite, _CreatedItemAmount.Value) = (item._Miniature, $"+{m_nCreated}");
         _AnimatorCreatingItem.Play(IdleState);
         _AnimatorCreatingItem.SetTrigger(ProductionTrigger);
         yield return Wait.UnscaledSeconds(_DelayShowCreatedItem);
@@ -106,7 +135,7 @@ public sealed class FactoryPage : Component
     /// <summary>Lets the counter catch up with what was made.</summary>
     void HandOver()
     {
-        if (m_pCreatedItem is { } item) item._Currency?.Fly(item._Value, Screen.PointOf(_CreatedItemImg.Object));
+        if (m_pCreatedItem is { } item) item._Currency?.Fly(m_nCreated, Screen.PointOf(_CreatedItemImg.Object));
         m_pCreatedItem = null;
         _CreatedItemRoot.SetActive(false);
     }

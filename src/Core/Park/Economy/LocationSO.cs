@@ -64,6 +64,8 @@ public sealed class LocationSO : Asset
     public Template? DigStoneTemplate =>
         string.IsNullOrEmpty(_DigStoneTemplatePath) ? _DigStoneTemplate : Resources.Load<Template>(_DigStoneTemplatePath);
 
+    public string LIDName => $"ID_MAP_{_ID.ToUpperInvariant()}";
+
     /// <summary>The kinds that lie here, each once.</summary>
     public List<DinosaurSO> DinoList => [.. _Dinos.Select(config => config._Dino).Distinct()];
 
