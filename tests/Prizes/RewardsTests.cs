@@ -66,6 +66,24 @@ public sealed class RewardsTests : ParkTest
         static TrashSO Item(string id) => Shared.Gameplay.GetTrash(id)!;
     }
 
+    [WorldTheory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void A_single_prize_takes_one_click_unless_it_was_the_last_bone_of_a_dinosaur(int lacking, bool isLast)
+    {
+        EnterPark(new(xp: 0, coins: 0, gems: 0));
+        var bones = Shared.Gameplay.GetDino(eDinoID.Dino5)!.GetAllBones();
+        foreach (var bone in bones.Skip(lacking)) SaveGame.File.AddBone(bone);
+        foreach (var bone in Shared.Gameplay.GetDino(eDinoID.Dino1)!.GetAllBones()) SaveGame.File.AddBone(bone);   // no news
+        SaveGame.File.AddBone(bones[0]);
+        Reward prize = new(1, bones[0].Sprite, Reward.EType.BONE) { Bone = bones[0] };
+        var dialog = DialogManager.singleton.ShowDialog<DialogExpeditionSummary>(it => it.InitDialog([prize]))!;
+        Until(() => dialog._CurrentRewardBntOk.Interactable);
+        Tap("DialogExpeditionSummary/ButtonOk");
+        Host.Run(4);
+        Assert.Equal((isLast, isLast), (dialog.IsAlive && dialog.IsActive, dialog._FullDinoMarker.IsActiveSelf));
+    }
+
     [WorldFact]
     public void A_champions_epic_bones_are_first_those_that_the_dragon_lacks()
     {

@@ -1,7 +1,8 @@
 namespace Kroxy.Prizes;
 
 /// <summary>
-/// Shows rewards one by one: each rises from the crate and, once confirmed, flies into its slot. They are all the player's
+/// Shows rewards one by one: each rises from the crate and, once confirmed, flies into its slot. A single one takes no more
+/// than that click; after several, the player sees them all together. They are all the player's
 /// before it opens; only the counters of coins and gems wait for the flight at the end.
 /// </summary>
 public class RewardReveal : TDialog
@@ -16,7 +17,7 @@ public class RewardReveal : TDialog
     public Template<ExpeditionReward> _SlotTemplate = null!;
     public Button _CurrentRewardBntOk = null!, _GoHomeButton = null!;
 
-    /// <summary>Shown if the bones in the chests make a whole dinosaur.</summary>
+    /// <summary>Shown if the last bone of a dinosaur is among them.</summary>
     public SceneObject _FullDinoMarker = null!;
 
     public AudioClip _SfxCollectCoins = null!;
@@ -58,7 +59,8 @@ public class RewardReveal : TDialog
         }
         _SlotsRoot.Refresh();
         foreach (var slot in m_vSlots) slot._SlotCountRoot.Transform.Scale = Vector2.One / _SlotsRoot.Transform.Scale;
-        _FullDinoMarker.SetActive(SaveGame.IsSaveExists && SaveGame.File.IsAnyFullDinoBonesAvailable(_Gameplay));
+        _FullDinoMarker.SetActive(SaveGame.IsSaveExists && m_vSlots.Select(slot => slot.Reward.Bone).OfType<BoneSO>()
+            .GroupBy(bone => bone._DinoID).Any(found => SaveGame.File.AreLastBones(_Gameplay.GetDino($"{found.Key}")!, found)));
         _CurrentRewardBntOk.Interactable = false;
     }
 
@@ -95,6 +97,7 @@ public class RewardReveal : TDialog
     void ShowCurrentReward()
     {
         if (m_nCurrentRewardIndex < m_vSlots.Count) _Stage.Reveal(m_vSlots[m_nCurrentRewardIndex].Reward);
+        else if (m_vSlots.Count == 1 && !_FullDinoMarker.IsActiveSelf) OnReturnToParkButton();
         else OfferWayBack();
     }
 

@@ -45,6 +45,14 @@ public static class SaveBones
         public bool IsAnyFullDinoBonesAvailable(GameplaySO gameplay) =>
             save._Chests.Keys.Any(dinoId => save.IsFullDinoBonesAvailable(gameplay, dinoId));
 
+        /// <summary>Whether a skeleton is whole, and was not before the chest got these bones.</summary>
+        public bool AreLastBones(DinosaurSO species, IEnumerable<BoneSO> found)
+        {
+            var held = save.GetBoneChest(species._ID.ToString()).GetAllChestBonesIDs();
+            foreach (var bone in found) held.Remove(bone._ID);
+            return save.FindMissingBones(species).Count == 0 && species.GetAllBonesIDs().Exists(bone => !held.Remove(bone));
+        }
+
         /// <summary>Takes the bones out of the chest, but only if it has them all.</summary>
         public bool RemoveFullDinoBones(List<string> bones, string dinoId)
         {

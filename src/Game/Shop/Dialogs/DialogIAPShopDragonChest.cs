@@ -46,7 +46,10 @@ public sealed class DialogIAPShopSpecialOffertReward : RewardReveal
     public void InitDialog(InAppSpecialOfferSO offer)
     {
         SelectedSpecialOffer = offer;
-        var bones = offer._Bones.CountBy(bone => bone).Select(kind => new Reward(kind.Value, kind.Key.Sprite, Reward.EType.BONE));
+        var bones = offer._Bones.CountBy(bone => bone).Select(kind => new Reward(kind.Value, kind.Key.Sprite, Reward.EType.BONE)
+        {
+            Bone = kind.Key,
+        });
         Present(offer._AwardNumGems > 0 ? bones.Append(Gems(offer._AwardNumGems)) : bones);
     }
 
