@@ -66,10 +66,16 @@ static class GoalsLook
         item._DescriptionText = goal.AddParagraph("Task", Words.None, Styles.Note, TextAlign.Left).Box(TextLeft, 66, 396, 60);
         item._DescriptionText.VerticalAlign = VerticalAlign.Top;
 
-        var reward = item._RewardRoot = goal.Add("Reward").Box(TextLeft, 136, 160, 56);
-        item._RewardImage = reward.AddIcon("Icon", "icons;coin", 48).At(Anchor.Left, 22, 0);
-        item._RewardValueText = reward.AddLabel("Value", Words.None, Styles.Body, TextAlign.Left).Fill(52, 0, 0, 2);
+        var reward = item._RewardRoot = goal.Add("Reward").Box(TextLeft, 120, 150, 82);
+        (item._RewardImage, item._RewardValueText) = AddReward(reward.Add("Money").Box(0, 0, 150, 40), "icons;coin");
+        item._StarsValueText = AddReward(reward.Add("Stars").Box(0, 42, 70, 40), "icons;xp").Value;
+        item._GemsRoot = reward.Add("Gems").Box(72, 42, 78, 40);
+        item._GemsValueText = AddReward(item._GemsRoot, "icons;gem").Value;
     }
+
+    static (Image Icon, Text Value) AddReward(SceneObject place, Sprite icon) => (
+        place.AddIcon("Icon", icon, 38).At(Anchor.Left, 20, 0),
+        place.AddLabel("Value", Words.None, Styles.Body with { Size = 28 }, TextAlign.Left).Fill(44, 0, 0, 2));
 
     static void Open(AchievementItem item, SceneObject open)
     {

@@ -16,6 +16,8 @@ public sealed class AchievementItem : Component
     public SceneObject _OpenRoot = null!, _ClaimRewardRoot = null!, _CompletedRoot = null!;
 
     public SceneObject _RewardRoot = null!;
+    public SceneObject _GemsRoot = null!;
+    public Text _StarsValueText = null!, _GemsValueText = null!;
     public Text _HeaderText = null!, _DescriptionText = null!, _RewardValueText = null!, _ProgressValueText = null!;
     public Image _ProgressBar = null!, _BkgImage = null!, _RewardImage = null!;
     public Image _TypeImage = null!, _SpeciesImage = null!, _CommingSoonTypeImage = null!;
@@ -71,12 +73,17 @@ public sealed class AchievementItem : Component
         _BkgImage.Color = _Colors.FindAchievementTypeColor(goal._Type);
         _SpeciesImage.Sprite = goal._Dino?._StickerIcon;
 
+        // The first merge counts from one dinosaur to two, and would look half done before it has begun.
+        int start = goal._Type == AchievementSO.eType.FirstCombine ? 1 : 0;
         AchievementSystem.singleton.DetectAchievement(goal, out int value);
-        _ProgressValueText.Value = $"{value}/{goal._DescriptionValue}";
-        _ProgressBar.Fill = MathF.Max(LeastFill, Maths.InverseLerp(0, goal._DescriptionValue, value));
+        _ProgressValueText.Value = $"{value - start}/{goal._DescriptionValue - start}";
+        _ProgressBar.Fill = MathF.Max(LeastFill, Maths.InverseLerp(start, goal._DescriptionValue, value));
 
         _RewardImage.Sprite = goal._CoinsReward > 0 ? _CoinSprite : _BillSprite;
         _RewardValueText.SetGrouped(goal._CoinsReward > 0 ? goal._CoinsReward : goal._BillsReward);
+        _StarsValueText.Set(goal._XPReward);
+        _GemsValueText.Set(goal._BillsReward);
+        _GemsRoot.SetActive(goal is { _CoinsReward: > 0, _BillsReward: > 0 });
         ShowState(goal);
     }
 
