@@ -131,9 +131,7 @@ public sealed class ExpeditionTests : GameTest
         Assert.Equal((10, false), (Stored._BillsNo, Stored.GetExpeditionData(1)._IsActive));
         Until(() => Scenes.Find("ButtonOk")?.Get<Button>()!.Interactable == true);
         Tap("ButtonOk");
-        Host.Run(1);
-        Tap("ButtonDone");
-        Host.Run(4);
+        Host.Run(5);
         Assert.Equal((EState.READY_TO_START, 3), (Trips.LongExpedition.CurrentState, Trips.LongExpedition.Price));
         Assert.Equal((10, 10), (Shared.Gems.RealValue, Shared.Gems.CounterValue));
         Assert.True(Find("Expeditions/ButtonBack").IsActive);
