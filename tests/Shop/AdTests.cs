@@ -10,7 +10,8 @@ public sealed class AdTests : ShopTest
     [InlineData(Switch.None, true, AdResult.Skipped)]
     [InlineData(Switch.AdsLate, false, AdResult.Finished)]
     [InlineData(Switch.AdFails, false, AdResult.Failed)]
-    public void An_ad_has_one_result_gives_the_sound_back_and_after_a_rest_the_next_loads_by_itself(Switch trial, bool skips, AdResult result)
+    public void An_ad_has_one_result_gives_the_sound_back_and_after_a_rest_the_next_loads_by_itself(
+        Switch trial, bool skips, AdResult result)
     {
         Switches = trial;
         BootIntoPark(Small());

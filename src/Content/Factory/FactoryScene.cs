@@ -30,7 +30,8 @@ static class FactoryScene
         start._Refused.Add(page.EvBtnStartProductionRefused);
         page._Batch = start.Object.Add(new FactoryBatch
         {
-            _Count = start.Object.AddLabel("Count", Words.None, Styles.Shout with { Size = 54 }).At(Anchor.Right, 62, 4).Sized(120, 70),
+            _Count = start.Object.AddLabel("Count", Words.None, Styles.Shout with { Size = 54 })
+                .At(Anchor.Right, 62, 4).Sized(120, 70),
         });
     }
 
@@ -41,15 +42,16 @@ static class FactoryScene
         slot._Name = card.AddLabel("Name", Words.None, Styles.Body with { Size = 28 }).Across(30, 42, margin: 30);
         slot._Miniature = card.AddIcon("Product", item._Miniature, 100).At(Anchor.Top, 0, -122);
         slot._AmountRoot = slot._Miniature.Object.AddCountPlate(out slot._Amount, width: 120).Pin(Anchor.BottomRight, 64, -6);
-        slot._Resources = [.. Enumerable.Range(0, 2).Select(line =>
-            AddNeed(card.Add("Need").Across(174 + 48 * line, 48, margin: 30), item._RequiredResources[line]._FactoryResource, page))];
+        slot._Resources = [.. item._RequiredResources.Select((need, line) =>
+            AddNeed(card.Add("Need").Across(174 + 48 * line, 48, margin: 30), need._FactoryResource, page))];
 
         slot._StateSelected = card.AddPicture("Selected", "rooms;panel_selected").Fill(-2).Hidden().Object;
         slot._StateSelected.AddPicture("Tick", "ui;tick").Scaled(0.9f).At(Anchor.TopRight, -36, -24);
         return slot;
     }
 
-    static FactoryScrollItemSlot.RequiredResource AddNeed(SceneObject row, FactoryReasource resource, FactoryPage page) => new(row,
+    static FactoryScrollItemSlot.RequiredResource AddNeed(SceneObject row, FactoryReasource resource, FactoryPage page) => new(
+        row,
         row.AddIcon("Icon", null, 50).At(Anchor.Left, 30, 0),
         row.AddLabel("Amount", Words.None, Styles.Body with { Size = 28 }).Fill(58, 0, 0, 0),
         row.AddTapArea("Lacking", () => page.TellSource(resource)).Object);

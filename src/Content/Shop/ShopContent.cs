@@ -63,7 +63,8 @@ public sealed class ShopContent : RoomContent
     }
 
     /// <summary>What a price says until the store has named its own.</summary>
-    internal static Words ListPrice(string productId) => Words.Plain($"{Catalog.First(item => item.Id == productId).Price} {PretendStore.PlayMoney}");
+    internal static Words ListPrice(string productId) =>
+        Words.Plain($"{Catalog.First(item => item.Id == productId).Price} {PretendStore.PlayMoney}");
 
     static InAppSpecialOfferContainerSO Offers(string id) => Economy.Named<InAppSpecialOfferContainerSO>(id);
 }

@@ -30,8 +30,8 @@ public sealed class PretendStore : IStore
         else if (ShopTrial.Has(Switch.Empty)) listener.OnInitializeFailed(IStore.InitializationFailure.NoProductsAvailable);
         else
         {
-            m_vProducts =
-                [.. catalog.Select(item => new StoreProduct(item.Id, item.Price, PlayMoney, $"{item.Price} {PlayMoney}", item.Payout))];
+            m_vProducts = [.. catalog.Select(item =>
+                new StoreProduct(item.Id, item.Price, PlayMoney, $"{item.Price} {PlayMoney}", item.Payout))];
             listener.OnInitialized(m_vProducts);
             foreach (string line in Open) Deliver(line);
         }
@@ -43,7 +43,8 @@ public sealed class PretendStore : IStore
 
     public void InitiatePurchase(string productId, string offerId)
     {
-        if (ProductOf(productId) is not { } product || IsSoldOut(productId)) Refuse(productId, IStore.PurchaseFailure.ProductUnavailable);
+        if (ProductOf(productId) is not { } product || IsSoldOut(productId))
+            Refuse(productId, IStore.PurchaseFailure.ProductUnavailable);
         else if (ShopTrial.Has(Switch.Cancelled)) Refuse(productId, IStore.PurchaseFailure.UserCancelled);
         else DialogManager.singleton.ShowDialog<DialogPayment>(it => it.InitDialog(product, offerId, agreed =>
         {
