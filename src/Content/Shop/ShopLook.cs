@@ -72,7 +72,8 @@ static class ShopLook
         var row = new DialogIAPShop.TierSettingsCoins();
         int across = Math.Min(3, shop._InAppSettings._GemToCoins.Length - tier / 3 * 3);   // a short last row is filled out
         var button = AddPack(
-                shelf, $"Coins{tier + 1}", $"offers;coins_{tier + 1}", Butter, Hue.Yellow, row, across, off: "ID_SHOP_BANK_TOO_SMALL")
+                shelf, $"Coins{tier + 1}", $"offers;coins_{tier + 1}", Butter, Hue.Yellow, row, across,
+                off: "ID_SHOP_BANK_TOO_SMALL")
             .WithIcon("icons;gem").Calls(() => shop.onBuyCoinsButton(tier));
         row._Price = button.Priced(inGems: true);
         return row;

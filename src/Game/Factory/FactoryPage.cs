@@ -15,7 +15,7 @@ public sealed class FactoryPage : Component
 
     /// <summary>Where stones are broken, the first site first.</summary>
     public LocationSO[] _Sites = [];
-    public string _LIDLacking = "ID_MENTOR_FACTORY_LACKS";
+    public string _LIDLacking = "ID_FACTORY_LACKS";
     public FactoryScrollItemSlot[] _Slots = [];
     public ObjectInOutGroup _SelectorInOut = null!;
     public Button _ButtonGreen = null!;
