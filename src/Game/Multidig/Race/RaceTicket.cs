@@ -13,6 +13,7 @@ public sealed class RaceTicket(MultiDigIslandSO island)
     /// <summary>The player has a seat in this race since before the clock was set forward: it is as it was left.</summary>
     public static void TakeUpEarlier(string race)
     {
+        if (!SaveGame.IsSaveExists) return;   // the answer came in the middle of a restart
         var save = SaveGame.File;
         if (race == "" || race == save._MultiDigGUID || race != save._MultiDigEarlier._MultiDigGUID) return;
         var seat = save._MultiDigEarlier;
