@@ -52,7 +52,7 @@ public sealed class BankAndRockTests : StreetTest
         Vector2 Above(int coin) => Screen.PointOf(coins[coin].Object) + new Vector2(0, 24);
         Host.Drag(Above(0), Above(2), seconds: 0.5f);
         Host.Run(1);
-        Assert.Equal((10_030, 0f), (Shared.Coins.RealValue, Park._ParkCamera.Transform.Position.X));
+        Assert.Equal((10_030, 0f), (Stored._CoinsNo, Park._ParkCamera.Transform.Position.X));
 
         Host.Drag(new(500, 600), new(200, 600), seconds: 0.5f);
         Host.Run(1);

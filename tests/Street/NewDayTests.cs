@@ -96,10 +96,10 @@ public sealed class NewDayTests : GameTest
     }
 
     [WorldTheory]
-    [InlineData(0, "0/2", 0)]
-    [InlineData(1, "1/2", 5)]
-    [InlineData(5, "5/2", 10)]
-    public void The_flower_bears_after_a_day_and_the_tree_after_two(int days, string sign, int coins)
+    [InlineData(0, "0/2", 0, 0)]
+    [InlineData(1, "1/2", 5, 200)]
+    [InlineData(5, "5/2", 10, 700)]
+    public void The_flower_bears_after_a_day_and_the_tree_after_two(int days, string sign, int coins, int worth)
     {
         Preferences.SetInt(KroxyParkCellObject_TreeCoin.PP_COLLECT_DAY, Today - days);
         Preferences.SetInt(KroxyParkCellObject_FlowerCoin.PP_COLLECT_DAY, Today - days);
@@ -107,6 +107,6 @@ public sealed class NewDayTests : GameTest
         var plants = Scenes.FindAll<CoinPlant>(includeInactive: true).ToList();
         Assert.Equal(sign, plants.OfType<KroxyParkCellObject_TreeCoin>().Single()._TextNumDays.Value);
         foreach (var plant in plants.Concat(plants)) plant.OnPressed();
-        Assert.Equal(coins, Scenes.FindAll<KroxyParkDropItem>().Count());
+        Assert.Equal((coins, worth), (Scenes.FindAll<KroxyParkDropItem>().Count(), SaveGame.File._CoinsNo));
     }
 }

@@ -47,7 +47,7 @@ public class KroxyParkCageItem_Poo : KroxyParkCageItem
     public override void EvItemDispossed()
     {
         for (int coin = 0; coin < Level; coin++)
-            KroxyParkDropItem.Drop(_PooCoin, Position, CoinSpread).Aim(-MathF.Sign(LocalPosition.X));
+            KroxyParkDropItem.Award(_PooCoin, Position, CoinSpread).Aim(-MathF.Sign(LocalPosition.X));
         Saved.Remove(Level);
     }
 

@@ -49,6 +49,14 @@ public sealed class KroxyParkDropItem : Component, IPointerDown, IPointerHover
         return item;
     }
 
+    /// <summary>Drops what the player has worked for: it is in the purse at once, where no journey can take it away.</summary>
+    public static KroxyParkDropItem Award(Template template, Vector2 position, float spread)
+    {
+        var item = Drop(template, position, spread, isPaid: true);
+        item._Currency.Earn(item._Value);
+        return item;
+    }
+
     public void Init(KroxyParkManager parkManager)
     {
         m_pParkManager = parkManager;
@@ -123,6 +131,7 @@ public sealed class KroxyParkDropItem : Component, IPointerDown, IPointerHover
         m_bSweeping = camera.IsHandFull = true;
         try { yield return Wait.Until(static () => !Input.Pointer.IsDown); }
         finally { m_bSweeping = camera.IsHandFull = false; }
+        SaveGame.Save();
     }
 
     IEnumerator<Wait> AutoDestroy()

@@ -28,7 +28,8 @@ public abstract class CoinPlant(string dayKey) : KroxyParkCellObject
         Preferences.SetInt(dayKey, TimeManager.GetDaysCounter());
         Grow();
         KroxySfxManager.PlayOnceSfx(_SfxHarvest);
-        for (int i = 0; i < CoinsInHarvest; i++) KroxyParkDropItem.Drop(_AwardCoin, Transform.Position, _CoinExtraSpread);
+        for (int i = 0; i < CoinsInHarvest; i++) KroxyParkDropItem.Award(_AwardCoin, Transform.Position, _CoinExtraSpread);
+        SaveGame.Save();
     }
 
     protected abstract void Show();
