@@ -64,6 +64,18 @@ public sealed class TicketBoothTests : StreetTest
     }
 
     [WorldFact]
+    public void Who_looks_at_a_small_park_time_and_again_loses_nothing()
+    {
+        Enter(minutesSinceTap: 0);
+        for (int second = 0; second < 60; second++)
+        {
+            Host.Run(1);
+            Booth.CellOnBecameActive();
+        }
+        Assert.InRange(Till, Income(60) / 3, Income(61));
+    }
+
+    [WorldFact]
     public void What_the_bank_has_no_room_for_stays_in_the_till()
     {
         Enter(minutesSinceTap: 600);

@@ -33,7 +33,9 @@ public sealed class TicketSales(GameplaySO gameplay, CurrencyVariable likes)
         if (seconds <= 0) return 0;
         int boosted = boost.SecondsWithin(
             m_pTicketBoothClickTime.AddSeconds(m_nLastActiveTimeCalcIncome), m_pTicketBoothClickTime.AddSeconds(active));
-        int coins = TicketIncome.Of(gameplay, TicketIncome.PerMinute(likes.RealValue), seconds, ActivityTime);
+        int perMinute = TicketIncome.PerMinute(likes.RealValue);
+        int coins = TicketIncome.Of(gameplay, perMinute, seconds, ActivityTime);
+        if (coins == 0 && perMinute > 0) return 0;   // too short for a whole coin: the next count takes them along
         coins += (int)((long)coins * boosted / seconds);
         m_nLastActiveTimeCalcIncome = active;
         NoteHours();
