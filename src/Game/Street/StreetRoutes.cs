@@ -25,7 +25,7 @@ public sealed class StreetRoutes : Component
     static void EvNoRoom()
     {
         bool canGrow = SaveGame.File._BankLevel + 1 < SaveGame.singleton._Values._DinoBank.NumUpgrades;
-        DialogManager.ShowMentor(canGrow ? "ID_MENTOR_BANK_FULL" : "ID_MENTOR_BANK_FULL_LAST");
+        DialogManager.ShowMentor(canGrow ? "ID_MENTOR_BANK_NO_ROOM" : "ID_MENTOR_BANK_NO_ROOM_LAST");
         if (canGrow) DinoBankAfterMentor.Open<DialogDinoBank>(it => it.InitDialog(null));
     }
 
