@@ -39,6 +39,7 @@ sealed class FriendVisit(Hands hands, Manners manners) : Outing(hands, manners)
     {
         if (!Tap("Friends/ButtonAddFriend") || !Hands.Until(() => Hands.Dialog is DialogAddFriends { IsActive: true }))
             return false;
+        PenFriend.AddBack();
         Clipboard.Text = PenFriend.DinoId!;
         Hands.Press(Key.Paste);
         return Hear(() => Hands.Seen("DialogAddFriends/Looks/Found") is not null) && Tap("DialogAddFriends/ButtonAdd");

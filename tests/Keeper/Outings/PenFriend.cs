@@ -21,6 +21,9 @@ static class PenFriend
         DinoId = HerokuSessionManager.EncodeDinoID(id);
     }
 
+    /// <summary>Friends are two who have added each other.</summary>
+    public static void AddBack() => m_pServices.AddFriend(m_nId, HerokuSessionManager.HerokuId);
+
     /// <summary>Makes room for new ones.</summary>
     public static void Unpack() => m_pServices.Database.Run("DELETE FROM gifts WHERE uid = $1", m_nId);
 
