@@ -110,7 +110,7 @@ public sealed class LocalIslandTests : ParkTest
         Assert.Equal((coins, 7), (Shared.Coins.RealValue, Pickaxes.Value));
 
         foreach (int cell in Map.Bones.SelectMany(bone => bone.Cells)) View.Dig.TryDig(cell, Assert.True);
-        Record._PickaxesLeftNo = 1;
+        Record._PickaxesLeftNo = 1;   // for the coins that are left
         Dig(cells[3]);
         Host.Run(2);
         Assert.Equal((true, false), (Find("DugUp").IsActive, Find("BuyTools/Plank").IsActive));

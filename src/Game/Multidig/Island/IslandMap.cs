@@ -15,8 +15,9 @@ public sealed class IslandMap(MultiDigIslandSO island, bool bigBones)
 
     public List<BuriedBone> Bones { get; } = [];
 
-    /// <summary>Whether there is anything left to win.</summary>
-    public bool HidesBones => Bones.Exists(bone => bone.State == BuriedBone.EState.Buried);
+    /// <summary>Nothing is left to do: no bone to pay for, and no untouched ground for the pickaxes that the player still has.</summary>
+    public bool IsDugUp(int pickaxesLeft) => pickaxesLeft > 0
+        ? Dug.Count + Decorations.Count >= Size : !Bones.Exists(bone => bone.State == BuriedBone.EState.Buried);
 
     public GridPoint PlaceOf(int cell) => new(cell % Width, cell / Width);
 

@@ -41,8 +41,7 @@ public sealed class IslandPage : Component
 
     public bool IsTimeOut { get; private set; }
 
-    /// <summary>The diggers have won every bone, so nobody is sold a pickaxe any more.</summary>
-    bool IsDugUp => _View.Dig.IsMapKnown && !_View.Dig.Map.HidesBones;
+    bool IsDugUp => _View.Dig.IsMapKnown && _View.Dig.Map.IsDugUp(_KilofNo.Value);
 
     /// <summary>How many bones the player has picked up on this visit.</summary>
     public int NumBonesPickedUp => _CollectedItemsSet.TotalItemsNo;
@@ -110,10 +109,10 @@ public sealed class IslandPage : Component
     /// <summary>Whoever has no pickaxe left may buy a set, as long as there are bones to be had, or else is shown out.</summary>
     void ShowOffer()
     {
-        bool isSpent = _KilofNo.Value == 0;
-        _BuyMoreToolsButton.StartTransition(isSpent && !IsTimeOut && !IsDugUp);
-        _DugUpNote.StartTransition(isSpent && IsDugUp);
-        _ExitCall.Enabled = IsTimeOut || isSpent && IsDugUp;
+        bool isDugUp = IsDugUp;
+        _BuyMoreToolsButton.StartTransition(_KilofNo.Value == 0 && !IsTimeOut && !isDugUp);
+        _DugUpNote.StartTransition(isDugUp);
+        _ExitCall.Enabled = IsTimeOut || isDugUp;
     }
 
     void ShowBones()

@@ -35,7 +35,7 @@ public sealed class DialogMultiDigLocal : TDialog
     int PickaxesLeft => LocalIslandDig.Knows(m_pToday) ? Record._PickaxesLeftNo : 0;
 
     /// <summary>Nobody pays for land without a bone.</summary>
-    bool IsDugUp => PickaxesLeft == 0 && LocalIslandDig.Knows(m_pToday) && !LocalIslandDig.ReadMap(m_CurrentIsland!).HidesBones;
+    bool IsDugUp => LocalIslandDig.Knows(m_pToday) && LocalIslandDig.ReadMap(m_CurrentIsland!).IsDugUp(PickaxesLeft);
 
     public override void ShowDialog()
     {

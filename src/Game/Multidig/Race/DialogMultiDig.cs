@@ -100,7 +100,9 @@ public sealed class DialogMultiDig : TDialog
         if (!MultiDigServer.m_Updated) return eStatus.asking;
         if (MultiDigServer.m_AliveTime <= 0) return eStatus.none;
         bool isSigned = MultiDigServer.IsSignedToEvent;
-        if (MultiDigServer.m_ActiveTime <= 0 || MultiDigServer.IsDugUp && RaceTicket.PickaxesLeft == 0) return isSigned ? eStatus.game_over : eStatus.none;
+        bool isDugUp = RaceTicket.PickaxesLeft == 0 ? MultiDigServer.IsDugUp : m_pSelectedIsland is { } island
+            && MultiDigServer.m_MovesNo >= island._Width * island._Height - island._DeconNo;
+        if (MultiDigServer.m_ActiveTime <= 0 || isDugUp) return isSigned ? eStatus.game_over : eStatus.none;
         if (MultiDigServer.m_WaitingTime > 0) return eStatus.no_helicopter;
         return isSigned ? eStatus.in_game : eStatus.not_connected;
     }
