@@ -14,7 +14,8 @@ public sealed class RandomHint : Component
 
     string? AccountHint()
     {
-        if (!SaveGame.File.HasBegun() || !ParentalControl.IsUnderage && HerokuSessionManager.CloudEnabled) return null;
+        if (!SaveGame.IsSaveExists || !SaveGame.File.HasBegun()) return null;
+        if (!ParentalControl.IsUnderage && HerokuSessionManager.CloudEnabled) return null;
         bool isDue = Preferences.GetInt(AccountHintKey) == 0;
         Preferences.SetInt(AccountHintKey, isDue ? 1 : 0);
         return !isDue ? null : ParentalControl.IsUnderage ? _HintNoCloud : _HintLogin;
