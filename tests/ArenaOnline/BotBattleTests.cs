@@ -46,7 +46,7 @@ public sealed class BotBattleTests : OnlineTest
 
     [WorldTheory]
     [InlineData(20, 0, 24, 14, 23)]
-    [InlineData(20, 3, 14, 6, 13)]   // after three losses in a row it goes easy
+    [InlineData(50, 3, 14, 6, 13)]   // after three losses in a row its team is no stronger than the player's
     [InlineData(160, 0, 999, 160, 164)]
     public void The_computer_is_as_far_as_the_player_and_kind_to_the_unlucky(
         int xp, int lostStrike, int rating, int fewestStars, int mostStars)

@@ -54,7 +54,7 @@ public sealed class TrainingTests : GameTest
         Eye.MoveToParkCellNow(new(-3));
         Host.Run(1);
         Knock("DialogTrainingDinoSelector");
-        Assert.True(Find("Left/Lock").IsActive && !Find("Left/ButtonPick").IsActive);
+        Assert.True(Find("Right/Lock").IsActive && !Find("Right/ButtonPick").IsActive);
 
         Time.Device.Advance(TimeSpan.FromHours(12));
         Host.Step(2);

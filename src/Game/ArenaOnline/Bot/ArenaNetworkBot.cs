@@ -52,7 +52,7 @@ public sealed class ArenaNetworkBot : Component
     /// <summary>The team for so many places, the first of which stays empty.</summary>
     public List<ArenaManagerDinoData?> DrawTeam(int places)
     {
-        var team = _BotSettings.IsMirror(Settings) ? MirrorPlayer() : Recruit(Settings._BotDinos);
+        var team = _BotSettings.IsMirror(Settings) ? MirrorPlayer() : Recruit();
         while (team.Count >= places) team.RemoveAt(Dice.Range(0, team.Count));
         foreach (var dino in team) Dress(dino);
         BotBattleValue = Maths.Round(team.Max(dino => dino.GetBattleValue()));
@@ -69,7 +69,10 @@ public sealed class ArenaNetworkBot : Component
     protected override void OnCreated() =>
         QelNetworkManager.EventTimeOutSearchingForPlayers.Listen(this, EvTimeOutSearchingForPlayers);
 
-    /// <summary>The computer is about as far as the player, and a step behind one who has lost again and again.</summary>
+    /// <summary>
+    /// The computer is about as far as the player. Against one who has lost again and again it steps back until its team is no
+    /// stronger than the player's.
+    /// </summary>
     void EvTimeOutSearchingForPlayers(QelNetworkManager network)
     {
         bool hasBadLuck = SaveGame.File._ArenaMultiplayerLostStrike >= network._NumLostStrikeToEnableBot;
@@ -77,7 +80,12 @@ public sealed class ArenaNetworkBot : Component
         if (!hasBadLuck) xp = Math.Min(xp + Dice.Range(_ExtraXP.Min, _ExtraXP.Max), _MaxXP);
         int tier = _BotSettings.GetIndexForRating(xp);
         m_bIsKind = hasBadLuck && !QelNetworkManager.IsTournamentBattle;
-        if (m_bIsKind) tier = Math.Max(0, tier - 1);
+        if (m_bIsKind)
+        {
+            float own = StrengthOf(_Arena.Book.Team);
+            do tier = Math.Max(0, tier - 1);
+            while (tier > 0 && StrengthOf(TeamOf(_BotSettings._BotSettings[tier])) > own);
+        }
 
         Settings = _BotSettings._BotSettings[tier];
         BotXP = _BotSettings.IsMirror(Settings) ? xp : _BotSettings.DrawXP(tier);
@@ -86,17 +94,21 @@ public sealed class ArenaNetworkBot : Component
         EventStarted.FastInvoke(this);
     }
 
-    List<ArenaManagerDinoData> Recruit(ArenaNetworkBotSettings.DinoData[] dinos)
+    List<ArenaManagerDinoData> Recruit()
     {
-        TotemsTotalNum = dinos[0]._TotalTotems;
-        List<ArenaManagerDinoData> team =
-            [.. dinos.Select(dino => new ArenaManagerDinoData(dino._Dino, dino._Level, record: null, pauseTime: 0)
-            {
-                _CageTotems = dino._CageTotems, _TotalNumTotems = dino._TotalTotems,
-            })];
+        TotemsTotalNum = Settings._BotDinos[0]._TotalTotems;
+        var team = TeamOf(Settings);
         if (!m_bIsKind) GrowUp(team);
         return team;
     }
+
+    static List<ArenaManagerDinoData> TeamOf(ArenaNetworkBotSettings tier) =>
+        [.. tier._BotDinos.Select(dino => new ArenaManagerDinoData(dino._Dino, dino._Level, record: null, pauseTime: 0)
+        {
+            _CageTotems = dino._CageTotems, _TotalNumTotems = dino._TotalTotems,
+        })];
+
+    static float StrengthOf(IEnumerable<ArenaManagerDinoData?> team) => team.Sum(dino => dino?.GetBattleValue() ?? 0);
 
     /// <summary>
     /// A strong team meets no weak one: the weakest grow, level by level, until both sides are equals. Who is grown up and still
@@ -104,13 +116,13 @@ public sealed class ArenaNetworkBot : Component
     /// </summary>
     void GrowUp(List<ArenaManagerDinoData> team)
     {
-        var own = _Arena.Book.Team.OfType<ArenaManagerDinoData>().ToList();
-        float wanted = own.Sum(dino => dino.GetBattleValue());
-        while (team.Sum(dino => dino.GetBattleValue()) < wanted)
+        float wanted = StrengthOf(_Arena.Book.Team);
+        while (StrengthOf(team) < wanted)
         {
             var weakest = team.Where(dino => dino._Level + 1 < dino._DinoSO.NumLevels).MinBy(dino => dino.GetBattleValue());
             if (weakest is null)
             {
+                var own = _Arena.Book.Team.OfType<ArenaManagerDinoData>().ToList();
                 TotemsTotalNum = own[0]._TotalNumTotems;
                 foreach (var (dino, equal) in team.Zip(own)) (dino._CageTotems, dino._TotalNumTotems) = (equal._CageTotems, TotemsTotalNum);
                 return;
