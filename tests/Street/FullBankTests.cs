@@ -184,7 +184,7 @@ public sealed class FullBankTests : CrowdTest
             return IsOpen(nameof(DialogDinoBank));
         });
         TapAndWait("ButtonUpgrade");
-        Assert.Equal((1, 1100), (Stored._BankLevel, Stored._CoinsNo));
+        Assert.Equal((1, 1100, 1), (Stored._BankLevel, Stored._CoinsNo, Only<FactoryPage>()._Batch.Most));
         Tap("ButtonStart");
         Assert.Equal(1600, Stored._CoinsNo);
         Travel(Place.Park);

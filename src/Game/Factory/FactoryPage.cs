@@ -90,6 +90,7 @@ public sealed class FactoryPage : Component
     protected override void OnCreated()
     {
         foreach (var slot in _Slots) slot.EventBtnSelectPressed.Listen(this, EvSlotSelected);
+        Price.Purse._Coins.EventReset.Listen(this, () => Select(m_pSelectedItem));   // a bank that has grown has room for more
     }
 
     protected override void OnStarted() => Open();
