@@ -49,12 +49,12 @@ public sealed class FriendDialogTests : GameTest
 
         Tap("DialogAddFriends/ButtonAdd");
         Tap("DialogAddFriends/ButtonAdd");
-        UntilHeard(() => IsOpen("DialogArenaRankings"));
+        UntilHeard(() => dialog.AddFriendState == EState.Waits);
         Assert.True(HerokuFriends.IsFriendWaiting(m_nBob) && !HerokuFriends.IsFriend(m_nBob));
         Assert.Equal("Bob", HerokuLeaderboards.GetFriendAlias(m_nBob));
         using var bob = OtherGame.Online(Server, m_nBob, "Bob");
         bob.Say("addFriend", $"\"fuid\":{HerokuSessionManager.HerokuId}");
-        UntilHeard(() => HerokuFriends.IsFriend(m_nBob));
+        UntilHeard(() => HerokuFriends.IsFriend(m_nBob) && IsOpen("DialogArenaRankings"));
 
         List<bool> told = [];
         DialogRemoveFriend.EventDialogClosed += told.Add;

@@ -30,6 +30,10 @@ static class FriendDialogs
         dialog._StateError = Note(looks, "Error", "icons;warning", "ID_FRIEND_ERROR");
         dialog._StateErrorNoInternet = Note(looks, "NoInternet", "ui;offline", "ID_FRIEND_NO_INTERNET");
 
+        dialog._StateWaits = looks.Add("Waits").Fill();
+        dialog._StateWaits.AddIcon("Icon", "icons;hourglass", 90).At(Anchor.Top, 0, -66);
+        dialog._Waits = dialog._StateWaits.AddParagraph("Words", Words.None).Verbatim().Fill(24, 112, 24, 14);
+
         var found = dialog._StatePlayerInfo = looks.Add("Found").Fill();
         dialog._FlagsManager = Economy.One<ArenaNetworkFlagsManager>();
         view = found.AddScenery("View").AddPlace("park");

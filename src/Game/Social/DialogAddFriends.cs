@@ -3,10 +3,13 @@ using Kroxy.Wire;
 
 namespace Kroxy.Social;
 
-/// <summary>Finds a player by Dino ID and makes friends with them. Those at home hand out their own id here.</summary>
+/// <summary>
+/// Finds a player by Dino ID and makes friends with them. Those at home hand out their own id here, which the other has to add
+/// as well; the dialog says so, and closes once that has happened.
+/// </summary>
 public sealed class DialogAddFriends : TDialog
 {
-    public enum eAddFriendState { Unknown, Idle, Updating, Exists, NotFound, Error, ErrorNoInternet, PlayerInfo }
+    public enum eAddFriendState { Unknown, Idle, Updating, Exists, NotFound, Error, ErrorNoInternet, PlayerInfo, Waits }
 
     public static QelEvent EventButtonClosePressed;
 
@@ -15,13 +18,13 @@ public sealed class DialogAddFriends : TDialog
     public Text _LocalPlayerId = null!;
     public InputField _PlayerId = null!;
     public SceneObject _StateIdle = null!, _StateUpdating = null!, _StateExists = null!, _StateNotFound = null!;
-    public SceneObject _StateError = null!, _StateErrorNoInternet = null!, _StatePlayerInfo = null!;
-    public Text _PlayerName = null!;
+    public SceneObject _StateError = null!, _StateErrorNoInternet = null!, _StatePlayerInfo = null!, _StateWaits = null!;
+    public Text _PlayerName = null!, _Waits = null!;
     public Image _PlayerFlag = null!;
     public ArenaNetworkFlagsManager _FlagsManager = null!;
     public Button _AddFriendBtn = null!;
 
-    [LocalizationID] public string _LIDLocalPlayer = "ID_FRIEND_MY_ID";
+    [LocalizationID] public string _LIDLocalPlayer = "ID_FRIEND_MY_ID", _LIDWaits = "ID_FRIEND_WAITS";
 
     string m_strPlayerId = "", m_strPrevId = "";
     double m_fGiveUpAt = double.PositiveInfinity;
@@ -36,7 +39,7 @@ public sealed class DialogAddFriends : TDialog
         {
             field = value;
             m_fGiveUpAt = value == eAddFriendState.Updating ? Time.Real + Patience : double.PositiveInfinity;
-            for (var state = eAddFriendState.Idle; state <= eAddFriendState.PlayerInfo; state++)
+            for (var state = eAddFriendState.Idle; state <= eAddFriendState.Waits; state++)
                 LookOf(state).SetActive(state == value);
             _AddFriendBtn.Interactable = value == eAddFriendState.PlayerInfo;
         }
@@ -88,6 +91,7 @@ public sealed class DialogAddFriends : TDialog
         HerokuFriends.EventOnlineFriendsListUpdated.Listen(this, () =>
         {
             if (AddFriendState == eAddFriendState.ErrorNoInternet) UpdatePlayer();   // the channel may be back
+            if (AddFriendState == eAddFriendState.Waits && HerokuFriends.IsFriend(m_nPlayerIdx)) Close();
         });
         SystemManager.EventInternetConnectionChanged += EvInternetStatusChanged;
     }
@@ -117,11 +121,16 @@ public sealed class DialogAddFriends : TDialog
         eAddFriendState.Error => _StateError,
         eAddFriendState.ErrorNoInternet => _StateErrorNoInternet,
         eAddFriendState.PlayerInfo => _StatePlayerInfo,
+        eAddFriendState.Waits => _StateWaits,
         _ => _StateIdle,
     };
 
-    void ShowOwnId() =>
-        _LocalPlayerId.Value = LocalizationManager.singleton.Format(_LIDLocalPlayer, $"#{HerokuSessionManager.DinoId}");
+    void ShowOwnId()
+    {
+        string dinoId = $"#{HerokuSessionManager.DinoId}";
+        _LocalPlayerId.Value = LocalizationManager.singleton.Format(_LIDLocalPlayer, dinoId);
+        _Waits.Value = LocalizationManager.singleton.Format(_LIDWaits, dinoId);
+    }
 
     void EvInternetStatusChanged(bool connected) => UpdatePlayer();
 
@@ -148,6 +157,7 @@ public sealed class DialogAddFriends : TDialog
         _PlayerFlag.Sprite = _FlagsManager.GetFlag(card.Reg);
         AddFriendState = card.Alias == "" ? eAddFriendState.NotFound
             : HerokuFriends.IsFriend(card.Id) ? eAddFriendState.Exists
+            : HerokuFriends.IsFriendWaiting(card.Id) ? eAddFriendState.Waits
             : eAddFriendState.PlayerInfo;
     }
 
@@ -169,7 +179,8 @@ public sealed class DialogAddFriends : TDialog
         var added = HerokuFriends.EventFriendAdded.Next();
         HerokuSessionManager.AddHerokuFriend(m_nPlayerIdx);
         yield return Wait.For(FriendsChange.Follow(this, added));
-        if (added.IsGiven) Close();
-        else AddFriendState = eAddFriendState.Error;
+        if (!added.IsGiven) AddFriendState = eAddFriendState.Error;
+        else if (HerokuFriends.IsFriendWaiting(m_nPlayerIdx)) AddFriendState = eAddFriendState.Waits;
+        else Close();
     }
 }
