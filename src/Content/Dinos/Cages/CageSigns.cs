@@ -64,6 +64,7 @@ public static class CageSigns
         var badge = Badge(sign, "UpgradeBadge", "ui;rosette_yellow", new(0.78f, 2), pixelsPerUnit: 150).Object;
         Badge(badge, "Arrow", "icons;upgrade", new(0, 0.02f), pixelsPerUnit: 250);
         badge.Add(new Bob { Reach = new(0, 0.05f), Period = 0.9f });
+        badge.Add<OwnersSign>();
         return badge.Hidden();
     }
 
