@@ -10,7 +10,9 @@ namespace Kroxy.Server;
 /// <summary>An installation's services, listening on a free loopback port.</summary>
 public sealed class GameServer : IAsyncDisposable
 {
-    const int LargestRequest = 8 << 20, MostLines = 500;
+    public const int MostLines = 500;
+
+    const int LargestRequest = 8 << 20;
 
     /// <summary>Who sends a large body drop by drop would keep its turn.</summary>
     static readonly MinDataRate m_pSlowestSender = new(bytesPerSecond: 50_000, gracePeriod: TimeSpan.FromSeconds(5));

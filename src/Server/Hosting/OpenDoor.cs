@@ -15,7 +15,7 @@ sealed class OpenDoor
     public const string InvitationName = "invitation.json";
 
     const string CertificateName = "server.pfx";
-    const int LinesOfOneComputer = 50;
+    const int LinesOfOneComputer = 50, LinesOfAll = GameServer.MostLines - 100;
 
     readonly ConcurrentDictionary<IPAddress, int> m_vLines = [];
 
@@ -36,13 +36,14 @@ sealed class OpenDoor
     public IPEndPoint Address { get; }
     public X509Certificate2 Certificate { get; }
 
-    /// <summary>No computer takes all the lines, and so keeps the others out.</summary>
+    /// <summary>No computer takes all the lines, and so keeps the others out. Some are left for the server's own.</summary>
     public ConnectionDelegate Count(ConnectionDelegate next) => async line =>
     {
         var guest = (line.RemoteEndPoint as IPEndPoint)?.Address ?? IPAddress.None;
         try
         {
-            if (m_vLines.AddOrUpdate(guest, 1, (_, lines) => lines + 1) <= LinesOfOneComputer) await next(line);
+            int own = m_vLines.AddOrUpdate(guest, 1, (_, lines) => lines + 1);
+            if (own <= LinesOfOneComputer && m_vLines.Values.Sum() <= LinesOfAll) await next(line);
             else line.Abort();
         }
         finally
