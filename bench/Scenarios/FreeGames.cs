@@ -9,7 +9,8 @@ namespace Kroxy.Bench;
 /// </summary>
 sealed class FreeGames : Scenario
 {
-    const int Games = 6, Digs = 8;
+    // A mine pays nothing or a whole bone, so a few of them tell nothing.
+    const int Games = 6, Mines = 60, Digs = 20;
 
     static readonly int[] Stars = [5, 10, 17, 25, 40, 80];
 
@@ -58,7 +59,7 @@ sealed class FreeGames : Scenario
             + $"a dig at the {m_pDigging.NewestSite._ID} costs {price} and brings {dig.Bones:0.0} bones in {dig.Seconds:0} s");
         foreach (var outing in Outings.Free(m_pHands, m_pManners))
         {
-            var game = Measure(outing.Go, Games);
+            var game = Measure(outing.Go, outing is FreeMine ? Mines : Games);
             double worth = game.Coins / price + game.Bones / dig.Bones;
             Report($"{Shared.XP.RealValue} stars, {outing}", worth * dig.Seconds / game.Seconds,
                 $"digs ({game.Seconds:0} s a game)", atMost: 1);

@@ -33,6 +33,7 @@ public sealed class YieldTests(ITestOutputHelper output) : SuperminerTest
             seconds += Time.Game - start + SecondsOutAndIn;
             bones += Dig._Finds.Bones.Count(bone => bone.IsCollected);
             piles += Dig._Finds.All.Count(find => find is HiddenPile { IsCollected: true });
+            DialogManager.singleton.CloseDialogs();   // the summary, if the last bone took the last of the tools
             Dig.DigAgain();
             Until(() => !Dig.IsDungeonCompleted);
         }
