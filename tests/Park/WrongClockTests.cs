@@ -69,6 +69,25 @@ public sealed class WrongClockTests : GameTest
     }
 
     [WorldFact]
+    public void Hours_that_were_fetched_early_cost_neither_the_next_morning_nor_the_days_in_a_row()
+    {
+        BootIntoPark(SampleSaves.Grown());
+        var save = SaveGame.File;
+        int today = save._PrevDayInRow = TimeManager.GetDaysCounter();
+        (save._DaysInRow, save._DayRewardConsumed) = (2, true);
+
+        SetClock(TimeSpan.FromHours(6));
+        SetClock(TimeSpan.FromHours(-6));
+        SetClock(TimeSpan.FromHours(20));
+        HearOut(() => SaveGame.File._DaysInRow == 3);
+
+        SetClock(Year);
+        HearOut(() => SaveGame.File._DaysInRow == 0);
+        SetClock(-Year);
+        Assert.Equal((today + 1, 3), (SaveGame.File._PrevDayInRow, SaveGame.File._DaysInRow));
+    }
+
+    [WorldFact]
     public void What_was_touched_with_the_clock_a_year_ahead_is_neither_blocked_nor_lost_nor_paid_twice()
     {
         Server.BePlayer();
@@ -116,11 +135,7 @@ public sealed class WrongClockTests : GameTest
         int today = save._MiniAchievementDay;
         SetClock(TimeSpan.FromDays(1));
         save = SaveGame.File;
-        for (int press = 0; press < 9 && save._DaysInRow == 0; press++)
-        {
-            Host.Press(Key.Enter);   // hears the director out
-            Host.Run(1);
-        }
+        HearOut(() => save._DaysInRow > 0);
         Assert.Equal((today + 1, today + 1, 1), (save._MiniAchievementDay, save._PrevDayInRow, save._DaysInRow));
         Assert.Equal(660, Rating());
 
@@ -152,6 +167,17 @@ public sealed class WrongClockTests : GameTest
             SaveGame.File.JoinTeam(name, joined.Due_time!, Shared.Gameplay.GetChallenge(config.ContractID)!);
             return config.Id!;
         }
+    }
+
+    /// <summary>The director speaks before the day counts.</summary>
+    void HearOut(Func<bool> counts)
+    {
+        for (int press = 0; press < 9 && !counts(); press++)
+        {
+            Host.Press(Key.Enter);
+            Host.Run(1);
+        }
+        Assert.True(counts());
     }
 
     static int CollectTickets()

@@ -2,8 +2,8 @@ namespace Kroxy.Save;
 
 /// <summary>
 /// Keeps a save in step with a clock that players set forward and back. If that lies before the last save, all dates go back with
-/// it: whatever was under way has as much time left as before, and nothing waits for the clock to catch up. Once the clock is put
-/// right, the hours that it runs through again bring nothing again.
+/// it: whatever was under way has as much time left as before, and nothing waits for the clock to catch up. When it reaches the
+/// old date again, the hours until then that the player has missed bring nothing: they have been lived through already.
 /// </summary>
 static class SaveClock
 {
@@ -13,22 +13,35 @@ static class SaveClock
     /// <summary>Returns whether any date had to move. Asked once the time is known, before anybody reads a date.</summary>
     public static bool Follow(SaveFile save)
     {
-        long now = (long)(TimeManager.NowUTC - DateTime.UnixEpoch).TotalSeconds;
-        long setBack = save._TimeStamp - now;
-        if (setBack > SlackSeconds)
+        var latest = TimeManager.Now.AddSeconds(SlackSeconds);
+        DateTime left = DateOf(save._TimeStamp), livedUntil = DateOf(save._ClockWasAt);
+        if (left > latest)
         {
-            save._ClockSetBack += setBack;
-            return new Pass(-setBack, MovesEnds: true).Over(save);
+            save._ClockWasAt = save._TimeStamp;
+            MendStreak(save);
+            return new Pass(left, TimeManager.Now, MovesEnds: true).Over(save);
         }
-        long putRight = save._ClockSetBack > 0 && -setBack >= save._ClockSetBack - SlackSeconds ? save._ClockSetBack : 0;
-        if (putRight > 0) save._ClockSetBack = 0;
-        return new Pass(putRight, MovesEnds: false).Over(save);
+        if (livedUntil > latest) livedUntil = left;
+        else save._ClockWasAt = 0;
+        return new Pass(left, livedUntil > left ? livedUntil : left, MovesEnds: false).Over(save);
     }
 
-    /// <summary>One look at all dates. A beginning never lies ahead, whatever the save says.</summary>
-    sealed record Pass(long Seconds, bool MovesEnds)
+    static DateTime DateOf(long stamp) => DateTime.UnixEpoch.AddSeconds(stamp).ToLocalTime();
+
+    /// <summary>Days in a row that ended on a day yet to come go on.</summary>
+    static void MendStreak(SaveFile save)
     {
-        readonly int m_nDays = TimeManager.DayOf(TimeManager.Now) - TimeManager.DayOf(TimeManager.Now.AddSeconds(-Seconds));
+        if (save._StreakEndDay > TimeManager.GetDaysCounter()) save._DaysInRow = Math.Max(save._DaysInRow, save._StreakEnded);
+        save._StreakEnded = 0;
+    }
+
+    /// <summary>
+    /// One look at all dates, which go from one moment to the other. A beginning never lies ahead, whatever the save says.
+    /// </summary>
+    sealed record Pass(DateTime From, DateTime To, bool MovesEnds)
+    {
+        readonly double m_fSeconds = Math.Round((To - From).TotalSeconds);
+        readonly int m_nDays = TimeManager.DayOf(To) - TimeManager.DayOf(From);
         bool m_bHasMoved;
 
         public bool Over(SaveFile save)
@@ -63,6 +76,11 @@ static class SaveClock
             Due(ref save._NextDailyTaskTime);
             Due(ref save._ChallengeDueTime);
             foreach (var egg in save._Eggs._Eggs) Due(ref egg._TimeToIncubate);
+            foreach (var boost in save._ActivePowerUps)
+            {
+                Due(ref boost._StartDate);
+                Due(ref boost._DueDate);
+            }
             foreach (var trip in save._ExpeditionsData) Due(ref trip._ExpeditionSuccessDate);
             foreach (var cage in save._Cages.Values)
             {
@@ -82,7 +100,7 @@ static class SaveClock
         void Move(ref string? date, DateTime latest)
         {
             if (DateText.Read(date) is not { } stored) return;
-            var moved = stored.AddSeconds(Seconds);
+            var moved = stored.AddSeconds(m_fSeconds);
             if (moved > latest) moved = latest;
             if (moved == stored) return;
             date = UtilTime.SaveTime(moved);

@@ -115,7 +115,7 @@ public sealed partial class SaveFile
     public bool _NotificationsShowed;
     public int _ExpeditionSendNumber;
     public long _TimeStamp;   // of the last save, in seconds since 1970
-    public long _ClockSetBack;   // the seconds by which the computer's clock went back, until it is put right
+    public long _ClockWasAt;   // the time stamp from which the clock was set back, until it comes again
     public int _LotteryDay;
     public string? _LotteryOwedPrize;   // of a spin that has not come to rest
     public int _ArenaPlayerRank;
@@ -135,6 +135,7 @@ public sealed partial class SaveFile
     // Gifts, bonuses and emoticons
     public int _PrevDayInRow;
     public int _DaysInRow;
+    public int _StreakEnded, _StreakEndDay;   // how many there were in a row before, and the day that ended them
     public bool _DayRewardConsumed;
     public int _SellBonesFirstDay;
     public int _SellBonesExtraValue;   // percent

@@ -12,7 +12,7 @@ static class SaveRepair
         foreach (var bones in save._Chests.Values.Select(chest => chest._Bones))
             for (int i = 0; i < bones.Count; i++) bones.SetAt(i, Math.Clamp(bones.GetAt(i).Value, 0, MostBones));
         save._TimeStamp = Math.Clamp(save._TimeStamp, 0, uint.MaxValue);
-        save._ClockSetBack = Math.Clamp(save._ClockSetBack, 0, uint.MaxValue);
+        save._ClockWasAt = Math.Clamp(save._ClockWasAt, 0, uint.MaxValue);
         save._RaveSettingsIndex = Math.Max(save._RaveSettingsIndex, 0);
         save._ArenaPendingCoins = Math.Max(save._ArenaPendingCoins, 0);
         save._ArenaPendingGems = Math.Max(save._ArenaPendingGems, 0);
