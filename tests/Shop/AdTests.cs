@@ -29,6 +29,8 @@ public sealed class AdTests : ShopTest
         Assert.Equal([(result, true)], heard);
         if (result == AdResult.Finished)
         {
+            UtilTime.SaveTimeToPrefs(AdIntermission.RestedKey, TimeManager.Now.AddYears(1));   // as if from a clock that was ahead
+            Host.Run(6);
             Assert.False(AdsManager.IsAdReady());   // the dancers rest
             Time.Device.Advance(TimeSpan.FromMinutes(30));
             Host.Run(12);

@@ -8,7 +8,9 @@ using Switch = ShopTrial.Switch;
 /// </summary>
 public sealed class AdIntermission : IAdService
 {
-    const string RestedKey = "ShowRested";
+    /// <summary>Keeps the date until which the dancers rest.</summary>
+    public const string RestedKey = "ShowRested";
+
     const float SecondsBetweenLooks = 5;
 
     bool m_bLoaded;
@@ -22,8 +24,16 @@ public sealed class AdIntermission : IAdService
 
     static int SecondsOfRest => 60 * RemoteSettings.GetInt("AdsRespawnTime", 30);
 
-    /// <summary>Never longer than a whole rest, whatever has become of the clock.</summary>
-    static float SecondsLeft => MathF.Min(UtilTime.SecondsUntil(UtilTime.LoadTimeFromPrefs(RestedKey)), SecondsOfRest);
+    static float SecondsLeft
+    {
+        get
+        {
+            float left = UtilTime.SecondsUntil(UtilTime.LoadTimeFromPrefs(RestedKey));
+            if (left <= SecondsOfRest) return left;
+            BeginRest();   // the last one was begun with the clock ahead, and would take until then
+            return SecondsOfRest;
+        }
+    }
 
     public void Load(string placement) => ShopTrial.Answer(Switch.AdsLate, () =>
     {
@@ -41,10 +51,12 @@ public sealed class AdIntermission : IAdService
 
         void End(AdResult result)
         {
-            if (result == AdResult.Finished) UtilTime.SaveTimeToPrefs(RestedKey, TimeManager.Now.AddSeconds(SecondsOfRest));
+            if (result == AdResult.Finished) BeginRest();
             Listener?.OnAdsFinished(placement, result);
         }
     }
+
+    static void BeginRest() => UtilTime.SaveTimeToPrefs(RestedKey, TimeManager.Now.AddSeconds(SecondsOfRest));
 
     IEnumerator<Wait> Rest(string placement)
     {
