@@ -10,7 +10,7 @@ namespace Kroxy.Tests.Services;
 public sealed class ServerTests : IDisposable
 {
     readonly ServerOptions m_pOptions;
-    readonly ServiceLink m_pLink;
+    ServiceLink m_pLink;
     readonly HttpClient m_pClient = new(new SocketsHttpHandler { UseProxy = false });
     readonly DeviceClock m_pClock = DeviceClock.StoppedAt(new(2025, 6, 2, 12, 0, 0, TimeSpan.Zero));
     readonly List<string> m_vComplaints = [];
@@ -164,10 +164,22 @@ public sealed class ServerTests : IDisposable
         Assert.Equal(m_pLink.Deployment, Deployment.Open(m_pOptions.Folder));
     }
 
-    [Fact]
-    public async Task A_database_full_of_garbage_is_set_aside()
+    /// <summary>The first two bytes say to SQLite that the file has a form which it does not know.</summary>
+    [Theory]
+    [InlineData(18)]
+    [InlineData(47)]
+    [InlineData(null)]
+    public async Task A_damaged_database_is_set_aside(int? damagedByte)
     {
-        await File.WriteAllTextAsync(Path.Combine(m_pOptions.Folder, "services.db"), new string('x', 9000));
+        string path = Path.Combine(m_pOptions.Folder, "services.db");
+        await Ask("main/create_player", "{}");
+        m_pLink.Dispose();
+        byte[] file = await File.ReadAllBytesAsync(path);
+        if (damagedByte is { } at) file[at] = 9;
+        else Array.Fill(file, (byte)'x');
+        await File.WriteAllBytesAsync(path, file);
+
+        m_pLink = new(m_pOptions);
         Assert.Equal("""{"uid":1}""", await Ask("main/create_player", "{}"));
         Assert.Equal(1, m_vComplaints.RemoveAll(complaint => complaint.Contains("set aside")));
     }

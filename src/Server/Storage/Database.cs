@@ -5,7 +5,10 @@ namespace Kroxy.Server;
 /// <summary>The services' SQLite file. One thread uses it at a time; statements name their values $1, $2 and so on.</summary>
 public sealed class Database : IDisposable
 {
-    const int Corrupt = 11, NotADatabase = 26;
+    const int Error = 1, ReadOnly = 8, Corrupt = 11, NotADatabase = 26;
+
+    // A file whose head names a later form than SQLite knows is an error to it, or can only be read.
+    static readonly int[] Damages = [Error, ReadOnly, Corrupt, NotADatabase];
 
     readonly SqliteConnection m_pConnection;
     readonly Lock m_pTurn = new();
@@ -69,12 +72,15 @@ public sealed class Database : IDisposable
         {
             database.m_pConnection.Open();
             database.Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON");
+            int version = database.Number("PRAGMA user_version");
+            database.Run($"PRAGMA user_version = {version}");   // fails if nothing could ever be written
             if (database.Rows(row => row.GetString(0), "PRAGMA quick_check(1)") is ["ok"]) return database;
         }
         catch (SqliteException failure)
         {
             database.Dispose();
-            if (failure.SqliteErrorCode is not (Corrupt or NotADatabase)) throw new IOException($"{file}: {failure.Message}");
+            if (!Damages.Contains(failure.SqliteErrorCode) || new FileInfo(file).IsReadOnly)
+                throw new IOException($"{file}: {failure.Message}");
         }
         database.Dispose();
         return null;
