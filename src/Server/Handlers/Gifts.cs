@@ -61,12 +61,12 @@ sealed class Gifts(Database database, Players players, Friendships friendships, 
     }
 
     /// <summary>
-    /// Where the sender's gift of today was put, also if it has been collected since. One from a clock that was ahead does not
-    /// count.
+    /// Where the sender's gift of today was put, also if it has been collected since. One from a clock that was ahead by more than
+    /// a minute does not count.
     /// </summary>
     string? TodaysGift(int sender, int owner) => database.Rows(
         row => row.GetString(0), "SELECT place FROM gift_days WHERE sender = $1 AND uid = $2 AND time > $3 AND time <= $4",
-        sender, owner, clock.GetUtcNow() - OneDay, clock.GetUtcNow()).FirstOrDefault();
+        sender, owner, clock.GetUtcNow() - OneDay, clock.GetUtcNow().AddMinutes(1)).FirstOrDefault();
 
     int Waiting(string where, params object[] values) =>
         database.Number($"SELECT count(*) FROM gifts WHERE collector = '' AND {where}", values);

@@ -51,7 +51,8 @@ sealed class Scores(Database database, Seasons seasons, ServerOptions options) :
 
     /// <summary>
     /// Counts a report once. Whoever wins or loses points takes part in the season. The league may have lost its memory, or the
-    /// player comes from another one: so the first report tells all that they have.
+    /// player comes from another one: so the first report tells all that they have. Only a crown begins another tournament: who
+    /// fights with the clock ahead keeps today's.
     /// </summary>
     PlayerScore Count(ScoreReport report) => database.Together(() =>
     {
@@ -63,7 +64,8 @@ sealed class Scores(Database database, Seasons seasons, ServerOptions options) :
         database.Run("""
             UPDATE scores SET
                 score = min(max(iif(tournament = 0, 0, score) + $2, 0), 1000000), pickaxes = max(pickaxes + $3, 0),
-                crowns = max(iif(tournament = $5, crowns, 0) + $4, 0), tournament = $5,
+                crowns = iif($4 = 0, crowns, max(iif(tournament = $5, crowns, 0) + $4, 0)),
+                tournament = iif($4 = 0 AND tournament > 0, tournament, $5),
                 season = iif($2 = 0, season, $6), paced = $7
             WHERE uid = $1
             """,
