@@ -104,13 +104,13 @@ public sealed class PurchaseTests : ShopTest
         Preferences.SetString("StoreOpenPurchases", "a1 GemPack01 \nb2 SpecialOffer2 golden_gate");
         BootIntoPark(Small());
         UntilSettled();
-        Assert.Equal(20 + 3 + 100, Shared.Gems.RealValue);
+        Assert.Equal(20 + 3 + 30, Shared.Gems.RealValue);
         Assert.True(Stored.IsObjectSelectableTypePurchased("gate_palace"));
         Assert.Equal("", Preferences.GetString("StoreOpenPurchases"));
     }
 
     [WorldFact]
-    public void The_piggy_bank_pays_what_its_card_says_and_the_next_is_a_level_higher()
+    public void The_piggy_bank_pays_what_its_card_says_and_the_next_is_a_level_higher_and_waits_for_tomorrow()
     {
         var park = Small();
         (park.Save._PiggyBank, park.Save._PiggyBankDestroyedCounter) = (150, 2);
@@ -123,6 +123,11 @@ public sealed class PurchaseTests : ShopTest
         UntilSettled();
         Assert.Equal((204, 0, 3), (Stored._BillsNo, Stored._PiggyBank, Stored._PiggyBankDestroyedCounter));
         Assert.Equal("Level 4", Counter._PiggyBank._PigLevelText.Value);
+        Assert.True(Find("PiggyBank/TooLow").IsActive);
+
+        Shared.Piggy.Add(150, 150);
+        Counter._PiggyBank.Init();
+        Assert.True(Find("PiggyBank/SoldOut").IsActive);
         Assert.False(Counter._PiggyBank._Button.Object.IsActive);
     }
 

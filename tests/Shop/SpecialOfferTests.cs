@@ -116,7 +116,7 @@ public sealed class SpecialOfferTests : ShopTest
 
         var gate = KroxyParkManager.singleton.GetCell<KroxyParkCell_Entrance>(new(0))!._DecorationGate;
         Assert.Equal("gate_palace", gate._AllTypes[gate.SelectedTypeIndex]!.AssetName);
-        Assert.Equal((0, 120), (camera.ParkPosition.X, Shared.Gems.RealValue));
+        Assert.Equal((0, 50), (camera.ParkPosition.X, Shared.Gems.RealValue));
 
         gate.SelectType(0);
         KroxyParkFader.GoTo(Place.Arena);
@@ -142,8 +142,8 @@ public sealed class SpecialOfferTests : ShopTest
     }
 
     [WorldTheory]
-    [InlineData(299, false)]
-    [InlineData(300, true)]
+    [InlineData(59, false)]
+    [InlineData(60, true)]
     public void The_set_of_the_season_costs_gems(int gems, bool sold)
     {
         var park = Small(gems: gems);

@@ -29,7 +29,7 @@ static class ShopOfferCards
 
     public static T AddSeason<T>(SceneObject list, string name, InAppSpecialOfferSO offer) where T : ShopSeasonSlot, new()
     {
-        var slot = new T { _SpecialOfferSettings = offer, _SfxBtnPressedNoGems = "sfx/ui/button_disabled" };
+        var slot = Economy.Fill(new T { _SpecialOfferSettings = offer, _SfxBtnPressedNoGems = "sfx/ui/button_disabled" });
         slot._PriceTag = AddRow(list, name, slot).WithIcon("icons;gem").Priced(inGems: true);
         slot.Object.AddLabel("Note", "ID_PHOTO_SEASON_SET", Styles.Note, TextAlign.Left).Box(TextLeft, 72, 294, 34);
         return slot;

@@ -33,10 +33,17 @@ static class ShopPiggyCard
         piggy._Button = ShopOfferCards.AddBuyButton(card, "ButtonBuy", Hue.Yellow, price, shop.EvButtonDestroyPiggyBankPressed)
             .Calls(piggy.EvButtonPressed).Wide(210);
         piggy._Price = piggy._Button.Label;
-        piggy._StateNotAvailableTooLowGems = card.AddPanel("TooLow", "ui;inset").Sized(226, 96).Pin(Anchor.BottomRight, -18, 16);
-        piggy._StateNotAvailableTooLowGems.AddParagraph("Label", "ID_PIGGY_TOO_LOW", Styles.Note with { LineHeight = 1.05f })
-            .Fill(18);
+        piggy._StateNotAvailableTooLowGems = AddReason(card, "TooLow", "ID_PIGGY_TOO_LOW");
+        piggy._StateSoldOut = AddReason(card, "SoldOut", "ID_SHOP_SOLD_OUT");
         return piggy;
+    }
+
+    /// <summary>In the place of the button.</summary>
+    static SceneObject AddReason(SceneObject card, string name, Words words)
+    {
+        var panel = card.AddPanel(name, "ui;inset").Sized(226, 96).Pin(Anchor.BottomRight, -18, 16);
+        panel.AddParagraph("Label", words, Styles.Note with { LineHeight = 1.05f }).Fill(18);
+        return panel;
     }
 
     static void AddJar(SceneObject card, DialogIAPShop_PiggyBank piggy)

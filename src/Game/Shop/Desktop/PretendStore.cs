@@ -4,7 +4,7 @@ using Switch = ShopTrial.Switch;
 
 /// <summary>
 /// The desktop's store: it asks, takes no money, and keeps every purchase until the game has confirmed it. As its prices keep
-/// nobody from buying, it has one of each pack of gems a day.
+/// nobody from buying, it sells each pack of gems once a day, and breaks one piggy bank.
 /// </summary>
 public sealed class PretendStore : IStore
 {
@@ -38,7 +38,7 @@ public sealed class PretendStore : IStore
     }
 
     public bool IsSoldOut(string productId) =>
-        StoreIAP.TypeOf(productId) == StoreIAP.ItemType.Gems
+        StoreIAP.TypeOf(productId) is StoreIAP.ItemType.Gems or StoreIAP.ItemType.Piggy
         && Preferences.GetInt(SoldKey + productId, -1) == TimeManager.GetDaysCounter();
 
     public void InitiatePurchase(string productId, string offerId)

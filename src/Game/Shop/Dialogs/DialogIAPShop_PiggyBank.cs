@@ -20,7 +20,7 @@ public sealed class DialogIAPShop_PiggyBank : Component
     public Text _NumCoins = null!, _Price = null!, _PigLevelText = null!;
     public Text _PigBonusGemsText = null!, _PigBonusLevelText = null!;
     public Text _PigNumItemsBonusGemsText = null!, _PigNumItemsBonusPercentText = null!;
-    public SceneObject _StateNotAvailableTooLowGems = null!, _PiggyMaxRoot = null!;
+    public SceneObject _StateNotAvailableTooLowGems = null!, _StateSoldOut = null!, _PiggyMaxRoot = null!;
     public Transform _ResourcesSpawnPowsition = null!;
     public AudioClip _Sfx = null!;
 
@@ -43,8 +43,11 @@ public sealed class DialogIAPShop_PiggyBank : Component
         _NumCoins.Set(m_pPayout.Content);
         string price = StoreIAP.IsSingletonCreated ? StoreIAP.singleton.GetLocalizedPrice(QelInAppGameSpecific.PiggyBank) : "";
         if (price != "") _Price.Value = price;
-        _StateNotAvailableTooLowGems.SetActive(TotalGems < _MinGemsToBuy);
-        _Button.Object.SetActive(TotalGems >= _MinGemsToBuy);
+        bool isWorthIt = TotalGems >= _MinGemsToBuy;
+        bool isSoldOut = StoreIAP.IsSingletonCreated && StoreIAP.singleton.IsSoldOut(QelInAppGameSpecific.PiggyBank);
+        _StateNotAvailableTooLowGems.SetActive(!isWorthIt);
+        _StateSoldOut.SetActive(isWorthIt && isSoldOut);
+        _Button.Object.SetActive(isWorthIt && !isSoldOut);
 
         (_PigNumItemsBonusGemsText.Value, _PigBonusGemsText.Value) = ($"+{m_pPayout.FindsBonus}", $"+{m_pPayout.BrokenBonus}");
         Write(_PigNumItemsBonusPercentText, _LIDPigNumItemsBonusPercentText, m_pPayout.Finds);
