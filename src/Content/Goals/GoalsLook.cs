@@ -91,6 +91,7 @@ static class GoalsLook
         reached.AddPicture("Paper", "ui;row_light").Fill().Tinted(Palette.Ready);
         reached.Add("Window").Fill(18).Add<Mask>().Object
             .AddRays(size: 330, period: 24, Color.Rgb(0xffb52e)).At(Anchor.Left, 80, 0);
+        reached.AddPicture("Slip", "ui;row_light").Box(TextLeft - 14, 112, 176, 96);   // gold would be lost on yellow
         reached.AddAlert().At(Anchor.TopLeft, 30, -28);
         reached.AddSmallButton("ButtonClaim", Hue.Green, "ID_GOALS_CLAIM", item.onClaimRewardButton, width: 244)
             .At(Anchor.BottomRight, -140, 58).Object.Add(new Pulse { Amount = 0.025f, Period = 1.2f });

@@ -75,7 +75,7 @@ static class LotteryScene
         spins._FaderFreeSpin._Button.Object.Add(new Pulse { Amount = 0.025f, Period = 1.1f });
         spins._PriceTag = spins._FaderGemsSpin._Button.Priced(inGems: true);
         spins._RootNoAds = spins._FaderAdsSpin._Button.Object.AddIcon("NoAds", "icons;hourglass", 56)
-            .At(Anchor.BottomLeft, 88, 36).Hidden().Object;
+            .At(Anchor.BottomLeft, 68, 34).Hidden().Object;
 
         LotteryButton Spin(string name, float x, Func<SceneObject, Button> look)
         {
