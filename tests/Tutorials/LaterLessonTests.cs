@@ -227,11 +227,15 @@ public sealed class LaterLessonTests : LessonTest
     }
 
     [WorldFact]
-    public void The_dance_floor_is_explained_at_first_sight()
+    public void The_dance_floor_is_explained_at_the_first_sight_of_its_DJ()
     {
         var park = new SamplePark(xp: Shared.Gameplay._RavePartyUnlockLevel, coins: 0, gems: 0);
         park.Save._TutorialCompleted.Remove(nameof(eTutorialID.RaveParty));
         EnterPark(park);
+        Swipe(1);
+        AssertFree();
+        Swipe(-1);
+        RaveContent.DjPresent.Value = true;
         Swipe(1);
         Hear("dance floor");
         Swipe(-1);
