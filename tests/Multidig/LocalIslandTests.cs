@@ -126,14 +126,16 @@ public sealed class LocalIslandTests : ParkTest
     {
         StartDig();
         var bone = Map.Bones.MinBy(bone => bone.Cells.Count)!;
-        foreach (int cell in bone.Cells) Dig(cell);
+        var pile = Scenes.FindAll<IslandTreasure>(includeInactive: true).First(it => it._Fee is not null);
+        foreach (int cell in bone.Cells.Append(pile.Index)) Dig(cell);
+        int coins = Shared.Coins.RealValue;
         Time.Device.Advance(TimeSpan.FromDays(1));
         Host.Run(1.1f);
         Tap(bone.Cells[0]);
         Tap(Map.FreeCells()[0]);
-        Assert.Equal((bone.Cells.Count, 0), (Map.Dug.Count, Only<IslandPage>().NumBonesPickedUp));
+        Assert.Equal((bone.Cells.Count + 1, 0), (Map.Dug.Count, Only<IslandPage>().NumBonesPickedUp));
         TapAndWait("ButtonExit");
-        Assert.Equal(1, Only<IslandPage>().NumBonesPickedUp);
+        Assert.Equal((1, coins + MultidigContent.Fee.Pile), (Only<IslandPage>().NumBonesPickedUp, Shared.Coins.RealValue));
         Assert.Single(SaveGame.File.GetBoneChest($"{bone.Bone._DinoID}").GetAllChestBonesIDs());
         Host.Press(Key.Escape);
         UntilIn(Place.Park);

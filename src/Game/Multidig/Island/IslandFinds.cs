@@ -26,21 +26,27 @@ public sealed class IslandFinds : Component
     /// <summary>Takes all that can be had from an open cell. A bone that is not free yet says so.</summary>
     public void PickUp(int cell, IIslandDig dig, Func<int, bool> isOpen)
     {
-        foreach (var treasure in m_vTreasures.FindAll(each => each.Index == cell))
-        {
-            m_vTreasures.Remove(treasure);
-            treasure.PickUp(dig);
-        }
+        PickUpTreasures(dig, each => each == cell);
         if (m_vBones.Find(each => each.Bone.Cells.Contains(cell)) is not { } bone) return;
         if (bone.Bone.State == BuriedBone.EState.Buried) bone.Flash();
         if (bone.Bone.State == BuriedBone.EState.Won && bone.Bone.Cells.All(isOpen)) PickUp(bone, dig, isOpen);
     }
 
-    /// <summary>Takes the bones that the player has won and left lying.</summary>
+    /// <summary>Takes all that the player has dug up and left lying.</summary>
     public void PickUpWon(IIslandDig dig, Func<int, bool> isOpen)
     {
+        PickUpTreasures(dig, cell => dig.Map.Dug.GetValueOrDefault(cell, -1) == dig.Slot);
         foreach (var bone in m_vBones)
             if (bone.Bone.State == BuriedBone.EState.Won) PickUp(bone, dig, isOpen);
+    }
+
+    void PickUpTreasures(IIslandDig dig, Predicate<int> isThere)
+    {
+        foreach (var treasure in m_vTreasures.FindAll(each => isThere(each.Index)))
+        {
+            m_vTreasures.Remove(treasure);
+            treasure.PickUp(dig);
+        }
     }
 
     void PickUp(IslandBone bone, IIslandDig dig, Func<int, bool> isOpen)
