@@ -1,7 +1,7 @@
 namespace Kroxy.Catalogue;
 
 /// <summary>
-/// The look of an island. Each ground has 13 pictures: a frame read row by row, with the plain ground in its middle, and the
+/// The look of an island. Its holes have 13 pictures: a frame read row by row, with the plain ground in its middle, and the
 /// inner corners; see <see cref="MineRims"/>.
 /// </summary>
 public sealed class MultiDigSkinSO : Asset
@@ -14,6 +14,6 @@ public sealed class MultiDigSkinSO : Asset
     /// <summary>What may stand on it.</summary>
     public Sprite[] _DecorationSprites = [];
 
-    /// <summary>Holes in the land, and the clouds over what the player has not explored.</summary>
-    public Sprite[] _Dug = [], _Fog = [];
+    /// <summary>Holes in the land.</summary>
+    public Sprite[] _Dug = [];
 }

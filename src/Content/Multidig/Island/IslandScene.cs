@@ -32,7 +32,8 @@ public static class IslandScene
         var view = land.Add(new IslandView
         {
             _Reach = land.Add<BoxCollider>(),
-            _Ground = AddGround(land.Add("Ground")),
+            _Ground = AddGround(land.Add("Holes")),
+            _Clouds = AddClouds(land.Add("Clouds")),
             _Landscape = island => IslandScenery.Build(scenery, island),
             _Spot = land.Add("Spot").Hidden(),
             _Finds = land.Add("Finds").Add(new IslandFinds { _SfxBone = "sfx/digsite/bone_pick" }),
@@ -46,14 +47,18 @@ public static class IslandScene
 
     static IslandGround AddGround(SceneObject land)
     {
-        return land.Add(new IslandGround { _Holes = Layer("Holes", IslandThings.Holes), _Fog = Layer("Clouds", IslandThings.Clouds) });
-
-        TileLayer Layer(string name, Sorting sorting)
+        land.Sorting = IslandThings.Holes;
+        return land.Add(new IslandGround
         {
-            var layer = land.Add(name).Add(new TileLayer { TileSize = 0.5f, Origin = new(-0.5f), TilesPerPicture = 2 });
-            layer.Object.Sorting = sorting;
-            return layer;
-        }
+            _Holes = land.Add(new TileLayer { TileSize = 0.5f, Origin = new(-0.5f), TilesPerPicture = 2 }),
+        });
+    }
+
+    static IslandClouds AddClouds(SceneObject sky)
+    {
+        sky.Sorting = IslandThings.Clouds;
+        sky.Add(new Bob { Reach = new(0.05f, 0.02f), Period = 8 });
+        return sky.Add<IslandClouds>();
     }
 
     static void AddSea(SceneObject sea)
@@ -75,9 +80,10 @@ public static class IslandScene
             _CollectedItemFactory = IslandThings.Flying,
             _SfxMorePickaxe = "sfx/ui/purchase",
         });
-        screen.AddTimer("Timer", out page._TimerText, width: 260).At(Anchor.TopLeft, 152, -150);
-        AddHeatScale(screen).At(Anchor.TopLeft, 152, -204);
-        var bones = screen.AddBar("Bones", Hue.Green, out page._ProgressBar, width: 330).At(Anchor.TopRight, -190, -150);
+        var edges = screen.Add("Edges").Fill().Add<ShownBounds>().Object;
+        edges.AddTimer("Timer", out page._TimerText, width: 260).At(Anchor.TopLeft, 152, -150);
+        AddHeatScale(edges).At(Anchor.TopLeft, 182, -206);
+        var bones = edges.AddBar("Bones", Hue.Green, out page._ProgressBar, width: 330).At(Anchor.TopRight, -190, -150);
         bones.AddIcon("Icon", "icons;bone", 70).At(Anchor.Left, 10, 2);
         page._BonesNoText = bones.AddLabel("Value", Words.None, Styles.Outlined).Fill(50, 10, 24, 14);
 
@@ -98,10 +104,10 @@ public static class IslandScene
     static SceneObject AddHeatScale(SceneObject screen)
     {
         const int NumSigns = 5;
-        var scale = screen.AddPicture("Heat", "ui;plate").Sized(260, 48).Object;
+        var scale = screen.AddPicture("Heat", "ui;plate").Sized(320, 54).Object;
         for (int sign = 1; sign <= NumSigns; sign++)
-            scale.AddIcon($"Sign{sign}", $"island;heat_{sign}", 56).At((sign - 3.4f) * 40, 2);
-        scale.AddIcon("Bone", "icons;bone", 34).At(102, 2);
+            scale.AddIcon($"Sign{sign}", $"island;heat_{sign}", 74).At((sign - 3.5f) * 50, 2);
+        scale.AddIcon("Bone", "icons;bone", 42).At(124, 2);
         return scale;
     }
 

@@ -15,7 +15,7 @@ static class IslandScenery
             ("palm_tall", 0, 8.5f), ("grove", 1.1f, 8.2f), ("rocks", 3.4f, 8.05f), ("palm_tall", 8, 7.95f), ("flowers", 7.3f, 7.9f)),
         ["local_3"] = new("island;parrot", new(2.8f, 8.15f), 1, new(4.6f, 6.3f, -1.25f),
             ("palm_tall", 0.1f, 8.1f), ("bushes", 0.9f, 7.95f), ("flowers", 4.6f, 7.9f), ("grove", 7.3f, 8.2f), ("rocks", 8.1f, 7.9f)),
-        ["local_4"] = new("island;fort", new(4.3f, 8.15f), 1, new(0.1f, 2.5f, -1.2f),
+        ["local_4"] = new("island;fort", new(4.3f, 8.4f), 1, new(0.1f, 2.5f, -1.2f),
             ("palm_tall", 0.3f, 8.4f), ("barrels", 1.4f, 7.95f), ("torch", 2.2f, 7.9f), ("torch", 6.5f, 7.9f), ("bushes", 7.6f, 7.95f)),
         ["local_5"] = new("map;place_jungle", new(3.9f, 8.5f), 1.1f, new(6.4f, 8, -1.2f),
             ("palm_tall", 0, 8), ("bushes", 1, 7.95f), ("torch", 2, 7.9f), ("torch", 5.8f, 7.9f), ("grove", 7.6f, 8.1f)),
@@ -27,7 +27,11 @@ static class IslandScenery
             ("well", 11.5f, 10), ("palm_tall", 12.9f, 10.2f)),
     };
 
-    public static Sprite LandmarkOf(MultiDigIslandSO island) => Settings[island._ID].Mark;
+    /// <summary>Each island with all that stands on it, for whoever sees it from afar.</summary>
+    static readonly Dictionary<string, Sprite> Miniatures = Settings.ToDictionary(
+        island => island.Key, island => DrawMiniature($"island;land_{island.Key}", island.Value));
+
+    public static Sprite MiniatureOf(MultiDigIslandSO island) => Miniatures[island._ID];
 
     /// <summary>Returns how far the land reaches, in cells from the middle of the first.</summary>
     public static Rect Build(SceneObject sea, MultiDigIslandSO island)
@@ -54,6 +58,16 @@ static class IslandScenery
             surf.Object.At(land.Bounds.Center.X, land.Bounds.Center.Y).Scaled(reach).SiblingIndex = 0;
             surf.Object.Add(new Pulse { Amount = 0.012f, Period = period });
         }
+    }
+
+    static Sprite DrawMiniature(Sprite land, Setting setting)
+    {
+        var things = setting.Around.Select(thing => Stand($"island;{thing.Thing}", new(thing.X, thing.Y), 1));
+        return Sprite.Compose($"{land} from afar", land.Bounds,
+            [(land, Matrix3x2.Identity), Stand(setting.Mark, setting.Place, setting.Size), .. things]);
+
+        static (Sprite, Matrix3x2) Stand(Sprite thing, Vector2 place, float size) =>
+            (thing, Matrix3x2.CreateScale(size) * Matrix3x2.CreateTranslation(place * IslandThings.PixelsPerCell));
     }
 
     /// <summary>Runs along its beach and back, with a rest at both ends.</summary>

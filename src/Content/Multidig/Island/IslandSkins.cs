@@ -8,8 +8,6 @@ static class IslandSkins
 
     public static void Finish(MultiDigSkinSO skin)
     {
-        (skin._Dug, skin._Fog) = (Tiles($"{skin.AssetName}_dug"), Tiles("fog"));
-
-        static Sprite[] Tiles(string ground) => [.. Cases.Select(edge => Pictures.Get($"island;{ground}_{edge}"))];
+        skin._Dug = [.. Cases.Select(edge => Pictures.Get($"island;{skin.AssetName}_dug_{edge}"))];
     }
 }

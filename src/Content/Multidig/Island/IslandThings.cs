@@ -85,7 +85,8 @@ static class IslandThings
     {
         (view._DecoTemplate, view._FlagTemplate, view._DigFx, view._OpponentDigFx) = (Decoration, Flag, Digging, Digger);
         Put(view._Spot, "island;spot", Spot).Centered = true;
-        view._Ground._Puff = Parting;
+        (view._Clouds._Looks, view._Clouds._PixelsPerUnit) = (Clips.Numbered("island;cloud_", 3), PixelsPerCell);
+        view._Clouds._Puff = Parting;
         (view._Finds._BoneTemplate, view._Finds._CoinTemplate, view._Finds._PiggyTemplate) = (Bone, Coin, Piggy);
         view._ProximityFX = [.. Enumerable.Range(0, 5).Select(Heat)];
     }
@@ -119,7 +120,7 @@ static class IslandThings
         root.Sorting = Passing;
         var sign = Put(root.Add("Sign"), $"island;heat_{5 - distance}").Object;
         root.Plays(new Clip("Heat")
-            .Scale(sign, (0, 0), (0.2f, 1.35f), (0.35f, 1.1f), (1.1f, 1.1f), (1.4f, 0.4f), (9, 0.4f), (9.4f, 0))
+            .Scale(sign, (0, 0), (0.2f, 1.35f), (0.35f, 1.1f), (1.1f, 1.1f), (1.4f, 0.52f), (9, 0.52f), (9.4f, 0))
             .Move(sign, (1.1f, 0, 0), (1.4f, 0.3f, -0.28f))
             .At(0, () => KroxySfxManager.PlayOnceSfx("sfx/digsite/radar_ping"))
             .At(9.4f, root.Destroy));

@@ -14,15 +14,15 @@ sealed class RaceRoster : Component
 
     protected override void Arrange()
     {
-        bool isBroad = Screen.Shown.Width > Screen.Width + 3 * RowWidth;
+        bool isBroad = IslandCamera.IsBroad;
         int shown = 0;
         foreach (var row in _Rows)
             if (row.Object.IsActiveSelf) shown++;
         if (m_pShown == (isBroad, shown)) return;
         m_pShown = (isBroad, shown);
         foreach (var (seat, row) in _Rows.Index())
-            if (isBroad) row.At(Anchor.TopLeft, RowWidth / 2 + 16, -Top + 100 - seat * (RowHeight + Gap));
+            if (isBroad) row.At(Anchor.TopLeft, RowWidth / 2 + 16, -Top - Gap - seat * (RowHeight + Gap));
             else row.At(Anchor.Top, (seat % 2 - 0.5f) * (RowWidth + Gap), -Top - seat / 2 * RowHeight);
-        _Camera._HeadRoom = isBroad ? HeadRoom : HeadRoom + (shown + 1) / 2 * RowHeight;
+        _Camera._HeadRoom = HeadRoom + (shown + 1) / 2 * RowHeight;
     }
 }

@@ -6,8 +6,11 @@ namespace Kroxy.Multidig;
 /// </summary>
 public sealed class IslandCamera : Component
 {
+    /// <summary>The width of a window that has room for the controls beside the island, and what is then left above it.</summary>
+    const float Broad = 1950, Margin = 44;
+
     /// <summary>From the middle of the screen to its upper edge, in units.</summary>
-    const float Lowest = 12;
+    const float Lowest = 9;
 
     /// <summary>The share of the way left that it covers in a second.</summary>
     const float FollowRate = 10;
@@ -18,7 +21,7 @@ public sealed class IslandCamera : Component
 
     public Camera _Camera = null!;
 
-    /// <summary>The pixels that the controls take below the island and above it.</summary>
+    /// <summary>The pixels that the controls take below the island and, unless the window is broad, above it.</summary>
     public float _FootRoom, _HeadRoom;
 
     // 0 sees all of the island, and 1 is as near as it gets; the way is from where it sees most.
@@ -37,7 +40,10 @@ public sealed class IslandCamera : Component
         }
     }
 
-    Rect Free => Rect.Between(Screen.Shown.Min + new Vector2(0, _FootRoom), Screen.Shown.Max - new Vector2(0, _HeadRoom));
+    public static bool IsBroad => Screen.Shown.Width > Broad;
+
+    Rect Free => Rect.Between(
+        Screen.Shown.Min + new Vector2(0, _FootRoom), Screen.Shown.Max - new Vector2(0, IsBroad ? Margin : _HeadRoom));
     float Highest => MathF.Max(Island.Width / Free.Width, Island.Height / Free.Height) * Screen.Height / 2;
     float Height => Maths.Lerp(Highest, MathF.Min(Lowest, Highest), m_fNearness);
 

@@ -17,6 +17,7 @@ public sealed class IslandView : Component, IPointerClick, IPointerDrag, IPointe
 
     public IslandCamera _Camera = null!;
     public IslandGround _Ground = null!;
+    public IslandClouds _Clouds = null!;
     public IslandFinds _Finds = null!;
     public BoxCollider _Reach = null!;
 
@@ -66,7 +67,8 @@ public sealed class IslandView : Component, IPointerClick, IPointerDrag, IPointe
     {
         if (!m_bDecorated && Map.Decorations.Count > 0) Decorate();
         if (Dig.IsHazy) m_vExplored = Map.ExploredBy(Dig.Slot);
-        _Ground.Show(IsOpen, IsHazy);
+        _Ground.Show(IsOpen);
+        _Clouds.Show(Map, IsHazy);
         _Finds.Refresh(Dig, IsOpen);
         foreach (var (thing, cell) in m_vStanding) thing.SetActive(!IsHazy(cell));
         EventRefreshed.FastInvoke(this);
@@ -163,7 +165,6 @@ public sealed class IslandView : Component, IPointerClick, IPointerDrag, IPointe
             if (Dig.PickaxesLeft == IIslandDig.PickaxesInSet) MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigExpeditions);
             _KilofNo.SetValue(--Dig.PickaxesLeft);
             SaveGame.Save();
-            PlantFlag(Dig.Slot, cell);
             StartRoutine(DigUp(cell));
             return;
         }
@@ -175,6 +176,7 @@ public sealed class IslandView : Component, IPointerClick, IPointerDrag, IPointe
     {
         yield return Wait.For(PutUp(_DigFx, cell).Get<MultiDigProgess>()!.Run(Dig.Island._Skin._DigTime));
         m_vDigging.Remove(cell);
+        PlantFlag(Dig.Slot, cell);
         Refresh();
         RunSonar(cell);
     }
