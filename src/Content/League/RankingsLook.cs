@@ -87,9 +87,10 @@ static class RankingsLook
         board._StateErrorNoInternet = Trouble(page, "NoInternet", "ID_RANKINGS_OFFLINE", board);
         if (type != ELeaderboardType.Friends) return board;
 
-        active.AddFriendsButton("ButtonAccount", width: 280).At(Anchor.Bottom, -140, 50);
-        active.AddButton("ButtonAddFriend", Hue.Green, "ID_RANKINGS_ADD_FRIEND", dialog.EvButtonAddFriendPressed, width: 280)
-            .WithIcon("icons;add_friend").At(Anchor.Bottom, 140, 50);
+        var ways = active.AddRow("Ways").At(Anchor.Bottom, 0, 50);   // a child has only the second
+        ways.AddFriendsButton("ButtonAccount", width: 280);
+        ways.AddButton("ButtonAddFriend", Hue.Green, "ID_RANKINGS_ADD_FRIEND", dialog.EvButtonAddFriendPressed, width: 280)
+            .WithIcon("icons;add_friend");
         return board;
     }
 
