@@ -3,9 +3,9 @@ namespace Kroxy.Tests.Visitors;
 /// <summary>Three hours of an open park in quick motion, with a player who keeps disturbing it.</summary>
 public sealed class LongDayTests : CrowdTest
 {
-    const int QuickMotion = 15, SecondsInRound = 10, Rounds = 3 * 3600 / SecondsInRound;
+    const int QuickMotion = 15, SecondsInRound = 10, Rounds = 3 * 3600 / SecondsInRound, SecondsToStand = 50;
 
-    readonly Dictionary<KroxyHuman, (Vector2 Place, int Rounds)> m_vStanding = [];
+    readonly Dictionary<KroxyHuman, (Vector2 Place, double Since)> m_vStanding = [];
     readonly HashSet<KroxyHuman> m_vSeen = [], m_vFed = [];
     ZooEventsSO? m_pEvent;
     int m_nReturningVips;
@@ -54,9 +54,9 @@ public sealed class LongDayTests : CrowdTest
         {
             if (m_vSeen.Add(human) && human is KroxyHumanVip { IsEventActor: false }) m_nReturningVips++;
             if (human.HasItemInLeftHand) m_vFed.Add(human);
-            var (place, rounds) = m_vStanding.GetValueOrDefault(human);
-            m_vStanding[human] = (human.Position, place == human.Position ? rounds + 1 : 0);
-            Assert.True(rounds < 4, $"{human} stands in {human.CurrentState} at {human.Position}.");
+            if (m_vStanding.GetValueOrDefault(human).Place != human.Position) m_vStanding[human] = (human.Position, Time.Game);
+            Assert.True(Time.Game - m_vStanding[human].Since < SecondsToStand,
+                $"{human} stands in {human.CurrentState} at {human.Position}.");
             Assert.True(human.Route.DestNavPoint?.IsAlive != false, $"{human} walks to a cell that is gone.");
         }
         foreach (var booth in Park.GetAllCells().OfType<KroxyParkCell_FoodBooth>())
