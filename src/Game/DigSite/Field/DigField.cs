@@ -84,7 +84,7 @@ sealed class DigField(KroxyDigSiteManager site)
         {
             if (Place(Any(FindFreeCells()), site._DigJunkTemplate, bRemoveStone: true) is not { } find) return;
             find.AttachJunk(tutorial._Collectable);
-            site.BuriedTutorial = tutorial;
+            (site.BuriedTutorial, site.TutorialCell) = (tutorial, site.CellAt(find.DigSitePosition));
         }
         else if (--Save._NextTrashEvent < 1 && DigFinds.PullAvailableTrashItem(m_pLocation) is { } kind)
             Place(Any(FindFreeStones()), site._DigJunkTemplate, bRemoveStone: Save._Trashe.Count == 0)?.AttachJunk(kind);
@@ -109,7 +109,7 @@ sealed class DigField(KroxyDigSiteManager site)
         {
             if (Place(Any(FindFreeCells()), site._DigEggTemplate, bRemoveStone: true) is not { } egg) return;
             egg.AttachEgg(site._FirstEgg, site._FirstEggDino);
-            site.BuriedTutorial = tutorial;
+            (site.BuriedTutorial, site.TutorialCell) = (tutorial, site.CellAt(egg.DigSitePosition));
         }
     }
 

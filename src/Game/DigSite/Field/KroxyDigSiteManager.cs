@@ -70,6 +70,9 @@ public sealed class KroxyDigSiteManager : Component
     /// <summary>The tutorial whose find lies in this field.</summary>
     public KroxyTutorial_DigSiteCollectable? BuriedTutorial { get; internal set; }
 
+    /// <summary>Where that find lies.</summary>
+    public KroxyDigSiteCell? TutorialCell { get; internal set; }
+
     /// <summary>Off while a dialog shows; whatever the player holds then falls back.</summary>
     public bool IsDigSiteActive
     {

@@ -17,6 +17,7 @@ public sealed class KroxyDigSiteButtonExit : Component
 
     [LocalizationID] public string _LIDBarred = "";
 
+    KroxyDigSiteManager m_pSite = null!;
     KroxyTutorial_DigSiteCollectable? m_pActiveTutorialCollectable;
     bool m_bAllBoxesFull, m_bLeaving;
 
@@ -30,7 +31,7 @@ public sealed class KroxyDigSiteButtonExit : Component
         if (_InOut.IsTransitioning) return;
         if (IsBarred)
         {
-            DialogManager.ShowMentor(_LIDBarred);
+            DialogManager.ShowMentor(_LIDBarred, m_pSite.TutorialCell is { isDigged: true } cell ? cell.Area : null);
             return;
         }
         EventPressed.FastInvoke();
@@ -56,7 +57,8 @@ public sealed class KroxyDigSiteButtonExit : Component
 
     void EvInitComplted(KroxyDigSitePage page)
     {
-        m_pActiveTutorialCollectable = page._DigSiteManager.BuriedTutorial;
+        m_pSite = page._DigSiteManager;
+        m_pActiveTutorialCollectable = m_pSite.BuriedTutorial;
         _InOut.SetState(MayLeave);
         Refresh();
     }
