@@ -29,11 +29,10 @@ public sealed class MarkerTests : HudTest
         Assert.Equal("Dino disco", Find("IconLabels/Words").Get<Text>()!.Value);
 
         Tap("MarkerOpening/Button");
-        UntilDialog(nameof(DialogMentor));
+        Until(() => Eye is { IsTransitioning: false, ParkPosition.X: > 0 });
         Assert.False(Find("IconLabels/Paper").IsActive);
         Assert.IsType<KroxyParkCell_RaveParty>(Park.GetCell(Eye.ParkPosition));
-        DialogManager.singleton.HideDialog(nameof(DialogMentor));
-        Host.Run(1);
+        Assert.True(Park.GetTutorial(KroxyTutorialSO.eTutorialID.RaveParty).IsActive);   // it waits for the DJ, who is away
         Eye.MoveToParkCellNow(default);
         Assert.False(Shows("MarkerOpening"));
     }

@@ -127,12 +127,13 @@ static class RaveFloor
         return barrier.AddInOut(seconds: 0.6f).Fades().Slides(fence, 0, 1).StartsOut();
     }
 
-    /// <summary>Falls over sky and lawn together with the barrier.</summary>
+    /// <summary>Falls over sky and lawn together with the barrier, as far as the broadest window shows them.</summary>
     static void AddNight(SceneObject night, ObjectInOutGroup party)
     {
+        const float Size = 64;
         var sheet = night.At(0, EyeHeight).Add(new SpriteRenderer
         {
-            Sprite = Sprite.White, Centered = true, PixelsPerUnit = Sprite.White.Size.X / 16,
+            Sprite = Sprite.White, Centered = true, PixelsPerUnit = Sprite.White.Size.X / Size,
             Color = Color.Rgb(0x1c1450).WithAlpha(0.72f),
         });
         party.Drives(night.Add(new ObjectInOutRenderer { _Renderers = [sheet] }));

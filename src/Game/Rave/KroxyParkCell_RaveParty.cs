@@ -3,6 +3,8 @@ namespace Kroxy.Rave;
 /// <summary>The park's dance floor. A party lasts one song; nothing of it is saved.</summary>
 public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial, IOpensOneDay
 {
+    const string PP_VISITED = "RaveFloorVisited";
+
     public static QelEvent<KroxyParkCell_RaveParty> EventGotFocus, EventStartParty;
     public static QelEvent<KroxyParkCell_RaveParty, KroxyParkCellObject_Dj> EventDjPressed;
 
@@ -34,7 +36,10 @@ public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial, IOpensO
 
     public RavePartySettingsSO SelectedRavePartySettings { get; private set; } = null!;
     public bool IsPartyActive { get; private set; }
-    public OpeningSeal? Seal => ParkManager.GetTutorial(KroxyTutorialSO.eTutorialID.RaveParty).IsActive ? _Seal : null;
+
+    /// <summary>The lesson may wait for days until the DJ is back, but one look at the floor is enough.</summary>
+    public OpeningSeal? Seal => Preferences.GetInt(PP_VISITED) == 0
+        && ParkManager.GetTutorial(KroxyTutorialSO.eTutorialID.RaveParty).IsActive ? _Seal : null;
 
     /// <summary>The seconds of a beat: of the song, and of the lights and visitors.</summary>
     public float BMPDinoScale => 60 / SelectedRavePartySettings._BPM;
@@ -64,6 +69,7 @@ public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial, IOpensO
     public override void CellOnGotFocus()
     {
         base.CellOnGotFocus();
+        if (!KroxySpectatorManager.SpectatorMode) Preferences.SetInt(PP_VISITED, 1);
         EventGotFocus.FastInvoke(this);
     }
 
