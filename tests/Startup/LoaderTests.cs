@@ -24,7 +24,7 @@ public sealed class LoaderTests : GameTest
     }
 
     [WorldFact]
-    public void Escape_does_nothing_until_Play_is_up_then_closes_what_lies_over_it_and_then_quits()
+    public void Escape_does_nothing_until_Play_is_up_then_closes_what_lies_over_it_and_then_asks()
     {
         int heardBehind = 0;
         DialogManager.EventDeviceButtonBackPressed += _ => heardBehind++;
@@ -36,7 +36,11 @@ public sealed class LoaderTests : GameTest
         Host.Run(1);
         Assert.Equal((false, false, 0), (App.WantsToQuit, DialogManager.IsAnyOpen, heardBehind));
         Host.Press(Key.Escape);
-        Assert.True(App.WantsToQuit);
+        UntilDialog(nameof(DialogExitGame));
+        Host.Run(1);
+        Assert.False(App.WantsToQuit);
+        Tap("DialogExitGame/ButtonYes");
+        Until(() => App.WantsToQuit);
     }
 
     [WorldFact]

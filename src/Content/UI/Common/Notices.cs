@@ -19,8 +19,16 @@ static class Notices
         static string Say(string id) => LocalizationManager.singleton[id];
     }
 
+    /// <summary>Both may have to speak over the title, which lies above the other dialogs and their backdrop.</summary>
+    static void LiftOverTitle(TDialog dialog)
+    {
+        dialog.Object.Sorting = new(TitleScenery.Layer + 1);
+        dialog.Object.AddShade("Shade", Palette.Night.WithAlpha(0.4f));
+    }
+
     static void BuildExit(DialogExitGame dialog)
     {
+        LiftOverTitle(dialog);
         var body = dialog.AddFrame("ID_EXIT_TITLE", Height, close: dialog.HideDialog);
         var evening = body.AddDiorama("evening");
         evening.AddDino(eDinoID.Dino2, level: 2, x: -180, height: 150);
@@ -32,11 +40,9 @@ static class Notices
         buttons.AddButton("ButtonNo", Hue.Green, "ID_EXIT_STAY", dialog.HideDialog).OnEnter();
     }
 
-    /// <summary>The alert may have to speak over the title, which lies above the dialogs' backdrop.</summary>
     static void BuildAlert(NativeAlert alert)
     {
-        alert.Object.Sorting = new(TitleScenery.Layer + 1);
-        alert.Object.AddShade("Shade", Palette.Night.WithAlpha(0.4f));
+        LiftOverTitle(alert);
         var body = alert.AddFrame(Words.None, Height, close: alert.CloseDialog);
         var park = body.AddDiorama("park");
         park.AddThing("Warning", "icons;warning", x: 0, size: 170);

@@ -42,6 +42,7 @@ public sealed class LoginWithFB : Component
         _Update.SetActive(false);
         _NoConnection.SetActive(false);
         Loader.EventLoadingAssetsCompleted.Listen(this, EvLoadingCompleted);
+        DialogExitGame.EventButtonExitGamePresse.Listen(this, App.Quit);   // no journey out can begin before the first one has ended
         TimeManager.EventServerTimeUpdated.Listen(this, EvConnectionStateChanged);
         TimeManager.EventServerTimeUpdateFailed.Listen(this, EvConnectionStateChanged);
         SystemManager.EventInternetConnectionChanged += EvInternetConnectionChanged;
@@ -57,7 +58,8 @@ public sealed class LoginWithFB : Component
     protected override void Tick()
     {
         if (DialogManager.IsAnyOpen) return;
-        if ((_Play.IsActive || _Update.IsActive) && Input.Take(Key.Escape)) App.Quit();
+        if ((_Play.IsActive || _Update.IsActive) && Input.Take(Key.Escape))
+            DialogManager.singleton.ShowDialog(nameof(DialogExitGame));
     }
 
     void EvInternetConnectionChanged(bool connected) => EvConnectionStateChanged();

@@ -8,6 +8,7 @@ public sealed class DialogExitGame : TDialog
     public void OnButtonYesPressed()
     {
         Time.Scale = 1;
+        HideDialog();
         EventButtonExitGamePresse.FastInvoke();
     }
 }
