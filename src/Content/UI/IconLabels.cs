@@ -5,7 +5,7 @@ static class IconLabels
 {
     public static void AddTo(Scene scene)
     {
-        var canvas = scene.AddCanvas("IconLabels", SortingLayers.Alerty);
+        var canvas = scene.AddCanvas("IconLabels", TitleScenery.Layer + 2);
         var paper = canvas.AddPicture("Paper", "ui;card");
         paper.SliceScale = 0.45f;
         canvas.Add(new IconLabelPaper

@@ -35,7 +35,8 @@ public sealed class IconLabelPaper : Component
     {
         if (IconLabel.Pointed != m_pIcon) (m_pIcon, m_fSince, m_bPressed) = (IconLabel.Pointed, Time.Unscaled, false);
         m_bPressed |= Input.Pointer.IsDown;
-        bool shows = m_pIcon is not null && !m_bPressed && Time.Unscaled - m_fSince >= RestSeconds;
+        bool travels = KroxyParkFader.Underway is not null && !KroxyParkFader.IsFirstEntry;   // which begins behind the title
+        bool shows = m_pIcon is not null && !m_bPressed && !travels && Time.Unscaled - m_fSince >= RestSeconds;
         if (shows && !m_bShown) Write(m_pIcon!);
         _Fader.StartTransition(m_bShown = shows);
     }
