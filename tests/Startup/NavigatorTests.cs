@@ -286,9 +286,10 @@ public sealed class NavigatorTests : ParkTest
     {
         UntilIn(place);
         Host.Run(1.5f);
+        Until(() => KroxyGameInput.IsActive, what: $"{place} takes input");   // some screens first show the player round
         string[] below = place.LiesOverPark || place == Place.SpectatorPark ? [KroxyParkManager.SceneName] : [];
         Assert.Equal([.. below, place.SceneName], LoadedPlaces);
-        Assert.True(KroxyGameInput.IsActive && The<Curtain>().IsOpen, $"{place} takes no input.");
+        Assert.True(The<Curtain>().IsOpen, $"{place} is in the dark.");
         if (!place.ReplacesPark) Assert.Equal(!place.LiesOverPark, Park.IsParkEnabled);
         Assert.Equal(MusicAt(place), Music);
     }
