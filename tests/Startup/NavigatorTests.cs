@@ -43,7 +43,14 @@ public sealed class NavigatorTests : ParkTest
             m_vNews.Clear();
             Tap($"{name}/Board");
             ExpectAt(place);
-            Tap(place is Place.Superminer or Place.Superdrill ? "ButtonCrate" : $"Screen{place}/ButtonBack");
+            bool isMine = place is Place.Superminer or Place.Superdrill;
+            Tap(isMine ? "ButtonCrate" : $"Screen{place}/ButtonBack");
+            if (isMine)
+            {
+                UntilDialog(nameof(DialogDungeonPause));
+                Host.Run(1);
+                Tap("DialogDungeonPause/ButtonPark");
+            }
             ExpectAt(Place.Park);
 
             Assert.Equal(position, Eye.ParkPosition);

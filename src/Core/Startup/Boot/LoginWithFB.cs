@@ -42,7 +42,7 @@ public sealed class LoginWithFB : Component
         _Update.SetActive(false);
         _NoConnection.SetActive(false);
         Loader.EventLoadingAssetsCompleted.Listen(this, EvLoadingCompleted);
-        DialogExitGame.EventButtonExitGamePresse.Listen(this, App.Quit);   // no journey out can begin before the first one has ended
+        DialogExitGame.EventButtonExitGamePresse.Listen(this, App.Quit);   // the way into the park has begun, so none leads out
         TimeManager.EventServerTimeUpdated.Listen(this, EvConnectionStateChanged);
         TimeManager.EventServerTimeUpdateFailed.Listen(this, EvConnectionStateChanged);
         SystemManager.EventInternetConnectionChanged += EvInternetConnectionChanged;
