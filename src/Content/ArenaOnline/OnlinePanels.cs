@@ -128,7 +128,8 @@ static class OnlinePanels
         var alert = new AlertMultiplayerEmoticons { _EmoticonContainer = Economy.One<EmoticonContainerSO>() };
         var place = buttonPlace.Add("Emoticons");
         alert._Button =
-            place.AddRoundButton("Button", Hue.White, "emoticons;laugh_1", alert.EvButtonEmoticonsPressed).Scaled(0.85f);
+            place.AddRoundButton("Button", Hue.White, "emoticons;laugh_1", alert.EvButtonEmoticonsPressed)
+                .Says("ID_EMOTICONS_TITLE").Scaled(0.85f);
         alert._EmoticonsOff = alert._Button.Inside.AddIcon("Off", "ui;cross", 54).At(18, -14).Object;
         alert._ButtonInOut = place.AddInOut().Grows(place).StartsOut();
 

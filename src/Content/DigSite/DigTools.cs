@@ -89,7 +89,7 @@ static class DigTools
         var sign = root.Add("Sign");
         exit._InOut = sign.AddInOut(0.3f).Grows(sign).StartsOut();
         exit._Button = sign.AddPictureButton("ButtonExit", "dig;exit", exit.OnPointerClick);
-        exit._Button.OnEscape();
+        exit._Button.OnEscape().Says("ID_ARENA_TO_PARK");
         exit._Look = exit._Button.Object.GetOrAdd<Group>();
     }
 

@@ -47,7 +47,8 @@ static class DinoHomeWardrobeLook
     static CategoryButton AddTab(SceneObject tabs, string name, CategoryBar bar, Sprite icon, SlotStrip strip)
     {
         float x = (tabs.Children.Count - Drawers.Length / 2f) * TabPitch;
-        var tab = tabs.AddCategory($"Tab{name}", $"ID_HOME_{name.ToUpperInvariant()}", bar, icon, strip, width: TabPitch + 10).At(x, 4);
+        string says = $"ID_HOME_{name.ToUpperInvariant()}";
+        var tab = tabs.AddCategory($"Tab{name}", says, bar, icon, strip, width: TabPitch + 10).At(x, 4);
         tab.Object.Find("Icon")!.Sized(82).At(-4, -6);
         tab._NumItems.Object.Parent!.At(Anchor.TopRight, -24, -30);
         return tab;

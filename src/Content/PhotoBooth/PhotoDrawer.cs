@@ -35,8 +35,8 @@ sealed class PhotoDrawer
     void AddTabs()
     {
         var gameplay = Shared.Gameplay;
-        Stickers("Dinos", "ID_HOME_DINOS", "dino_heads;dino2", PhotoStickers.Dino, new PhotoBoothMenu_MenuSelectorDino { _Gameplay = gameplay },
-            whenEmpty: "ID_PHOTO_NO_DINOS");
+        Stickers("Dinos", "ID_HOME_DINOS", "dino_heads;dino2", PhotoStickers.Dino,
+            new PhotoBoothMenu_MenuSelectorDino { _Gameplay = gameplay }, whenEmpty: "ID_PHOTO_NO_DINOS");
         m_pMenu._Backgrounds = Scenery("Backgrounds", "ID_PHOTO_BACKGROUNDS", "icons;photo",
             new PhotoBoothMenu_MenuSelectorSceneBgr { _Manager = m_pPicture, _SceneBackgrounds = Backgrounds });
         m_pMenu._Seasons =
@@ -55,10 +55,10 @@ sealed class PhotoDrawer
         {
             _Manager = m_pPicture, _SceneOverlay = [(null, Swatch()), .. overlays.Select(one => ((Sprite?)one, Swatch(one)))],
         });
-        Stickers("Finds", "ID_MUSEUM_FINDS", "trash;duck", PhotoStickers.Trash, new PhotoBoothMenu_MenuSelectorTrash { _Gameplay = gameplay },
-            whenEmpty: "ID_PHOTO_NO_FINDS");
-        Stickers("Guests", "ID_MUSEUM_GUESTS", "icons;crown_gold", PhotoStickers.Vip, new PhotoBoothMenu_MenuSelectorVip { _Gameplay = gameplay },
-            whenEmpty: "ID_PHOTO_NO_GUESTS");
+        Stickers("Finds", "ID_MUSEUM_FINDS", "trash;duck", PhotoStickers.Trash,
+            new PhotoBoothMenu_MenuSelectorTrash { _Gameplay = gameplay }, whenEmpty: "ID_PHOTO_NO_FINDS");
+        Stickers("Guests", "ID_MUSEUM_GUESTS", "icons;crown_gold", PhotoStickers.Vip,
+            new PhotoBoothMenu_MenuSelectorVip { _Gameplay = gameplay }, whenEmpty: "ID_PHOTO_NO_GUESTS");
         Looks("Benches", "ID_PHOTO_BENCHES", "path;balloon-stand", "photo_bench");
         Looks("Bushes", "ID_PHOTO_PLANTS", "habitats;meadow3", "photo_bush");
         Looks("Columns", "ID_PHOTO_PILLARS", "path;signpost", "photo_column");

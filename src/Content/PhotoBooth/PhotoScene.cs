@@ -97,7 +97,8 @@ static class PhotoScene
         header.AddRoundButton("ButtonComic", Hue.White, "icons;book", comic.EvButtonComicBookShowPressed)
             .Says("ID_PHOTO_COMIC").At(Anchor.Right, -66, 0);
 
-        var shutter = header.AddButton("ButtonShare", Hue.Orange, Words.None, camera.EvButtonSharePressed, width: 260).OnEnter();
+        var shutter = header.AddButton("ButtonShare", Hue.Orange, Words.None, camera.EvButtonSharePressed, width: 260)
+            .Says("ID_PHOTO_SHARE_TITLE").OnEnter();
         shutter.Inside.AddIcon("Icon", "icons;camera", 92).At(0, 9);
 
         var clear = header.Add<PhotoBoothButtonClear>();

@@ -23,7 +23,8 @@ static class PhotoTools
         tools._ButtonDecScale = Add("Smaller", "ID_PHOTO_SMALLER", Hue.Blue, "minus", tools.EvButtonDecScale);
         tools._ButtonIncScale = Add("Larger", "ID_PHOTO_LARGER", Hue.Blue, "plus", tools.EvButtonIncScale);
         tools._ButtonFlipVertical = Add("Mirror", "ID_PHOTO_MIRROR", Hue.Orange, "mirror", tools.EvButtonFlipVertical).Object.Parent!;
-        tools._ButtonFlipHorizontal = Add("UpsideDown", "ID_PHOTO_UPSIDE_DOWN", Hue.Orange, "upside_down", tools.EvButtonFlipHorizontal).Object.Parent!;
+        tools._ButtonFlipHorizontal =
+            Add("UpsideDown", "ID_PHOTO_UPSIDE_DOWN", Hue.Orange, "upside_down", tools.EvButtonFlipHorizontal).Object.Parent!;
         tools._ButtonDecSortOrder = Add("Backward", "ID_PHOTO_BACKWARD", Hue.Blue, "backward", tools.EvButtonDecSortingOrder);
         tools._ButtonIncSortOrder = Add("Forward", "ID_PHOTO_FORWARD", Hue.Blue, "forward", tools.EvButtonIncSortingOrder);
         tools._OptionText = Add("Write", "ID_PHOTO_WRITE", Hue.Yellow, "pencil", tools.EvButtonTextPressed).Object.Parent!;

@@ -14,7 +14,8 @@ static class FoodBoothCells
     {
         foreach (var row in Tables.RowsOf(typeof(KroxyFoodBoothSettingsSO)))
         {
-            Resources.Register("Cells", new Template(CellName(row), root => Cell(root, new(Icon(row), $"ID_FOOD_{row.Id.ToUpperInvariant()}"))));
+            var seal = new OpeningSeal(Icon(row), $"ID_FOOD_{row.Id.ToUpperInvariant()}");
+            Resources.Register("Cells", new Template(CellName(row), root => Cell(root, seal)));
             for (int size = 1; size <= 3; size++) Resources.Register(Folder, Model(row.Id, size, row.Note("food")));
         }
         Economy.Finish<KroxyFoodBoothSettingsSO>(Finish);

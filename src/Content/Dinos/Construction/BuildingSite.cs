@@ -14,7 +14,7 @@ public static class BuildingSite
 
     static readonly Vector2 CratePlace = new(0.1f, 0.55f);
 
-    /// <summary>Before the new cage, which comes in its dust: the old scaffold, which folds up like a page once that has settled.</summary>
+    /// <summary>Before the new cage, which comes in its dust: the old scaffold, which folds up like a page after that.</summary>
     static readonly Template<ParticleSystem> ScaffoldFalls = Effects.Effect("FXScaffoldFalls", top =>
     {
         AudioClip clatter = "sfx/park/booth_build", thud = "sfx/park/construction_drop";

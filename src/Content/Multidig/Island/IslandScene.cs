@@ -96,7 +96,8 @@ public static class IslandScene
         page._CollectedBonesNoRoot = page._ItemBox.Object.AddCountPlate(out page._CollectedBonesNoText);
         page._CollectedBonesNoRoot.At(Anchor.Center, 40, -40);
         var exit = screen.AddPictureButton("ButtonExit", "dig;exit", page.OnExitButton).At(Anchor.BottomLeft, 678, Floor + 10);
-        page._ExitCall = exit.OnEscape().Object.Add(new Pulse { Amount = 0.05f, Period = 0.9f, Enabled = false });
+        exit.OnEscape().Says("ID_ARENA_TO_PARK");
+        page._ExitCall = exit.Object.Add(new Pulse { Amount = 0.05f, Period = 0.9f, Enabled = false });
         return page;
     }
 

@@ -1,7 +1,6 @@
 namespace Kroxy.Startup;
 
-/// <summary>A word of advice on the loading screen. Whose park is in no cloud hears of that at every other start, once
-/// there is a park.</summary>
+/// <summary>A word of advice on the loading screen. At every other start, whose park is in no cloud hears of that.</summary>
 public sealed class RandomHint : Component
 {
     const string AccountHintKey = "HintNoCloud";
