@@ -17,7 +17,10 @@ public sealed class IconLabel : Component, IPointerHover
     protected override void OnHidden() => OnPointerHover(false);
 }
 
-/// <summary>The small piece of paper on which the names of all icons are written. A press takes it away.</summary>
+/// <summary>
+/// The small piece of paper on which the names of all icons are written. A press takes it away, and an icon that comes under a
+/// resting pointer says nothing.
+/// </summary>
 public sealed class IconLabelPaper : Component
 {
     const float RestSeconds = 0.4f, Height = 58, Air = 52, Edge = 4, Margin = 40;
@@ -29,14 +32,15 @@ public sealed class IconLabelPaper : Component
 
     IconLabel? m_pIcon;
     double m_fSince;
-    bool m_bPressed, m_bShown;
+    bool m_bSilent, m_bShown;
 
     protected override void LateTick()
     {
-        if (IconLabel.Pointed != m_pIcon) (m_pIcon, m_fSince, m_bPressed) = (IconLabel.Pointed, Time.Unscaled, false);
-        m_bPressed |= Input.Pointer.IsDown;
+        if (IconLabel.Pointed != m_pIcon)
+            (m_pIcon, m_fSince, m_bSilent) = (IconLabel.Pointed, Time.Unscaled, Input.Pointer.Delta == Vector2.Zero);
+        m_bSilent |= Input.Pointer.IsDown;
         bool travels = KroxyParkFader.Underway is not null && !KroxyParkFader.IsFirstEntry;   // which begins behind the title
-        bool shows = m_pIcon is not null && !m_bPressed && !travels && Time.Unscaled - m_fSince >= RestSeconds;
+        bool shows = m_pIcon is not null && !m_bSilent && !travels && Time.Unscaled - m_fSince >= RestSeconds;
         if (shows && !m_bShown) Write(m_pIcon!);
         _Fader.StartTransition(m_bShown = shows);
     }
