@@ -22,7 +22,7 @@ public sealed class ShadowQuizTests : MinigameTest
         Assert.Equal(5, Sounds.Started.Count(voice => voice.Source == quiz._Timer._TickAudioSource));
         Retry();
 
-        quiz._EventData._CoinReward = 3;
+        (quiz._EventData._CoinReward, quiz._EventData._TillShare) = (3, 0);
         int coins = 3 * Shared.Likes.RealValue;
         for (int i = 0; i < 5; i++) Answer(quiz);
         Assert.True(coins > 0 && Stored._CoinsNo == coins);
@@ -51,7 +51,7 @@ public sealed class ShadowQuizTests : MinigameTest
         SaveGame.File._DiscoveredIDs.Add(species.getFullID(4));
         Assert.Equal([(species, 1), (species, 2)], ShadowCast.Discovered(Shared.Gameplay, SaveGame.File));
 
-        quiz._EventData._CoinReward = coinsPerLike;
+        (quiz._EventData._CoinReward, quiz._EventData._TillShare) = (coinsPerLike, 0);
         Start(quiz);
         for (int i = 0; i < 5; i++) Answer(quiz);
         UntilDialog<DialogMinigameShadowsCompleted>();

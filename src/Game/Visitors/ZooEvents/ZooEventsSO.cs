@@ -26,6 +26,9 @@ public class ZooEventsSO : Asset
     /// <summary>For each like.</summary>
     public int _CoinReward;
 
+    /// <summary>More coins, as a share of what a full till holds: so a prize of skill grows with the park.</summary>
+    public float _TillShare;
+
     public CurrencyVariable _LikesNo = null!;
     public string _IconResourcePath = "";
 
@@ -41,7 +44,8 @@ public class ZooEventsSO : Asset
     public bool IsActive { get; private set; }
     public Sprite? Icon => ResourcesExtension.LoadSprite(_IconResourcePath);
     public bool HasMinigame => !string.IsNullOrEmpty(_MinigameScene);
-    public int CoinsReward => _CoinReward * _LikesNo.RealValue;
+    public int CoinsReward => _CoinReward * _LikesNo.RealValue
+        + (_TillShare > 0 ? Maths.Ceiling(_TillShare * TicketIncome.FullTill()) : 0);
 
     protected static KroxyHumanManager Crowd => KroxyHumanManager.singleton;
 
