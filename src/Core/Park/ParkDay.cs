@@ -43,7 +43,8 @@ sealed class ParkDay(KroxyParkManager park)
         Save._PrevDayInRow = Today;
         if (days > 1)
         {
-            (Save._StreakEndDay, Save._StreakEnded, Save._DaysInRow) = (Today, Save._DaysInRow, 0);
+            if (Save._DaysInRow > 0) (Save._StreakEnded, Save._StreakEndDay) = (Save._DaysInRow, Today);
+            Save._DaysInRow = 0;
             return false;
         }
         Save._DaysInRow = Save._DaysInRow >= DaysInCycle ? 1 : Save._DaysInRow + 1;
