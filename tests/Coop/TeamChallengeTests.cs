@@ -39,6 +39,7 @@ public sealed class TeamChallengeTests : GameTest
         LookAtTeam();
         gems = Shared.Gems.RealValue;
         TapAndWait("ButtonLeave");
+        UntilDialog("DialogChallengeSignIn");
         Assert.Equal((gems + contract._Rewards[1]._Reward, ""), (Stored._BillsNo, Stored._ChallengeRoomID));
         HerokuSessionManager.RestartGame();
         PressPlay();

@@ -47,7 +47,7 @@ static class ChallengeInfoLook
         dialog._PlayersRoot = page.AddGrid("Players", columns: 2, Cards.Spacing);
         dialog._RestartButton = page.Add("Leave").Sized(Cards.Width(), 110);
         dialog._RestartButton.AddSmallButton("ButtonLeave", Hue.Blue, "ID_COOP_CHANGE", dialog.OnRestartButton, width: 340)
-            .Calls(dialog.HideDialog);
+            .Calls(CoopRoutes.ChallengeSignInAfterLeaving.Open).Calls(dialog.HideDialog);
     }
 
     static void Banner(DialogChallengeInfo dialog, SceneObject card)

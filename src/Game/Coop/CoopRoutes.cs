@@ -4,6 +4,7 @@ namespace Kroxy.Coop;
 public sealed class CoopRoutes : Component
 {
     public static readonly Route ChallengeSignIn = new(nameof(DialogChallengeSignIn));
+    public static readonly Route ChallengeSignInAfterLeaving = ChallengeSignIn with { AfterNextHide = true };
     public static readonly Route ChallengeInfo = new(nameof(DialogChallengeInfo));
     public static readonly Route ChallengeInfoAfterSignIn = ChallengeInfo with { AfterNextHide = true };
 
