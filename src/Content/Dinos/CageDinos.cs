@@ -89,7 +89,7 @@ public static class CageDinos
 
     static SceneObject EggSign(SceneObject top)
     {
-        var sign = Cells.Layer(top, "EggSign", SortingLayers.Overlay).Hidden();
+        var sign = Cells.Layer(top, "EggSign", SortingLayers.Overlay).Add<OwnersSign>().Object.Hidden();
         var bubble = sign.Add("Bubble").At(0, 0.42f);
         bubble.Add(new SpriteRenderer { Sprite = "ui;rosette_coral", Centered = true, PixelsPerUnit = 115 });
         bubble.Add(new Bob { Reach = new(0, 0.05f), Period = 1.1f });
