@@ -136,6 +136,15 @@ public sealed class MinerTests : SuperminerTest
     }
 
     [WorldFact]
+    public void Shut_in_by_gas_he_is_offered_no_refill_but_the_summary()
+    {
+        foreach (var side in MineGrid.Sides)
+            if (Grid[Miner.Place + side] is not null) Grid.ReplaceCell(MineCellType.EXPLOSIVE_GAS, Miner.Place + side);
+        Until(() => Scenes.Find("DialogMineSummary") is { IsActive: true });
+        Assert.Contains(Dig._Finds.Bones, bone => !bone.IsCollected);
+    }
+
+    [WorldFact]
     public void A_worn_drill_digs_no_more_whatever_was_asked_before()
     {
         Miner._InitDrillDurability = 2;

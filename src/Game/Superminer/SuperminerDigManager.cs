@@ -93,7 +93,7 @@ public sealed class SuperminerDigManagerDrill : SuperminerDigManager
         });
     }
 
-    /// <summary>A bone can be seen through the ground that the next shot would take.</summary>
+    /// <summary>Behind a hole that has just been cut, a bone can be seen through the ground.</summary>
     void ShineThrough(GridPoint place)
     {
         bool hidesBone = _Finds.Bones.Any(bone => !bone.IsCollected && bone.Cells.Contains(place));

@@ -43,8 +43,8 @@ public abstract partial class MineDig : Component
     public bool BoughtTools { get; private set; }
     public bool IsDungeonCompleted { get; private set; }
 
-    /// <summary>The one refill is still to be had, and something is left to dig for.</summary>
-    public bool HasRefill => !BoughtTools && _Finds.NumMissed > 0;
+    /// <summary>The one refill is still to be had, something is left to dig for, and it is tools that are lacking.</summary>
+    public bool HasRefill => !BoughtTools && _Finds.NumMissed > 0 && !(Digger.CanPlay && Digger.IsOver);
     public bool OffersRefill => HasRefill && !Digger.CanPlay;
 
     /// <summary>The summary follows, and nothing else.</summary>
