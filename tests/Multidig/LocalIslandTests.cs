@@ -85,7 +85,7 @@ public sealed class LocalIslandTests : ParkTest
         Host.Run(2);
         Tap(cell);
         Tap(cell);
-        Assert.Equal((9, coins + pile, left - 1), (Pickaxes.Value, Shared.Coins.RealValue, Record._CoinsLeftNo));
+        Assert.Equal((9, coins + pile, left - 1), (Pickaxes.Value, Stored._CoinsNo, Stored.MultidigLocal._CoinsLeftNo));
 
         foreach (int free in Map.FreeCells().Take(12)) Tap(free);
         Assert.Equal((0, 10), (Pickaxes.Value, Map.Dug.Count));

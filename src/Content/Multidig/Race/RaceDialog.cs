@@ -7,7 +7,7 @@ static class RaceDialog
 {
     const float BannerHeight = 360, PageTop = 404;
 
-    /// <summary>The island makes way for the clock.</summary>
+    /// <summary>How far the island makes way for the clock.</summary>
     const float Aside = 76;
 
     public static void Register()
@@ -22,9 +22,14 @@ static class RaceDialog
         var body = dialog.AddFrame(Screens.TitleOf(Place.Multidig), height: 960, dialog.HideDialog);
         (dialog._Gameplay, dialog._Names) = (Shared.Gameplay, MultidigContent.RaceNames);
         var view = body.AddCard("Banner", Cards.Width(), BannerHeight).Pin(Anchor.Top, 0, 6).AddScenery("View");
-        view.AddIslandBanner(out dialog._ShowIsland, Aside);
+        var land = view.AddIslandBanner(out var show);
+        dialog._ShowIsland = island =>
+        {
+            show(island);
+            land.At(dialog._TimeRoot.IsActiveSelf ? Aside : 0, 0);
+        };
         dialog._Flags = [.. Shared.Colors._Flags.Select((color, seat) =>
-            view.AddIcon("Flag", "island;flag", 54).Tinted(color).At(Aside + (seat - 4.5f) * 29, -92 - seat % 2 * 24).Object)];
+            land.AddIcon("Flag", "island;flag", 54).Tinted(color).At((seat - 4.5f) * 25, -80 - seat % 2 * 22).Object)];
         dialog._TimeRoot = view.AddTimer("Time", out dialog._TimeText, width: 230).At(Anchor.TopLeft, 134, -36);
         dialog._RaceName = body.AddSection("Name", Words.None, width: 440).At(Anchor.Top, 0, -366).Find("Label")!.Get<Text>()!;
 

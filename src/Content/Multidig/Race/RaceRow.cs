@@ -7,14 +7,14 @@ static class RaceRow
     public static MultiDigPlayerUI OnCard(SceneObject list)
     {
         var card = list.AddCard("Player", Cards.Width(), 104);
-        return Fill(card, card.AddPicture("Me", "ui;row_light").Tinted(Palette.Ready), Styles.Body);
+        return Fill(card, card.AddPicture("Me", "ui;row_light").Tinted(Palette.Ready).Fill(0, 3, 0, 5), Styles.Body);
     }
 
     /// <summary>On a dark plate, over the island.</summary>
     public static MultiDigPlayerUI OnPlate(SceneObject screen, float width)
     {
         var plate = screen.AddPicture("Player", "ui;plate").Sized(width, 54).Object;
-        return Fill(plate, plate.AddPicture("Me", "ui;bar_wide_yellow"), Styles.Caption with { Size = 24 });
+        return Fill(plate, plate.AddPicture("Me", "ui;bar_wide_yellow").Fill(8, 5, 8, 8), Styles.Caption with { Size = 24 });
     }
 
     static MultiDigPlayerUI Fill(SceneObject row, Image own, TextStyle style)
@@ -25,7 +25,7 @@ static class RaceRow
         return row.Add(new MultiDigPlayerUI
         {
             _Colors = Shared.Colors,
-            _Me = own.Fill(0, 3, 0, 5).Object,
+            _Me = own.Object,
             _Flag = row.AddIcon("Flag", "island;flag", 0.52f * height).At(Anchor.Left, 0.62f * height, 3),
             _Alias = row.AddLabel("Name", Words.None, style, TextAlign.Left)
                 .Fill(1.08f * height, 4, 1.6f * height, 6).Verbatim(),

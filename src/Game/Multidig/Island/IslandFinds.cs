@@ -42,11 +42,13 @@ public sealed class IslandFinds : Component
 
     void PickUpTreasures(IIslandDig dig, Predicate<int> isThere)
     {
-        foreach (var treasure in m_vTreasures.FindAll(each => isThere(each.Index)))
+        var found = m_vTreasures.FindAll(each => isThere(each.Index));
+        foreach (var treasure in found)
         {
             m_vTreasures.Remove(treasure);
             treasure.PickUp(dig);
         }
+        if (found.Count > 0) SaveGame.Save();
     }
 
     void PickUp(IslandBone bone, IIslandDig dig, Func<int, bool> isOpen)
