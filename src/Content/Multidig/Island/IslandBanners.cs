@@ -12,7 +12,7 @@ public static class IslandBanners
         var sea = view.Add("Sea").Add(new TileLayer { TileSize = 768, Origin = new(-384) });
         var place = view.Add("Island");
         var surf = place.AddIcon("Surf", null, Height * 1.06f).Tinted(Color.White.WithAlpha(0.45f));
-        var land = place.AddIcon("Land", null, Height);
+        var land = place.AddIcon("Land", null, Height * IslandScenery.MiniatureRoom);
         var skeleton = place.AddIcon("Skeleton", null, 0).Sized(196, 130).At(4, -30);
         skeleton.Object.Add(new Bob { Reach = new(0, 5), Period = 2.5f });
 

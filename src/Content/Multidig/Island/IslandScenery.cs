@@ -22,10 +22,13 @@ static class IslandScenery
         ["jade_island"] = new("island;jade", new(6.4f, 10.25f), 1.05f, new(8.6f, 10.6f, -1.2f),
             ("grove", 0.6f, 10.2f), ("bushes", 2.2f, 9.95f), ("torch", 4.6f, 9.95f), ("torch", 8.2f, 9.95f), ("rocks", 3.5f, 10),
             ("grove", 9.9f, 10.3f), ("flowers", 11.2f, 9.9f), ("palm_tall", 12.8f, 10)),
-        ["castle_island"] = new("buildings;gate-palace", new(6.2f, 10.1f), 0.48f, new(4.2f, 6.6f, -1.2f),
+        ["castle_island"] = new("buildings;gate-palace", new(6.2f, 9.95f), 0.41f, new(4.2f, 6.6f, -1.2f),
             ("grove", 0.6f, 10.3f), ("barrels", 2.2f, 9.95f), ("torch", 3.5f, 9.9f), ("torch", 8.9f, 9.9f), ("bushes", 10.1f, 9.95f),
             ("well", 11.5f, 10), ("palm_tall", 12.9f, 10.2f)),
     };
+
+    /// <summary>How much larger than its land a miniature is: towers and palms reach beyond the shore.</summary>
+    public const float MiniatureRoom = 1.1f;
 
     /// <summary>Each island with all that stands on it, for whoever sees it from afar.</summary>
     static readonly Dictionary<string, Sprite> Miniatures = Settings.ToDictionary(
@@ -63,7 +66,7 @@ static class IslandScenery
     static Sprite DrawMiniature(Sprite land, Setting setting)
     {
         var things = setting.Around.Select(thing => Stand($"island;{thing.Thing}", new(thing.X, thing.Y), 1));
-        return Sprite.Compose($"{land} from afar", land.Bounds,
+        return Sprite.Compose($"{land} from afar", Rect.Around(land.Bounds.Center, land.Size * MiniatureRoom),
             [(land, Matrix3x2.Identity), Stand(setting.Mark, setting.Place, setting.Size), .. things]);
 
         static (Sprite, Matrix3x2) Stand(Sprite thing, Vector2 place, float size) =>
