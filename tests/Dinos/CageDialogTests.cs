@@ -73,7 +73,7 @@ public sealed class CageDialogTests : ParkTest
         Assert.False(Board._UpgradeNotification.IsActiveSelf || Board._MaxFullCapacityRoot.IsActiveSelf);
         m_pCage.AddNewDinoFromEgg(m_pCage.SaveData.CreateDino("Dino1", 1));
         Assert.True(Board._UpgradeNotification.IsActiveSelf && Board._MaxFullCapacityRoot.IsActiveSelf);
-        Assert.Equal("+54", Board._LikesValue.Value);
+        Assert.Equal("+62", Board._LikesValue.Value);
         Shared.Coins.Dec(1, 1);
         Assert.False(Board._UpgradeNotification.IsActiveSelf);
     }

@@ -25,6 +25,7 @@ public sealed class ShortOfMoneyTests : ShopTest
         BootIntoPark(park);
         KroxyParkManager.singleton._ParkCamera.MoveToParkCellNow(Find(steps[0]).GetInParents<KroxyParkCell>()!.ParkPosition);
         Host.Run(2);
+        for (; DialogManager.singleton.IsDialogVisible(nameof(DialogMentor)); Host.Run(1)) Host.Press(Key.Enter);   // at the disco
         foreach (string step in steps[..^1]) Take(step);
         var before = DialogManager.singleton.OpenedDialogs.ToList();
         foreach (var purse in new[] { Shared.Coins, Shared.Gems }) purse.Dec(purse.RealValue, purse.CounterValue);

@@ -97,10 +97,10 @@ sealed class Newcomer(HeadlessHost host)
     /// <summary>One thing at a time, so that the mentor can get a word in.</summary>
     void Dig()
     {
-        if (Scenes.FindAll<KroxyDigSiteObject_Stone>() is [_, ..] stones)
-        {
-            if (!stones.Exists(stone => stone.IsPickaxeUsed)) Tap(Screen.PointOf(Seen("ButtonBuyTools") ?? stones[0].Object));
-        }
+        var stones = Scenes.FindAll<KroxyDigSiteObject_Stone>();
+        if (stones.Exists(stone => stone.IsPickaxeUsed)) return;
+        if ((Seen("ButtonBuyTools") ?? stones.Find(stone => stone._KilofNo.Value > 0)?.Object) is { } next)
+            Tap(Screen.PointOf(next));
         else if ((Seen("TruePart") ?? Seen("Find") ?? Seen("Cells/Egg")) is { } thing)
         {
             var point = Screen.PointOf(thing);

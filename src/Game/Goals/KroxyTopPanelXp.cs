@@ -69,7 +69,7 @@ public sealed class KroxyTopPanelXp : KroxyTopPanelValue
 
     void UpdateAchievementMarker()
     {
-        if (SaveGame.File.isAnyAchievementReadyToConsume()) ShowAchievementMarker();
+        if (SaveGame.IsSaveExists && SaveGame.File.isAnyAchievementReadyToConsume()) ShowAchievementMarker();
         else HideAchievementMarker();
     }
 

@@ -37,9 +37,13 @@ public sealed class PretendStore : IStore
         }
     }
 
-    public bool IsSoldOut(string productId) =>
-        StoreIAP.TypeOf(productId) is StoreIAP.ItemType.Gems or StoreIAP.ItemType.Piggy
-        && Preferences.GetInt(SoldKey + productId, -1) == TimeManager.GetDaysCounter();
+    public bool IsSoldOut(string productId)
+    {
+        if (StoreIAP.TypeOf(productId) is not (StoreIAP.ItemType.Gems or StoreIAP.ItemType.Piggy)) return false;
+        int noted = Preferences.GetInt(SoldKey + productId, -1), sold = TimeManager.TrustDay(noted);
+        if (sold != noted) Preferences.SetInt(SoldKey + productId, sold);   // bought with the clock ahead
+        return sold == TimeManager.GetDaysCounter();
+    }
 
     public void InitiatePurchase(string productId, string offerId)
     {
