@@ -133,15 +133,16 @@ public sealed class RaceDoorTests : RaceTest
     /// <summary>Tries a server that refuses, one that is silent, and leaving while it thinks.</summary>
     void KnockInVain(string button)
     {
-        var patience = Host.Patience;
+        var (patience, timeout) = (Host.Patience, NetTransporterNew.Timeout);
         Server.Trial.Only = "PlayerJoin";
         foreach (bool silent in (bool[])[false, true])
         {
             (Server.Trial.Fail, Server.Trial.Silent, Host.Patience) = (!silent, silent, silent ? TimeSpan.Zero : patience);
+            if (silent) NetTransporterNew.Timeout = TimeSpan.FromSeconds(1);
             Knock(button);
             Until(() => DialogManager.singleton.NumOpenedDialogs == 0);
         }
-        (Server.Trial.Silent, Server.Trial.Only, Host.Patience) = (false, null, patience);
+        (Server.Trial.Silent, Server.Trial.Only, Host.Patience, NetTransporterNew.Timeout) = (false, null, patience, timeout);
         Knock(button);
         Host.Run(0.4f);
         Tap($"{Dialog}/ButtonClose");

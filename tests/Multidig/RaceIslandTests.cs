@@ -35,13 +35,14 @@ public sealed class RaceIslandTests : RaceTest
         var name = Find("Player1/Name").Get<Text>()!;
         Assert.Equal(("<b>Rex[pause=9]", false), (name.Value, name.Markup));
 
-        var patience = Host.Patience;
+        var (patience, timeout) = (Host.Patience, NetTransporterNew.Timeout);
         (Server.Trial.Only, Server.Trial.Silent, Host.Patience) = ("TryMove", true, TimeSpan.Zero);
+        NetTransporterNew.Timeout = TimeSpan.FromSeconds(1);
         Host.Tap(PointOf(FreeCell));
         Until(() => Scenes.Find("ScreenMultidig/Asking") is { IsActive: true });
         Until(() => Scenes.Find("ScreenMultidig/Asking") is { IsActive: false });
         Assert.Equal(10, Pickaxes);
-        (Server.Trial.Silent, Host.Patience) = (false, patience);
+        (Server.Trial.Silent, Host.Patience, NetTransporterNew.Timeout) = (false, patience, timeout);
         Host.Tap(PointOf(FreeCell));
         Until(() => Pickaxes == 9);
     }

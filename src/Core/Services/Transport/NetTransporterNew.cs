@@ -12,7 +12,7 @@ public sealed class NetTransporterNew : TNetTransporter
     public const string server_url = Roles.Multiplayer;
     public const string server_cloud_url = Roles.Main;
 
-    static readonly TimeSpan Timeout = TimeSpan.FromSeconds(100);
+    public static TimeSpan Timeout { get; set; } = TimeSpan.FromSeconds(100);
 
     public SceneObject? _Caller;
 
