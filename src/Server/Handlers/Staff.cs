@@ -75,7 +75,7 @@ sealed class Staff(Database database, Players players, Saves saves, Scores score
     {
         Require.That(message.Score is >= 0 and <= HighestScore);
         scores.Of(players.Writable(message.Uid), message.Region);
-        database.Run("UPDATE scores SET score = $2, tournament = max(tournament, 1) WHERE uid = $1", message.Uid, message.Score);
+        database.Run("UPDATE scores SET score = $2, heard = 1 WHERE uid = $1", message.Uid, message.Score);
         return Routes.Done;
     });
 
@@ -83,8 +83,8 @@ sealed class Staff(Database database, Players players, Saves saves, Scores score
     {
         Require.That(message.Crowns is >= 0 and <= HighestScore);
         scores.Of(players.Writable(message.Uid));
-        database.Run("UPDATE scores SET crowns = $2, tournament = $3 WHERE uid = $1",
-            message.Uid, message.Crowns, scores.Tournament);
+        database.Run("UPDATE scores SET heard = 1 WHERE uid = $1", message.Uid);
+        scores.SetCrowns(message.Uid, message.Crowns);
         return Routes.Done;
     });
 }

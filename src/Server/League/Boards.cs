@@ -15,7 +15,7 @@ sealed class Boards(Database database, Scores scores, Friendships friendships, T
     /// <summary>A child's name is for friends, whose games know it. The park's figures come with the latest backup.</summary>
     string Entries => $"""
         SELECT p.uid, iif(p.uid IN children, '', p.alias), coalesce(nullif(s.region, ''), nullif(p.region, ''), '-'),
-            coalesce(s.score, 0), iif(s.tournament = {scores.Tournament}, s.crowns, 0), coalesce(s.pickaxes, 0),
+            coalesce(s.score, 0), {scores.CrownsOf("p.uid")}, coalesce(s.pickaxes, 0),
             (SELECT stat FROM backups WHERE uid = p.uid ORDER BY id DESC LIMIT 1)
         FROM players p LEFT JOIN scores s USING (uid)
         """;

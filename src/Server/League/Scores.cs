@@ -20,6 +20,15 @@ sealed class Scores(Database database, Seasons seasons, ServerOptions options) :
             CREATE INDEX scores_of_regions ON scores (region, score DESC, uid);
             CREATE TABLE score_reports (report TEXT PRIMARY KEY);
             """),
+        new(22, """
+            CREATE TABLE crowns (
+                tournament INTEGER NOT NULL, uid INTEGER NOT NULL REFERENCES players ON DELETE CASCADE, crowns INTEGER NOT NULL);
+            CREATE INDEX crowns_of_tournaments ON crowns (tournament, uid);
+            CREATE INDEX crowns_of_players ON crowns (uid);
+            INSERT INTO crowns SELECT tournament, uid, crowns FROM scores WHERE crowns > 0;
+            ALTER TABLE scores DROP COLUMN crowns;
+            ALTER TABLE scores RENAME COLUMN tournament TO heard;
+            """),
     ];
 
     DateTimeOffset Now => options.Clock.GetUtcNow();
@@ -33,7 +42,17 @@ sealed class Scores(Database database, Seasons seasons, ServerOptions options) :
     }
 
     /// <summary>The tournament whose crowns count now.</summary>
-    public int Tournament => Calendar.Tournament(Now).Number;
+    int Tournament => Calendar.Tournament(Now).Number;
+
+    /// <summary>As a value in a query: the crowns of a player in the current tournament.</summary>
+    public string CrownsOf(string uid) =>
+        $"(SELECT coalesce(sum(crowns), 0) FROM crowns WHERE tournament = {Tournament} AND uid = {uid})";
+
+    public void SetCrowns(int uid, int crowns) => database.Together(() =>
+    {
+        database.Run("DELETE FROM crowns WHERE tournament = $1 AND uid = $2", Tournament, uid);
+        return database.Run("INSERT INTO crowns VALUES ($1, $2, $3)", Tournament, uid, crowns);
+    });
 
     /// <summary>A player who has never fought stands at 0. A message without a region leaves the known one.</summary>
     public PlayerScore Of(int uid, string? region = null) => database.Together(() =>
@@ -45,14 +64,14 @@ sealed class Scores(Database database, Seasons seasons, ServerOptions options) :
         if (Require.Optional(region) is { Length: > 0 } here)
             database.Run("UPDATE scores SET region = $2 WHERE uid = $1 AND region <> $2", uid, here);
         return database.Rows(row => new PlayerScore(uid, row.GetInt32(0), row.GetInt32(1), IsNew: row.GetInt32(2) == 0),
-            "SELECT score, iif(tournament = $2, crowns, 0), tournament FROM scores WHERE uid = $1", uid, Tournament)
+            $"SELECT score, {CrownsOf("$1")}, heard FROM scores WHERE uid = $1", uid)
             is [var known] ? known : throw new RefusalException();
     });
 
     /// <summary>
     /// Counts a report once. Whoever wins or loses points takes part in the season. The league may have lost its memory, or the
-    /// player comes from another one: so the first report tells all that they have. Only a crown begins another tournament: who
-    /// fights with the clock ahead keeps today's.
+    /// player comes from another one: so the first report tells all that they have. Each tournament keeps its own crowns, so none
+    /// are lost to one that was fought while the clock was wrong.
     /// </summary>
     PlayerScore Count(ScoreReport report) => database.Together(() =>
     {
@@ -60,16 +79,15 @@ sealed class Scores(Database database, Seasons seasons, ServerOptions options) :
         if (before.IsNew != report.IsFirst) return before;
         if (database.Run("INSERT OR IGNORE INTO score_reports VALUES ($1)", Require.Text(report.Report)) == 0) return before;
         database.Run("DELETE FROM score_reports WHERE rowid <= last_insert_rowid() - $1", ReportsKept);
-        bool isLate = report.Tournament > 0 && report.Tournament < Tournament;   // its crowns are history
+        int tournament = report.Tournament > 0 ? Math.Min(report.Tournament, Tournament) : Tournament;
+        if (report.Cro > 0) database.Run("INSERT INTO crowns VALUES ($1, $2, $3)", tournament, report.Uid, report.Cro);
         database.Run("""
             UPDATE scores SET
-                score = min(max(iif(tournament = 0, 0, score) + $2, 0), 1000000), pickaxes = max(pickaxes + $3, 0),
-                crowns = iif($4 = 0, crowns, max(iif(tournament = $5, crowns, 0) + $4, 0)),
-                tournament = iif($4 = 0 AND tournament > 0, tournament, $5),
-                season = iif($2 = 0, season, $6), paced = $7
+                score = min(max(iif(heard, score, 0) + $2, 0), 1000000), pickaxes = max(pickaxes + $3, 0), heard = 1,
+                season = iif($2 = 0, season, $4), paced = $5
             WHERE uid = $1
             """,
-            report.Uid, report.Pts, report.Paxe, isLate ? 0 : report.Cro, Tournament, seasons.Open, Pace(report));
+            report.Uid, report.Pts, report.Paxe, seasons.Open, Pace(report));
         return Of(report.Uid);
     });
 
