@@ -60,6 +60,13 @@ public sealed class NewDayTests : GameTest
         var tasks = Only<KroxyHumanProfessor>().Tasks;
         Assert.Equal(missing == 0, tasks is { ActiveTask.IsCompleted: true, MiniAchievementStatus: ProfessorTasks.EMiniAchievementStatus.COMPLETED });
         Assert.Equal(missing == 0, tasks.ActiveTask == task);
+        if (missing > 0) return;
+
+        // Today's follows as soon as the old one is paid, and tomorrow's tomorrow.
+        DialogMiniAchievements.EventCollected.FastInvoke(task);
+        Assert.True(tasks is { ActiveTask.TaskValue: 0, MiniAchievementStatus: ProfessorTasks.EMiniAchievementStatus.ACTIVE_NOT_PRESSED });
+        DialogMiniAchievements.EventCollected.FastInvoke(tasks.ActiveTask!);
+        Assert.True(tasks is { ActiveTask: null, MiniAchievementStatus: ProfessorTasks.EMiniAchievementStatus.COLLECTED });
     }
 
     [WorldFact]

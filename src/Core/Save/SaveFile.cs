@@ -123,6 +123,7 @@ public sealed partial class SaveFile
     public int _MiniAchievementStatus;   // none, new, read, completed, collected
     public int _MiniAchievementVariableValue;
     public string? _MiniAchievementID;
+    public bool _MiniAchievementOwed;   // today's task, which comes once the last one is paid
     public int _PoliceOfficerStatus;   // none, offered, read, reward waiting, done
 
     // Christmas

@@ -19,17 +19,12 @@ public sealed class ProfessorTasks(KroxyHumanProfessor professor)
     internal void RegisterStaticEvents() =>
         MiniAchievementsSO.EventMiniAchievementTaskCompleted.Listen(professor, (_, _) => Show(EMiniAchievementStatus.COMPLETED));
 
-    /// <summary>Draws a new task, unless one that is done still waits to be paid.</summary>
+    /// <summary>Draws the task of the day. While one that is done still waits to be paid, it has to wait too.</summary>
     internal void InitNewDay()
     {
         NoteDay();
-        var task = ActiveTask is { IsCompleted: true } ? null : Database.RandomTask(professor._XPNo.RealValue);
-        if (task is not null)
-        {
-            Database.SelectActiveMiniAchievement(task, 0);
-            MiniAchievementStatus = EMiniAchievementStatus.ACTIVE_NOT_PRESSED;
-        }
-        string news = task is null ? professor._LIDNewDay : professor._LIDNewDayQuest;
+        SaveGame.File._MiniAchievementOwed = ActiveTask is { IsCompleted: true };
+        string news = !SaveGame.File._MiniAchievementOwed && Draw() ? professor._LIDNewDayQuest : professor._LIDNewDay;
         professor.ParkManager.InsertNewDayText(0, LocalizationManager.singleton.GetText(news));
     }
 
@@ -52,7 +47,18 @@ public sealed class ProfessorTasks(KroxyHumanProfessor professor)
     {
         NoteDay();
         Database.SelectActiveMiniAchievement(null, 0);
-        Show(EMiniAchievementStatus.COLLECTED);
+        bool hasNext = SaveGame.File._MiniAchievementOwed && Draw();
+        SaveGame.File._MiniAchievementOwed = false;
+        Show(hasNext ? EMiniAchievementStatus.ACTIVE_NOT_PRESSED : EMiniAchievementStatus.COLLECTED);
+    }
+
+    /// <summary>False if the player's XP allows no task yet.</summary>
+    bool Draw()
+    {
+        if (Database.RandomTask(professor._XPNo.RealValue) is not { } task) return false;
+        Database.SelectActiveMiniAchievement(task, 0);
+        MiniAchievementStatus = EMiniAchievementStatus.ACTIVE_NOT_PRESSED;
+        return true;
     }
 
     // Never an earlier day: a clock that is set back and forth must not bring the same day twice.
