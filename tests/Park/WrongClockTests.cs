@@ -36,16 +36,25 @@ public sealed class WrongClockTests : GameTest
     [WorldFact]
     public void Neither_the_tills_nor_the_day_pay_again_when_the_clock_is_put_right()
     {
+        foreach (string plant in (string[])[SaveClock.TreeDay, SaveClock.FlowerDay])
+            Preferences.SetInt(plant, TimeManager.DayOf(Time.Device.Now) - 2);
         BootIntoPark(SampleSaves.Grown());
         int first = EmptyTills();
+        Assert.True(Harvest() > 0);
+        var offer = Offer!;
+        float offersTime = offer.ActiveTime;
         var day = (SaveGame.File._PrevDayInRow, SaveGame.File._DaysInRow, SaveGame.File._MiniAchievementDay);
 
         SetClock(-Days);
         Host.Run(20);
         Assert.InRange(EmptyTills(), 1, first / 10);
+        Assert.Equal(0, Harvest());
         SetClock(Days);
 
         Assert.InRange(EmptyTills(), 1, first / 10);
+        Assert.Equal(0, Harvest());
+        Assert.Same(offer, Offer);
+        Assert.InRange(offer.ActiveTime, offersTime - 120, offersTime);
         Assert.Equal(day, (SaveGame.File._PrevDayInRow, SaveGame.File._DaysInRow, SaveGame.File._MiniAchievementDay));
     }
 
@@ -94,11 +103,14 @@ public sealed class WrongClockTests : GameTest
         BootIntoPark(SampleSaves.Huge());
         int me = HerokuSessionManager.HerokuId, friend = Server.AddPlayer();
         Server.Database.Run("INSERT INTO friendships VALUES ($1, $2), ($2, $1)", me, friend);
-        Server.Database.Run("REPLACE INTO scores (uid, region, score) VALUES ($1, '', 800)", me);
+        Server.Database.Run("REPLACE INTO scores (uid, region, score, heard) VALUES ($1, '', 800, 1)", me);
+        Assert.Equal(1, Crown("today's"));
         string contract = JoinTeam("Rex");
         SaveGame.File.NotePaid(0);
         JoinRace();
         SaveGame.File._MultiDigBonesWon.Add(7);
+        var offer = Offer!;
+        float offersTime = offer.ActiveTime;
 
         SetClock(Year);
         var save = SaveGame.File;
@@ -107,24 +119,26 @@ public sealed class WrongClockTests : GameTest
         JoinRace();
         Assert.Empty(save._MultiDigBonesWon);
         int rating = Rating();
+        Assert.Equal(1, Crown("next year's"));
         save._Eggs._Eggs[0]._TimeToIncubate = DateText.Invariant(TimeManager.Now.AddMinutes(20));
         int islandsDay = LocalIslandCycle.Now.Days;
         var tournament = new MultiDigServer.EventTimer { _WaitingTime = 3600, _AliveTime = 7200 };
         Assert.True(tournament is { IsWaiting: true, IsAlive: true });
-        var offer = KroxyInAppSpecialOfferManager.Current!.SelectedSpecialOffer!;
-        float offersTime = offer.UpdateIAP(TimeManager.Now, save);
+        Assert.NotSame(offer, Offer);
 
         SetClock(-Year);
         save = SaveGame.File;
         Give("Park2");
         Assert.Equal(2, Server.Database.Number("SELECT count(*) FROM gifts"));
         Assert.Equal((660, 660), (rating, Rating()));
+        Assert.Equal(2, Crown("another of today's"));
         AskForRace();
         Assert.Equal((true, 7), (MultiDigServer.IsSignedToEvent, save._MultiDigBonesWon.Single()));
         Assert.Equal(20, (UtilTime.LoadTime(save._Eggs._Eggs[0]._TimeToIncubate) - TimeManager.Now).TotalMinutes, 1.0);
         Assert.Equal(islandsDay, LocalIslandCycle.Now.Days);
         Assert.False(tournament.IsWaiting || tournament.IsAlive);   // and so the services are asked again
-        Assert.InRange(offer.UpdateIAP(TimeManager.Now, save), offersTime - 60, offersTime);
+        Assert.Same(offer, Offer);
+        Assert.InRange(offer.ActiveTime, offersTime - 60, offersTime);
 
         save.DropTeam();
         Assert.Equal(contract, JoinTeam("Rex"));
@@ -141,6 +155,7 @@ public sealed class WrongClockTests : GameTest
 
         void Give(string place) => Server.Ask(me, "league/addGift", new GiftParcel(me, null, friend, place));
         int Rating() => Server.Ask<PlayerScore>(me, "league/getScore", new PlayerId(me)).Score;
+        int Crown(string name) => Server.Ask<PlayerScore>(me, "league/incScore", new ScoreReport(me, 0, 1, 0, "", name)).Crowns;
 
         void AskForRace()
         {
@@ -169,6 +184,8 @@ public sealed class WrongClockTests : GameTest
         }
     }
 
+    static InAppSpecialOfferSO? Offer => KroxyInAppSpecialOfferManager.Current!.SelectedSpecialOffer;
+
     /// <summary>The director speaks before the day counts.</summary>
     void HearOut(Func<bool> counts)
     {
@@ -184,6 +201,13 @@ public sealed class WrongClockTests : GameTest
     {
         Shared.Coins.Init(0, int.MaxValue);
         ((KroxyParkCell_Entrance)Park.GetCell(0)!)._TicketBooth.OnButtonCollectPressed();
+        return Shared.Coins.RealValue;
+    }
+
+    static int Harvest()
+    {
+        Shared.Coins.Init(0, int.MaxValue);
+        foreach (var plant in Scenes.FindAll<CoinPlant>(includeInactive: true)) plant.OnPressed();
         return Shared.Coins.RealValue;
     }
 

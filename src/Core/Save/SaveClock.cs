@@ -5,8 +5,11 @@ namespace Kroxy.Save;
 /// it: whatever was under way has as much time left as before, and nothing waits for the clock to catch up. When it reaches the
 /// old date again, the hours until then that the player has missed bring nothing: they have been lived through already.
 /// </summary>
-static class SaveClock
+public static class SaveClock
 {
+    /// <summary>The preferences with the days on which the coin plants were last harvested.</summary>
+    public const string TreeDay = "DEBUG_collect_tree_day", FlowerDay = "DEBUG_collect_flower_day";
+
     /// <summary>Clocks are set right by a few seconds all the time.</summary>
     const int SlackSeconds = 60;
 
@@ -19,6 +22,7 @@ static class SaveClock
         {
             save._ClockWasAt = save._TimeStamp;
             MendStreak(save);
+            MendOffer(save);
             return new Pass(left, TimeManager.Now, MovesEnds: true).Over(save);
         }
         if (livedUntil > latest) livedUntil = left;
@@ -34,6 +38,23 @@ static class SaveClock
         if (save._StreakEndDay > TimeManager.GetDaysCounter()) save._DaysInRow = Math.Max(save._DaysInRow, save._StreakEnded);
         save._StreakEnded = 0;
     }
+
+    /// <summary>
+    /// The shop's offer that was running at this hour has not ended, and goes on with the time that it had left. The one that has
+    /// taken its place has not begun.
+    /// </summary>
+    static void MendOffer(SaveFile save)
+    {
+        var offers = save._SpecialOfferIAP;
+        var (id, offer) = offers.FirstOrDefault(it => IsAhead(it.Value._EndDate) && !IsAhead(it.Value._StartDate));
+        if (offer is null) return;
+        (offer._Available, offer._EndDate) = (true, "");
+        if (id != save._SpecialOfferIAP_Active && offers.TryGetValue(save._SpecialOfferIAP_Active ?? "", out var next))
+            next._StartDate = "";
+        save._SpecialOfferIAP_Active = id;
+    }
+
+    static bool IsAhead(string? date) => DateText.Read(date) > TimeManager.Now;
 
     /// <summary>
     /// One look at all dates, which go from one moment to the other. A beginning never lies ahead, whatever the save says.
@@ -53,8 +74,9 @@ static class SaveClock
             Begun(ref save._MultidigZeroTimer);
             foreach (var offer in save._SpecialOfferIAP.Values)
             {
-                Begun(ref offer._StartDate);
-                Begun(ref offer._SeenStartDate);
+                Offered(ref offer._StartDate);
+                Offered(ref offer._SeenStartDate);
+                Begun(ref offer._EndDate);
             }
             for (int i = 0; i < save._UpgradableTypesExitDate.Count; i++)
             {
@@ -67,6 +89,12 @@ static class SaveClock
             Day(ref save._LotteryDay, TimeManager.GetDaysCounter());
             Day(ref save._SellBonesFirstDay);   // these two count from other first days
             Day(ref save._TobbelDay);
+            foreach (string plant in (string[])[TreeDay, FlowerDay])
+            {
+                int harvested = Preferences.GetInt(plant);
+                Day(ref harvested, TimeManager.GetDaysCounter());
+                Preferences.SetInt(plant, harvested);
+            }
             if (MovesEnds) OverEnds(save);
             return m_bHasMoved;
         }
@@ -92,6 +120,12 @@ static class SaveClock
                     Due(ref dino._TrainingBoostActiveDate);
                 }
             }
+        }
+
+        /// <summary>An offer's time runs out. So one that began while the clock was right keeps its beginning.</summary>
+        void Offered(ref string? date)
+        {
+            if (!MovesEnds || IsAhead(date)) Begun(ref date);
         }
 
         void Begun(ref string? date) => Move(ref date, latest: TimeManager.Now);

@@ -19,7 +19,7 @@ public sealed partial class SaveFile
     {
         public bool _Available = true;
         public string? _StartDate = "";
-        public string? _EndDate = "";
+        public string? _EndDate = "";   // set once its time is up; empty if it was bought
         public string? _SeenStartDate;   // the start that the player has seen in the shop
 
         public override string ToString() => $"_Available = {_Available} -> _StartDate = {_StartDate} -> _EndDate = {_EndDate}";

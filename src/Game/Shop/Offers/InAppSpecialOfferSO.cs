@@ -68,7 +68,7 @@ public sealed class InAppSpecialOfferSO : Asset
         if (!IsKnownKind()) return ActiveTime = 0;
         var record = save.GetSpecialOfferData(_ID);
         ActiveTime = (float)Math.Max(0, _AvailableTime - SecondsSinceStart(now, record));
-        if (ActiveTime == 0 && _AvailableType == EAvailableType.ONE_TIME) record._Available = false;
+        if (ActiveTime == 0) End(record, forGood: _AvailableType == EAvailableType.ONE_TIME);
         return ActiveTime;
     }
 
@@ -85,22 +85,32 @@ public sealed class InAppSpecialOfferSO : Asset
     public void EvSpecialOfferEnded(SaveFile save)
     {
         IsActive = false;
-        if (_OneTimePurchase) save.GetSpecialOfferData(_ID)._Available = false;
+        End(save.GetSpecialOfferData(_ID), forGood: _OneTimePurchase);
     }
 
     public void EvSpecialOfferPurchased(SaveFile save)
     {
         foreach (var look in _UnlockDecorations) save.SetSelectableTypePurchased(look.AssetName);
-        EvSpecialOfferEnded(save);
+        IsActive = false;
+        var record = save.GetSpecialOfferData(_ID);
+        record._EndDate = "";
+        if (_OneTimePurchase) record._Available = false;
     }
 
     /// <summary>A clock that was set back lengthens no offer beyond its whole time.</summary>
     static double SecondsSinceStart(DateTime now, SaveFile.SpecialOfferIAPData record) =>
         Math.Max(0, (now - UtilTime.LoadTime(record._StartDate)).TotalSeconds);
 
+    /// <summary>Notes the moment: if the clock was ahead then, the offer goes on once that is set right.</summary>
+    static void End(SaveFile.SpecialOfferIAPData record, bool forGood)
+    {
+        if (record is { _Available: true, _EndDate: null or "" }) record._EndDate = UtilTime.SaveTime(TimeManager.Now);
+        if (forGood) record._Available = false;
+    }
+
     static bool Begin(DateTime now, SaveFile.SpecialOfferIAPData record)
     {
-        record._StartDate = UtilTime.SaveTime(now);
+        (record._StartDate, record._EndDate) = (UtilTime.SaveTime(now), "");
         return true;
     }
 
