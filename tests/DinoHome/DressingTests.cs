@@ -46,7 +46,8 @@ public sealed class DressingTests : DinoHomeTest
             TapAndWait(TopHat);
             TapAndWait(Crown);
             Assert.Equal(("hat_crown", -1, true), (Hat(first), Count("hat_crown"), IsOffered));
-            Assert.Equal((false, 0), (StoredDress.HasAnyDecoration(first.GUID), StoredDress.NumAvailableItems("hat_crown")));
+            Assert.Equal(("hat_straw", 0, 0), (StoredDress.GetDecorationID(first.GUID, Slot.HEAD),
+                StoredDress.NumAvailableItems("hat_straw"), StoredDress.NumAvailableItems("hat_crown")));
 
             end();
             Host.Run(index < ways.Length - 1 ? 1 : 0.1f);

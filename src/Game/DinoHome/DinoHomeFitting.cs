@@ -18,6 +18,8 @@ public sealed class DinoHomeFitting : Component
 
     static DressRoomSaveFile Stock => SaveGame.DressRoomFile;
 
+    bool IsUnpaid => m_pSelectedDecoration is { } tried && Count(tried) < 0;
+
     public static int Count(DinosaurDecorationSO decoration) => Stock.NumAvailableItems(decoration._ID);
 
     public static Price PriceOf(DinosaurDecorationSO decoration) => new(decoration._PriceCoins, decoration._PriceGems);
@@ -94,8 +96,8 @@ public sealed class DinoHomeFitting : Component
 
     void TakeBackUnpaid()
     {
-        if (m_pSelectedDecoration is not { } tried || Count(tried) >= 0) return;
-        TakeOff(tried);
+        if (!IsUnpaid) return;
+        TakeOff(m_pSelectedDecoration!);
         if (m_pPrevDecoration is not null) PutOn(m_pPrevDecoration);
         (m_pSelectedDecoration, m_pPrevDecoration) = (null, null);
     }
@@ -112,10 +114,14 @@ public sealed class DinoHomeFitting : Component
         Stock.IncDecorationItem(decoration._ID);
     }
 
+    /// <summary>While a piece is tried on, what was worn stays stored: a game that ends now has taken nothing off.</summary>
     void Store()
     {
-        m_pDino!.SaveDecorations();
-        SaveGame.SaveDressRoom();
+        if (!IsUnpaid)
+        {
+            m_pDino!.SaveDecorations();
+            SaveGame.SaveDressRoom();
+        }
         EventChanged.FastInvoke();
     }
 }

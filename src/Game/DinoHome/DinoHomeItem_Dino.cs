@@ -53,13 +53,12 @@ public sealed class DinoHomeItem_Dino : DinoHomeItem
         if (HasDecoration(decoration)) m_vAvailableDecorations.Remove(decoration._Type);
     }
 
-    /// <summary>Notes in the wardrobe what it wears, but for a piece that is not paid for.</summary>
+    /// <summary>Notes in the wardrobe what it wears.</summary>
     public void SaveDecorations()
     {
         if (GUID == "") return;
         SaveGame.DressRoomFile.RemoveAllDinoDecorations(GUID);
-        foreach (var worn in m_vAvailableDecorations.Values)
-            if (DinoHomeFitting.Count(worn) >= 0) SaveGame.DressRoomFile.SetDecoration(GUID, worn);
+        foreach (var worn in m_vAvailableDecorations.Values) SaveGame.DressRoomFile.SetDecoration(GUID, worn);
     }
 
     /// <summary>A piece has just been put on.</summary>
