@@ -280,7 +280,9 @@ public sealed class DigPlayTests : DigTest
         Assert.Equal((1, true), (Live._VehiclesAbilityCounter.Get(vehicle), Site.Cells[1].HasStone));
 
         Host.Drag(Screen.PointOf(Find(tool)), right.Area.Center, 1);
-        Host.Run(3.7f);
+        Host.Run(0.5f);
+        Tap(right);
+        Host.Run(3.2f);
         Assert.Equal((false, true, 3), (Site.Cells[1].HasStone, Site.Cells[6].HasStone, Pickaxes.Value));
         Assert.Equal(("jeep", false), (Live._SelectedVehicleID, Find(tool).IsActive));
         Assert.Equal(tool == "Radar", Scenes.Find("FXPing (copy)") is not null);

@@ -25,8 +25,9 @@ static class DigTools
             .Frames(frame => sticks.Sprite = frame, (0, "dig;dynamite_1"), (0.7f, "dig;dynamite_2"), (1.4f, "dig;dynamite_3")));
     });
 
+    /// <summary>Lies on its stone, and takes the taps that would spend a pickaxe on that as well.</summary>
     static readonly Template<DigDynamite> Radar = new("RadarCharge", root =>
-        Charge(root, "sfx/digsite/radar_ping", Swelling(root.AddPicture("Picture", "dig;radar").Object)));
+        Charge(root, "sfx/digsite/radar_ping", Swelling(root.AddPicture("Picture", "dig;radar").Solid().Object)));
 
     public static void AddCharges(SceneObject pit, KroxyDigSiteManager site) => site._Charges = pit.Add(new DigCharges
     {
