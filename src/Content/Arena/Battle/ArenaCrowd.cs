@@ -20,8 +20,8 @@ static class ArenaCrowd
             _Spectators = [.. Enumerable.Range(0, NumSpectators).Select(number => AddSpectator(root, number))],
             _HumanItems = [.. Economy.All<KroxyFoodBoothSettingsSO>().Select(
                 booth => new ArenaSpectatorsManager.HumanItems(booth._Id, booth._SellingObjectMiniature!))],
-            _Outside = Rect.Between(Spot(x: 44, y: 2200), Spot(x: 76, y: 1190)),
-            _Edge = Spot(x: 56, y: 770),
+            _Outside = Rect.Between(Spot(x: 56, y: 2200), Spot(x: 84, y: 1190)),
+            _Edge = Spot(x: 60, y: 770),
             _Gate = Spot(x: -55, y: StandsFoot + 26),
             _Middle = Screen.Center.X / 100,
             _SfxCheer = "sfx/arena/crowd_cheer",

@@ -3,6 +3,9 @@ namespace Kroxy.Arena;
 /// <summary>One of the crowd: finds a seat, cheers, and between battles goes out for a snack now and then.</summary>
 public sealed class ArenaSpectator : Component
 {
+    /// <summary>As far as a handbag swings.</summary>
+    const float Reach = 0.55f;
+
     public enum EState { SEARCHING_SEAT, SITTING, FURY, GOING_OUT, STAYING_OUT, REATUNING_TO_SEAT }
 
     public Puppet _Puppet = null!;
@@ -126,8 +129,20 @@ public sealed class ArenaSpectator : Component
         {
             Face(to.X);
             for (var at = Here; at != to; Transform.Position = at = Maths.MoveTowards(at, to, m_fSpeed * Time.Delta))
+            {
+                TurnAtEdge();
                 yield return Wait.NextFrame;
+            }
         }
+        Transform.Scale = new(Transform.Scale.Y);
+    }
+
+    /// <summary>A narrow window ends before the tower does: who leaves it turns edge-on, as paper can, and is never cut off.</summary>
+    void TurnAtEdge()
+    {
+        var view = Camera.Main!.View;
+        float room = Math.Min(Here.X - view.Left, view.Right - Here.X);
+        Transform.Scale = Transform.Scale with { X = Transform.Scale.Y * Maths.Clamp01(room / Reach) };
     }
 
     void Face(float x) => _Puppet.Transform.Scale = _Puppet.Transform.Scale with { X = x > Here.X ? -1 : 1 };
