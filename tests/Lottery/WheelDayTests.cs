@@ -27,10 +27,22 @@ public sealed class WheelDayTests : GameTest
     }
 
     [WorldFact]
-    public void It_does_not_come_to_a_young_park()
+    public void It_comes_with_the_fourteenth_star_and_calls_on_its_days_until_it_is_visited()
     {
         BootIntoPark(Sample(xp: 13));
-        Assert.Equal((false, false), Offer);
+        Assert.Equal((false, null), (Offer.Open, House.Seal));
+
+        SaveGame.File._UnlockedAchievementsIDs.Add(Shared.Gameplay._Achivements._Achievements[13]._ID);
+        foreach (var (days, isOpen) in ((int, bool)[])[(0, true), (1, true), (1, false), (3, true)])
+        {
+            SaveGame.Save();
+            ComeBack(days);
+            Assert.Equal((isOpen, isOpen), (Offer.Open, House.Seal is not null));
+        }
+        House.OnClicked();
+        SaveGame.Save();
+        ComeBack(days: 0);
+        Assert.Equal((true, null), (Offer.Open, House.Seal));
     }
 
     [WorldTheory]

@@ -37,6 +37,46 @@ public sealed class MarkerTests : HudTest
         Assert.False(Shows("MarkerOpening"));
     }
 
+    [WorldFact]
+    public void An_old_park_has_seen_what_it_has_and_whatever_opens_later_calls_once()
+    {
+        Open(park =>
+        {
+            foreach (var id in (eDinoID[])[eDinoID.Dino1, eDinoID.Dino2, eDinoID.Dino3]) park.Cage(id, 1);
+            foreach (var site in Shared.Gameplay._Lokacje) park.Save._LocationVisitCounter.Set(site._ID, 1);
+        });
+        Assert.False(Shows("MarkerOpening"));
+
+        var fifth = Shared.Gameplay.GetDino(eDinoID.Dino7)!;   // behind it stands a booth
+        DinoDeliveries.OrderCage(fifth)._UnderConstructionTime = UtilTime.SaveTime(TimeManager.Now.AddDays(1));
+        Park.Deliveries.Deliver(fifth, new());
+        Shared.ArenaRank.Earn(4);
+        Shared.XP.Earn(38);
+        foreach (var site in Shared.Gameplay._Lokacje)
+        {
+            SaveGame.File.UnlockLocation(site._ID);
+            SaveGame.File._LocationVisitCounter.Set(site._ID, 1);
+        }
+        foreach (var (column, house) in ((int, string?)[])[(-6, "DoorArena/Open/House"), (-1, "Hangar/garage"), (6, null)])
+        {
+            Eye.MoveToParkCellNow(new(1));
+            Eye.MoveToParkCellNow(default);
+            Host.Run(1);
+            Tap("MarkerOpening/Button");
+            Host.Run(3);
+            Assert.Equal(column, Eye.ParkPosition.X);
+            if (house is null) continue;
+            Host.Tap(Screen.PointOf(Find(house)) + new Vector2(-40, 120));
+            Host.Run(1);
+            Host.Press(Key.Escape);
+            Host.Run(1);
+        }
+        SaveGame.Save();
+        EnterPark(null);
+        Host.Run(1);
+        Assert.False(Shows("MarkerOpening"));
+    }
+
     [WorldTheory]
     [InlineData("MarkerEgg", -2)]
     [InlineData("MarkerTraining", -3)]

@@ -20,6 +20,7 @@ static class GarageYard
             _ExclamationMark = Alert(Hints.Floating(place, "Mark", 0.62f, 1.62f)),
             _TutorialArrowOffset = new(-0.35f, 1.5f),
             _SfxClick = "sfx/park/door",
+            _Seal = new("icons;truck", "ID_SIGN_GARAGE"),
         });
         hangar._Button._OnClick.Add(hangar.OnButtonPressed);
         return hangar;

@@ -43,6 +43,7 @@ public sealed class LotteryContent : RoomContent
             _NumSpins = LotteryNumSpins,
             _GamePlay = Shared.Gameplay,
             _XpNo = Shared.XP,
+            _Seal = new("icons;wheel", Screens.TitleOf(Place.Lottery).Value),
         });
         wheel._Needs = spot.Add("Needs").At(0, 1.75f).Scaled(0.01f);
         wheel._Needs.AddPlate("Plate", "icons;xp", out var needed, width: 130);

@@ -57,6 +57,10 @@ public sealed class ArenaBattleSettingsContainer : TAssetsContainer<ArenaBattleS
     public int GetBaseRank(int arenaIndex) => _Items.Take(arenaIndex).Sum(arena => arena._NumWinsToComplete);
     public int GetNumArenasCompleted(int rank) => _Items.TakeWhile(arena => (rank -= arena._NumWinsToComplete) >= 0).Count();
 
+    /// <summary>Those that are won, and the next one if there is enough XP for it.</summary>
+    public int GetNumOpen(int rank, int xp) =>
+        Math.Min(GetNumArenasCompleted(rank) + 1, _Items.Count(arena => arena._UnlockXP <= xp));
+
     /// <summary>The wins that are still to be had with so much XP: an arena that is won stays shut.</summary>
     public int GetNumWinsLeft(int rank, int xp) => GetBaseRank(_Items.Count(arena => arena._UnlockXP <= xp)) - rank;
 }

@@ -73,6 +73,7 @@ public sealed partial class SaveFile
     public bool _EmoticonsEnabled = true;
     public bool _FbLiked;
     public bool _BestiaryVisited;
+    public OrderedDictionary<string, int> _OpenAtVisit = [];   // how much of a house was, when the player was last there
 
     // What comes next
     public int _AchievementGroupID;

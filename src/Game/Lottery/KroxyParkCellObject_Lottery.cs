@@ -1,7 +1,7 @@
 namespace Kroxy.Lottery;
 
 /// <summary>The wheel in the park. It comes for one day in every few, with a free spin.</summary>
-public sealed class KroxyParkCellObject_Lottery : KroxyParkCellObject
+public sealed class KroxyParkCellObject_Lottery : KroxyParkCellObject, IOpensOneDay
 {
     public static QelEvent<KroxyParkCellObject_Lottery> EventButtonPressed;
 
@@ -17,8 +17,13 @@ public sealed class KroxyParkCellObject_Lottery : KroxyParkCellObject
     public IntVariable _NumSpins = null!;
     public GameplaySO _GamePlay = null!;
     public CurrencyVariable _XpNo = null!;
+    public OpeningSeal _Seal = null!;
 
     public bool IsAvailable => _XpNo.RealValue >= _GamePlay._LotteryUnlockLevel;
+
+    /// <summary>Only on days on which the wheel turns.</summary>
+    public OpeningSeal? Seal =>
+        SaveGame.File.HasOpened(Object.Name, open: IsAvailable ? 1 : 0) && _Root.IsActiveSelf ? _Seal : null;
 
     /// <summary>The day of the last free spin, or the last morning on which the wheel was announced.</summary>
     public static int SavedCurrentDay { get => SaveGame.File._LotteryDay; set => SaveGame.File._LotteryDay = value; }
@@ -41,6 +46,7 @@ public sealed class KroxyParkCellObject_Lottery : KroxyParkCellObject
     public void OnClicked()
     {
         QelAnalytics.Custom("Lottery.Enter");
+        SaveGame.File.NoteVisit(Object.Name, open: 1);
         _ParkFaderCircleScreenPos.Value = ParkManager.ParkToScreenPoint(_Root.Get<Collider>()!.WorldBounds.Center);
         EventButtonPressed.FastInvoke(this);
     }

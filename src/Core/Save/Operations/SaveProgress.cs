@@ -15,6 +15,18 @@ public static class SaveProgress
         public bool isNewDiscoveredID(string id) => save._NewDiscoveredIDs.Contains(id);
         public void RemoveNewDiscoveredID(string id) => save._NewDiscoveredIDs.Remove(id);
 
+        /// <summary>
+        /// Whether more of a house is open than at the last visit. Nothing is new when this is first asked: what an older park
+        /// has, it has long seen.
+        /// </summary>
+        public bool HasOpened(string house, int open)
+        {
+            save._OpenAtVisit.TryAdd(house, open);
+            return save._OpenAtVisit[house] < open;
+        }
+
+        public void NoteVisit(string house, int open) => save._OpenAtVisit[house] = open;
+
         public bool isAchievementUnlocked(string id) => save._UnlockedAchievementsIDs.Contains(id);
         public bool isAchievementReadyToConsume(string id) => save._AvailableAchievementsIDs.Contains(id);
         public bool isAnyAchievementReadyToConsume() => save._AvailableAchievementsIDs.Count > 0;

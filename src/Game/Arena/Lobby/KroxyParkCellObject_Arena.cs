@@ -9,11 +9,16 @@ public sealed class KroxyParkCellObject_Arena : KroxyParkCellObject_BattlePlace
     public CurrencyVariable _ArenaRank = null!;
     public ArenaBattleSettingsContainer _ArenaBattleSettingsContainer = null!;
 
+    /// <summary>The house calls again whenever a further arena opens.</summary>
+    public override OpeningSeal? Seal => IsUnlocked && SaveGame.File.HasOpened(Object.Name, NumOpen) ? _Seal : base.Seal;
+
     public override bool IsUnlocked
     {
         get => SaveGame.IsSaveExists && SaveGame.File._ArenaUnlocked;
         set => _VariableUnlocked.Value = SaveGame.File._ArenaUnlocked = value;
     }
+
+    int NumOpen => _ArenaBattleSettingsContainer.GetNumOpen(_ArenaRank.RealValue, Lesson._XPNo.RealValue);
 
     public override void Init(KroxyParkManager parkManager, KroxyParkCell cell)
     {
@@ -26,6 +31,7 @@ public sealed class KroxyParkCellObject_Arena : KroxyParkCellObject_BattlePlace
     public void OnPointerDown()
     {
         MarkWay();
+        SaveGame.File.NoteVisit(Object.Name, NumOpen);
         EventPressed.FastInvoke();
     }
 

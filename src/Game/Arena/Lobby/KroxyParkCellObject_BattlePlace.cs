@@ -19,9 +19,10 @@ public abstract class KroxyParkCellObject_BattlePlace : KroxyParkCellObject_Unlo
     public OpeningSeal _Seal = null!;
 
     /// <summary>The lesson waits until the player comes by.</summary>
-    public OpeningSeal? Seal => Lesson.IsActive && !IsUnlocked && Lesson._XPNo.IsAvailable(Lesson.UnlockXP) ? _Seal : null;
+    public virtual OpeningSeal? Seal =>
+        Lesson.IsActive && !IsUnlocked && Lesson._XPNo.IsAvailable(Lesson.UnlockXP) ? _Seal : null;
 
-    KroxyTutorial_UnlockArenaPlace Lesson => (KroxyTutorial_UnlockArenaPlace)_Tutorial;
+    protected KroxyTutorial_UnlockArenaPlace Lesson => (KroxyTutorial_UnlockArenaPlace)_Tutorial;
 
     public override void Init(KroxyParkManager parkManager, KroxyParkCell cell)
     {

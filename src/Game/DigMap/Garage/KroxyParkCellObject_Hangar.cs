@@ -1,7 +1,7 @@
 namespace Kroxy.DigMap;
 
 /// <summary>The garage, where vehicles are bought. It wears a mark while one is to be had that the player lacks.</summary>
-public sealed class KroxyParkCellObject_Hangar : KroxyParkCellObject
+public sealed class KroxyParkCellObject_Hangar : KroxyParkCellObject, IOpensOneDay
 {
     public static QelEvent<KroxyParkCellObject_Hangar> EventPressed;
 
@@ -11,8 +11,15 @@ public sealed class KroxyParkCellObject_Hangar : KroxyParkCellObject
     public SceneObject _ExclamationMark = null!;
     public Vector2 _TutorialArrowOffset;
     public AudioClip? _SfxClick;
+    public OpeningSeal _Seal = null!;
 
     Spotlight? m_pSpotlight;
+
+    /// <summary>The mark stays until the vehicle is bought, but one look into the garage is enough.</summary>
+    public OpeningSeal? Seal =>
+        SaveGame.File.HasOpened(Object.Name, NumVehicles) && _ExclamationMark.IsActiveSelf ? _Seal : null;
+
+    int NumVehicles => _Gameplay._Vehicles.Count(vehicle => _XPNo.IsAvailable(vehicle._UnlockLevel));
 
     public override void Init(KroxyParkManager parkManager, KroxyParkCell cell)
     {
@@ -37,6 +44,7 @@ public sealed class KroxyParkCellObject_Hangar : KroxyParkCellObject
         m_pSpotlight?.Dispose();
         m_pSpotlight = null;
         KroxySfxManager.PlayOnceSfx(_SfxClick);
+        SaveGame.File.NoteVisit(Object.Name, NumVehicles);
         EventPressed.FastInvoke(this);
     }
 

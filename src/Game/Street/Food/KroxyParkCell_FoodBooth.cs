@@ -25,9 +25,7 @@ public sealed class KroxyParkCell_FoodBooth : KroxyParkCell_CageSpecial, IOpensO
     /// <summary>Everybody in the queue has a portion set aside.</summary>
     public bool CanHumanBuyFood => _FoodBooth.CurrentNumFood > NumHumansInQueue;
 
-    /// <summary>The lesson about the first booth waits for the player.</summary>
-    public OpeningSeal? Seal => KroxyTutorial_FoodBoothFirstTime.FirstBooth == this
-        && ParkManager.GetTutorial(KroxyTutorialSO.eTutorialID.FoodBoothFirstTime).IsActive ? _Seal : null;
+    public OpeningSeal? Seal => SaveGame.File.HasOpened(Object.Name, open: 1) ? _Seal : null;
 
     public override string GiftSlotPrefixID => Object.Name;
     public override string SpecialEventPrefix => _FoodBooth._Id;
@@ -60,6 +58,12 @@ public sealed class KroxyParkCell_FoodBooth : KroxyParkCell_CageSpecial, IOpensO
     {
         m_pSpotlight?.Dispose();
         m_pSpotlight = null;
+    }
+
+    public override void CellOnGotFocus()
+    {
+        base.CellOnGotFocus();
+        SaveGame.File.NoteVisit(Object.Name, open: 1);
     }
 
     public override void CellOnBecameActive()

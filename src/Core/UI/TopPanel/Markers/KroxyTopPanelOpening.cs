@@ -33,22 +33,18 @@ public sealed class KroxyTopPanelOpening : KroxyTopPanelButtonPark
 
     protected override void OnStarted() => Visible = IsActive;
 
-    static OpeningSeal? SealOf(KroxyParkCell cell)
-    {
-        if (cell is IOpensOneDay { Seal: { } own }) return own;
-        foreach (var thing in cell._CellElements)
-            if (thing is IOpensOneDay { Seal: { } seal }) return seal;
-        return null;
-    }
-
+    /// <summary>Asks every house, also beyond the first that calls: with its first answer, each notes what it has.</summary>
     void LookAround(KroxyParkManager park)
     {
         if (!m_bParkIsLoaded) return;
         var goal = park._ParkCamera.DestParkPosition;
-        var call = park.GetAllCells().Where(cell => cell.ParkPosition != goal).OrderBy(static cell => cell.ParkPosition.X)
-            .Select(static cell => (cell.ParkPosition.X, Seal: SealOf(cell))).FirstOrDefault(static call => call.Seal is not null);
-        IsActive = call.Seal is not null;
-        if (call.Seal is { } seal) (Column, _Icon.Sprite, _Label._TextID) = (call.X, seal.Icon, seal.TextID);
+        var (column, seal) = park.GetAllCells().SelectMany(SealsOn).OrderBy(static call => call.Column)
+            .FirstOrDefault(call => call.Column != goal.X);
+        IsActive = seal is not null && !KroxySpectatorManager.SpectatorMode;
+        if (seal is not null) (Column, _Icon.Sprite, _Label._TextID) = (column, seal.Icon, seal.TextID);
         Visible = IsActive && Scenes.Active.Name == KroxyParkManager.SceneName;
     }
+
+    static IEnumerable<(int Column, OpeningSeal Seal)> SealsOn(KroxyParkCell cell) => cell._CellElements.Prepend<Component>(cell)
+        .Select(static thing => (thing as IOpensOneDay)?.Seal).OfType<OpeningSeal>().Select(seal => (cell.ParkPosition.X, seal));
 }

@@ -137,7 +137,7 @@ public sealed class ArenaSpectator : Component
         Transform.Scale = new(Transform.Scale.Y);
     }
 
-    /// <summary>A narrow window ends before the tower does: who leaves it turns edge-on, as paper can, and is never cut off.</summary>
+    /// <summary>A narrow window ends before the tower: who leaves it turns edge-on, as paper can, and is not cut off.</summary>
     void TurnAtEdge()
     {
         var view = Camera.Main!.View;
