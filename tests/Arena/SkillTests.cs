@@ -12,7 +12,7 @@ public sealed class SkillTests : OnlineTest
     [InlineData("grown")]
     [InlineData("champion")]
     [InlineData("huge")]
-    public void The_best_team_loses_in_every_arena_hands_off_and_wins_in_good_hands(string sample)
+    public void The_best_team_wins_nowhere_hands_off_and_everywhere_in_good_hands(string sample)
     {
         Enter(SampleSaves.Named(sample)!, Place.Arena);
         foreach (var arena in Arenas.Where(open => open._UnlockXP <= Shared.XP.RealValue))

@@ -46,8 +46,11 @@ public static class Search
 
     internal static SceneObject? FindAmong(IEnumerable<SceneObject> roots, string path)
     {
-        var matches = Matches(roots, path.Split('/'), 0).ToList();
-        return matches.Find(match => match.IsActive) ?? matches.FirstOrDefault();
+        SceneObject? hidden = null;
+        string[] names = path.Split('/');
+        foreach (var root in roots)
+            if (FindActive(root, names, 0, ref hidden) is { } found) return found;
+        return hidden;
     }
 
     internal static void Collect<T>(SceneObject start, bool includeInactive, List<T> found)
@@ -58,15 +61,18 @@ public static class Search
             if (includeInactive || child.IsActiveSelf) Collect(child, includeInactive, found);
     }
 
-    static IEnumerable<SceneObject> Matches(IEnumerable<SceneObject> candidates, string[] names, int depth)
+    /// <summary>The first active match here or below, and on the way the first hidden one.</summary>
+    static SceneObject? FindActive(SceneObject candidate, string[] names, int depth, ref SceneObject? hidden)
     {
-        foreach (var candidate in candidates.Where(candidate => candidate.IsAlive))
+        if (!candidate.IsAlive) return null;
+        if (candidate.Name == names[depth])
         {
-            bool named = candidate.Name == names[depth];
-            bool last = depth == names.Length - 1;
-            if (named && last) yield return candidate;
-            foreach (var match in Matches(candidate.ChildList, names, named && !last ? depth + 1 : depth))
-                yield return match;
+            if (depth < names.Length - 1) depth++;
+            else if (candidate.IsActive) return candidate;
+            else hidden ??= candidate;
         }
+        foreach (var child in candidate.ChildList)
+            if (FindActive(child, names, depth, ref hidden) is { } found) return found;
+        return null;
     }
 }
