@@ -213,7 +213,8 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
     void Safeguard(SaveFile save, string json)
     {
         if (m_bProven) LocalSave.KeepGoodCopy();
-        BackupSave.Backup(save, json, Json.Write(m_DressRoomSave));
-        if (HerokuSessionManager.CloudEnabled) SaveUtils.UploadSave(save, m_DressRoomSave, force: true);
+        var dress = SaveUtils.ReadDressFile();   // the live one may count a piece that is only tried on
+        BackupSave.Backup(save, json, Json.Write(dress));
+        if (HerokuSessionManager.CloudEnabled) SaveUtils.UploadSave(save, dress, force: true);
     }
 }

@@ -74,8 +74,8 @@ public sealed class DressRoomSaveFile
     }
 
     /// <summary>
-    /// Stored while a piece was being tried on, it has a debt for something that nobody wears; damaged, it may hold more than
-    /// can be counted.
+    /// An old one, stored while a piece was being tried on, has a debt for something that nobody wears; a damaged one may hold
+    /// more than can be counted.
     /// </summary>
     public void RepairStock()
     {
