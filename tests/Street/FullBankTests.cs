@@ -10,7 +10,10 @@ public sealed class FullBankTests : CrowdTest
 
     static CurrencyVariable Coins => Shared.Coins;
 
-    /// <summary>Each source is used once, and says what it promised and how much of that waits where it was.</summary>
+    /// <summary>
+    /// Each source is used once, and says what it promised and how much of that waits where it was. A game that is killed right
+    /// after that finds the same coins.
+    /// </summary>
     [WorldFact]
     public void Every_source_of_coins_pays_what_it_has_promised_or_keeps_it()
     {
@@ -18,6 +21,7 @@ public sealed class FullBankTests : CrowdTest
         park.Save.SetpgradableTypeLevel("popcorn", 2);
         park.Save.SetUpgradableTypeExitDate("popcorn", UtilTime.SaveTime(TimeManager.Now.AddHours(-9)));
         (park.Save._TicketBoothTill, park.Save._FactoryResources) = (700, [100, 100, 100]);
+        park.Save._Cages.Values.First()._Poos.Add(3);
         EnterCrowd(park: park);
         var (till, popcorn) = (Entrance._TicketBooth, Park.GetFoodBooth(0)!._FoodBooth);
         int gems = Shared.Gems.RealValue;
@@ -61,15 +65,20 @@ public sealed class FullBankTests : CrowdTest
                 coin.OnPointerDown(Input.Pointer);
                 return (coin._Value, 0);
             }),
-            (Place.Park, "a heap under a rock", () =>
+            (Place.Park, "a heap under a rock", () => (Unearth<ParkCollectableCoin>("coin_heap")._NumCoins, 0)),
+            (Place.Park, "a gold mine under a rock", () =>
             {
-                var find = Resources.Load<Template>("Finds/coin_heap")!.Instantiate(Park.Object);
-                var heap = find.GetInChildren<ParkCollectableCoin>()!;
-                heap.Init(Park);
-                heap.EvClick();
-                return (heap._NumCoins, 0);
+                var mine = Unearth<ParkCollectableGoldMine>("gold_mine");
+                while (mine._NumCoins > 0) mine.EvClick();
+                return (Park.Object.GetAllInChildren<KroxyParkDropItem>().Where(coin => coin.IsPaid).Sum(coin => coin._Value), 0);
             }),
-            (Place.Park, "an expedition", () =>
+            (Place.Park, "droppings in the bin, which pay as plants do", () =>
+            {
+                var heap = (KroxyParkCageItem_Poo)Park.GetCage(0)!.Items.All[0];
+                heap.EvItemDispossed();
+                return (heap.Level * heap._PooCoin.Prototype.Get<KroxyParkDropItem>()!._Value, 0);
+            }),
+            (Place.Park, "a table of rewards, as of expeditions, quizzes and tournaments", () =>
             {
                 ExpeditionSO table = new() { _LikesNo = Shared.Likes, _Rewards = [new() { _NumBones = 0, _NumCoins = Value }] };
                 return (PrizesContent.Rewards.Grant(table).Single()._Num, 0);
@@ -115,19 +124,17 @@ public sealed class FullBankTests : CrowdTest
                 }).EvClick(cell: null!);
                 return (Value, 0);
             }),
-            (Place.Park, "a coin on an island", () =>
-            {
-                Park.Object.Add("Coin").Add(new IslandTreasure
-                {
-                    _Currency = Coins, _Value = Value, _SfxCollected = Clink, _Sprites = ["icons;coin"], _Look = new(),
-                }).PickUp(new LocalIslandDig());
-                return (Value, 0);
-            }),
             (Place.Factory, "the factory", () =>
             {
                 Tap("COIN/ButtonSelect");
                 Tap("ButtonStart");
                 return (Value, SaveGame.singleton._Values._FactoryResources[0].Value < 100 ? 0 : Value);
+            }),
+            (Place.MultidigLocal, "a coin on an island", () =>
+            {
+                var coin = Scenes.FindAll<IslandTreasure>(includeInactive: true).First(it => it._Currency == Coins);
+                Only<IslandFinds>().PickUp(coin.Index, Only<LocalIslandDig>(), isOpen: _ => true);
+                return (coin._Fee!.Pile, 0);
             }),
             (Place.Superminer, "a pile in a mine", () =>
             {
@@ -156,11 +163,24 @@ public sealed class FullBankTests : CrowdTest
         {
             GoTo(place);
             Coins.Init(Full, max: Full);
+            SaveGame.Save();
             var (promised, waiting) = use();
+            Host.Step();
             int paid = Coins.RealValue - Full;
             if (promised == 0 || paid + waiting != promised) faults.Add($"{source}: {paid} + {waiting} of {promised}");
+            if (Stored._CoinsNo != Coins.RealValue) faults.Add($"{source}: {paid} are paid, but {Stored._CoinsNo - Full} saved");
         }
         AssertNone(faults);
+
+        T Unearth<T>(string find) where T : ParkCollectableObject
+        {
+            var rock = Park.Object.GetAllInChildren<KroxyParkCellObject_Rock>(includeInactive: true).First(it => !it.Pressed);
+            Eye.MoveToParkCellNow(rock.Cell.ParkPosition);
+            Host.Step();
+            rock._Awards = [Resources.Load<Template>($"Finds/{find}")];
+            rock.OnButtonClick();
+            return rock.Object.GetInChildren<T>(includeInactive: true)!;
+        }
 
         static (int, int) Collect(Func<int> store, Action collect)
         {
@@ -215,6 +235,7 @@ public sealed class FullBankTests : CrowdTest
             return !DialogManager.IsAnyOpen;
         });
         if (Places.Current != Place.Park) Travel(Place.Park);
+        if (place == Place.MultidigLocal) Travel(Place.DigSiteSelector);
         if (place != Place.Park) Travel(place);
     }
 }

@@ -49,6 +49,7 @@ public class KroxyParkCageItem_Poo : KroxyParkCageItem
         for (int coin = 0; coin < Level; coin++)
             KroxyParkDropItem.Award(_PooCoin, Position, CoinSpread).Aim(-MathF.Sign(LocalPosition.X));
         Saved.Remove(Level);
+        SaveGame.Save();
     }
 
     void UpdateLevel(int level)

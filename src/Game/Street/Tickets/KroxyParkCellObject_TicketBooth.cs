@@ -83,6 +83,7 @@ public sealed class KroxyParkCellObject_TicketBooth : KroxyParkCellObject
         if (coins > 0 || reopens)
         {
             Sales.Begin(TimeManager.Now);
+            SaveGame.Save();
             StartUpdate();
         }
         if (reopens) m_enumOpenPark = StartRoutine(DelayOpenPark());

@@ -58,6 +58,7 @@ public class ObjectUpgradableTypeIncome
         CurrentIncome -= coins;
         _CoinsNo.Give(coins, ParkManager.ParkToScreenPoint(_NumCoinsInTheBank.Transform.Position), behindDialogs: true);
         NoteEmptied();
+        SaveGame.Save();
         EventButtonCollectIncomePressed.FastInvoke(this);
         Gather();
     }
