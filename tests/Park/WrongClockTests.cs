@@ -59,6 +59,25 @@ public sealed class WrongClockTests : GameTest
     }
 
     [WorldFact]
+    public void Offers_that_only_a_wrong_clock_has_ended_come_in_their_turn()
+    {
+        var park = SampleSaves.Grown();
+        park.Save.GetSpecialOfferData("weekend_bones")._Available = false;   // it would depend on the day of the week
+        BootIntoPark(park);
+        var first = Offer!;
+        SetClock(Days);
+        var second = Offer!;
+        SetClock(Year);
+        Assert.Null(Offer);
+
+        SetClock(-Year);
+        Assert.Same(second, Offer);
+        SetClock(-Days);
+        Assert.Same(first, Offer);
+        Assert.True(second.GetCanStartIAP(SaveGame.File));
+    }
+
+    [WorldFact]
     public void Hours_that_the_till_has_counted_are_not_paid_again_and_a_boost_that_is_over_does_not_come_back()
     {
         var park = SampleSaves.Grown();

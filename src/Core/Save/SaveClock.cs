@@ -22,7 +22,7 @@ public static class SaveClock
         {
             save._ClockWasAt = save._TimeStamp;
             MendStreak(save);
-            MendOffer(save);
+            MendOffers(save);
             return new Pass(left, TimeManager.Now, MovesEnds: true).Over(save);
         }
         if (livedUntil > latest) livedUntil = left;
@@ -40,18 +40,22 @@ public static class SaveClock
     }
 
     /// <summary>
-    /// The shop's offer that was running at this hour has not ended, and goes on with the time that it had left. The one that has
-    /// taken its place has not begun.
+    /// The shop's offer that was running at this hour has not ended, and goes on with the time that it had left. Those that came
+    /// after it have not begun.
     /// </summary>
-    static void MendOffer(SaveFile save)
+    static void MendOffers(SaveFile save)
     {
         var offers = save._SpecialOfferIAP;
-        var (id, offer) = offers.FirstOrDefault(it => IsAhead(it.Value._EndDate) && !IsAhead(it.Value._StartDate));
-        if (offer is null) return;
-        (offer._Available, offer._EndDate) = (true, "");
-        if (id != save._SpecialOfferIAP_Active && offers.TryGetValue(save._SpecialOfferIAP_Active ?? "", out var next))
-            next._StartDate = "";
-        save._SpecialOfferIAP_Active = id;
+        var undone = offers.Where(it => IsAhead(it.Value._EndDate)).OrderBy(it => DateText.Read(it.Value._EndDate)).ToList();
+        if (undone.Count == 0) return;
+        string? running = undone.Find(it => !IsAhead(it.Value._StartDate)).Key;
+        if (save._SpecialOfferIAP_Active is { } last && last != running && offers.TryGetValue(last, out var next)) next._StartDate = "";
+        foreach (var (id, offer) in undone)
+        {
+            (offer._Available, offer._EndDate) = (true, "");
+            if (id != running) offer._StartDate = "";
+        }
+        save._SpecialOfferIAP_Active = running;
     }
 
     static bool IsAhead(string? date) => DateText.Read(date) > TimeManager.Now;
@@ -76,7 +80,6 @@ public static class SaveClock
             {
                 Offered(ref offer._StartDate);
                 Offered(ref offer._SeenStartDate);
-                Begun(ref offer._EndDate);
             }
             for (int i = 0; i < save._UpgradableTypesExitDate.Count; i++)
             {
