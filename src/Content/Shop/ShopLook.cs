@@ -76,6 +76,7 @@ static class ShopLook
                 off: "ID_SHOP_BANK_TOO_SMALL")
             .WithIcon("icons;gem").Calls(() => shop.onBuyCoinsButton(tier));
         row._Price = button.Priced(inGems: true);
+        row._ButtonOff.Add(new Button { Face = row._ButtonOff.Get<Image>()! }).Calls(() => shop.onBuyCoinsButton(tier));
         return row;
     }
 

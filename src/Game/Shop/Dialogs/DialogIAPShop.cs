@@ -41,7 +41,7 @@ public sealed partial class DialogIAPShop : TDialog
 
     public void onBuyCoinsButton(int tier)
     {
-        if (_CoinsTiersSettings.ElementAtOrDefault(tier) is not { } row || row.BankPartFill > _CoinsNo.Room) return;
+        if (_CoinsTiersSettings.ElementAtOrDefault(tier) is not { } row || _CoinsNo.LacksRoomFor(row.BankPartFill)) return;
         int price = _InAppSettings._GemToCoins[tier]._GemPrice;
         if (_GemsNo.IsAvailable(price)) SellCoins(row, price);
         EventButtonBuyCoinsPressed.FastInvoke();
@@ -85,6 +85,7 @@ public sealed partial class DialogIAPShop : TDialog
         _SpecialOfferRegular.EventButtonPressed.Listen(this, EvButtonSpecialOfferPressed);
         _GemsNo.EventRealValueChanged.Listen(this, _ => InitCoinsButtons());
         _CoinsNo.EventRealValueChanged.Listen(this, _ => InitCoinsButtons());
+        _CoinsNo.EventReset.Listen(this, InitCoinsButtons);   // the bank may grow meanwhile
         if (StoreIAP.IsSingletonCreated) StoreIAP.singleton.ConsumePurchase();
     }
 
