@@ -116,7 +116,6 @@ public sealed class GoalTests : ParkTest
         Assert.Equal(("7/8", 0), (AskProfessor(), Shared.Gems.RealValue));
 
         for (int stone = 0; stone < 3; stone++) MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigStones);
-        SaveGame.Save();
         tasks.Init(LocalSave.Recover()!);
         Assert.Equal(("8/8", 4, 1), (AskProfessor(), Shared.Gems.RealValue, completions));
 

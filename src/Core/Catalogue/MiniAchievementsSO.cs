@@ -52,5 +52,9 @@ public sealed class MiniAchievementsSO : Asset
         task?.EventTaskCompleted += EvMiniAchievementTaskCompleted;
     }
 
-    void EvMiniAchievementTaskCompleted(MiniAchievementSO task) => EventMiniAchievementTaskCompleted.FastInvoke(this, task);
+    void EvMiniAchievementTaskCompleted(MiniAchievementSO task)
+    {
+        EventMiniAchievementTaskCompleted.FastInvoke(this, task);
+        SaveGame.Save();   // a dig may go on for long before it saves anything
+    }
 }
