@@ -16,8 +16,9 @@ static class DinoCardLook
         dialog._Defense = values.AddStat("Defence", "icons;defence", "ID_STAT_DEFENCE");
 
         dialog._NumAttacksSprite = ["ui;attacks_1", "ui;attacks_2", "ui;attacks_3"];
-        dialog._NumAttacksImage = values.AddStatCard("Attacks", "ID_STAT_ATTACKS")
-            .AddPicture("Value", dialog._NumAttacksSprite[0]).At(0, -18);
+        var attacks = values.AddStatCard("Attacks", "ID_STAT_ATTACKS");
+        dialog._NumAttacksImage = attacks.AddPicture("Value", dialog._NumAttacksSprite[0]).At(0, -18);
+        dialog._AttacksUnknown = attacks.AddIcon("Unknown", "icons;question", 52).At(0, -18).Object;
         values.AddStatCard("Totems", "ID_STAT_TOTEMS")
             .AddTotemStand("Stand", Color.Rgb(0xb9b4cf), out dialog._Totems).At(0, -41).Scaled(0.3f);
     }
@@ -28,6 +29,7 @@ static class DinoCardLook
         var view = dialog._Habitat.Object.Find("View")!;
         dialog._DinoIcon = view.AddPortrait("Portrait", youngest: 0.62f).Fill(34, 30, 34, 72);
         dialog._DinoIcon._Pastimes = ["happy", "roar"];
+        dialog._LooksUnknown = view.AddIcon("Unknown", "icons;question", 260).Object;
 
         var ribbon = body.AddRibbon("Level", Words.None, Hue.Red, width: 500).At(Anchor.Top, 0, -478);
         var words = ribbon.Find("Label")!;

@@ -19,6 +19,9 @@ public sealed class DialogDinoCard : TDialog
     /// <summary>For one, two, three attacks in a round.</summary>
     public Sprite[] _NumAttacksSprite = [];
 
+    /// <summary>The question marks in place of its attacks, and of one that keeps even its outline a secret.</summary>
+    public SceneObject _AttacksUnknown = null!, _LooksUnknown = null!;
+
     /// <summary>The totems of the species' cage.</summary>
     public SceneObject[] _Totems = [];
 
@@ -34,9 +37,13 @@ public sealed class DialogDinoCard : TDialog
         _LevelName.Value = DinosaurSO.GetLocalizedLevelName(levelIndex + 1);
         _DinoIcon._Silhouette = secret;
         _DinoIcon.Show(species, levelIndex + 1);
-        _DinoIcon.Object.SetActive(!secret || !species._HideBestiaryPreview);
+        bool shapeless = secret && species._HideBestiaryPreview;
+        _DinoIcon.Object.SetActive(!shapeless);
+        _LooksUnknown.SetActive(shapeless);
         _Habitat.Show(species, cage?._CurrentLevel ?? 0);
         _NumAttacksImage.Sprite = _NumAttacksSprite[Math.Clamp(attacks, 1, _NumAttacksSprite.Length) - 1];
+        _NumAttacksImage.Object.SetActive(!secret);
+        _AttacksUnknown.SetActive(secret);
         foreach (var (place, totem) in _Totems.Index()) totem.SetActive(place < cageTotems);
         if (secret) _HP.Value = _Power.Value = _Speed.Value = _Defense.Value = "?";
         else ShowBattleValues(species, levelIndex, cageTotems, SaveGame.File.GetTotalNumTotems());
