@@ -23,6 +23,7 @@ public sealed class BestiaryTests : CageTest
         Tap("Dino7/LockedCard1");   // a species without a cage, of which another level is known
         var card = UntilDialog<DialogDinoCard>();
         Assert.Equal(("Parasaurolophus", "?", true), (card._Header.Value, card._HP.Value, card._DinoIcon.Figure!.IsSilhouette));
+        Assert.False(card._NumAttacksImage.Object.IsActiveSelf);
         card.InitDialog(Shared.Gameplay.GetDino(eDinoID.Dino1)!, 0, secret: true);   // it sits in its box
         Assert.Equal("? ? ?", card._Header.Value);
     }

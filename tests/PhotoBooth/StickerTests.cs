@@ -59,6 +59,11 @@ public sealed class StickerTests : BoothTest
         Assert.Equal((2, false, true), (hearts.Scale, Tools._ButtonIncScale.Interactable, Tools._ButtonDecScale.Interactable));
         Host.Drag(new(275, 600), new(275, 10), 0.2f);
         Assert.Equal(Picture.Frame.Bottom, hearts.Position.Y);
+
+        // The buttons follow a quick hand past the pointer, and do not stay in front of the sticker.
+        Host.Drag(Screen.PointOf(hearts.Object), new(375, 700), 0);
+        Host.Run(0.5f);
+        Assert.False(Tools._Row.Transform.Rect.Contains(Tools._Row.Transform.ToLocal(new(375, 700))));
     }
 
     [WorldFact]

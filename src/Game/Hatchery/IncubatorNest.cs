@@ -91,7 +91,8 @@ public sealed class IncubatorNest : Component, IPointerDown, IPointerCarry
     {
         _Hop.Rewind();
         _Hop.Play();
-        _Time.Value = UtilTime.FormatClock(kind._IncubationTime);
+        UtilTime.CalcTime(kind._IncubationTime, out int hours, out int minutes, out _);
+        _Time.Value = UtilTime.FormatTime_MH(hours, minutes);
         _TimeInOut.StartTransitionIn();
         yield return Wait.Seconds(SecondsToRead);
         _TimeInOut.StartTransitionOut();

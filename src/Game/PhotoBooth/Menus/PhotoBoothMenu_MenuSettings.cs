@@ -20,7 +20,7 @@ public sealed class PhotoBoothMenu_MenuSettings : Component, IPassesGestures
     /// <summary>Tell of the wheel until it has sized and turned something, and of the keys during the typing.</summary>
     public ObjectInOutGroup _WheelHint = null!, _TypingHint = null!;
 
-    bool m_bLocksStale, m_bPinched, m_bTwisted;
+    bool m_bLocksStale, m_bPinched, m_bTwisted, m_bHasArrived;
 
     public PhotoBoothItem? SelectedObject { get; private set; }
 
@@ -59,10 +59,13 @@ public sealed class PhotoBoothMenu_MenuSettings : Component, IPassesGestures
         if (SelectedObject is not { } item) return;
         if (m_bLocksStale) RefreshLocks(item);
 
-        // Under the pointer it holds still, or a growing sticker would push "larger" away between two clicks.
-        bool pointedAt = _Row.Transform.Rect.Contains(_Row.Transform.ToLocal(Input.Pointer.Position));
+        // Under the pointer it holds still, or a growing sticker would push "larger" away between two clicks. But on its way it
+        // passes below a pointer that rests on the sticker.
+        bool pointedAt = m_bHasArrived && _Row.Transform.Rect.Contains(_Row.Transform.ToLocal(Input.Pointer.Position));
         if (pointedAt && !typing && !(Input.Pointer.IsDown && !Input.Pointer.IsOverUI)) return;
-        Transform.Position = Maths.Lerp(Transform.Position, SettingsPosition(item), FollowRate * Time.UnscaledDelta);
+        var goal = SettingsPosition(item);
+        Transform.Position = Maths.Lerp(Transform.Position, goal, FollowRate * Time.UnscaledDelta);
+        m_bHasArrived = Vector2.Distance(Transform.Position, goal) < _Gap;
     }
 
     void Select(PhotoBoothItem? item)
