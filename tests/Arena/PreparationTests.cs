@@ -15,6 +15,11 @@ public sealed class PreparationTests : BattleTest
         DialogDinoSelector.EventDinoSelected.FastInvoke(2, fit);
         Assert.Equal([null, null, fit], Player._Dinos.Select(dino => dino.Data));
         Assert.Equal([-1, -1, (int)Raptor], SaveGame.File._ArenaSelectedPlayerDinosID.Select(entry => entry._DinoID));
+
+        // A card that can be pressed still says what its numbers mean.
+        Input.Move(Screen.PointOf(Find("PlayerCard2/health")));
+        Host.Run(1);
+        Assert.Equal((true, "ID_STAT_HEALTH"), (Find("Slot2/Taps/Card").IsActive, IconLabel.Pointed?._TextID));
         StartBattle();
         Assert.Same(fit, Player.SelectedDino.Data);
     }

@@ -55,15 +55,17 @@ public sealed class StickerTests : BoothTest
         Host.Run(0.5f);
         Assert.Equal((1.17f, 345), (hearts.Scale, hearts.Transform.Rotation));
 
+        // The buttons follow a quick hand past the pointer, and do not stay in front of the sticker.
+        Host.Drag(new(275, 600), new(275, 900), 0);
+        Host.Run(0.5f);
+        Assert.False(Tools._Row.Transform.Rect.Contains(Tools._Row.Transform.ToLocal(new(275, 900))));
+        Host.Drag(new(275, 900), new(275, 600), 0);
+        Host.Run(0.5f);
+
         Press("Larger", times: 12);
         Assert.Equal((2, false, true), (hearts.Scale, Tools._ButtonIncScale.Interactable, Tools._ButtonDecScale.Interactable));
         Host.Drag(new(275, 600), new(275, 10), 0.2f);
         Assert.Equal(Picture.Frame.Bottom, hearts.Position.Y);
-
-        // The buttons follow a quick hand past the pointer, and do not stay in front of the sticker.
-        Host.Drag(Screen.PointOf(hearts.Object), new(375, 700), 0);
-        Host.Run(0.5f);
-        Assert.False(Tools._Row.Transform.Rect.Contains(Tools._Row.Transform.ToLocal(new(375, 700))));
     }
 
     [WorldFact]

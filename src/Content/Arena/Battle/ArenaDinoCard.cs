@@ -5,6 +5,8 @@ static class ArenaDinoCard
 {
     public const float Width = 196, Height = 240;
 
+    const float AttacksY = -38, TotemsY = 48 - Height;
+
     static readonly string[] Values = ["health", "power", "speed", "defence"];
     static readonly int[] Rows = [0, 1, 3, 2];   // in the order of the list from which fighters are picked
 
@@ -31,8 +33,8 @@ static class ArenaDinoCard
             _Head = head.AddIcon("Head", null, 72).At(0, 3),
             _HerbivoresIcon = filled.AddIcon("Leaves", "icons;herbivore", 38).At(Anchor.TopLeft, 36, -36).Object,
             _CarnivoresIcon = filled.AddIcon("Meat", "icons;carnivore", 38).At(Anchor.TopLeft, 36, -36).Object,
-            _NumAttacks = AddCount(filled, "battle", y: -38),
-            _NumTotems = AddCount(filled, "totem", y: -Height + 48),
+            _NumAttacks = AddCount(filled, "battle", AttacksY),
+            _NumTotems = AddCount(filled, "totem", TotemsY),
             _Params = [.. Values.Zip(Rows, (value, row) => AddValue(filled, value, row))],
             _BackgroundColorBoosted = Palette.Ready,
             _PanelInfoColorNoExtraValues = Palette.Ink,
@@ -40,17 +42,32 @@ static class ArenaDinoCard
         });
     }
 
+    /// <summary>What the numbers of a card mean, for something in front of it that takes the pointer.</summary>
+    public static SceneObject AddNames(SceneObject front, out SceneObject totems)
+    {
+        var names = front.Add("Names").Sized(Width, Height);
+        foreach (var (icon, row) in Values.Zip(Rows)) Line(names, icon, row);
+        Count(names.Add("battle"), AttacksY);
+        totems = Count(names.Add("totem"), TotemsY);
+        return names;
+    }
+
+    static SceneObject Line(SceneObject card, string icon, int row) =>
+        card.Add(icon).Box(left: 30, top: 62 + 38 * row, width: 130, height: 38).Says(CardPieces.NameOfValue(icon));
+
+    static SceneObject Count(SceneObject seat, float y) =>
+        seat.Sized(46, 46).At(Anchor.TopRight, -38, y).Says(CardPieces.NameOfValue(seat.Name));
+
     static Text AddCount(SceneObject card, string icon, float y)
     {
-        var seat = card.AddPicture(icon, "ui;seat").Sized(46).Tinted(Palette.Deep(Hue.Blue)).At(Anchor.TopRight, -38, y).Object
-            .Says(CardPieces.NameOfValue(icon));
+        var seat = Count(card.AddPicture(icon, "ui;seat").Tinted(Palette.Deep(Hue.Blue)).Object, y);
         seat.AddIcon("Icon", $"icons;{icon}", 36);
         return seat.AddLabel("Value", Words.None, Styles.Caption).Sized(30).At(12, -14);
     }
 
     static ArenaDinoPanel.DinoParamSettings AddValue(SceneObject card, string icon, int row)
     {
-        var line = card.Add(icon).Box(left: 30, top: 62 + 38 * row, width: 130, height: 38).Says(CardPieces.NameOfValue(icon));
+        var line = Line(card, icon, row);
         line.AddIcon("Icon", $"icons;{icon}", 36).At(Anchor.Left, 18, 0);
         var stars = Effects.Burst(line.Add("Raised").Scaled(36), Particles.Stars, 8).OnCall();
         return new()

@@ -72,8 +72,9 @@ static class ArenaPanels
         var root = screen.Add($"Slot{place}").Fill();
         var slot = root.Add(new ArenaDinosSelector_Slot { _SlotIndex = place, _TapTarget = root.Add("Taps").Fill().Hidden() });
         slot._TapTarget.AddTapArea("Pad", slot.OnPressed).Sized(200, 190).At(Anchor.TopLeft, feet.X, 60 - feet.Y);
-        slot._TapTarget.AddTapArea("Card", slot.OnPressed).Sized(ArenaDinoCard.Width - 20, ArenaDinoCard.Height)
-            .At(Anchor.Bottom, card.X, card.Y);
+        var cover = slot._TapTarget.AddTapArea("Card", slot.OnPressed)
+            .Sized(ArenaDinoCard.Width - 20, ArenaDinoCard.Height).At(Anchor.Bottom, card.X, card.Y);
+        slot._Names = ArenaDinoCard.AddNames(cover.Object, out slot._TotemsName);
 
         var marker = root.Add("Marker").At(Anchor.TopLeft, feet.X, -feet.Y);
         marker.AddPicture("Pad", "arena;pad_selected").Scaled(0.8f).Object.Add(new Pulse { Amount = 0.03f, Period = 1.2f });

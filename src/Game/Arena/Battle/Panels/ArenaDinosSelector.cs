@@ -47,7 +47,8 @@ public abstract class DinosSelector : Component
     void Offer(bool offered)
     {
         if (m_bSettled) return;
-        foreach (var slot in _Slots) slot.Show(tappable: offered, marked: offered && IsEmpty(slot));
+        foreach (var slot in _Slots)
+            slot.Show(Side._Dinos[slot._SlotIndex].Data, tappable: offered, marked: offered && IsEmpty(slot));
         _ButtonStart.Scale = new(Array.Exists(_Slots, IsEmpty) ? _ButtonScaleWithGap : 1);
     }
 }
@@ -78,11 +79,16 @@ public sealed class ArenaDinosSelector_Slot : Component
     public ObjectInOutGroup _Fader = null!;
     public SceneObject _TapTarget = null!;
 
+    /// <summary>In front of the card, say what its numbers mean.</summary>
+    public SceneObject _Names = null!, _TotemsName = null!;
+
     public void OnPressed() => EventPressed.FastInvoke(_SlotIndex);
 
-    public void Show(bool tappable, bool marked)
+    public void Show(ArenaManagerDinoData? fighter, bool tappable, bool marked)
     {
         _TapTarget.SetActive(tappable);
+        _Names.SetActive(fighter is not null);
+        _TotemsName.SetActive(fighter?._CageTotems > 0);
         _Fader.StartTransition(marked);
     }
 }
