@@ -22,9 +22,9 @@ public sealed class OtherGame : IDisposable
     }
 
     /// <summary>Joins the presence channel.</summary>
-    public static OtherGame Online(TestServer server, int player, string alias)
+    public static OtherGame Online(TestServer server, int player, string alias, bool isGuest = false)
     {
-        var game = new OtherGame(server, player, Roles.Presence);
+        var game = new OtherGame(server, player, Roles.Presence, isGuest);
         game.Say($$"""
             {"cmd":"login","uid":"{{player}}","alias":"{{alias}}","ver":1,"visible":true,"maxPow":3.4028235E+38,"fbFriends":[]}
             """);

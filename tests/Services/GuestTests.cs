@@ -58,6 +58,22 @@ public sealed class GuestTests : OnlineTest
     }
 
     [WorldFact]
+    public void The_players_of_another_computer_learn_few_names_together()
+    {
+        Server.OpenDoor();
+        Server.Database.Run("UPDATE players SET alias = 'Child'");
+        Assert.Equal((15, 5), (Learn(m_nBob, isGuest: true), Learn(m_nEve, isGuest: true)));
+        Assert.Equal((15, 15), (Learn(m_nAnn, isGuest: false), Learn(Server.AddPlayer(), isGuest: false)));
+
+        int Learn(int player, bool isGuest)
+        {
+            using var game = OtherGame.Online(Server, player, "Child", isGuest);
+            for (int question = 0; question < 15; question++) game.Say("getFriend", $"\"fuid\":{m_nAnn}");
+            return Enumerable.Range(0, 15).Count(_ => game.Hear("evGetFriend") != "");
+        }
+    }
+
+    [WorldFact]
     public void A_friend_puts_one_message_a_minute_on_the_desktop()
     {
         Server.Database.Run("INSERT INTO friendships VALUES ($1, $2), ($2, $1), ($1, $3), ($3, $1)", m_nAnn, m_nBob, m_nEve);

@@ -13,8 +13,11 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
 
     readonly List<Attendee> m_vAttendees = [];
 
-    /// <summary>Whoever asks for every Dino ID there can be learns few names.</summary>
-    readonly Ration<int> m_pLookUps = new(NamesAnHour, TimeSpan.FromHours(1), options.Clock);
+    /// <summary>
+    /// Whoever asks for every Dino ID there can be learns few names. At home each player has a ration; another computer has one
+    /// for all players that it makes up.
+    /// </summary>
+    readonly Ration<object> m_pLookUps = new(NamesAnHour, TimeSpan.FromHours(1), options.Clock);
 
     readonly Ration<(int, int)> m_pMeetings = new(1, TimeSpan.FromMinutes(1), options.Clock);
 
@@ -114,7 +117,7 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
 
     void AddFriend(Attendee sender, int friend)
     {
-        if (friend == sender.Uid || players.Find(friend) is null || !m_pLookUps.TryTake(sender.Uid))
+        if (friend == sender.Uid || players.Find(friend) is null || !MayLookUp(sender))
         {
             sender.Tell("evFriendAdded", sender.Uid);   // without a payload: nobody was added
             return;
@@ -179,9 +182,11 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
     FriendState? NameOf(int uid) =>
         players.Find(uid) is { } player ? new(uid, player.Alias ?? "", Waits: true) : null;
 
+    bool MayLookUp(Attendee sender) => m_pLookUps.TryTake(sender.Caller.Guest ?? (object)sender.Uid);
+
     /// <summary>Null for one too many, which the game shows as an error.</summary>
     PlayerCard? LookUp(Attendee sender, int uid) =>
-        !m_pLookUps.TryTake(sender.Uid) ? null
+        !MayLookUp(sender) ? null
         : players.Find(uid) is { } player ? new(player.Alias ?? "", player.Region ?? "", uid)
         : new("", "", uid);
 }
