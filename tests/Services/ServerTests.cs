@@ -184,6 +184,25 @@ public sealed class ServerTests : IDisposable
         Assert.Equal(1, m_vComplaints.RemoveAll(complaint => complaint.Contains("set aside")));
     }
 
+    /// <summary>The number of the last step that the tables have taken is 9 then, or one that no step has.</summary>
+    [Theory]
+    [InlineData(63)]
+    [InlineData(60)]
+    public async Task A_database_with_sound_tables_and_a_damaged_version_keeps_its_players(int damagedByte)
+    {
+        string path = Path.Combine(m_pOptions.Folder, "services.db");
+        await Ask("main/create_player", "{}");
+        m_pLink.Dispose();
+        byte[] sound = await File.ReadAllBytesAsync(path), damaged = [.. sound];
+        damaged[damagedByte] = 9;
+        await File.WriteAllBytesAsync(path, damaged);
+
+        m_pLink = new(m_pOptions);
+        Assert.Equal("""{"uid":2}""", await Ask("main/create_player", "{}"));
+        m_pLink.Dispose();
+        Assert.Equal(sound[60..64], (await File.ReadAllBytesAsync(path))[60..64]);
+    }
+
     [Fact]
     public async Task A_database_of_an_earlier_version_gets_the_new_tables_and_keeps_its_players()
     {

@@ -28,6 +28,9 @@ public sealed class Database : IDisposable
         return TryOpen(file) ?? throw new IOException($"{file} cannot be made.");
     }
 
+    /// <summary>An empty one that leaves no file.</summary>
+    internal static Database InMemory() => TryOpen(":memory:")!;
+
     /// <summary>Runs a statement and says how many rows it changed.</summary>
     public int Run(string sql, params object[] values) => Use(sql, values, command => command.ExecuteNonQuery());
 

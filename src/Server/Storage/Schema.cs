@@ -11,11 +11,30 @@ static class Schema
 {
     public static void Upgrade(Database database, IEnumerable<SchemaStep> steps)
     {
-        foreach (var (index, step) in steps.OrderBy(step => step.Number).Index())
+        SchemaStep[] inOrder = [.. steps.OrderBy(step => step.Number)];
+        CorrectVersion(database, inOrder);
+        foreach (var (index, step) in inOrder.Index())
         {
             if (step.Number != index + 1) throw new InvalidOperationException($"Schema step {index + 1} is missing or doubled.");
             if (step.Number > database.Number("PRAGMA user_version"))
                 database.Together(() => database.Run($"{step.Sql}\nPRAGMA user_version = {step.Number};"));
         }
     }
+
+    /// <summary>
+    /// Damage to that number would have steps taken twice, or never again. Which ones have been taken shows in the tables, too.
+    /// </summary>
+    static void CorrectVersion(Database database, SchemaStep[] steps)
+    {
+        using var model = Database.InMemory();
+        var tables = TablesOf(database);
+        foreach (var step in steps)
+        {
+            model.Run(step.Sql);
+            if (TablesOf(model).SequenceEqual(tables)) database.Run($"PRAGMA user_version = {step.Number}");
+        }
+    }
+
+    static List<string> TablesOf(Database database) =>
+        database.Rows(row => row.GetString(0), "SELECT sql FROM sqlite_schema WHERE sql <> '' ORDER BY name");
 }
