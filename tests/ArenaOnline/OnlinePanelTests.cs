@@ -1,3 +1,5 @@
+using Kroxy.Wire;
+
 namespace Kroxy.Tests.ArenaOnline;
 
 /// <summary>What the player does in the online arena besides fighting.</summary>
@@ -86,7 +88,7 @@ public sealed class OnlinePanelTests : ParkTest
     }
 
     [WorldFact]
-    public void A_friend_who_cannot_be_met_is_no_longer_waited_for_however_soon_that_is_known()
+    public void A_friend_who_cannot_be_met_is_no_longer_waited_for_until_they_come_after_all()
     {
         Enter();
         QelNetworkManager.BattleType = EBattleType.FRIENDLY;
@@ -95,6 +97,16 @@ public sealed class OnlinePanelTests : ParkTest
         Host.Run(1);
         var search = Only<DialogMultiplayerMatchMaker>();
         Assert.True(search is { IsActive: true, _StateTimeOut.IsActive: true, _ButtonClose.IsActive: true });
+
+        HerokuFriends.m_nChallengedFriendId = 5;
+        var friend = new FriendState(5, "Bob", Cs: 1, Visible: true, St: 0, Bi: HerokuSessionManager.HerokuId);
+        Tell(friend);
+        Assert.False(search.IsHiding);
+        Tell(friend with { St = (int)HerokuFriends.ArenaState.Preparing });
+        Assert.True(search.IsHiding);
+
+        static void Tell(FriendState news) =>
+            HerokuSocketClient.EventDataReceived.FastInvoke(news.Id, "evArenaState", Envelope.Write(news));
     }
 
     void Enter()

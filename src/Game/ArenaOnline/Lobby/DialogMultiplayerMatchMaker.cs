@@ -19,6 +19,10 @@ public sealed class DialogMultiplayerMatchMaker : TDialog
 
     [LocalizationID] public string _LIDNobody = "ID_MATCH_NOBODY", _LIDUnequal = "ID_MATCH_UNEQUAL";
 
+    bool m_bNobodyCame;
+
+    static bool IsFriendHere => HerokuFriends.ChallengedFriendState != HerokuFriends.ArenaState.Disconnected;
+
     /// <summary>Comes before the search, whose first news may not wait until the dialog is on the screen.</summary>
     public void InitDialog()
     {
@@ -47,12 +51,17 @@ public sealed class DialogMultiplayerMatchMaker : TDialog
         QelNetworkManager.EventTimeOutSearchingForPlayers.Listen(this, _ => Close());
         QelNetworkManager.EventStartFriendlyBattleFailed.Listen(this, (_, code, _) => EvFriendlyBattleFailed(code));
         QelNetworkManager.EventTimeOutStartBattle.Listen(this, _ => EvBtnClosePressed());
+        HerokuFriends.EventOnlineFriendsListUpdated.Listen(this, () =>
+        {
+            if (m_bNobodyCame && IsFriendHere) EvBtnClosePressed();   // later than hoped, and picking a team now
+        });
     }
 
     void EvFriendlyBattleFailed(int code)
     {
         _Info.Value = LocalizationManager.singleton[code == QelNetworkManager.UnequalGames ? _LIDUnequal : _LIDNobody];
         ShowState(_StateTimeOut);
+        m_bNobodyCame = !IsFriendHere;
     }
 
     void Close()
