@@ -23,7 +23,10 @@ public sealed class DialogChallengeInfo : TDialog
 
     public SceneObject _TimeRoot = null!, _TasksRoot = null!, _PlayersRoot = null!, _Waiting = null!;
 
-    /// <summary>Leaves the team while its time runs. Whoever comes back to it finds their stones there.</summary>
+    /// <summary>
+    /// Leaves the team while its time runs, once it is known which rewards have to come along. Whoever comes back to it finds
+    /// their stones there.
+    /// </summary>
     public SceneObject _RestartButton = null!;
 
     public RaceNames _Names = null!;
@@ -89,7 +92,7 @@ public sealed class DialogChallengeInfo : TDialog
         m_TimeOver = m_dueTime < TimeManager.Now;
         _FinishedRoot.SetActive(m_TimeOver);
         _TimeRoot.SetActive(!m_TimeOver);
-        _RestartButton.SetActive(!m_TimeOver);
+        _RestartButton.SetActive(m_pTeam is not null);
         if (!m_TimeOver) CallEvery(0, 1, ShowTimeLeft);
         if (m_pTeam is not null) return;
         ShowProgress(goal: Contract._Rewards[0]._Goal);
@@ -132,6 +135,7 @@ public sealed class DialogChallengeInfo : TDialog
     void ShowTeam(TeamReport team)
     {
         _Waiting.SetActive(false);
+        _RestartButton.SetActive(!m_TimeOver);
         if (team.Members.FirstOrDefault(IsLocalPlayer) is { } me) _StonesNo.SetValue(Math.Max(_StonesNo.Value, me.Stones));
         int reached = Contract._Rewards.Count(reward => reward._Goal <= team.Stones);
         int goal = Contract._Rewards[Math.Min(reached, Contract._Rewards.Length - 1)]._Goal;
