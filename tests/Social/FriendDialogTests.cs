@@ -39,6 +39,8 @@ public sealed class FriendDialogTests : GameTest
     {
         var dialog = Open();
         Enter(HerokuSessionManager.DinoId, EState.NotFound);
+        Host.Press(Key.Enter);
+        Assert.True(dialog._PlayerId.IsFocused);   // for another try
         Enter(HerokuSessionManager.EncodeDinoID(999_999), EState.NotFound);
         Server.Stop();
         UntilHeard(() => !HerokuFriends.IsOnline);
@@ -47,7 +49,7 @@ public sealed class FriendDialogTests : GameTest
         UntilHeard(() => dialog.AddFriendState == EState.PlayerInfo);
         Assert.Equal("Bob", dialog._PlayerName.Value);
 
-        Tap("DialogAddFriends/ButtonAdd");
+        Host.Press(Key.Enter);
         Tap("DialogAddFriends/ButtonAdd");
         UntilHeard(() => dialog.AddFriendState == EState.Waits);
         Assert.True(HerokuFriends.IsFriendWaiting(m_nBob) && !HerokuFriends.IsFriend(m_nBob));

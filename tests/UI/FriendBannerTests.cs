@@ -66,6 +66,12 @@ public sealed class FriendBannerTests : HudTest
         DialogManager.singleton.CloseDialogs();
         Host.Run(2);
         Assert.True(Shows("ButtonFight"));
+
+        DialogManager.singleton.ShowDialog<DialogSettings>();
+        Host.Run(15);
+        DialogManager.singleton.CloseDialogs();
+        Host.Run(15);
+        Assert.True(Shows("ButtonFight"), "Its time begins again.");
     }
 
     [WorldFact]

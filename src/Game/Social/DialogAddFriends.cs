@@ -83,6 +83,7 @@ public sealed class DialogAddFriends : TDialog
         _PlayerId._Submitted.Add(_ =>
         {
             if (_AddFriendBtn.Interactable) EvAddFriendButtonPressed();
+            else _PlayerId.Focus();   // Enter came too early
         });
         HerokuSocketClient.EventDataReceived.Listen(this, (_, command, data) =>
         {

@@ -135,8 +135,9 @@ public sealed class KroxyTopPanelFriendStatus : Component
     void RemindOfCall()
     {
         bool isOpen = IsInPark && HerokuFriends.State == HerokuFriends.ArenaState.Disconnected;
-        if (isOpen && m_pShown?._BannerType != BannerType.Battle && HerokuFriends.ChallengedFriendInfo is { } caller)
-            EvChallengeReceived(caller);
+        if (!isOpen || HerokuFriends.ChallengedFriendInfo is not { } caller) return;
+        if (m_pShown is not { _BannerType: BannerType.Battle } call) EvChallengeReceived(caller);
+        else if (call._Uid == caller._HerokuID) LaunchBanner(call);   // its time went by behind the dialog
     }
 
     /// <summary>A friend may think better of it, and then there is nothing to accept.</summary>
