@@ -40,7 +40,6 @@ public sealed class WheelDayTests : GameTest
             Assert.Equal((isOpen, isOpen), (Offer.Open, House.Seal is not null));
         }
         House.OnClicked();
-        SaveGame.Save();
         ComeBack(days: 0);
         Assert.Equal((true, null), (Offer.Open, House.Seal));
     }

@@ -71,7 +71,6 @@ public sealed class MarkerTests : HudTest
             Host.Press(Key.Escape);
             Host.Run(1);
         }
-        SaveGame.Save();
         EnterPark(null);
         Host.Run(1);
         Assert.False(Shows("MarkerOpening"));

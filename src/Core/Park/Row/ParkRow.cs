@@ -68,7 +68,7 @@ sealed class ParkRow(KroxyParkManager park)
     void CreateCageSpecial(ref GridPoint position, bool isNew)
     {
         if (park._SpecialCagesSettings[park.NumSpecialCages]?._CageSpecialTemplate is not { } template) return;
-        if (isNew) SaveGame.File.NoteVisit(template.Name, open: 0);   // it calls the player from now on
+        if (isNew) SaveGame.File._OpenAtVisit[template.Name] = 0;   // it calls the player from now on
         park.AddSpecialCage(Create<KroxyParkCell_CageSpecial>(template, position), position, isNew);
         position = position.Beside(1);
     }

@@ -25,7 +25,13 @@ public static class SaveProgress
             return save._OpenAtVisit[house] < open;
         }
 
-        public void NoteVisit(string house, int open) => save._OpenAtVisit[house] = open;
+        /// <summary>Saved at once, so that a house does not call again after a game that was killed.</summary>
+        public void NoteVisit(string house, int open)
+        {
+            if (!save.HasOpened(house, open)) return;
+            save._OpenAtVisit[house] = open;
+            SaveGame.Save();
+        }
 
         public bool isAchievementUnlocked(string id) => save._UnlockedAchievementsIDs.Contains(id);
         public bool isAchievementReadyToConsume(string id) => save._AvailableAchievementsIDs.Contains(id);

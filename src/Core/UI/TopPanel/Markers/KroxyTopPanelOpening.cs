@@ -40,10 +40,13 @@ public sealed class KroxyTopPanelOpening : KroxyTopPanelButtonPark
         var goal = park._ParkCamera.DestParkPosition;
         var (column, seal) = park.GetAllCells().SelectMany(SealsOn).OrderBy(static call => call.Column)
             .FirstOrDefault(call => call.Column != goal.X);
-        IsActive = seal is not null && !KroxySpectatorManager.SpectatorMode;
+        IsActive = seal is not null && !KroxySpectatorManager.SpectatorMode && IsGateRebuilt(park);
         if (seal is not null) (Column, _Icon.Sprite, _Label._TextID) = (column, seal.Icon, seal.TextID);
         Visible = IsActive && Scenes.Active.Name == KroxyParkManager.SceneName;
     }
+
+    /// <summary>Until then the mentor leads, and nothing calls a new player away from her.</summary>
+    static bool IsGateRebuilt(KroxyParkManager park) => park.GetTutorial(KroxyTutorialSO.eTutorialID.RebuildPark).IsCompleted;
 
     static IEnumerable<(int Column, OpeningSeal Seal)> SealsOn(KroxyParkCell cell) => cell._CellElements.Prepend<Component>(cell)
         .Select(static thing => (thing as IOpensOneDay)?.Seal).OfType<OpeningSeal>().Select(seal => (cell.ParkPosition.X, seal));
