@@ -22,17 +22,21 @@ static class Schema
     }
 
     /// <summary>
-    /// Damage to that number would have steps taken twice, or never again. Which ones have been taken shows in the tables, too.
+    /// Damage to that number would have steps taken twice, or never again. Which ones have been taken shows in the tables, too. A
+    /// step that changes none looks like the one before: so a number that fits the tables is right.
     /// </summary>
     static void CorrectVersion(Database database, SchemaStep[] steps)
     {
         using var model = Database.InMemory();
         var tables = TablesOf(database);
+        List<int> fitting = [];
         foreach (var step in steps)
         {
             model.Run(step.Sql);
-            if (TablesOf(model).SequenceEqual(tables)) database.Run($"PRAGMA user_version = {step.Number}");
+            if (TablesOf(model).SequenceEqual(tables)) fitting.Add(step.Number);
         }
+        if (fitting is [var first, ..] && !fitting.Contains(database.Number("PRAGMA user_version")))
+            database.Run($"PRAGMA user_version = {first}");
     }
 
     static List<string> TablesOf(Database database) =>
