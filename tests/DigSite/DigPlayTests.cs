@@ -281,7 +281,7 @@ public sealed class DigPlayTests : DigTest
 
         Host.Drag(Screen.PointOf(Find(tool)), right.Area.Center, 1);
         Host.Run(0.5f);
-        Tap(right);
+        for (int taps = 0; taps < 2; taps++) Host.Tap(right.Area.Center + new Vector2(64, -64));   // a corner
         Host.Run(3.2f);
         Assert.Equal((false, true, 3), (Site.Cells[1].HasStone, Site.Cells[6].HasStone, Pickaxes.Value));
         Assert.Equal(("jeep", false), (Live._SelectedVehicleID, Find(tool).IsActive));

@@ -25,8 +25,10 @@ public sealed class VisitTests : GameTest
     public void A_visit_shows_the_friends_park_and_writes_nothing_of_the_own()
     {
         Store(CloudText.Pack(Json.Write(SampleSaves.Huge().Save)));
+        var seen = SaveGame.File._OpenAtVisit.ToArray();
         Visit();
         string stored = OwnSave;
+        foreach (var booth in Park.GetAllCells().OfType<KroxyParkCell_FoodBooth>()) Eye.MoveToParkCellNow(booth.ParkPosition);
         Host.Run(5);
         Assert.Equal("""{"state":1}""", m_pBob.Hear("evParkVisited"));
         Assert.Equal("{Bob}", Find("ScreenSpectatorPark/Head/Name").Get<Text>()!.Value);
@@ -43,6 +45,7 @@ public sealed class VisitTests : GameTest
         Assert.True(Find("Garage/Vehicle/Go").IsActiveSelf);
         Assert.Equal(Scenes.FindAll<KroxyParkCellObject_ArenaMultiplayer>().Single().Cell.ParkPosition, Eye.ParkPosition);
         Assert.Equal((8, 24_500), (SaveGame.File._Cages.Count(cage => cage.Value._Ready), Shared.Coins.RealValue));
+        Assert.Equal(seen, SaveGame.File._OpenAtVisit);
     }
 
     [WorldTheory]

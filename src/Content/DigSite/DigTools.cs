@@ -27,7 +27,10 @@ static class DigTools
 
     /// <summary>Lies on its stone, and takes the taps that would spend a pickaxe on that as well.</summary>
     static readonly Template<DigDynamite> Radar = new("RadarCharge", root =>
-        Charge(root, "sfx/digsite/radar_ping", Swelling(root.AddPicture("Picture", "dig;radar").Solid().Object)));
+    {
+        root.Sized(DigSiteScene.CellSize).Add<HitArea>();
+        Charge(root, "sfx/digsite/radar_ping", Swelling(root.AddPicture("Picture", "dig;radar").Object));
+    });
 
     public static void AddCharges(SceneObject pit, KroxyDigSiteManager site) => site._Charges = pit.Add(new DigCharges
     {
