@@ -48,6 +48,9 @@ public sealed class DressingTests : DinoHomeTest
             Assert.Equal(("hat_crown", -1, true), (Hat(first), Count("hat_crown"), IsOffered));
             Assert.Equal(("hat_straw", 0, 0), (StoredDress.GetDecorationID(first.GUID, Slot.HEAD),
                 StoredDress.NumAvailableItems("hat_straw"), StoredDress.NumAvailableItems("hat_crown")));
+            SaveGame.SaveDressRoom();   // as a gift of clothes does
+            Assert.Equal((null, 1, 0), (StoredDress.GetDecorationID(first.GUID, Slot.HEAD),
+                StoredDress.NumAvailableItems("hat_straw"), StoredDress.NumAvailableItems("hat_crown")));
 
             end();
             Host.Run(index < ways.Length - 1 ? 1 : 0.1f);

@@ -117,11 +117,8 @@ public sealed class DinoHomeFitting : Component
     /// <summary>While a piece is tried on, what was worn stays stored: a game that ends now has taken nothing off.</summary>
     void Store()
     {
-        if (!IsUnpaid)
-        {
-            m_pDino!.SaveDecorations();
-            SaveGame.SaveDressRoom();
-        }
+        m_pDino!.SaveDecorations();
+        if (!IsUnpaid) SaveGame.SaveDressRoom();
         EventChanged.FastInvoke();
     }
 }

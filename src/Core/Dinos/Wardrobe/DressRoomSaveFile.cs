@@ -74,14 +74,21 @@ public sealed class DressRoomSaveFile
     }
 
     /// <summary>
-    /// An old one, stored while a piece was being tried on, has a debt for something that nobody wears; a damaged one may hold
-    /// more than can be counted.
+    /// Stored while a piece was being tried on, it has a debt for that, and the piece comes off; damaged, it may hold more than can
+    /// be counted.
     /// </summary>
     public void RepairStock()
     {
         foreach (var (id, count) in m_vAvailableDecorations.ToList())
-            if (count < 0) m_vAvailableDecorations.Remove(id);
-            else m_vAvailableDecorations[id] = Math.Min(count, MostPieces);
+        {
+            if (count >= 0) m_vAvailableDecorations[id] = Math.Min(count, MostPieces);
+            else
+            {
+                m_vAvailableDecorations.Remove(id);
+                foreach (var outfit in m_vDinoDecorations.Values.Where(it => it._Decorations.ContainsValue(id)).Take(-count))
+                    outfit._Decorations.Remove(outfit._Decorations.First(worn => worn.Value == id).Key);
+            }
+        }
     }
 
     DecorationData? Outfit(string? guid) => string.IsNullOrEmpty(guid) ? null : m_vDinoDecorations.GetValueOrDefault(guid);
