@@ -103,6 +103,17 @@ public sealed class TeamChallengeTests : GameTest
     }
 
     [WorldFact]
+    public void A_team_that_the_services_have_lost_gives_way_to_another()
+    {
+        BootIntoPark(SampleSaves.Huge());
+        FoundTeam("Rex");
+        Server.Database.Run("DELETE FROM teams");
+        HerokuSessionManager.RestartGame();
+        PressPlay();
+        FoundTeam("Kroxy");
+    }
+
+    [WorldFact]
     public void The_best_of_a_team_that_reached_everything_holds_the_golden_pickaxe_until_the_next_challenge_ends()
     {
         BootIntoPark(SampleSaves.Huge());

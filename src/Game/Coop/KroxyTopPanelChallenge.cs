@@ -153,7 +153,7 @@ public sealed class KroxyTopPanelChallenge : KroxyTopPanelButtonPark
             if (isGone || _CurrentChallenge.Value is null)
             {
                 Save.DropTeam();
-                SyncWithServer();
+                AskForChallenge();
                 return;
             }
             m_TotalStones = team.Stones;
