@@ -95,7 +95,7 @@ public sealed class GuestTests : OnlineTest
     }
 
     [WorldFact]
-    public void Whoever_fills_the_disk_with_backups_loses_their_own()
+    public void Whoever_fills_the_disk_loses_their_own()
     {
         Server.Ask(m_nAnn, "main/backup_save", new SaveBackup(m_nAnn, "park", "", null, null));
         Assert.Equal("fail", Server.Ask(
@@ -104,6 +104,9 @@ public sealed class GuestTests : OnlineTest
             Server.Database.Run("INSERT INTO backups VALUES (NULL, $1, '2025-06-02', '', '', zeroblob(20 << 20), '')", m_nEve);
         Assert.Equal("ok", Server.Ask(m_nBob, "main/backup_save", new SaveBackup(m_nBob, "park", "", null, null)));
         Assert.Equal((1, 1, 2), (Count("backups", m_nAnn), Count("backups", m_nBob), Count("backups", m_nEve)));
+
+        for (int token = 0; token < 15; token++) Server.Ask(m_nEve, "push/registerToken", new PushToken($"{token}", m_nEve, "x"));
+        Assert.Equal(10, Count("push_tokens", m_nEve));
     }
 
     [WorldFact]

@@ -7,7 +7,7 @@ namespace Kroxy.Server;
 sealed class Pushes(
     Database database, Players players, Friendships friendships, PresenceService presence, TimeProvider clock) : IModule
 {
-    const int LongestToken = 4096, LongestMessage = 500, MostReaders = 10;
+    const int LongestToken = 4096, LongestMessage = 500, MostReaders = 10, TokensKept = 10;
 
     /// <summary>What a friend sends more than once a minute is not shown.</summary>
     readonly Ration<(int Sender, int Reader)> m_pMessages = new(1, TimeSpan.FromMinutes(1), clock);
@@ -19,13 +19,17 @@ sealed class Pushes(
         routes.Add<PushMessage>(Access.Player, Roles.Push, "sendMessage", Send);
     }
 
-    /// <summary>A token belongs to whoever registered it last.</summary>
-    public string Register(PushToken message)
+    /// <summary>A token belongs to whoever registered it last. A player keeps the latest ones.</summary>
+    public string Register(PushToken message) => database.Together(() =>
     {
         database.Run("REPLACE INTO push_tokens VALUES ($1, $2, $3)",
             Require.Text(message.Token, LongestToken), Require.Text(message.Prov), players.Known(message.Pid));
+        database.Run("""
+            DELETE FROM push_tokens
+            WHERE rowid IN (SELECT rowid FROM push_tokens WHERE uid = $1 ORDER BY rowid DESC LIMIT -1 OFFSET $2)
+            """, message.Pid, TokensKept);
         return Routes.Done;
-    }
+    });
 
     public string Unregister(PushToken message)
     {
