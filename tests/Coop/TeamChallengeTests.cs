@@ -157,6 +157,21 @@ public sealed class TeamChallengeTests : GameTest
         Assert.Contains(shown[false], standIns);
     }
 
+    [WorldFact]
+    public void Who_has_become_too_young_since_joining_goes_by_another_name_there()
+    {
+        var park = SampleSaves.Huge();
+        park.Save._PlayerName = "Timmy";
+        BootIntoPark(park);
+        FoundTeam("Rex");
+        Assert.Equal("Timmy", Alias());
+        ParentalControl.EvAgeChanged(9);
+        Until(() => Alias() == "");
+        Assert.NotEqual("", Economy.One<RaceNames>().Shown("", isMe: false));
+
+        string Alias() => Server.Database.Rows(row => row.GetString(0), "SELECT alias FROM members").Single();
+    }
+
     void ComeBackWhenTimeIsUp()
     {
         Close("DialogChallengeInfo");

@@ -90,11 +90,17 @@ sealed class Players(Database database, PlayerKeys keys, TimeProvider clock) : I
         SetAlias(message.Uid, message.Alias);
         database.Run("UPDATE players SET region = iif($2 = '', region, $2) WHERE uid = $1",
             message.Uid, Require.Optional(message.Region));
-        if (!caller.IsStaff)   // who cannot know whether it is a child
-            database.Run(
-                message.Protect ? "REPLACE INTO children VALUES ($1)" : "DELETE FROM children WHERE uid = $1", message.Uid);
+        if (caller.IsStaff) return Routes.Done;   // who cannot know whether it is a child
+        if (!message.Protect) database.Run("DELETE FROM children WHERE uid = $1", message.Uid);
+        else if (database.Run("INSERT OR IGNORE INTO children VALUES ($1)", message.Uid) > 0) HideName(message.Uid);
         return Routes.Done;
     }
+
+    /// <summary>In the teams and races that the player has joined as a grown-up. The games put another in its place.</summary>
+    void HideName(int uid) => database.Run("""
+        UPDATE members SET alias = '' WHERE uid = $1;
+        UPDATE seats SET alias = '' WHERE uid = $1;
+        """, uid);
 
     /// <summary>The ids under which the save editor keeps its trial data. Nobody gets one of them.</summary>
     static bool IsMadeUp(int uid) => uid is (>= 500 and <= 509) or 1000;
