@@ -1,3 +1,4 @@
+using Kroxy.Server;
 using Kroxy.Wire;
 
 [assembly: Kroxy.Tests.ChangingLabel("DialogChallenge(SignIn|Info)/Window/Title", "ID_CONTRACT_.*")]
@@ -100,6 +101,23 @@ public sealed class TeamChallengeTests : GameTest
         Until(() => Save._ChallengeNextHash != old);
         Host.Run(1);
         FoundTeam("Rex");
+    }
+
+    [WorldFact]
+    public void Who_leaves_a_team_of_last_week_takes_this_weeks_challenge()
+    {
+        var now = Time.Device.GetUtcNow();
+        Time.Device.Advance(Calendar.Coop(now).Ends - now - TimeSpan.FromMinutes(10));
+        BootIntoPark(SampleSaves.Huge());
+        FoundTeam("Rex");
+        Time.Device.Advance(TimeSpan.FromMinutes(20));
+        HerokuSessionManager.RestartGame();
+        PressPlay();
+        Until(() => IsOffered);
+        LookAtTeam();
+        TapAndWait("ButtonLeave");
+        Close("DialogChallengeSignIn");
+        FoundTeam("Kroxy");
     }
 
     [WorldFact]

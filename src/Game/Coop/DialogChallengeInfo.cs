@@ -8,6 +8,9 @@ public sealed class DialogChallengeInfo : TDialog
     /// <summary>The player is done with the challenge, and free for the next one.</summary>
     public static QelEvent EventChallengeFinished;
 
+    /// <summary>The player looks for another team.</summary>
+    public static QelEvent EventTeamLeft;
+
     public static QelEvent<ChallengeTaskItem> EventButtonCollectRewardPressed;
 
     public IntVariable _StonesNo = null!;
@@ -74,6 +77,7 @@ public sealed class DialogChallengeInfo : TDialog
         foreach (var task in _TasksRoot.GetAllInChildren<ChallengeTaskItem>()) task.onCollectButton();   // or it would be lost
         Save.DropTeam();
         ForgetStones();
+        EventTeamLeft.FastInvoke();
     }
 
     public override void CloseDialog() => OnCloseButton();

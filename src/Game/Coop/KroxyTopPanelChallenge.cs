@@ -82,6 +82,7 @@ public sealed class KroxyTopPanelChallenge : KroxyTopPanelButtonPark
         KroxyParkManager.EventParkEnabled.Listen(this, _ => SyncWithServer());
         DialogChallengeInfo.EventButtonCollectRewardPressed.Listen(this, _ => UpdateMarker(news: false));
         DialogChallengeInfo.EventChallengeFinished.Listen(this, EvChallengeFinished);
+        DialogChallengeInfo.EventTeamLeft.Listen(this, AskForChallenge);   // it may have been last week's
         HerokuSocketClient.EventSocketStateChanged += EvSocketStateChanged;
     }
 
