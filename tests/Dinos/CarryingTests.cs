@@ -23,15 +23,22 @@ public sealed class CarryingTests : CageDinoTest
         Assert.Equal([passed], Dinos);
     }
 
-    [WorldFact]
-    public void Twins_merge_however_quickly_one_is_dropped_on_the_other()
+    [WorldTheory]
+    [InlineData(0.3f)]
+    [InlineData(-1.2f)]
+    public void Twins_merge_however_quickly_one_is_dropped_on_the_other(float fromDepth)
     {
         Visit(eDinoID.Dino2, [1, 1]);
         LineUp(-1.5f, 1.4f);
+        Dinos[0].LocalPosition = new(-1.5f, fromDepth);
+        Host.Step();
         var way = PointOn(Dinos[1]) - PointOn(Dinos[0]);
         Grab(Dinos[0]);
-        Input.Move(Input.Pointer.Position + way);
-        Host.Run(0.1f);
+        for (int i = 0; i < 5; i++)
+        {
+            Input.Move(Input.Pointer.Position + way / 5);
+            Host.Step();
+        }
         LetGo();
         Assert.Empty(Dinos);
     }

@@ -49,18 +49,17 @@ public sealed class FSMDinoStateGrabbed(FSMDino machine, KroxyParkCageDino dino)
             PutDown();
             return;
         }
-        if (flick * 1000 >= m_pDino._StateThrow._MinDragDistToThrow)
-        {
-            m_pFSM.Change<FSMDinoStateThrow>().Launch(flick);
-            return;
-        }
-        // A quick hand is ahead of the body, and what counts is where it let go.
+        // A quick hand is ahead of the body, and what counts is where it let go: over its twin, even a flick is no throw.
         if (Pointer.HasMoved) FollowPointer(share: 1);
         LookAround();
         if (m_pSelectedDinoToMerge is { SelectedToMerge: true } partner)
         {
             m_pFSM.Change<FSMDinoStateDropped>();
             m_pDino.Cage.MergeDinos(m_pDino, partner);
+        }
+        else if (flick * 1000 >= m_pDino._StateThrow._MinDragDistToThrow)
+        {
+            m_pFSM.Change<FSMDinoStateThrow>().Launch(flick);
         }
         else
         {
