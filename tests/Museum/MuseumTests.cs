@@ -43,8 +43,11 @@ public sealed class MuseumTests : ParkTest
         Host.Press(Key.Escape);
         UntilIn(Place.Park);
         Assert.False(GemFloats);
+        SaveGame.File._NewDiscoveredIDs.Add("tooth");
         Travel(Place.Collectables);
         Assert.False(Find("lamp/New").IsActive);
+        Host.Run(2);
+        Assert.Equal(Screen.PointOf(Find("tooth")), Screen.PointOf(Find("tooth/Held/Picture")));   // it has dropped into its frame
     }
 
     [WorldFact]

@@ -15,7 +15,7 @@ public class TrashBestiaryItem : Component
 
     const float Fall = 420;
 
-    Vector2 m_vPlace;
+    Vector2? m_vPlace;
 
     public TrashSO Item { get; private set; } = null!;
     public virtual bool IsSpecial => false;
@@ -41,8 +41,8 @@ public class TrashBestiaryItem : Component
     /// <summary>Holds the find above its frame: by the whole height of its fall (1), down to not at all.</summary>
     public void Raise(float share)
     {
-        if (m_vPlace == default) m_vPlace = _ImageAvailable.Transform.AnchoredPosition;
-        _ImageAvailable.Transform.AnchoredPosition = m_vPlace + new Vector2(0, Fall * share);
+        m_vPlace ??= _ImageAvailable.Transform.AnchoredPosition;
+        _ImageAvailable.Transform.AnchoredPosition = m_vPlace.Value + new Vector2(0, Fall * share);
     }
 
     public void EvItemPressed() => EventPressed.FastInvoke(Item, IsSpecial);
