@@ -51,7 +51,15 @@ public sealed class Font
     {
         using var typeface = SKFontManager.Default.MatchFamily(family);
         using var font = new SKFont(typeface);
-        return typeface is not null && font.ContainsGlyphs("Aa");
+        if (typeface is null || !font.ContainsGlyphs("Aa.lx")) return false;
+        // Some fonts draw symbols or Greek in place of letters and do not say so: a full stop is no dot there, or an x is tall.
+        return Height(".") < Height("l") / 2 && Height("x") < Height("l") * 1.1f;
+
+        float Height(string letter)
+        {
+            font.MeasureText(letter, out var bounds);
+            return bounds.Height;
+        }
     }
 
     internal static Font Of(FontWeight weight, string? family = null, string? language = null)
