@@ -40,6 +40,10 @@ public sealed class TwoParksTests : GameTest
         Until(() => m_nArrivals == 1);
         Assert.Equal(gems, Shared.Gems.RealValue);
 
+        Shared.Gems.Add(1, 1);
+        App.Pause(true);   // after a few seconds
+        Host.Step(6);
+        Assert.Equal(++gems, InTheCloud._BillsNo);
         StayAway(TimeSpan.FromHours(2));
         PressPlay();
         Host.Run(1);

@@ -104,7 +104,7 @@ public sealed class Loader : Component
     {
         yield return Wait.For(new Milestones(this).Pass());
         yield return Wait.Frames(3);
-        if (m_bSkipsPlay) ActivateGame();
+        if (m_bSkipsPlay) EvPlayPressed();   // nothing goes to the cloud before another look at it
         EventLoadingAssetsCompleted.FastInvoke();
     }
 }
