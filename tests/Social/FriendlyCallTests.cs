@@ -50,6 +50,19 @@ public sealed class FriendlyCallTests : OnlineTest
     }
 
     [WorldFact]
+    public void Who_has_come_and_left_is_called_anew_by_the_next_press()
+    {
+        Scenes.FindAll<HerokuFriends>()[0].ChallengeFriend(m_nBob, new() { _HerokuID = m_nBob });
+        string? first = HeardByBob();
+        Call(m_pBob, "b1");
+        Call(m_pBob, "", withdraws: true);
+        StartArenaBattle();
+        Assert.NotEqual(first, HeardByBob());
+
+        string? HeardByBob() => Envelope.Read<FriendState>(m_pBob.Hear("evArenaState")).Bu;
+    }
+
+    [WorldFact]
     public void A_call_that_the_arena_refuses_reaches_nobody()
     {
         ChallengeFriend(m_nBob, new() { _HerokuID = m_nBob });

@@ -14,6 +14,9 @@ public sealed partial class HerokuFriends
 
     public static QelEvent<ArenaState> EventArenaStateChanged;
 
+    /// <summary>The friend had come to the battle, and has gone before its end.</summary>
+    public static QelEvent EventChallengedFriendLeft;
+
     /// <summary>The friend with whom a battle is being arranged or fought; 0 if there is none.</summary>
     public static int m_nChallengedFriendId;
 
@@ -28,6 +31,8 @@ public sealed partial class HerokuFriends
     /// <summary>The player has called the friend, or taken up the friend's call.</summary>
     bool m_bTakesPart;
 
+    bool m_bFriendWasHere;
+
     /// <summary>What friends see the player do.</summary>
     public static ArenaState State { get; private set; }
 
@@ -38,6 +43,7 @@ public sealed partial class HerokuFriends
     public static ArenaState ChallengedFriendState =>
         GetFriend(m_nChallengedFriendId) is { } friend && Calls(friend) ? friend._State : ArenaState.Disconnected;
 
+    public static bool IsChallengedFriendHere => ChallengedFriendState != ArenaState.Disconnected;
     public static int ChallengedFriendId => m_nChallengedFriendId;
     public static HerokuLeaderboards.HerokuScore? ChallengedFriendInfo => m_pChallengedFriendInfo;
 
@@ -47,7 +53,7 @@ public sealed partial class HerokuFriends
         m_vAnsweredBattles.Add(m_strBattleGuid);
         (m_nChallengedFriendId, m_pChallengedFriendInfo) = (id, friend);
         if (GetFriend(id) is { } known) ChallengedFriendMaxPower = known._MaxPower;
-        m_bTakesPart = true;
+        (m_bTakesPart, m_bFriendWasHere) = (true, IsChallengedFriendHere);
         m_strBattleGuid = Guid.NewGuid().ToString("N");
         SetState(ArenaState.Preparing);
     }
@@ -94,11 +100,26 @@ public sealed partial class HerokuFriends
     void HearCalls()
     {
         var partner = GetFriend(m_nChallengedFriendId);
-        if (State != ArenaState.Disconnected) m_vAnsweredBattles.Add(partner?._BattleGuid ?? "");
+        if (State != ArenaState.Disconnected)
+        {
+            m_vAnsweredBattles.Add(partner?._BattleGuid ?? "");
+            NoteLeaving();
+        }
         else if (!Calls(partner)) Disconnect();
         if (m_nChallengedFriendId != 0) return;
         var caller = Friends.FirstOrDefault(friend => Calls(friend) && !m_vAnsweredBattles.Contains(friend._BattleGuid));
         if (caller is not null) TakeCall(caller);
+    }
+
+    /// <summary>What the player does next is a new call to a friend who has left.</summary>
+    void NoteLeaving()
+    {
+        if (!IsOnline) return;
+        bool wasHere = m_bFriendWasHere;
+        m_bFriendWasHere = IsChallengedFriendHere;
+        if (!wasHere || m_bFriendWasHere) return;
+        m_strBattleGuid = Guid.NewGuid().ToString("N");
+        EventChallengedFriendLeft.FastInvoke();
     }
 
     void TakeCall(Friend caller)

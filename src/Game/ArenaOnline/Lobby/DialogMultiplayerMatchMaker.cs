@@ -21,8 +21,6 @@ public sealed class DialogMultiplayerMatchMaker : TDialog
 
     bool m_bNobodyCame;
 
-    static bool IsFriendHere => HerokuFriends.ChallengedFriendState != HerokuFriends.ArenaState.Disconnected;
-
     /// <summary>Comes before the search, whose first news may not wait until the dialog is on the screen.</summary>
     public void InitDialog()
     {
@@ -53,7 +51,7 @@ public sealed class DialogMultiplayerMatchMaker : TDialog
         QelNetworkManager.EventTimeOutStartBattle.Listen(this, _ => EvBtnClosePressed());
         HerokuFriends.EventOnlineFriendsListUpdated.Listen(this, () =>
         {
-            if (m_bNobodyCame && IsFriendHere) EvBtnClosePressed();   // later than hoped, and picking a team now
+            if (m_bNobodyCame && HerokuFriends.IsChallengedFriendHere) EvBtnClosePressed();   // late, and picking a team
         });
     }
 
@@ -61,7 +59,7 @@ public sealed class DialogMultiplayerMatchMaker : TDialog
     {
         _Info.Value = LocalizationManager.singleton[code == QelNetworkManager.UnequalGames ? _LIDUnequal : _LIDNobody];
         ShowState(_StateTimeOut);
-        m_bNobodyCame = !IsFriendHere;
+        m_bNobodyCame = !HerokuFriends.IsChallengedFriendHere;
     }
 
     void Close()

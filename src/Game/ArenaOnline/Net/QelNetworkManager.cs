@@ -117,6 +117,10 @@ public sealed partial class QelNetworkManager : Component
         DialogMultiplayerMatchMaker.EventButtonClosePressed.Listen(this, EvCancelMultiplayer);
         ArenaNetworkManager.EventBtnFightAgainPressed.Listen(this, LeaveRoom);
         ArenaNetworkPlayer.EventDinoAttack.Listen(this, EvNetworkPlayerAttack);
+        HerokuFriends.EventChallengedFriendLeft.Listen(this, () =>
+        {
+            if (IsSearching && Players is null) Allow(_TimeOutWaitingPlayerToJoinRoom);
+        });
     }
 
     protected override void Tick()
@@ -264,7 +268,7 @@ public sealed partial class QelNetworkManager : Component
     {
         m_fDeadline = double.PositiveInfinity;
         if (!IsSearching) EvSilence();
-        else if (IsFriendlyBattle && Players is null && HerokuFriends.ChallengedFriendState != HerokuFriends.ArenaState.Disconnected)
+        else if (IsFriendlyBattle && Players is null && HerokuFriends.IsChallengedFriendHere)
             Allow(_TimeOutToJoinFriendlyBattleRoom);   // the friend is still picking a team
         else if (IsFriendlyBattle || m_bIsOpen || !CanPlayWithPlayers || IsInternetConnection) GiveUp("Time Out");
         else
