@@ -10,4 +10,7 @@ public sealed class MultiDigIslandSO : Asset
     public MultiDigSkinSO _Skin = null!;
     public DinosaurSO? _Dinosaur;
     public (int Min, int Max) _MinMaxExtraBones;
+
+    /// <summary>The cells that the painted path crosses: one can dig there, but no bush stands in the way.</summary>
+    public int[] _Path = [];
 }

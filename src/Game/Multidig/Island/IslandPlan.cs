@@ -66,7 +66,8 @@ public sealed class IslandPlan
 
     void Decorate()
     {
-        List<int> free = [.. Enumerable.Range(0, m_pIsland._Width * m_pIsland._Height).Where(cell => !m_vTaken.Contains(cell))];
+        var land = Enumerable.Range(0, m_pIsland._Width * m_pIsland._Height);
+        List<int> free = [.. land.Except(m_vTaken).Except(m_pIsland._Path)];
         for (int i = Math.Min(m_pIsland._DeconNo, free.Count); i > 0; i--)
             DecoMap.AddRange([free.RemoveRandom(), Dice.Range(1, 100)]);
     }
