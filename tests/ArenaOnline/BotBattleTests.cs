@@ -62,6 +62,16 @@ public sealed class BotBattleTests : OnlineTest
     }
 
     [WorldFact]
+    public void Who_sets_the_clock_back_has_not_been_away()
+    {
+        Enter(xp: 20, rating: 50, lostStrike: 0, EBattleType.MULTIPLAYER);
+        MeetBot();
+        Time.Device.Shift(TimeSpan.FromHours(-1));
+        Host.Step(2);
+        Assert.True(Arena.IsBattleActive);
+    }
+
+    [WorldFact]
     public void The_stadium_is_lit_in_the_colour_of_the_players_league()
     {
         Enter(xp: 20, rating: 900, lostStrike: 0, EBattleType.MULTIPLAYER);

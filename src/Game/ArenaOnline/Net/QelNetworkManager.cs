@@ -54,7 +54,7 @@ public sealed partial class QelNetworkManager : Component
     bool m_bIsOpen, m_bAwaitsAnswer;
     int m_nAttacksAhead;
     double m_fDeadline = double.PositiveInfinity;
-    DateTime m_pLastFrame;
+    DateTimeOffset m_pLastFrame;
 
     /// <summary>Only games that agree on what decides a battle are brought together.</summary>
     public string Balance { get; set; } = "";
@@ -112,7 +112,7 @@ public sealed partial class QelNetworkManager : Component
 
     protected override void OnCreated()
     {
-        m_pLastFrame = Time.Device.Now;
+        m_pLastFrame = Time.Device.GetUtcNow();
         ArenaNetworkButtonStartBattle.EventButtonEndHiding.Listen(this, EvBtnMultiplayerPressed);
         DialogMultiplayerMatchMaker.EventButtonClosePressed.Listen(this, EvCancelMultiplayer);
         ArenaNetworkManager.EventBtnFightAgainPressed.Listen(this, LeaveRoom);
@@ -125,9 +125,9 @@ public sealed partial class QelNetworkManager : Component
 
     protected override void Tick()
     {
-        var (before, now) = (m_pLastFrame, Time.Device.Now);
+        var (before, now) = (m_pLastFrame, Time.Device.GetUtcNow());
         m_pLastFrame = now;
-        if (Math.Abs((now - before).TotalSeconds) >= _LongestAbsence) EventWasAway.FastInvoke();
+        if ((now - before).TotalSeconds >= _LongestAbsence) EventWasAway.FastInvoke();
         while (m_pLine is { } line && line.TryTake(out var news)) Handle(news.Kind, news.Text);
         if (Time.Real >= m_fDeadline) EvTimeOut();
     }
