@@ -3,7 +3,7 @@ namespace Kroxy.Server;
 /// <summary>The latest errors and analytics events of the household's games. Older ones make room.</summary>
 sealed class Reports(Database database, TimeProvider clock) : IModule
 {
-    const int LongestReport = 16_000;
+    const int LongestReport = 16_000, LongestDetails = 1000;
     const int LargestBatch = 100;
     const int ErrorsKept = 500;
     const int EventsKept = 10_000;
@@ -42,8 +42,8 @@ sealed class Reports(Database database, TimeProvider clock) : IModule
     {
         Require.That(batch.Events is { Length: > 0 and <= LargestBatch });
         foreach (var happening in batch.Events)
-            database.Run("INSERT INTO events VALUES (NULL, $1, $2, $3, $4)", clock.GetUtcNow(), caller.Uid,
-                Require.Text(happening?.Name), Require.Optional(happening?.Details, LongestReport));
+            database.Run("INSERT INTO events VALUES (NULL, $1, $2, $3, substr($4, 1, $5))", clock.GetUtcNow(), caller.Uid,
+                Require.Text(happening?.Name), happening?.Details ?? "", LongestDetails);
         database.Run("DELETE FROM events WHERE id <= last_insert_rowid() - $1", EventsKept);
         return Routes.Done;
     });
