@@ -68,9 +68,22 @@ public sealed class GuestTests : OnlineTest
         int Learn(int player, bool isGuest)
         {
             using var game = OtherGame.Online(Server, player, "Child", isGuest);
-            for (int question = 0; question < 15; question++) game.Say("getFriend", $"\"fuid\":{m_nAnn}");
+            for (int friend = 1; friend <= 15; friend++) game.Say("getFriend", $"\"fuid\":{friend}");
             return Enumerable.Range(0, 15).Count(_ => game.Hear("evGetFriend") != "");
         }
+    }
+
+    [WorldFact]
+    public void Whoever_adds_a_friend_has_asked_for_one_name()
+    {
+        int[] family = [.. Enumerable.Range(0, 15).Select(_ => Server.AddPlayer())];
+        using var ann = OtherGame.Online(Server, m_nAnn, "Ann");
+        foreach (int friend in family)
+        {
+            ann.Say("getFriend", $"\"fuid\":{friend}");
+            ann.Say("addFriend", $"\"fuid\":{friend}");
+        }
+        Assert.All(family, _ => Assert.NotEqual("", ann.Hear("evFriendAdded")));
     }
 
     [WorldFact]

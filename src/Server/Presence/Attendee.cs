@@ -10,6 +10,9 @@ sealed class Attendee(Caller caller) : Line
 
     public int Uid => State.Id;
 
+    /// <summary>Whose name the game has been told last.</summary>
+    public int LookedUp { get; set; }
+
     /// <summary>Queues a message about a player.</summary>
     public void Tell(string command, int about, object? payload = null) =>
         Send(Envelope.Write(new SocketResponse(command, $"{about}", 0, payload is null ? "" : Envelope.Write(payload))));

@@ -117,7 +117,7 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
 
     void AddFriend(Attendee sender, int friend)
     {
-        if (friend == sender.Uid || players.Find(friend) is null || !MayLookUp(sender))
+        if (friend == sender.Uid || players.Find(friend) is null || !MayLookUp(sender, friend))
         {
             sender.Tell("evFriendAdded", sender.Uid);   // without a payload: nobody was added
             return;
@@ -182,11 +182,17 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
     FriendState? NameOf(int uid) =>
         players.Find(uid) is { } player ? new(uid, player.Alias ?? "", Waits: true) : null;
 
-    bool MayLookUp(Attendee sender) => m_pLookUps.TryTake(sender.Caller.Guest ?? (object)sender.Uid);
+    /// <summary>Who adds the player just looked up learns nothing more.</summary>
+    bool MayLookUp(Attendee sender, int uid)
+    {
+        if (uid != sender.LookedUp && !m_pLookUps.TryTake(sender.Caller.Guest ?? (object)sender.Uid)) return false;
+        sender.LookedUp = uid;
+        return true;
+    }
 
     /// <summary>Null for one too many, which the game shows as an error.</summary>
     PlayerCard? LookUp(Attendee sender, int uid) =>
-        !MayLookUp(sender) ? null
+        !MayLookUp(sender, uid) ? null
         : players.Find(uid) is { } player ? new(player.Alias ?? "", player.Region ?? "", uid)
         : new("", "", uid);
 }
