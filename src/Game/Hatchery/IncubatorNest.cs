@@ -40,7 +40,11 @@ public sealed class IncubatorNest : Component, IPointerDown, IPointerCarry
         ShowOutside(false);
     }
 
-    public void MakeEmpty() => AttachEgg(null);
+    public void MakeEmpty()
+    {
+        _TimeInOut.StartTransitionOut();
+        AttachEgg(null);
+    }
 
     public void OnPointerDown(Pointer pointer)
     {
