@@ -57,7 +57,7 @@ public sealed class MarkerTests : HudTest
             SaveGame.File.UnlockLocation(site._ID);
             SaveGame.File._LocationVisitCounter.Set(site._ID, 1);
         }
-        foreach (var (column, house) in ((int, string?)[])[(-6, "DoorArena/Open/House"), (-1, "Hangar/garage"), (6, null)])
+        foreach (var (column, house) in ((int, string?)[])[(-1, "Hangar/garage"), (-6, "DoorArena/Open/House"), (6, null)])
         {
             Eye.MoveToParkCellNow(new(1));
             Eye.MoveToParkCellNow(default);

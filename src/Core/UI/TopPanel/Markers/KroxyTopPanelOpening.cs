@@ -1,6 +1,9 @@
 namespace Kroxy.UI;
 
-/// <summary>Calls the player to whatever has opened in the park and was never visited, the nearest to the left end first.</summary>
+/// <summary>
+/// Calls the player to whatever has opened in the park and was never visited, the nearest to the gate first: so a new dig site,
+/// for which the car waits there, comes before any house.
+/// </summary>
 public sealed class KroxyTopPanelOpening : KroxyTopPanelButtonPark
 {
     public static QelEvent<KroxyTopPanelOpening> EventPressed;
@@ -38,10 +41,14 @@ public sealed class KroxyTopPanelOpening : KroxyTopPanelButtonPark
     {
         if (!m_bParkIsLoaded) return;
         var goal = park._ParkCamera.DestParkPosition;
-        var (column, seal) = park.GetAllCells().SelectMany(SealsOn).OrderBy(static call => call.Column)
+        var (column, seal) = park.GetAllCells().SelectMany(SealsOn).OrderBy(static call => Math.Abs(call.Column))
             .FirstOrDefault(call => call.Column != goal.X);
         IsActive = seal is not null && !KroxySpectatorManager.SpectatorMode && IsGateRebuilt(park);
-        if (seal is not null) (Column, _Icon.Sprite, _Label._TextID) = (column, seal.Icon, seal.TextID);
+        if (seal is not null)
+        {
+            if (_Label._TextID != seal.TextID) Visible = false;   // to pop up anew
+            (Column, _Icon.Sprite, _Label._TextID) = (column, seal.Icon, seal.TextID);
+        }
         Visible = IsActive && Scenes.Active.Name == KroxyParkManager.SceneName;
     }
 
