@@ -54,9 +54,10 @@ public sealed class DialogTicketBooth : TDialog
 
     public void UpdateIncomeBar()
     {
-        int most = CalcMaxLevelIncom(m_nLevel);
-        _Progress.Value = $"{Text.Grouped(_CoinsInBooth.RealValue)}/{Text.Grouped(most)}";
-        _ProgressBar.Fill = MathF.Max(LeastFill, Maths.InverseLerp(0, most, _CoinsInBooth.RealValue));
+        int coins = _CoinsInBooth.RealValue, most = CalcMaxLevelIncom(m_nLevel);
+        // The rest waits until the bank has room. "70 000/20 000" would look as if it were lost.
+        _Progress.Value = coins > most ? Text.Grouped(coins) : $"{Text.Grouped(coins)}/{Text.Grouped(most)}";
+        _ProgressBar.Fill = MathF.Max(LeastFill, Maths.InverseLerp(0, most, coins));
     }
 
     public void UpdateTimeBar()
