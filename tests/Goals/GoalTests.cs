@@ -16,7 +16,11 @@ public sealed class GoalTests : ParkTest
     {
         var park = new SamplePark(xp: 0, coins: 0, gems: 0) { Save = { _GamesNoCounter = 7, _ArenaMultiplayerRating = 60 } };
         park.Save._ArenaPlayerRank = 8;   // the first arena takes four wins, the second five
-        park.Save._Trashe.Add("boot", 3);
+        for (int found = 0; found < 3; found++)
+        {
+            park.Save.CollectableAdd("boot", "beach", 1);
+            park.Save.CollectableRemove("boot", 1);   // traded, and still found
+        }
         park.Cage(eDinoID.Dino5, 1, 3)._GoldsNo = 2;
         park.Boxed(eDinoID.Dino1, 4);
         park.BuildingSite(eDinoID.Dino7);

@@ -29,7 +29,7 @@ public sealed class AchievementSystem : TSingleton<AchievementSystem>
             FirstCombine => m_pTally.DinoWasCombined ? 2 : 1,
             SpiecesNumber => m_pTally.TotalSpeciesNo,
             Income => _LikesNo.RealValue,
-            TrashNumber => SaveGame.File._Trashe._MaxSumAll,
+            TrashNumber => SaveGame.File.NumCollectablesFound,
             DinoLevel => GetDinoNo($"{goal._Dino?._ID}"),
             GamesNumber => SaveGame.File._GamesNoCounter,
             AchievementSO.eType.Arena => _Arenas.GetNumArenasCompleted(_ArenaPlayerRank.RealValue),

@@ -64,6 +64,10 @@ public static class SaveProgress
 
         public int CollectableGet(string id) => save._Trashe.Get(id);
 
+        /// <summary>All finds there ever were, also those that have been traded since.</summary>
+        public int NumCollectablesFound =>
+            Math.Max(save._Trashe._MaxSumAll, save._CollectedTrashCounters.Values.Sum(site => site.SumAll));
+
         /// <summary>One find, of so many pieces, at a dig site.</summary>
         public void CollectableAdd(string id, string locationId, int count)
         {
