@@ -77,6 +77,22 @@ public sealed class FriendDialogTests : GameTest
         }
     }
 
+    [WorldFact]
+    public void Whoever_has_looked_up_enough_players_is_asked_to_wait()
+    {
+        var dialog = Open();
+        for (int stranger = 1; stranger <= 20; stranger++) Assert.Equal(EState.NotFound, LookUp(999_000 + stranger));
+        Assert.Equal(EState.Enough, LookUp(m_nBob));
+        Assert.False(dialog._AddFriendBtn.Interactable);
+
+        EState LookUp(int player)
+        {
+            dialog._PlayerId.Value = HerokuSessionManager.EncodeDinoID(player);
+            UntilHeard(() => dialog.AddFriendState != EState.Updating);
+            return dialog.AddFriendState;
+        }
+    }
+
     DialogAddFriends Open()
     {
         DialogManager.singleton.ShowDialog<DialogAddFriends>();

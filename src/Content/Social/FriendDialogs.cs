@@ -29,6 +29,7 @@ static class FriendDialogs
         dialog._StateNotFound = Note(looks, "NotFound", "icons;question", "ID_FRIEND_NOT_FOUND");
         dialog._StateError = Note(looks, "Error", "icons;warning", "ID_FRIEND_ERROR");
         dialog._StateErrorNoInternet = Note(looks, "NoInternet", "ui;offline", "ID_FRIEND_NO_INTERNET");
+        dialog._StateEnough = Note(looks, "Enough", "icons;hourglass", "ID_FRIEND_ENOUGH");
 
         dialog._StateWaits = looks.Add("Waits").Fill();
         dialog._StateWaits.AddIcon("Icon", "icons;hourglass", 90).At(Anchor.Top, 0, -66);

@@ -9,7 +9,7 @@ namespace Kroxy.Social;
 /// </summary>
 public sealed class DialogAddFriends : TDialog
 {
-    public enum eAddFriendState { Unknown, Idle, Updating, Exists, NotFound, Error, ErrorNoInternet, PlayerInfo, Waits }
+    public enum eAddFriendState { Unknown, Idle, Updating, Exists, NotFound, Error, ErrorNoInternet, PlayerInfo, Waits, Enough }
 
     public static QelEvent EventButtonClosePressed;
 
@@ -19,6 +19,10 @@ public sealed class DialogAddFriends : TDialog
     public InputField _PlayerId = null!;
     public SceneObject _StateIdle = null!, _StateUpdating = null!, _StateExists = null!, _StateNotFound = null!;
     public SceneObject _StateError = null!, _StateErrorNoInternet = null!, _StatePlayerInfo = null!, _StateWaits = null!;
+
+    /// <summary>The services tell only so many names an hour.</summary>
+    public SceneObject _StateEnough = null!;
+
     public Text _PlayerName = null!, _Waits = null!;
     public Image _PlayerFlag = null!;
     public ArenaNetworkFlagsManager _FlagsManager = null!;
@@ -39,7 +43,7 @@ public sealed class DialogAddFriends : TDialog
         {
             field = value;
             m_fGiveUpAt = value == eAddFriendState.Updating ? Time.Real + Patience : double.PositiveInfinity;
-            for (var state = eAddFriendState.Idle; state <= eAddFriendState.Waits; state++)
+            for (var state = eAddFriendState.Idle; state <= eAddFriendState.Enough; state++)
                 LookOf(state).SetActive(state == value);
             _AddFriendBtn.Interactable = value == eAddFriendState.PlayerInfo;
         }
@@ -123,6 +127,7 @@ public sealed class DialogAddFriends : TDialog
         eAddFriendState.ErrorNoInternet => _StateErrorNoInternet,
         eAddFriendState.PlayerInfo => _StatePlayerInfo,
         eAddFriendState.Waits => _StateWaits,
+        eAddFriendState.Enough => _StateEnough,
         _ => _StateIdle,
     };
 
@@ -153,7 +158,13 @@ public sealed class DialogAddFriends : TDialog
 
     void EvPlayerReceived(string data)
     {
-        if (AddFriendState != eAddFriendState.Updating || Read(data) is not { } card || card.Id != m_nPlayerIdx) return;
+        if (AddFriendState != eAddFriendState.Updating) return;
+        if (data == "")
+        {
+            AddFriendState = eAddFriendState.Enough;
+            return;
+        }
+        if (Read(data) is not { } card || card.Id != m_nPlayerIdx) return;
         _PlayerName.Value = card.Alias;
         _PlayerFlag.Sprite = _FlagsManager.GetFlag(card.Reg);
         AddFriendState = card.Alias == "" ? eAddFriendState.NotFound

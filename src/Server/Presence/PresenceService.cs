@@ -190,7 +190,7 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
         return true;
     }
 
-    /// <summary>Null for one too many, which the game shows as an error.</summary>
+    /// <summary>Null for one too many, and the game says so.</summary>
     PlayerCard? LookUp(Attendee sender, int uid) =>
         !MayLookUp(sender, uid) ? null
         : players.Find(uid) is { } player ? new(player.Alias ?? "", player.Region ?? "", uid)
