@@ -49,6 +49,8 @@ public sealed class FriendBannerTests : HudTest
         Travel(Place.Arena);
         Challenge();
         Assert.Equal((true, false), (Shows("Banner/Battle"), Shows("ButtonFight")));
+        Host.Run(6);
+        Assert.False(Shows("Banner"), "What cannot be answered here is soon out of the way.");
 
         Travel(Place.Park);
         Host.Run(0.5f);
@@ -85,30 +87,18 @@ public sealed class FriendBannerTests : HudTest
     }
 
     [WorldFact]
-    public void A_lost_connection_is_shown_until_it_is_back()
+    public void A_lost_connection_is_told_once_and_leaves_a_sign_until_it_is_back()
     {
         Open();
         Banner.EvConnectionStatus(false);
+        Host.Run(1);
+        Assert.True(Shows("Banner/NoInternet") && Shows("Settings/Offline"));
         Host.Run(10);
-        Assert.True(Shows("Banner/NoInternet"));
         Travel(Place.Puzzle);
-        Travel(Place.Park);
-        Assert.True(Shows("Banner/NoInternet"));
+        Host.Run(1);
+        Assert.Equal((false, true), (Shows("Banner"), Shows("Settings/Offline")));
         Banner.EvConnectionStatus(true);
-        Host.Run(1);
-        Assert.False(Shows("Banner"));
-    }
-
-    [WorldFact]
-    public void A_beginner_is_told_of_a_lost_connection_once()
-    {
-        Open();
-        Shared.XP.Init(17, int.MaxValue);
-        Banner.EvConnectionStatus(false);
-        Host.Run(1);
-        Assert.True(Shows("Banner/NoInternet"));
-        Host.Run(10);
-        Assert.False(Shows("Banner"));
+        Assert.False(Shows("Settings/Offline"));
     }
 
     void Challenge()

@@ -5,7 +5,7 @@ static class FriendBanner
 {
     const float Width = 520, Height = 132;
 
-    public static void Build(SceneObject home)
+    public static void Build(SceneObject home, SceneObject offlineSign)
     {
         var root = home.Add("Banner").At(Anchor.Top, 4, -236).Sized(Width, Height);
         var banner = home.Add(new KroxyTopPanelFriendStatus
@@ -16,6 +16,7 @@ static class FriendBanner
             _StateSpectator = Look(root, "Visitor", "icons;ticket", "ID_BANNER_VISITOR"),
             _StateBattle = Look(root, "Battle", "icons;battle", "ID_BANNER_BATTLE"),
             _StateNoInternet = Look(root, "NoInternet", "ui;offline", "ID_BANNER_NO_INTERNET"),
+            _OfflineSign = offlineSign,
             _NumXP = Shared.XP,
             _FirstFriends = SocialContent.FirstFriends,
             _BannerWaitTime = 4,

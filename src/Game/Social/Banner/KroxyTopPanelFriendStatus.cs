@@ -15,10 +15,13 @@ public sealed class KroxyTopPanelFriendStatus : Component
     public PlayerState _StateNoInternet = null!;
     public SceneObject _FightButton = null!;
 
-    /// <summary>The seconds for which a banner is fully shown.</summary>
+    /// <summary>A small sign beside the counters, there for as long as the connection is missing.</summary>
+    public SceneObject _OfflineSign = null!;
+
+    /// <summary>The seconds for which a banner is fully shown, and covers what the screen has there.</summary>
     public float _BannerWaitTime = 2;
 
-    /// <summary>The seconds for a call to battle, which wants an answer.</summary>
+    /// <summary>The seconds for a call to battle that can be answered here.</summary>
     public float _CallWaitTime = 20;
 
     public CurrencyVariable _NumXP = null!;
@@ -29,7 +32,6 @@ public sealed class KroxyTopPanelFriendStatus : Component
     readonly BannerQueue m_vBannerQueue = new();
     BannerInfo? m_pShown;
     FriendlyChallenge? m_pChallenge;
-    bool m_bConnectionLost;
 
     /// <summary>Below so much XP the player hears nothing of friends.</summary>
     public int _ActiveNumXP => _FirstFriends.UnlockXP;
@@ -58,10 +60,10 @@ public sealed class KroxyTopPanelFriendStatus : Component
         Play(TweenHideBanner());
     }
 
-    /// <summary>Everybody hears of a lost connection; for those who can have friends it stays up until it is back.</summary>
+    /// <summary>Everybody hears of a lost connection once. After that the sign says it all.</summary>
     public void EvConnectionStatus(bool connected)
     {
-        m_bConnectionLost = !connected;
+        _OfflineSign.SetActive(!connected);
         if (connected)
         {
             m_vBannerQueue.Drop(BannerType.NoInternet);
@@ -77,6 +79,7 @@ public sealed class KroxyTopPanelFriendStatus : Component
     protected override void OnCreated()
     {
         DisableAll();
+        _OfflineSign.SetActive(!SystemManager.IsInternetConnection);
         HerokuFriends.EventFriendLoggedIn.Listen(this, id => Announce(id, BannerType.Online));
         HerokuFriends.EventFriendSignedOut.Listen(this, id => Announce(id, BannerType.Offline));
         HerokuFriends.EventFriendVisitedPark.Listen(this, EvFriendVisitedPark);
@@ -157,12 +160,8 @@ public sealed class KroxyTopPanelFriendStatus : Component
         look._StateText.Value = LocalizationManager.singleton.Format(look._TextID, news._Alias);
         look._Pivot.SetActive(true);
         _Root.Object.SetActive(true);
-        Play(TweenLaunchBanner(news._BannerType switch
-        {
-            BannerType.NoInternet when IsActive => float.PositiveInfinity,
-            BannerType.Battle => _CallWaitTime,
-            _ => _BannerWaitTime,
-        }));
+        bool canAnswer = news._BannerType == BannerType.Battle && _FightButton.IsActiveSelf;
+        Play(TweenLaunchBanner(canAnswer ? _CallWaitTime : _BannerWaitTime));
     }
 
     void Dismiss()
@@ -170,7 +169,6 @@ public sealed class KroxyTopPanelFriendStatus : Component
         StopAllRoutines();
         _FightButton.SetActive(false);
         DisableAll();
-        if (m_bConnectionLost && IsActive) EvConnectionStatus(connected: false);
     }
 
     void DisableAll()
@@ -190,7 +188,6 @@ public sealed class KroxyTopPanelFriendStatus : Component
     IEnumerator<Wait> TweenLaunchBanner(float seconds)
     {
         yield return Wait.For(FadeTo(1));
-        if (float.IsInfinity(seconds)) yield break;
         yield return Wait.Seconds(seconds);
         yield return Wait.For(TweenHideBanner());
     }
