@@ -197,7 +197,11 @@ public sealed class RandomPlayTests : GameTest
             $"{Shared.Likes.RealValue} likes for {SaveGame.File.CalcParkIncome(Shared.Gameplay)}");
         CurrencyVariable[] purse = [Shared.Likes, Shared.Gems, Shared.Coins, Shared.Piggy, Shared.Candy, Shared.XP];
         foreach (var money in purse)
-            Check(Host.RunUntil(() => money.CounterValue == money.RealValue, seconds: 5) && money.RealValue >= 0,
+            Check(Host.RunUntil(() => money.CounterValue + Unfound(money) == money.RealValue, seconds: 5) && money.RealValue >= 0,
                 $"{money} shows {money.CounterValue} of {money.RealValue}");
+
+        // What lies under a rock is in the purse before it is picked up.
+        static int Unfound(CurrencyVariable money) => Scenes.FindAll<ParkCollectableObject>(includeInactive: true)
+            .Where(find => find.Unshown.Currency == money).Sum(find => find.Unshown.Amount);
     }
 }

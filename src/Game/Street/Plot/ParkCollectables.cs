@@ -15,7 +15,7 @@ public abstract class ParkCollectableObject : Component
     bool m_bPressed;
 
     /// <summary>What the counter does not show yet.</summary>
-    protected abstract (CurrencyVariable Currency, int Amount) Unshown { get; }
+    public abstract (CurrencyVariable Currency, int Amount) Unshown { get; }
 
     /// <summary>Gives it to the player, who has yet to dig it out. The caller saves.</summary>
     public void Init(KroxyParkManager parkManager)
@@ -50,7 +50,7 @@ public sealed class ParkCollectableCoin : ParkCollectableObject
     public CurrencyVariable _CoinsNo = null!;
     public int _NumCoins = 50;
 
-    protected override (CurrencyVariable, int) Unshown => (_CoinsNo, _NumCoins);
+    public override (CurrencyVariable, int) Unshown => (_CoinsNo, _NumCoins);
 
     public override void EvClick() => FlyOnce();
 }
@@ -60,7 +60,7 @@ public sealed class ParkCollectableGem : ParkCollectableObject
     public CurrencyVariable _BillsNo = null!;
     public int _NumGems = 1;
 
-    protected override (CurrencyVariable, int) Unshown => (_BillsNo, _NumGems);
+    public override (CurrencyVariable, int) Unshown => (_BillsNo, _NumGems);
 
     public override void EvClick() => FlyOnce();
 }
@@ -81,7 +81,7 @@ public sealed class ParkCollectableGoldMine : ParkCollectableObject
 
     readonly Stack<Template> m_vLode = [];
 
-    protected override (CurrencyVariable, int) Unshown =>
+    public override (CurrencyVariable, int) Unshown =>
         (_CoinsNo, m_vLode.Sum(static coin => coin.Prototype.Get<KroxyParkDropItem>()!._Value));
 
     public override void EvClick()
