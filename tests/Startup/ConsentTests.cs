@@ -68,12 +68,15 @@ public sealed class ConsentTests : GameTest
     }
 
     [WorldTheory]
-    [InlineData(-400, 0.05f, 31)]
-    [InlineData(400, 0.05f, 3)]
-    [InlineData(-130, 4f, 18)]
-    public void The_wheel_coasts_and_comes_to_rest_on_an_age(int way, float seconds, int age)
+    [InlineData(2, -400, 0.05f, 31)]
+    [InlineData(2, 400, 0.05f, 3)]
+    [InlineData(2, -130, 4f, 18)]
+    [InlineData(0.05f, -400, 0.05f, 31)]
+    [InlineData(0.6f, 400, 0.05f, 3)]
+    public void The_wheel_coasts_and_comes_to_rest_on_an_age(float patience, int way, float seconds, int age)
     {
-        Start();
+        Opening.Game();
+        Host.Run(patience);
         var middle = Screen.PointOf(Find("AgeWheel"));
         Host.Drag(middle, middle + new Vector2(way, 0), seconds);
         Host.Run(6);

@@ -3,7 +3,7 @@ namespace Kroxy.Services;
 /// <summary>The wheel on which a new player picks an age: a strip of numbers that snaps to the one in the middle.</summary>
 public sealed class RodoAgeSelector : Component, IPointerDrag, IPointerClick, IPointerWheel, IPointerShape
 {
-    /// <summary>"Aimed" is the glide to an item that was clicked; unlike the first glide, it can be grabbed.</summary>
+    /// <summary>"Init" is the first glide, "Aimed" that to an item which was clicked. The hand can stop both.</summary>
     enum ScrollState { Idle, Init, Normal, Aimed }
 
     const int Youngest = 3, Adult = 18, Oldest = 29, Older = 31;
@@ -65,7 +65,7 @@ public sealed class RodoAgeSelector : Component, IPointerDrag, IPointerClick, IP
 
     public void OnDragBegin(Pointer pointer)
     {
-        if (m_ScrollState is ScrollState.Idle or ScrollState.Init) return;
+        if (m_ScrollState == ScrollState.Idle) return;
         (m_ScrollState, m_bHeld, m_fTarget) = (ScrollState.Normal, true, X);
     }
 
