@@ -33,7 +33,7 @@ public sealed class InterruptedJourneyTests : GameTest
     }
 
     [WorldFact]
-    public void A_long_absence_at_any_stage_leads_through_the_title_to_a_sound_park()
+    public void A_long_absence_at_any_stage_leads_home_to_a_new_and_sound_park()
     {
         foreach (var (place, frames) in (ReadOnlySpan<(Place, int)>)
             [(Place.DigSiteSelector, 5), (Place.Incubator, 12), (Place.Arena, 13), (Place.Lottery, 25), (Place.Puzzle, 45)])
@@ -43,8 +43,7 @@ public sealed class InterruptedJourneyTests : GameTest
             Assert.NotNull(KroxyParkFader.Underway);
             StayAway(TimeSpan.FromHours(2));
             Until(() => KroxyParkFader.Underway is null);
-            KroxyParkFader.GoTo(Place.Park);
-            PressPlay();
+            ComeHomeToRestart();
             AssertSoundPark();
         }
     }
@@ -62,8 +61,7 @@ public sealed class InterruptedJourneyTests : GameTest
         Assert.Equal(Place.Superminer, Places.Current);
 
         Shared.Gems.Earn(1);
-        KroxyParkFader.GoTo(Place.Park);
-        PressPlay();
+        ComeHomeToRestart();
         AssertSoundPark(gems: 778);
     }
 
@@ -101,6 +99,14 @@ public sealed class InterruptedJourneyTests : GameTest
         }
         Host.Run(0.5f);
         Assert.Equal((place, true, 0), (Places.Current, KroxyGameInput.IsActive, DialogManager.singleton.NumOpenedDialogs));
+    }
+
+    /// <summary>Play was pressed long ago.</summary>
+    void ComeHomeToRestart()
+    {
+        KroxyParkFader.GoTo(Place.Park);
+        Until(() => Scenes.IsLoaded(Loader.SceneName));
+        Until(() => IsInPark);
     }
 
     void AssertSoundPark(int gems = 777)

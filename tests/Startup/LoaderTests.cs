@@ -90,22 +90,54 @@ public sealed class LoaderTests : GameTest
         Assert.Equal(SampleSaves.Grown().Save._DinoCagesOrder, Stored._DinoCagesOrder);
     }
 
-    [WorldFact]
-    public void Without_a_server_the_game_starts_offline_and_recovers_with_what_was_played()
+    /// <param name="seconds">After the press on Play.</param>
+    /// <param name="hoursBehind">How far the offline clock lags.</param>
+    [WorldTheory]
+    [InlineData(-2, 0)]
+    [InlineData(0.5f, 24)]
+    [InlineData(2, 1)]
+    [InlineData(10, 0)]
+    public void Services_that_come_late_cost_no_second_press_and_interrupt_nobody(float seconds, int hoursBehind)
     {
+        string stamp = DateText.Invariant(Time.Device.Now.AddHours(-hoursBehind));
+        Preferences.SetString("TimeStamp", stamp);
+        Preferences.SetString("TimeStampHash", SHA1.Hash(stamp));
         Server.Stop();
         BootToTitle(SampleSaves.Grown());
         Assert.True(TimeManager.IsOffline && SaysNoConnection);
-        PressPlay();
+        if (seconds < 0) ComeBackAfter(-seconds);
+        Tap(PlayButton);
+        if (seconds > 0) ComeBackAfter(seconds);
+        Until(() => IsInPark);
+        Host.Run(5);
+        Assert.Equal((1, true, seconds > 0), (m_nArrivals, IsInPark, TimeManager.IsOffline));
+
         Shared.Gems.Add(7, 1);
         int gems = Shared.Gems.RealValue;
-
-        Server.Start();
-        Until(() => IsPlayUp);
-        Assert.False(TimeManager.IsOffline || SaysNoConnection);
-        PressPlay();
-        Until(() => HerokuSessionManager.HerokuId > 0);
+        KroxyParkFader.GoTo(Place.Incubator);
+        UntilArrival();
+        KroxyParkFader.GoTo(Place.Park);
+        Until(() => IsInPark && TimeManager.IsTimeUpdated && HerokuSessionManager.HerokuId > 0);
         Assert.Equal(gems, Shared.Gems.RealValue);
+
+        void ComeBackAfter(float seconds)
+        {
+            Host.Run(seconds);
+            Server.Start();
+            Host.Run(1);
+        }
+    }
+
+    [WorldFact]
+    public void A_night_at_the_title_costs_no_second_press()
+    {
+        BootToTitle(SampleSaves.Grown());
+        StayAway(TimeSpan.FromHours(20));
+        Host.Run(1);
+        Tap(PlayButton);
+        Until(() => IsInPark);
+        Host.Run(5);
+        Assert.True(IsInPark && TimeManager.GetTimeToNextNewDay() > TimeSpan.Zero);
     }
 
     [WorldFact]

@@ -114,11 +114,12 @@ public sealed class TimeManager : Component
         m_nFrameCurrentTimeUpdated = -1;
     }
 
-    /// <summary>The player may be in the middle of anything, and must find it all again.</summary>
+    /// <summary>Whoever plays is left in peace, but for those who wait at the notice for just that.</summary>
     static void RestartOnline()
     {
         SaveGame.Save();
-        HerokuSessionManager.RestartWhenConvenient(HerokuSessionManager.RestartGame);
+        bool isAwaited = DialogManager.IsSingletonCreated && DialogManager.singleton.IsDialogVisible(nameof(DialogOffline));
+        HerokuSessionManager.RestartWhenConvenient(HerokuSessionManager.RestartGame, interrupts: isAwaited);
     }
 
     static void EvUpdateTimeSuccess(DateTime date)

@@ -1,32 +1,41 @@
 namespace Kroxy.Services;
 
 /// <summary>
-/// A restart that waits until the player is in the park or at the title: a dig, a mine or a battle that has been paid for is
-/// played to its end first.
+/// A restart that waits until the player comes home: a dig, a mine or a battle that has been paid for is played to its end
+/// first. At the title it waits for the press on Play. Either way it leads straight back into the park.
 /// </summary>
 sealed class DueRestart : Component
 {
     Action? m_pRestart;
-
-    static bool IsConvenient =>
-        Places.Current is Place.Outside or Place.Park or Place.SpectatorPark && KroxyParkFader.Underway is null;
+    bool m_bComesHome;
 
     /// <summary>Returns whether the restart did not have to wait.</summary>
-    public bool Request(Action restart)
+    /// <param name="interrupts">It need not wait in an open park either.</param>
+    public bool Request(Action restart, bool interrupts)
     {
-        bool now = IsConvenient;
+        bool now = KroxyParkFader.Underway is null && (Places.Current is Place.Outside
+            || interrupts && Places.Current is Place.Park or Place.SpectatorPark);
+        (m_pRestart, m_bComesHome) = (now ? null : restart, false);
         if (now) restart();
-        else m_pRestart = restart;
         return now;
+    }
+
+    /// <summary>Restarts if that is due, and returns whether it was.</summary>
+    public bool TakeUp()
+    {
+        if (m_pRestart is not { } restart) return false;
+        SaveGame.Save();   // what was won meanwhile
+        Loader.SkipsPlay = true;
+        restart();
+        return true;
     }
 
     protected override void OnCreated() => HerokuSessionManager.EventRestartRequested.Listen(this, () => m_pRestart = null);
 
     protected override void Tick()
     {
-        if (m_pRestart is not { } restart || !IsConvenient) return;
-        m_pRestart = null;
-        SaveGame.Save();   // what was won meanwhile
-        restart();
+        if (m_pRestart is null) return;
+        if (KroxyParkFader.Underway is { } journey) m_bComesHome = journey.ReturnsToPark;
+        else if (m_bComesHome) TakeUp();
     }
 }

@@ -155,7 +155,11 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
     }
 
     /// <inheritdoc cref="DueRestart.Request"/>
-    internal static bool RestartWhenConvenient(Action restart) => singleton.m_coDueRestart.Request(restart);
+    internal static bool RestartWhenConvenient(Action restart, bool interrupts) =>
+        singleton.m_coDueRestart.Request(restart, interrupts);
+
+    /// <inheritdoc cref="DueRestart.TakeUp"/>
+    internal static bool RestartIfDue() => Live?.m_coDueRestart.TakeUp() ?? false;
 
     /// <summary>An underage player is signed out instead.</summary>
     public static void LoginToGPGS(bool silent)

@@ -44,7 +44,7 @@ sealed class PauseWatch : Component
         {
             m_pLastAwake = Time.Device.Now;
             bool wasLong = Math.Abs((m_pLastAwake - m_pauseTime).TotalMinutes) > TimeMinutsToRestart;
-            if (wasLong && RestartWhenConvenient(RequestRestart)) return;
+            if (wasLong && RestartWhenConvenient(RequestRestart, interrupts: true)) return;
         }
 
         EventPreOnApplicationPause.FastInvoke(paused);

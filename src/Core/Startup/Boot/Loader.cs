@@ -27,7 +27,7 @@ public sealed class Loader : Component
     /// <summary>Covers the loading screen before that goes.</summary>
     public ObjectInOutGroup _FaderInOut = null!;
 
-    /// <summary>The start screen; a restart with the cloud's save does without it.</summary>
+    /// <summary>The start screen; a restart that leads straight into the park does without it.</summary>
     public SceneObject _LoginButton = null!;
 
     public GameplaySO _Gameplay = null!;
@@ -35,10 +35,13 @@ public sealed class Loader : Component
     /// <summary>The longest wait for the clock service, in seconds.</summary>
     public float _TimeoutGetTime = 10;
 
-    bool m_bSkipsPlay, m_bActivated;
+    bool m_bActivated;
 
     /// <summary>The next run of the loader counts as a fresh start, which signs in to the games account.</summary>
     public static bool CleanStart { get; set; } = true;
+
+    /// <summary>The next run of the loader leads straight into the park: the player has pressed Play before.</summary>
+    public static bool SkipsPlay { get; set; }
 
     /// <summary>Covers the screen and gives way to the park.</summary>
     public void ActivateGame()
@@ -76,7 +79,12 @@ public sealed class Loader : Component
 
     void EvTransitionInCompleted(ObjectInOutGroup splash) => StartLoading();
     void EvFaderTransitionInCompleted(ObjectInOutGroup fader) => Scenes.Unload(SceneName).Completed += EvLoaderUnloaded;
-    void EvPlayPressed() => Object.Add<CloudCheck>().Begin(then: ActivateGame);
+    void Enter() => Object.Add<CloudCheck>().Begin(then: ActivateGame);
+
+    void EvPlayPressed()
+    {
+        if (!HerokuSessionManager.RestartIfDue()) Enter();
+    }
 
     void StartLoading()
     {
@@ -93,10 +101,10 @@ public sealed class Loader : Component
         if (SaveGame.IsConsoleSave) SaveGame.ApplyConsoleSave();
         else if (SaveUtils.ReloadCloudData)
         {
-            Destroy(_LoginButton);
-            m_bSkipsPlay = true;
+            SkipsPlay = true;
             SaveUtils.ReplaceLocalSave();
         }
+        if (SkipsPlay) Destroy(_LoginButton);
         if (SaveGame.GetSaveData() != "") SaveUtils.DropConflict();
     }
 
@@ -104,7 +112,8 @@ public sealed class Loader : Component
     {
         yield return Wait.For(new Milestones(this).Pass());
         yield return Wait.Frames(3);
-        if (m_bSkipsPlay) EvPlayPressed();   // nothing goes to the cloud before another look at it
+        if (SkipsPlay) Enter();   // nothing goes to the cloud before another look at it
+        SkipsPlay = false;
         EventLoadingAssetsCompleted.FastInvoke();
     }
 }
