@@ -106,6 +106,7 @@ public sealed class LoaderTests : GameTest
         BootToTitle(SampleSaves.Grown());
         Assert.True(TimeManager.IsOffline && SaysNoConnection);
         if (seconds < 0) ComeBackAfter(-seconds);
+        Assert.Equal(seconds > 0, SaysNoConnection);
         Tap(PlayButton);
         if (seconds > 0) ComeBackAfter(seconds);
         Until(() => IsInPark);

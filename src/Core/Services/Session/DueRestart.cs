@@ -9,6 +9,8 @@ sealed class DueRestart : Component
     Action? m_pRestart;
     bool m_bComesHome;
 
+    public bool IsDue => m_pRestart is not null;
+
     /// <summary>Returns whether the restart did not have to wait.</summary>
     /// <param name="interrupts">It need not wait in an open park either.</param>
     public bool Request(Action restart, bool interrupts)

@@ -104,6 +104,9 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
 
     public static string? FacebookID => Live?.m_coAccountFB.SocialId;
 
+    /// <summary>The game starts over at the press on Play, or when the player comes home to the park.</summary>
+    internal static bool IsRestartDue => Live?.m_coDueRestart.IsDue ?? false;
+
     /// <summary>The player wants the social account signed in at every start.</summary>
     public static bool FacebookEnabled
     {

@@ -43,30 +43,14 @@ public sealed class LoginWithFB : Component
         _NoConnection.SetActive(false);
         Loader.EventLoadingAssetsCompleted.Listen(this, EvLoadingCompleted);
         DialogExitGame.EventButtonExitGamePresse.Listen(this, App.Quit);   // the way into the park has begun, so none leads out
-        TimeManager.EventServerTimeUpdated.Listen(this, EvConnectionStateChanged);
-        TimeManager.EventServerTimeUpdateFailed.Listen(this, EvConnectionStateChanged);
-        SystemManager.EventInternetConnectionChanged += EvInternetConnectionChanged;
-    }
-
-    protected override void OnDestroyed() => SystemManager.EventInternetConnectionChanged -= EvInternetConnectionChanged;
-
-    protected override void OnAppFocused(bool focused)
-    {
-        if (focused) EvConnectionStateChanged();
     }
 
     protected override void Tick()
     {
+        if (_Play.IsActive) RefreshGUI();
         if (DialogManager.IsAnyOpen) return;
         if ((_Play.IsActive || _Update.IsActive) && Input.Take(Key.Escape))
             DialogManager.singleton.ShowDialog(nameof(DialogExitGame));
-    }
-
-    void EvInternetConnectionChanged(bool connected) => EvConnectionStateChanged();
-
-    void EvConnectionStateChanged()
-    {
-        if (_Play.IsActive) RefreshGUI();
     }
 
     void EvLoadingCompleted()
@@ -77,9 +61,11 @@ public sealed class LoginWithFB : Component
         RefreshGUI();
     }
 
+    /// <summary>A game that began offline is as good as connected once Play will start it over.</summary>
     void RefreshGUI()
     {
-        bool connected = HerokuSessionManager.IsInternetConnection && !TimeManager.IsOffline;
+        bool connected = HerokuSessionManager.IsInternetConnection
+            && (!TimeManager.IsOffline || HerokuSessionManager.IsRestartDue);
         _Hint.SetActive(connected);
         _NoConnection.SetActive(!connected);
     }
