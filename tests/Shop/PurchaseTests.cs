@@ -79,6 +79,27 @@ public sealed class PurchaseTests : ShopTest
     }
 
     [WorldFact]
+    public void Services_that_come_late_neither_sell_a_pack_twice_nor_keep_one_back()
+    {
+        int today = TimeManager.DayOf(Time.Device.Now);
+        Preferences.SetInt("StoreSoldOn.GemPack02", today);
+        Preferences.SetInt("StoreSoldOn.GemPack03", today - 1);
+        Server.Stop();
+        BootIntoPark(Small());
+        AssertOnlyTheSecondIsSoldOut();
+
+        Server.Start();
+        HerokuSessionManager.RestartGame();
+        Host.Step(2);
+        PressPlay();
+        Assert.True(TimeManager.IsTimeUpdated);
+        AssertOnlyTheSecondIsSoldOut();
+
+        static void AssertOnlyTheSecondIsSoldOut() => Assert.Equal(
+            (true, false), (StoreIAP.singleton.IsSoldOut("GemPack02"), StoreIAP.singleton.IsSoldOut("GemPack03")));
+    }
+
+    [WorldFact]
     public void Gems_are_saved_before_they_are_shown_and_meanwhile_the_shop_stays_open()
     {
         BootIntoPark(Small());

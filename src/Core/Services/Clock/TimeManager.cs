@@ -62,9 +62,6 @@ public sealed class TimeManager : Component
     /// <summary>The number of the day to which a date belongs.</summary>
     public static int DayOf(DateTime date) => (date - m_pNewDayStartDate).Days;
 
-    /// <summary>A stored day; today's in place of one that lies ahead, since the clock was wrong when it was noted.</summary>
-    public static int TrustDay(int day) => Math.Min(day, m_nNewDaysCounter);
-
     public static bool IsNewDay(int lastDayCounter) => lastDayCounter < m_nNewDaysCounter;
 
     public void GetServerTime()

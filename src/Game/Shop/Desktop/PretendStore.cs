@@ -16,6 +16,9 @@ public sealed class PretendStore : IStore
     IStore.IListener m_pListener = null!;
     List<StoreProduct> m_vProducts = [];
 
+    /// <summary>By the game's own clock: a game that began offline sells before the day has been counted.</summary>
+    static int Today => TimeManager.DayOf(TimeManager.Now);
+
     /// <summary>A line for each: transaction, product and offer.</summary>
     static string[] Open
     {
@@ -40,9 +43,9 @@ public sealed class PretendStore : IStore
     public bool IsSoldOut(string productId)
     {
         if (StoreIAP.TypeOf(productId) is not (StoreIAP.ItemType.Gems or StoreIAP.ItemType.Piggy)) return false;
-        int noted = Preferences.GetInt(SoldKey + productId, -1), sold = TimeManager.TrustDay(noted);
+        int noted = Preferences.GetInt(SoldKey + productId, -1), sold = Math.Min(noted, Today);
         if (sold != noted) Preferences.SetInt(SoldKey + productId, sold);   // bought with the clock ahead
-        return sold == TimeManager.GetDaysCounter();
+        return sold == Today;
     }
 
     public void InitiatePurchase(string productId, string offerId)
@@ -56,7 +59,7 @@ public sealed class PretendStore : IStore
             else if (ShopTrial.Has(Switch.Declined)) Refuse(productId, IStore.PurchaseFailure.PaymentDeclined);
             else
             {
-                Preferences.SetInt(SoldKey + productId, TimeManager.GetDaysCounter());
+                Preferences.SetInt(SoldKey + productId, Today);
                 Charge($"{Guid.NewGuid():N} {productId} {offerId}");
             }
         }));
