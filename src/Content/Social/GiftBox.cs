@@ -13,8 +13,10 @@ static class GiftBox
         Effects.Burst(top.Add("Stars"), Particles.Stars, 12);
     });
 
+    /// <summary>Lies in front of the visitors, as all that the player picks up.</summary>
     public static readonly Template<ParkGift> Template = new("ParkGift", root =>
     {
+        root.Sorting = new(SortingLayers.Drops);
         var box = root.Add("Box");
         Effects.Stream(box.Add("Glitter"), Particles.Sparkles, 4, ParticleShape.Disc(0.5f) with { Position = new(0, 0.45f) });
         var present = Put(box, Papers[0].Name, 0, 0, scale: 0.8f);
