@@ -58,7 +58,7 @@ public static class CageCells
     /// <summary>Saves know these places by the species and their names.</summary>
     static void Slots(KroxyParkCell_Cage cage, bool onLand)
     {
-        cage._GiftSlots = [cage.GiftSlot("GiftLeft", -2.4f, -0.9f), cage.GiftSlot("GiftMiddle", 0.2f, -0.35f)];
+        cage._GiftSlots = [cage.GiftSlot("GiftLeft", -2.4f, -0.9f), cage.GiftSlot("GiftMiddle", 0, -0.35f)];
         cage._TobbelSlots = [cage.ExplorerSlot("ExplorerWall", 1.2f, 6.2f), cage.ExplorerSlot("ExplorerPath", -2.75f, -0.3f)];
         cage._SpecialEventSlots = [cage.Slot("SeasonalGift", -1.5f, -1.95f)];   // in front of the onlookers
         if (!onLand) return;
