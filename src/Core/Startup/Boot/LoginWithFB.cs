@@ -43,14 +43,31 @@ public sealed class LoginWithFB : Component
         _NoConnection.SetActive(false);
         Loader.EventLoadingAssetsCompleted.Listen(this, EvLoadingCompleted);
         DialogExitGame.EventButtonExitGamePresse.Listen(this, App.Quit);   // the way into the park has begun, so none leads out
+        TimeManager.EventServerTimeUpdated.Listen(this, EvConnectionStateChanged);
+        TimeManager.EventServerTimeUpdateFailed.Listen(this, EvConnectionStateChanged);
+        SystemManager.EventInternetConnectionChanged += EvInternetConnectionChanged;
+    }
+
+    protected override void OnDestroyed() => SystemManager.EventInternetConnectionChanged -= EvInternetConnectionChanged;
+
+    protected override void OnAppFocused(bool focused)
+    {
+        if (focused) EvConnectionStateChanged();
     }
 
     protected override void Tick()
     {
-        if (_Play.IsActive) RefreshGUI();
+        if (HerokuSessionManager.IsRestartDue) EvConnectionStateChanged();   // nobody else tells of that
         if (DialogManager.IsAnyOpen) return;
         if ((_Play.IsActive || _Update.IsActive) && Input.Take(Key.Escape))
             DialogManager.singleton.ShowDialog(nameof(DialogExitGame));
+    }
+
+    void EvInternetConnectionChanged(bool connected) => EvConnectionStateChanged();
+
+    void EvConnectionStateChanged()
+    {
+        if (_Play.IsActive) RefreshGUI();
     }
 
     void EvLoadingCompleted()
