@@ -37,6 +37,13 @@ public sealed class RaveTests : GameTest
         Assert.True(Find(present ? "DialogRaveParty/NoDancers" : "DialogRaveParty/Away").IsActive);
     }
 
+    [WorldFact]
+    public void No_two_weekends_running_have_the_same_song()
+    {
+        var weeks = Economy.All<RavePartySettingsSO>();
+        Assert.All(weeks.Zip([.. weeks[1..], weeks[0]]), pair => Assert.NotEqual(pair.First._Song.Name, pair.Second._Song.Name));
+    }
+
     [WorldTheory]
     [InlineData(true)]
     [InlineData(false)]
