@@ -217,6 +217,7 @@ public sealed class TeamChallengeTests : GameTest
 
     void LookAtTeam()
     {
+        Until(() => IsOffered);   // not while the services are asked
         Tap(Button);
         UntilDialog("DialogChallengeInfo");
         Until(() => Scenes.Find("Task1") is not null);
