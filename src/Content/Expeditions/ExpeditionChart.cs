@@ -5,6 +5,7 @@ static class ExpeditionChart
 {
     public static void Build(Scene scene)
     {
+        scene.Add("Camera").Add(new Camera { FillsWindow = true });
         var screen = scene.AddCanvas("Expeditions", SortingLayers.Screen);
         var page = screen.Add(new KroxyExpeditionPage
         {
@@ -12,7 +13,8 @@ static class ExpeditionChart
             _TutorialFingerClickTemplate = TutorialPointers.Finger,
             _TutorialStartExpeditionOffset = new(0, 40),
         });
-        screen.AddPicture("Chart", "rooms;chart").Solid().Fill();
+        screen.AddShade("Sea", Color.Rgb(0x4393d9));
+        screen.Add("Chart").Fill().Add(new Panorama { Sprite = "rooms;chart" });
         screen.AddDrawing("Home", "rooms;isle_home", new(180, 900));
         foreach (var look in ExpeditionLook.All) screen.AddDrawing($"Island{look.Name}", look.Picture("isle"), look.Island);
 

@@ -17,7 +17,8 @@ static class ExpeditionDeparture
 
         var pad = ExpeditionLook.Helipad;
         var hover = look.Panel + ExpeditionPanel.ExplorerPlace - new Vector2(0, LadderLength);
-        var (from, size) = look.Type == 0 ? (pad, Far) : (new Vector2(-230, 640), Near);   // the small one waits on the pad
+        float beside = MathF.Max(0, Screen.Window.Width - Screen.Width) / 2;
+        var (from, size) = look.Type == 0 ? (pad, Far) : (new Vector2(-230 - beside, 640), Near);   // the small one waits on the pad
         helicopter._Flight = machine.Add<ClipPlayer>().Add(new Clip($"Go {look.Name}")
             .Move(machine, (0, from.X, -from.Y), (Arrival, hover.X, 90 - hover.Y), (PickUp, hover.X, -hover.Y),
                 (2.1f, (hover.X + pad.X) / 2 + 40, -700), (End, pad.X, -pad.Y))

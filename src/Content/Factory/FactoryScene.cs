@@ -7,13 +7,15 @@ static class FactoryScene
 
     public static void Build(Scene scene)
     {
+        scene.Add("Camera").Add(new Camera { FillsWindow = true });
         var screen = scene.AddScreen(Place.Factory);
         var page = screen.Add(new FactoryPage
         {
             _DynamiteVehicle = Shared.Gameplay._DynamiteVehicle,
             _Sites = Array.FindAll(Shared.Gameplay._Lokacje, site => site._Name is not ("Mine" or "Portal")),
         });
-        screen.AddPicture("Hall", "rooms;workshop").Fill().Solid();
+        screen.AddShade("Wall", Color.Rgb(0x8785d3));
+        screen.Add("Hall").Fill().Add(new Panorama { Sprite = "rooms;workshop" });
         FactoryMachine.Build(screen.Add("Machine").At(Anchor.TopLeft, 375, -880), page);
         AddDesk(screen.Add("Desk").Box(0, 880, width: 750, height: 454), page);
         screen.AddPageHead(Screens.TitleOf(Place.Factory), Hue.Red, page.onBackButton);
@@ -21,7 +23,7 @@ static class FactoryScene
 
     static void AddDesk(SceneObject desk, FactoryPage page)
     {
-        desk.AddPicture("Board", "rooms;factory_desk").Fill();
+        desk.AddPicture("Board", "rooms;factory_desk").Fill(-25, 0, -25, 0);   // its edges show in a broad window only
         page._SelectorInOut = desk.AddInOut(0.35f).Slides(desk, 0, -470);
         page._Slots = [.. Economy.All<FactoryItem>().Select((item, place) =>
             AddCard(desk.Add($"{item._Type}").Box(12 + 238 * place, 24, width: CardWidth, height: CardHeight), item, page))];
