@@ -155,18 +155,20 @@ public sealed class PictureTests : WorldTest
     [InlineData(1920, 3)]
     [InlineData(3840, 5)]
     [InlineData(5000, 7)]
-    public void A_panorama_leaves_no_gap_in_a_window_of_any_width(int width, int pictures)
+    [InlineData(3840, 5, "quiz;stage_level")]
+    [InlineData(1920, 5, "quiz;valance_level")]
+    public void A_panorama_leaves_no_gap_in_a_window_of_any_width(int width, int pictures, string name = "title;loading")
     {
         Screen.WindowSize = new(width, 1080);
         var scene = Scenes.Active!;
         scene.Add("Camera").Add(new Camera { FillsWindow = true });
-        var land = Canvas.On(scene.Add("Canvas"), default).Add("Land").Add(new Panorama { Sprite = "title;loading" });
+        var land = Canvas.On(scene.Add("Canvas"), default).Add("Land").Add(new Panorama { Sprite = name });
         (land.Transform.AnchorMin, land.Transform.AnchorMax) = (Vector2.Zero, Vector2.One);
         var list = new DrawList();
         Host.Step();
         Stage.Draw(list);
 
-        var drawn = list.Quads.ToArray().Where(quad => quad.Sprite.Name.StartsWith("title;"))
+        var drawn = list.Quads.ToArray().Where(quad => quad.Sprite.Name.StartsWith(name))
             .Select(quad => (Left: quad.Points.A.X, Right: quad.Points.B.X)).Order().ToList();
         Assert.Equal(pictures, drawn.Count);
         Assert.True(drawn[0].Left <= Screen.Shown.Left && drawn[^1].Right >= Screen.Shown.Right);

@@ -1,10 +1,25 @@
 namespace Kroxy.Content;
 
-/// <summary>The show around a quiz: running bulbs, searchlights between games, buzzers and an audience.</summary>
+/// <summary>The show around a quiz: stage and curtains, running bulbs, searchlights between games, buzzers and an audience.</summary>
 static class QuizLights
 {
     const float BulbPitch = 32, FirstBulb = 44, TopRow = 29, BottomRow = 155, BuzzerX = 284;
-    const int Seats = 7;
+
+    /// <summary>The front row reaches beyond the broadest window; so many of its seats lie in front of the screen.</summary>
+    const int Seats = 45, MiddleSeats = 7;
+
+    /// <summary>The stage goes on to both sides, up to curtains at the edges of the window.</summary>
+    public static void AddTheatre(this SceneObject screen, string name)
+    {
+        screen.AddShade("Dark", Palette.Night);
+        screen.Add("Stage").Fill().Add(new Panorama { Sprite = $"quiz;stage_{name}" });
+        var edges = screen.Add("Curtains").Fill().Add<ShownBounds>().Object;
+        foreach (var edge in (Vector2[])[Anchor.TopLeft, Anchor.TopRight])
+            edges.Add("Curtain").Sized(0).At(edge, 0, 0).Add(new StageCurtain { _Side = edge.X > 0 ? -1 : 1 })
+                .Object.AddPicture("Cloth", $"quiz;curtain_{name}").Object.Transform.Pivot = Anchor.TopLeft;
+        Sprite valance = $"quiz;valance_{name}";
+        screen.Add("Valance").Sized(valance.Size.X, valance.Size.Y).Pin(Anchor.Top).Add(new Panorama { Sprite = valance });
+    }
 
     /// <summary>A board with bulbs along two edges, of which every third is lit in its turn.</summary>
     public static SceneObject AddMarquee(this SceneObject parent, string name, int bulbs)
@@ -57,16 +72,19 @@ static class QuizLights
     }
 
     /// <summary>The backs of the front row's heads: they jump for a right answer, and duck at a wrong one.</summary>
-    public static void AddAudience(this SceneObject screen)
+    public static void AddAudience(this SceneObject screen, Color? dye = null, bool besideScreen = false)
     {
         var row = screen.Add("Audience").At(Anchor.Bottom, 0, 0);
         var (right, wrong) = (new Clip("Right"), new Clip("Wrong"));
         for (int seat = 0; seat < Seats; seat++)
         {
-            var fan = row.Add("Seat").At((seat - (Seats - 1) / 2f) * Screen.Width / Seats, -34 - seat % 2 * 18).Add("Fan");
-            fan.AddPicture("Picture", $"quiz;fan{seat * 2 % 5 + 1}").Pin(Anchor.Bottom)
-                .Object.Add(new Sway { Degrees = 3, Period = 2.6f + seat * 0.23f });
-            float late = seat * 3 % Seats * 0.025f;
+            int fromMiddle = seat - Seats / 2;
+            if (besideScreen && Math.Abs(fromMiddle) <= MiddleSeats / 2 + 1) continue;
+            var fan = row.Add("Seat").At(fromMiddle * (float)Screen.Width / MiddleSeats, -34 - seat % 2 * 18).Add("Fan");
+            var picture = fan.AddPicture("Picture", $"quiz;fan{seat * 2 % 5 + 1}").Pin(Anchor.Bottom);
+            picture.Dye = dye;
+            picture.Object.Add(new Sway { Degrees = 3, Period = 2.6f + seat % MiddleSeats * 0.23f });
+            float late = seat * 3 % MiddleSeats * 0.025f;
             right.Move(fan, (late, 0, 0), (late + 0.15f, 0, 30), (late + 0.35f, 0, 0));
             wrong.Move(fan, (late, 0, 0), (late + 0.15f, 0, -36), (0.9f, 0, -36), (1.3f, 0, 0));
         }
@@ -78,6 +96,21 @@ static class QuizLights
 
     static Clip Flash(Clip clip, Image glow, Color color) =>
         clip.Tint(glow, (0, color)).Fade(glow, (0, 0), (0.06f, 1), (0.4f, 1), (0.8f, 0));
+
+    /// <summary>Gathered to a third of its width where the window has no room beside the screen.</summary>
+    sealed class StageCurtain : Component
+    {
+        const float Gathered = 0.33f, RoomNeeded = 700;
+
+        /// <summary>-1 mirrors the cloth, which was drawn for the left.</summary>
+        public int _Side = 1;
+
+        protected override void Arrange()
+        {
+            float room = (Screen.Shown.Width - Screen.Width) / 2;
+            Transform.Scale = new(_Side * float.Lerp(Gathered, 1, MathF.Min(1, room / RoomNeeded)), 1);
+        }
+    }
 
     sealed class Verdicts : Component
     {

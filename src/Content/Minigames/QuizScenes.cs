@@ -13,7 +13,7 @@ static class QuizScenes
         var quiz = new CorrectDinoManager { _MinigameSettings = Economy.One<CorrectDinoSettingsSO>(), _DelayToResetSlots = 0.9f };
         var screen = Stage(scene, Place.MinigameCorrectDino, quiz, "species", Hue.Green, out var places);
         quiz._Slots = places.AddSlots<QuizStageSlot>(count: 6);
-        AddScore(screen, quiz);
+        AddApron(screen, quiz, audience: Color.Rgb(0xd0607a));
     }
 
     public static void Level(Scene scene)
@@ -26,8 +26,8 @@ static class QuizScenes
         var screen = Stage(scene, Place.MinigameCorrectLevel, quiz, "level", Hue.Red, out var places);
         quiz._Slots = places.At(Anchor.Top, 0, -LevelPlacesY)
             .AddSlots<CorrectLevelStageSlot>(count: 6, QuizSlotLook.ForLevel, across: 6, scale: 0.52f);
-        quiz._Board.Object.At(Anchor.Top, 0, -WaitingY);
-        AddScore(screen, quiz);
+        quiz._Board.Object.At(Anchor.Top, 0, -WaitingY).SiblingIndex = int.MaxValue;   // before the searchlights
+        AddApron(screen, quiz, audience: Color.Rgb(0x41a8a0));
 
         // The dinosaurs are large enough to be compared, and stay where they are when one of them leaves.
         var menu = quiz._MenuDinos = screen.AddSlotStrip("Waiting", new CorrectLevelMenu_MenuSelectorDino { _Quiz = quiz },
@@ -72,9 +72,10 @@ static class QuizScenes
 
     static SceneObject Stage(Scene scene, Place place, Quiz quiz, string name, Hue hue, out SceneObject places)
     {
+        scene.Add("Camera").Add(new Camera { FillsWindow = true });
         var screen = scene.AddScreen(place);
         screen.Add(quiz)._Gameplay = Shared.Gameplay;
-        screen.AddPicture("Stage", $"quiz;stage_{name}").Fill().Solid();
+        screen.AddTheatre(name);
         quiz._Board = AddBoard(screen, rules: $"ID_QUIZ_RULES_{name.ToUpperInvariant()}");
         places = screen.Add("Places").At(Anchor.Top, 0, -PlacesY);
         var floor = screen.Add("Floor").At(Anchor.Top, 0, -FloorY);
@@ -98,8 +99,10 @@ static class QuizScenes
         });
     }
 
-    static void AddScore(SceneObject screen, PointsQuiz quiz)
+    /// <summary>Clock and points, and beside them the audience.</summary>
+    static void AddApron(SceneObject screen, PointsQuiz quiz, Color audience)
     {
+        screen.AddAudience(audience, besideScreen: true);
         var apron = screen.Add("Score").At(Anchor.Top, 0, -ApronY);
         quiz._Timer = apron.AddClock(medals: [1, 2, 3]).At(-149, 0);
 

@@ -2,7 +2,8 @@ namespace Kroxy.Engine;
 
 /// <summary>
 /// A picture that fills its object's rectangle, and in a broad window goes on to both sides, with the pictures of its name and
-/// "_left", "_far_left", "_right" and "_far_right". Beyond those, the far ones come again, mirrored.
+/// "_left", "_far_left", "_right" and "_far_right". Beyond those, the far ones come again, mirrored. A right side without
+/// pictures is the left one, mirrored; and without any at its sides, the picture itself goes on so.
 /// </summary>
 public sealed class Panorama : Renderer
 {
@@ -12,8 +13,7 @@ public sealed class Panorama : Renderer
     /// <summary>On each side, also if the whole is shrunk to nothing.</summary>
     const int MostPictures = 8;
 
-    /// <summary>From the middle outwards.</summary>
-    Sprite[] m_vLeft = [], m_vRight = [];
+    Side m_pLeft = new([], -1), m_pRight = new([], 1);
 
     public Sprite? Sprite
     {
@@ -22,8 +22,13 @@ public sealed class Panorama : Renderer
         {
             if (field == value) return;
             field = value;
-            m_vLeft = value is null ? [] : [$"{value}_left", $"{value}_far_left"];
-            m_vRight = value is null ? [] : [$"{value}_right", $"{value}_far_right"];
+            if (value is null) return;
+            var (left, right) = (PicturesOf("left"), PicturesOf("right"));
+            m_pLeft = left is [] ? new([value], -1, Mirrored: true) : new(left, -1);
+            m_pRight = right is [] ? new(m_pLeft.Pictures, 1, Mirrored: true) : new(right, 1);
+
+            Sprite[] PicturesOf(string side) =>
+                [.. new[] { $"{value}_{side}", $"{value}_far_{side}" }.Select(Pictures.Find).OfType<Sprite>()];
         }
     }
 
@@ -35,8 +40,8 @@ public sealed class Panorama : Renderer
         if (Sprite is null) return;
         var rect = Transform.Rect;
         var middle = rect with { Size = rect.Size * new Vector2(1, Fill) };
-        DrawSide(list, m_vLeft, middle, -1);
-        DrawSide(list, m_vRight, middle, 1);
+        DrawSide(list, m_pLeft, middle);
+        DrawSide(list, m_pRight, middle);
         Draw(list, Sprite, middle, middle, mirrored: false);
     }
 
@@ -45,25 +50,27 @@ public sealed class Panorama : Renderer
         if (Sprite is null) return;
         sprites.Add(Sprite);
         float covered = Screen.Width;
-        for (int i = 0; i < m_vLeft.Length && covered < Screen.Window.Width; covered += 2 * m_vLeft[i++].Size.X)
+        for (int i = 0; i < m_pLeft.Pictures.Length && covered < Screen.Window.Width; covered += 2 * m_pLeft.Pictures[i++].Size.X)
         {
-            sprites.Add(m_vLeft[i]);
-            sprites.Add(m_vRight[i]);
+            sprites.Add(m_pLeft.Pictures[i]);
+            sprites.Add(m_pRight.Pictures[i]);
         }
     }
 
-    void DrawSide(DrawList list, Sprite[] pictures, Rect middle, int side)
+    void DrawSide(DrawList list, Side side, Rect middle)
     {
-        float scale = middle.Width / Sprite!.Size.X, under = Overlap * scale, edge = side < 0 ? middle.Left : middle.Right;
+        var (pictures, way, mirrored) = side;
+        float scale = middle.Width / Sprite!.Size.X, under = Overlap * scale, edge = way < 0 ? middle.Left : middle.Right;
         for (int i = 0; i < MostPictures; i++)
         {
             var picture = pictures[Math.Min(i, pictures.Length - 1)];
             float width = picture.Size.X * scale - under;
-            var laid = new Rect(side < 0 ? edge - width : edge - under, middle.Bottom, width + under, middle.Height);
+            var laid = new Rect(way < 0 ? edge - width : edge - under, middle.Bottom, width + under, middle.Height);
             float hair = under / 20;   // what only touches the view is out of sight
-            var seen = new Rect(side < 0 ? laid.Left : edge + hair, laid.Bottom, width - hair, laid.Height);
-            if (!Draw(list, picture, seen, laid, mirrored: i >= pictures.Length && (i - pictures.Length) % 2 == 0)) return;
-            edge += side * width;
+            var seen = new Rect(way < 0 ? laid.Left : edge + hair, laid.Bottom, width - hair, laid.Height);
+            bool comesAgain = i >= pictures.Length && (i - pictures.Length) % 2 == 0;
+            if (!Draw(list, picture, seen, laid, mirrored ^ comesAgain)) return;
+            edge += way * width;
         }
     }
 
@@ -80,4 +87,8 @@ public sealed class Panorama : Renderer
         Pictures.Atlas?.Order(picture);
         return true;
     }
+
+    /// <param name="Pictures">From the middle outwards.</param>
+    /// <param name="Way">-1 leads to the left, 1 to the right.</param>
+    readonly record struct Side(Sprite[] Pictures, int Way, bool Mirrored = false);
 }
