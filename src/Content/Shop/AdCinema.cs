@@ -15,7 +15,8 @@ static class AdCinema
     {
         var hall = dialog.Object;
         hall.Sorting = new(SortingLayers.Alerty);
-        Place(hall, "hall").Solid();
+        hall.AddShade("Dark", Color.Rgb(0x35306e));
+        PlaceBroad(hall, "hall");
         Place(hall, "screen");
         AddDancer(hall, eDinoID.Dino2, x: 262, "dance_1");
         AddDancer(hall, eDinoID.Dino4, x: 490, "dance_2");
@@ -23,7 +24,7 @@ static class AdCinema
         var right = Place(hall, "curtain_right").Pin(Anchor.TopRight, -85, -400).Object;
         Place(hall, "frame");
         var lamps = Place(hall, "lamps1");
-        Place(hall, "seats");
+        PlaceBroad(hall, "seats");
 
         hall.Plays(new Clip("Open")
             .Stretch(left, (0.3f, 1, 1), (1.1f, 0.2f, 1)).Eased(Curve.EaseInOut)
@@ -37,12 +38,18 @@ static class AdCinema
         dialog._OnDeviceButtonBack.Add(dialog.CloseDialog);
     }
 
+    static Image Place(SceneObject hall, string piece) => Place(hall, piece, new Image { Sprite = Picture(piece) });
+
+    static void PlaceBroad(SceneObject hall, string piece) => Place(hall, piece, new Panorama { Sprite = Picture(piece) });
+
     /// <summary>Each piece was drawn in its place on the screen.</summary>
-    static Image Place(SceneObject hall, string piece)
+    static T Place<T>(SceneObject hall, string piece, T drawn) where T : Renderer
     {
-        Sprite picture = $"rooms;cinema_{piece}";
-        return hall.AddPicture(piece, picture).Box(picture.Bounds.Left, -picture.Bounds.Top, picture.Size.X, picture.Size.Y);
+        var place = Picture(piece);
+        return hall.Add(piece).Box(place.Bounds.Left, -place.Bounds.Top, place.Size.X, place.Size.Y).Add(drawn);
     }
+
+    static Sprite Picture(string piece) => $"rooms;cinema_{piece}";
 
     static void AddDancer(SceneObject hall, eDinoID species, float x, string dance)
     {

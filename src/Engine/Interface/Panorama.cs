@@ -14,23 +14,9 @@ public sealed class Panorama : Renderer
     const int MostPictures = 8;
 
     Side m_pLeft = new([], -1), m_pRight = new([], 1);
+    Sprite? m_pMiddle;
 
-    public Sprite? Sprite
-    {
-        get;
-        set
-        {
-            if (field == value) return;
-            field = value;
-            if (value is null) return;
-            var (left, right) = (PicturesOf("left"), PicturesOf("right"));
-            m_pLeft = left is [] ? new([value], -1, Mirrored: true) : new(left, -1);
-            m_pRight = right is [] ? new(m_pLeft.Pictures, 1, Mirrored: true) : new(right, 1);
-
-            Sprite[] PicturesOf(string side) =>
-                [.. new[] { $"{value}_{side}", $"{value}_far_{side}" }.Select(Pictures.Find).OfType<Sprite>()];
-        }
-    }
+    public Sprite? Sprite { get; set; }
 
     /// <summary>How much is shown, from below.</summary>
     public float Fill { get; set; } = 1;
@@ -38,6 +24,7 @@ public sealed class Panorama : Renderer
     public override void Draw(DrawList list)
     {
         if (Sprite is null) return;
+        FindSides(Sprite);
         var rect = Transform.Rect;
         var middle = rect with { Size = rect.Size * new Vector2(1, Fill) };
         DrawSide(list, m_pLeft, middle);
@@ -48,6 +35,7 @@ public sealed class Panorama : Renderer
     public override void ListSprites(ICollection<Sprite> sprites)
     {
         if (Sprite is null) return;
+        FindSides(Sprite);
         sprites.Add(Sprite);
         float covered = Screen.Width;
         for (int i = 0; i < m_pLeft.Pictures.Length && covered < Screen.Window.Width; covered += 2 * m_pLeft.Pictures[i++].Size.X)
@@ -55,6 +43,18 @@ public sealed class Panorama : Renderer
             sprites.Add(m_pLeft.Pictures[i]);
             sprites.Add(m_pRight.Pictures[i]);
         }
+    }
+
+    void FindSides(Sprite middle)
+    {
+        if (m_pMiddle == middle) return;
+        m_pMiddle = middle;
+        var (left, right) = (PicturesOf("left"), PicturesOf("right"));
+        m_pLeft = left is [] ? new([middle], -1, Mirrored: true) : new(left, -1);
+        m_pRight = right is [] ? new(m_pLeft.Pictures, 1, Mirrored: true) : new(right, 1);
+
+        Sprite[] PicturesOf(string side) =>
+            [.. new[] { $"{middle}_{side}", $"{middle}_far_{side}" }.Select(Pictures.Find).OfType<Sprite>()];
     }
 
     void DrawSide(DrawList list, Side side, Rect middle)
