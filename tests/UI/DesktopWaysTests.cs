@@ -44,6 +44,22 @@ public sealed class DesktopWaysTests : ParkTest
         Assert.Equal(0, Eye.ParkPosition.X);
     }
 
+    [WorldTheory]
+    [InlineData(Place.Collectables, "Album")]
+    [InlineData(Place.DinoBestiary, "List")]
+    public void In_a_broad_window_the_wheel_scrolls_a_page_from_beside_it_too(Place place, string name)
+    {
+        Screen.WindowSize = new(1920, 1080);
+        EnterPark(SampleSaves.Grown());
+        Travel(place);
+        var list = Find(name).Get<ScrollView>()!;
+        list.VerticalPosition = 1;
+        Input.Move(new(-300, 600));
+        Input.Wheel(-3);
+        Host.Run(1);
+        Assert.Equal(330, list.Offset.Y, tolerance: 1);
+    }
+
     [WorldFact]
     public void Enter_reaches_only_the_top_dialog_whose_frame_is_the_only_one_in_view()
     {

@@ -2,7 +2,7 @@ namespace Kroxy.Content;
 
 using static Kroxy.Engine.ParticleShape;
 
-/// <summary>A little stage under spotlights, with arrows to its sides and the wardrobe below.</summary>
+/// <summary>A little stage under spotlights in the dressing room, with arrows to its sides and the wardrobe below.</summary>
 static class DinoHomeScene
 {
     /// <summary>In pixels from the screen's upper edge; a unit of the world is a hundred.</summary>
@@ -52,7 +52,7 @@ static class DinoHomeScene
 
     public static void Build(Scene scene)
     {
-        scene.Add("Camera").Add(new Camera { ViewWidth = Screen.Width / 100f });
+        scene.Add("Camera").Add(new Camera { ViewWidth = Screen.Width / 100f, FillsWindow = true });
         AddStage(Canvas.On(scene.Add("Stage"), new(SortingLayers.Scenery)));
         var home = AddRow(scene.Add("Home"));
         var screen = scene.AddScreen(Place.DinoLair);
@@ -65,9 +65,8 @@ static class DinoHomeScene
 
     static void AddStage(SceneObject stage)
     {
-        stage.AddSheet("Floor", Color.Rgb(0xc98f55));
-        stage.AddPicture("Curtains", "booth;bg_studio").Box(left: 0, top: 30, width: 750, height: 900);
-        stage.AddSheet("Valance", Color.Rgb(0xe5574f)).Across(0, 31);
+        stage.AddSheet("Wall", Color.Rgb(0x4a68ac)).Object.Add<WindowCover>();
+        stage.Add("Room").Fill().Add(new Panorama { Sprite = "rooms;dressing" });
         stage.AddPicture("Podium", "rooms;podium").At(Anchor.Top, 0, -Feet - 12);
         stage.AddPicture("Spotlights", "booth;spotlights").Pin(Anchor.Top, 0, -78);
         var motes = Particles.Sparkles with { Size = (0.12f, 0.26f), Speed = (0.05f, 0.2f) };

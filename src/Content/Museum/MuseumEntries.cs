@@ -35,7 +35,7 @@ static class MuseumEntries
 
     public static readonly Template<TrashBestiaryGroup> Trade = new("Trade", root =>
     {
-        var card = root.Sized(176, 178).Add("Card").Sized(176, 184).At(10, 0);
+        var card = root.Sized(176, 178).Add("Card").Sized(176, 184).At(6, 0);
         var group = root.Add(new TrashBestiaryGroup { _GemsNo = Shared.Gems, _SfxCollect = "sfx/currency/gem" });
         group._LockedRoot = card.AddPicture("Locked", "ui;inset").Fill(10).Object;
         group._LockedRoot.AddBar("Progress", Hue.Green, out group._ProgressBar, width: 220).At(0, -38).Scaled(0.68f);

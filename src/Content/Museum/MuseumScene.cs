@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>The album: one long page before a curtain.</summary>
+/// <summary>The album: one long page in the middle of the hall.</summary>
 static class MuseumScene
 {
     const float PageWidth = 672;
@@ -14,13 +14,16 @@ static class MuseumScene
 
     public static void Build(Scene scene)
     {
+        scene.Add("Camera").Add(new Camera { FillsWindow = true });
         var screen = scene.AddScreen(Place.Collectables);
-        screen.AddPicture("Curtain", "booth;bg_studio").Sized(1112, Screen.Height).Solid();
-        screen.AddPicture("Paper", "events;album_paper").Fill(4, 214, 4, -100);
+        screen.AddShade("Wall", Color.Rgb(0xa84a68));
+        screen.Add("Hall").Fill().Add(new Panorama { Sprite = "rooms;museum" });
+        screen.AddPicture("Paper", "events;album_paper").Fill(-8, 214, -8, -100);
         var list = screen.AddScrollList("Album").Fill(30, 238, 8, 0);
         var album = list.Items;
         album.Get<Layout>()!.Padding = new(0, 12);
         album.Transform.AnchoredPosition -= new Vector2(10, 0);
+        screen.Add(new WheelReach { View = list });
 
         var page = screen.Add(new KroxyCollectablesPage
         {

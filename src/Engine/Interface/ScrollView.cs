@@ -135,3 +135,11 @@ public sealed class ScrollView : Component, IPointerTarget, IPointerDrag, IPoint
 
     void MoveTo(Vector2 offset) => Content.AnchoredPosition += (offset - Offset) * new Vector2(-1, 1);
 }
+
+/// <summary>Lets the wheel move a list from anywhere on this object, such as the scenery beside the list.</summary>
+public sealed class WheelReach : Component, IPointerWheel
+{
+    public required ScrollView View { get; init; }
+
+    public void OnWheel(float notches) => View.OnWheel(notches);
+}

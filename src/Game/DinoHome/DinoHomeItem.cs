@@ -39,7 +39,7 @@ public abstract class DinoHomeItem : Component, IPointerDown, IPointerUp, IPoint
 
     static Rect View => Camera.Main!.View;
 
-    /// <summary>Moves the item so many screens to the right of the stage.</summary>
+    /// <summary>Moves the item so many places to the right of the stage. The nearest wait just out of sight.</summary>
     public void SetPostion(int place) => SetX(XOf(place));
 
     public void Move(float sideways) => SetX(Transform.Position.X + sideways);
@@ -102,7 +102,7 @@ public abstract class DinoHomeItem : Component, IPointerDown, IPointerUp, IPoint
         EventDinoHitGround.FastInvoke(this);
     }
 
-    float XOf(int place) => m_vInitGlobalPosition.X + place * View.Width;
+    float XOf(int place) => m_vInitGlobalPosition.X + place * (View.Width + Camera.Main!.Middle.Width) / 2;
 
     void SetX(float x) => Transform.Position = Transform.Position with { X = x };
 

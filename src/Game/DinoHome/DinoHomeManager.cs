@@ -1,7 +1,7 @@
 namespace Kroxy.DinoHome;
 
 /// <summary>
-/// The dinosaurs of one cage in a row, a screen apart, with one of them on the stage. <see cref="DinoHomeFitting"/> dresses it.
+/// The dinosaurs of one cage in a row, with one of them on the stage. <see cref="DinoHomeFitting"/> dresses it.
 /// </summary>
 public sealed class DinoHomeManager : Component
 {

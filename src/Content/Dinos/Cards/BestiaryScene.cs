@@ -25,9 +25,13 @@ static class BestiaryScene
 
     public static void Build(Scene scene)
     {
+        scene.Add("Camera").Add(new Camera { FillsWindow = true });
         var screen = scene.AddScreen(Place.DinoBestiary);
-        screen.AddPanel("Jungle", "booth;bg_jungle").Fill();
+        screen.AddShade("Leaves", Color.Rgb(0x7cc8a0));
+        screen.Add("Jungle").Fill().Add(new Panorama { Sprite = "rooms;bestiary" });
         var list = screen.AddScrollList("List").Fill(0, 226, 0, 0);
+        screen.Add(new WheelReach { View = list });
+        screen.AddPicture("Beam", "rooms;bestiary_beam").At(Anchor.Top, 0, -223);
         var page = screen.Add(new KroxyDinoBestiaryPage
         {
             _Gameplay = Shared.Gameplay,
