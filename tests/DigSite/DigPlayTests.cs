@@ -213,6 +213,19 @@ public sealed class DigPlayTests : DigTest
     }
 
     [WorldFact]
+    public void A_question_that_comes_up_while_the_dig_shows_what_was_missed_is_answered_before_the_way_home()
+    {
+        StartDig();
+        Open("ButtonExit", "DialogDigSiteExit");
+        Tap("DialogDigSiteExit/ButtonPark");
+        RouteTo.Info.Open();
+        Host.Run(12);
+        Assert.Equal(Place.DigSite, Places.Current);
+        Host.Press(Key.Escape);
+        UntilIn(Place.Park);
+    }
+
+    [WorldFact]
     public void The_very_first_dig_is_left_only_with_every_box_full_and_then_always()
     {
         StartDig();

@@ -12,7 +12,9 @@ public sealed class DigSiteRoutes : Component
         KroxyDigSiteButtonBuyTools.EventPressed.Listen(this, DigSiteBuyTools.Open);
         KroxyDigSitePage.EventButtonExitPressed.Listen(this, page =>
             DigSiteExit.Open<DialogDigSiteExit>(it => it.InitDialog(page)));
-        KroxyDigSitePage.EventReturnToPark.Listen(this, _ => KroxyParkFader.GoTo(Place.Park));
-        KroxyDigSitePage.EventDigAgain.Listen(this, _ => KroxyParkFader.GoTo(Place.DigSite));
+        KroxyDigSitePage.EventReturnToPark.Listen(this, _ => Go(Place.Park));
+        KroxyDigSitePage.EventDigAgain.Listen(this, _ => Go(Place.DigSite));
     }
+
+    void Go(Place place) => StartRoutine(KroxyParkFader.GoAfterDialogs(this, place));
 }
