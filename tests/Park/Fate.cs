@@ -3,12 +3,14 @@ using Switch = Kroxy.Shop.ShopTrial.Switch;
 namespace Kroxy.Tests.Park;
 
 /// <summary>What a random player's seed has in store: the park and the day, the store's mood, company, and sudden ends.</summary>
-sealed class Fate
+sealed class Fate : IDisposable
 {
     const int DaysToFriday = 4;
 
     static readonly string[] Samples =
         ["grown", "a new game", "champion", "festive", "rookie", "party", "pupil", "huge", "new"];
+
+    static readonly string[] Languages = ["en", "de", "fr", "it", "es", "pt", "pl", "ru", "tr", "id", "vi", "ja", "zh", "ko"];
 
     /// <summary>Of the store and the ads.</summary>
     static readonly Switch[] Moods =
@@ -20,7 +22,7 @@ sealed class Fate
     readonly Random m_pLuck;
     readonly Neighbour? m_pNeighbour;
 
-    public Fate(TestServer server, Random luck, int seed)
+    public Fate(HeadlessHost host, TestServer server, Random luck, int seed)
     {
         m_pLuck = luck;
         string sample = Samples[seed % Samples.Length];
@@ -31,10 +33,11 @@ sealed class Fate
         if (Park is not null) BringToTheBrink(Park.Save);
         if (Park is not null && luck.Next(3) == 0) LiveEventsContent.Festive(Park);
         if (sample == "champion") Park!.Save._TournamentOwedRewards = luck.Next(2);
+        DeviceLanguage.Code = luck.GetItems(Languages, 1)[0];
         ShopTrial.Switches = luck.GetItems(Moods, 1)[0];
         if (luck.Next(2) == 0) Preferences.SetString($"Account_{SocialType.GPGS}", LocalAccounts.Named("Ann").Id);
         if (luck.Next(6) == 0) server.Stop();
-        else if (luck.Next(3) > 0) m_pNeighbour = new(server, luck);
+        else if (luck.Next(3) > 0) m_pNeighbour = new(host, server, luck);
     }
 
     /// <summary>The park to begin with; a new player has none.</summary>
@@ -47,15 +50,23 @@ sealed class Fate
         || DialogManager.singleton.OpenedDialogs.Any(dialog => dialog is DialogPayment || !dialog.IsActive);
 
     public void Act() => m_pNeighbour?.Act();
+    public void Dispose() => m_pNeighbour?.Dispose();
 
     /// <summary>Whether the game is killed now: most likely while something is underway.</summary>
     public bool Strikes() => m_pLuck.Next(IsOddMoment ? 40 : 150) == 0;
 
-    /// <summary>Next to nothing or all that the bank holds, and one victory from the next division.</summary>
+    /// <summary>Next to nothing or more than ever fits, and one victory from the next division.</summary>
     void BringToTheBrink(SaveFile save)
     {
         save._ArenaMultiplayerRating = m_pLuck.Next(2) * 32;
-        if (m_pLuck.Next(4) == 0) (save._CoinsNo, save._BillsNo) = (0, 1);
-        else if (m_pLuck.Next(4) == 0) save._CoinsNo = Economy.One<DinoBankSO>().CapacityAt(save._BankLevel) - 1;
+        int capacity = Economy.One<DinoBankSO>().CapacityAt(save._BankLevel);
+        (save._CoinsNo, save._BillsNo, save._PiggyBank) = m_pLuck.Next(5) switch
+        {
+            0 => (0, 0, 0),
+            1 => (0, 1, save._PiggyBank),
+            2 => (capacity - 1, save._BillsNo, save._PiggyBank),
+            3 => (capacity * 3, 99_999, int.MaxValue / 2),
+            _ => (save._CoinsNo, save._BillsNo, save._PiggyBank),
+        };
     }
 }

@@ -35,8 +35,8 @@ public sealed class RandomPlayTests : GameTest
     {
         var luck = new Random(m_nSeed = seed);
         (m_pPlayer, Dice.Source) = (new(Host, seed), new Random(seed));
-        if (seed % 2 == 0) Screen.WindowSize = new(1920, 1080);
-        m_pFate = new Fate(Server, luck, seed);
+        Screen.WindowSize = RandomPlayer.Windows[seed % RandomPlayer.Windows.Length];
+        m_pFate = new Fate(Host, Server, luck, seed);
         Begin(m_pFate.Park);
         (m_pAudit, m_pWatch) = (new(), new());
         m_pSights = new();
@@ -84,7 +84,8 @@ public sealed class RandomPlayTests : GameTest
     public override void Dispose()
     {
         m_pSights?.Write($"{m_nSeed}", m_pPlayer.Diary);
-        base.Dispose();
+        try { m_pFate?.Dispose(); }
+        finally { base.Dispose(); }
     }
 
     static bool IsTraining(SaveFile.cZooDino dino) => !string.IsNullOrEmpty(dino._TrainingCompletedDate);
@@ -195,9 +196,11 @@ public sealed class RandomPlayTests : GameTest
     {
         Check(Shared.Likes.RealValue == SaveGame.File.CalcParkIncome(Shared.Gameplay),
             $"{Shared.Likes.RealValue} likes for {SaveGame.File.CalcParkIncome(Shared.Gameplay)}");
+        const float SecondsOnTheGround = 13;   // at most, until coins that nobody picks up count by themselves
         CurrencyVariable[] purse = [Shared.Likes, Shared.Gems, Shared.Coins, Shared.Piggy, Shared.Candy, Shared.XP];
         foreach (var money in purse)
-            Check(Host.RunUntil(() => money.CounterValue + Unfound(money) == money.RealValue, seconds: 5) && money.RealValue >= 0,
+            Check(Host.RunUntil(() => money.CounterValue + Unfound(money) == money.RealValue, SecondsOnTheGround)
+                && money.RealValue >= 0,
                 $"{money} shows {money.CounterValue} of {money.RealValue}");
 
         // What lies under a rock is in the purse before it is picked up.

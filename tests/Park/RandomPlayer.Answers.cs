@@ -13,8 +13,8 @@ sealed partial class RandomPlayer
         DialogChallengeSignIn or DialogAddFriends or DialogPickAccount or DialogEnterName =>
             [TapSomething, TapSomething, Write, Obey],
         DialogEnterAge or DialogConfirmChangeAge or DialogSaveCompare => [TapSomething, Write, Write],
-        DialogSelectBattleArena or DialogMultiplayerSummary or DialogMultiDig or DialogMultiDigLocal or DialogTournamentInfo =>
-            [TapSomething, GoAhead, GoAhead],
+        DialogSelectBattleArena or DialogMultiplayerSummary or DialogMultiDig or DialogMultiDigLocal or DialogTournamentInfo
+            or DialogFriendlyBattle => [TapSomething, GoAhead, GoAhead],
         _ => [TapSomething, TapSomething, TapSomething, TapSomething, TapSomething, Obey],
     };
 
@@ -36,7 +36,7 @@ sealed partial class RandomPlayer
 
     void GoAhead()
     {
-        if (!TapNamed("ButtonJoin", "ButtonDig", "ButtonSkip")) host.Press(Key.Enter);
+        if (!TapNamed("ButtonJoin", "ButtonDig", "ButtonSkip", "ButtonVisit")) host.Press(Key.Enter);
     }
 
     void TapFriend() =>

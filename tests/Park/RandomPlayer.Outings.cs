@@ -43,7 +43,11 @@ sealed partial class RandomPlayer
     void GoOut()
     {
         var haunt = Pick(Haunts);
-        if (haunt == Place.Park && TapOneOf(Scenes.Find("MarkerChallenge")?.GetAllInChildren<IPointerClick>() ?? [])) return;
+        if (haunt == Place.Park)
+        {
+            if (!TapOneOf(Scenes.Find("MarkerChallenge")?.GetAllInChildren<IPointerClick>() ?? [])) Chase();
+            return;
+        }
         var doors = Scenes.FindAll<Component>(includeInactive: true).FindAll(thing => LeadsTo(thing, haunt));
         if (doors.Count == 0)
         {
@@ -66,7 +70,11 @@ sealed partial class RandomPlayer
             Haunts.Contains(Place.SpecialDigSite) ? it.Object.Name == "Mine"
             : Haunts.Contains(Place.MultidigLocal) ? it is KroxyDigSiteSelector_LocationPortal
             : it is KroxyDigSiteSelector_LocationNormal);
-        if (!TapOneOf(places.SelectMany(Clickable))) host.Press(Pick([Key.Up, Key.Up, Key.Down]));
+        var way = Pick([Key.Up, Key.Up, Key.Down]);
+        Keep(times: 12, pause: 0.3f, () =>
+        {
+            if (!TapOneOf(places.SelectMany(Clickable))) host.Press(way);
+        });
     }
 
     void Hatch()

@@ -5,7 +5,10 @@ namespace Kroxy.Tests.Park;
 /// <summary>A player without a plan or patience: each move begins while the last one may still be under way.</summary>
 sealed partial class RandomPlayer(HeadlessHost host, int seed)
 {
-    static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Enter, Key.Left, Key.Right];
+    /// <summary>From tall to as wide as two screens; the first is what the game is drawn for.</summary>
+    public static readonly Vector2[] Windows = [Screen.Size, new(1920, 1080), new(1366, 768), new(3840, 1080), new(500, 1000)];
+
+    static readonly Key[] CommonKeys = [Key.Escape, Key.Escape, Key.Enter, Key.Left, Key.Right];
     static readonly Vector2[] Aims = [new(0, 0), new(0, 40), new(0, 120), new(0, -40), new(60, 60), new(-60, 60)];
 
     readonly Random m_pLuck = new(seed);
@@ -29,7 +32,8 @@ sealed partial class RandomPlayer(HeadlessHost host, int seed)
         if (Dialog is { IsActive: false } && m_pLuck.Next(4) > 0) host.Run(0.5f);   // on its way, it takes no taps
         Action[] whims =
         [
-            TapAnywhere, Watch, Swipe, Drag, StrikeKey, Flurry, HoldOn, HoldAndBeDisturbed, Minimise, LetTimePass, LetTimePass,
+            TapAnywhere, Watch, Swipe, Drag, Roll, StrikeKey, Flurry, HoldOn, HoldAndBeDisturbed, Resize, Minimise,
+            LetTimePass, LetTimePass,
         ];
         Action[] work = Places.Current switch
         {
@@ -121,8 +125,25 @@ sealed partial class RandomPlayer(HeadlessHost host, int seed)
     void TapAnywhere() => Stroke(Anywhere, default, 0);
     void Swipe() => Stroke(Anywhere, new(Pick([-600, -100, -100, 100, 600]), 0), Between(0.05f, 0.2f));
     void Drag() => Stroke(Anywhere, new(Between(-600, 600), Between(-600, 600)), Between(0.1f, 1));
-    void StrikeKey() => host.Press(m_pLuck.Next(30) == 0 ? Key.F2 : Pick(Keys));
+    void StrikeKey() => host.Press(Pick(m_pLuck.Next(4) == 0 ? Enum.GetValues<Key>() : CommonKeys));
     void Watch() => host.Run(Pick([2, 3, 12]));
+
+    void Roll()
+    {
+        Input.Move(Reach(Scenes.FindAll<IPointerWheel>()) ?? Anywhere);
+        for (int turns = m_pLuck.Next(1, 6); turns > 0; turns--)
+        {
+            host.Step();
+            Input.Wheel(Between(-3, 3), twist: m_pLuck.Next(4) == 0);
+        }
+        host.Step();
+    }
+
+    void Resize()
+    {
+        Screen.WindowSize = Pick(Windows);
+        host.Step();
+    }
 
     void LetTimePass()
     {
@@ -160,7 +181,7 @@ sealed partial class RandomPlayer(HeadlessHost host, int seed)
         host.Step();
         Input.Move(point + new Vector2(Between(-400, 400), Between(-200, 200)));
         host.Run(0.3f);
-        Do(Pick<Action>([StrikeKey, Minimise, LetTimePass]));
+        Do(Pick<Action>([StrikeKey, Minimise, Resize, LetTimePass]));
         host.Run(Between(0, 1.2f));
         Input.Release(Input.Pointer.Position);
         host.Step();
