@@ -41,6 +41,7 @@ sealed class Seasons : Scenario
     {
         var autumn = new DateTimeOffset(2025, 10, 13, 7, 0, 0, TimeSpan.Zero);   // three months that bring pumpkins and Santa
         var host = new HeadlessHost(autumn);
+        Screen.WindowSize = new(1920, 1080);
         Dice.Source = new Random(seed);
         Log.Written += line =>
         {

@@ -81,7 +81,9 @@ sealed class ParkKeeper
     /// <summary>Closes the game at the gate or by its window, and starts it again up to its title.</summary>
     void Leave()
     {
-        m_pHands.Note("leaves");
+        var (coins, goals) = (Shared.Coins, Shared.Gameplay._Achivements.Open.Select(goal => goal._ID));
+        m_pHands.Note($"leaves with {coins.RealValue} of {coins.MaxValue} coins and {Shared.Gems.RealValue} gems,"
+            + $" after {string.Join(" and ", goals)}");
         if (m_pHands.Luck.Next(2) == 0 && m_pHands.WalkTo(0))
         {
             m_pHands.Press(Key.Escape);
