@@ -21,12 +21,14 @@ static class PuzzleScene
 
     public static void Build(Scene scene)
     {
+        scene.Add("Camera").Add(new Camera { FillsWindow = true });
         var screen = scene.AddScreen(Place.Puzzle);
         var puzzle = screen.Add(Economy.Fill(new PuzzleManager
         {
             _PuzzleSettings = Settings, _PuzzleElementTemplate = Tile, _SfxSlide = "sfx/games/puzzle_slide",
         }));
-        screen.AddPicture("Table", "puzzle;table").Fill().Solid();
+        screen.AddShade("Wood", Color.Rgb(0xe8b47a));
+        screen.Add("Table").Fill().Add(new Panorama { Sprite = "puzzle;table" });
 
         var tray = screen.Add("Tray").Sized(TraySide).At(Anchor.Top, 0, -TrayY);
         foreach (var hollow in AddCells(tray, "Hollow")) hollow.AddPicture("Picture", "puzzle;gap").Fill();
