@@ -20,18 +20,5 @@ public static class Collage
             figure._Puppet.DefaultClip = clip;
             return figure._Puppet;
         }
-
-        /// <summary>The park's sky and jungle, a lawn that ends at y 1090, and the path.</summary>
-        public void Outdoors(string lawn = "cage;lawn2")
-        {
-            sheet.Glue("backdrop;sky", -75, -200);
-            sheet.Glue("backdrop;halo", 600, 360);
-            sheet.Glue("backdrop;sun", 600, 360).Add(new Sway { Degrees = 7, Period = 14 });
-            sheet.Glue("backdrop;cloud1", 150, 340).Add(new Bob { Reach = new(14, 0), Period = 9 });
-            sheet.Glue("backdrop;jungle-far", -120, 470);
-            sheet.Glue("backdrop;jungle-near", -60, 530);
-            sheet.Glue(lawn, -10, 1090, 1.19f);
-            sheet.Glue("path;paving", -10, 1090, 1.19f);
-        }
     }
 }

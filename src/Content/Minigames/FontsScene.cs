@@ -7,10 +7,12 @@ static class FontsScene
 
     public static void Build(Scene scene)
     {
+        scene.Add("Camera").Add(new Camera { FillsWindow = true });
         var screen = scene.AddScreen(Place.Fonts);
         var painter = screen.Add<FontsManager>();
+        screen.AddShade("Air", Color.Rgb(0x8fd3ea));
         var meadow = screen.Add("Meadow").At(Anchor.TopLeft, 0, 0);
-        meadow.Outdoors();
+        PainterMeadow.Build(meadow);
         meadow.Glue("buildings;easel", 570, 930, scale: 1.15f);
         var admirer = meadow.Dino(eDinoID.Dino4, level: 2, 220, 920, scale: -0.8f);
         painter._OnPainted.Add(() => admirer.PlayOnce("happy"));
