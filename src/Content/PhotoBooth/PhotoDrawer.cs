@@ -13,7 +13,7 @@ sealed class PhotoDrawer
     {
         drawer.AddSheet("Paper", PhotoScene.Paper).Solid();
         drawer.AddSheet("Edge", Palette.Drawer).Across(0, 5);
-        drawer.AddPicture("Card", "ui;card").Fill(-40, TabsHeight - 18, -40, -40);
+        drawer.AddPicture("Card", "ui;card").Fill(-26, TabsHeight - 18, -26, -40);
         (m_pPicture, m_pStrips) = (picture, drawer.Add("Strips").Fill(0, TabsHeight, 0, 0));
         var bar = drawer.Add("Bar").Fill();
         var tabs = bar.AddScrollStrip("Tabs", spacing: -8).Across(6, TabsHeight - 8, margin: ArrowRoom);

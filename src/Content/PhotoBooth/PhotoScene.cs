@@ -14,11 +14,12 @@ static class PhotoScene
     public static void Build(Scene scene)
     {
         scene.Add("Camera").At(0, (Screen.Center.Y - Picture.Center.Y) / 100)
-            .Add(new Camera { ViewWidth = Screen.Width / 100f, Background = Palette.Drawer });
+            .Add(new Camera { ViewWidth = Screen.Width / 100f, Background = Palette.Drawer, FillsWindow = true });
         var picture = AddPicture(scene.Add("Picture"));
         var camera = picture.Object.Add(new PhotoBoothCamera { _Manager = picture, _WaterMark = AddWaterMark(picture.Object) });
 
         var screen = scene.AddScreen(Place.PhotoBooth);
+        AddStudio(screen);
         var settings = PhotoTools.Build(screen);
         var flash = AddFlash(screen, settings.Object);
         PhotoDrawer.Build(screen.Add("Drawer").Sized(Screen.Width, Picture.Bottom).Pin(Anchor.Bottom), picture);
@@ -29,6 +30,17 @@ static class PhotoScene
             _SfxItemPlaced = "sfx/games/sticker_place", _SfxItemRemoved = "sfx/games/sticker_remove",
             _SfxMenuSettingsPopUp = "sfx/ui/toggle", _SfxShutter = "sfx/games/camera_shutter", _Flash = flash,
         });
+    }
+
+    /// <summary>Walls on both sides of the picture, in front of whatever hangs over its edges; every other one is mirrored.</summary>
+    static void AddStudio(SceneObject screen)
+    {
+        const float Wall = 826;   // two pixels less than its picture, so that no seam shows
+        var studio = screen.Add("Studio").Fill();
+        for (int place = 2; place >= 0; place--)
+            foreach (int side in (int[])[-1, 1])
+                studio.AddPanel("Wall", "booth;studio").At(side * ((Picture.Width + 2) / 2 + (place + 0.5f) * Wall), 0)
+                    .Transform.Scale = new(side * (place % 2 == 0 ? -1 : 1), 1);
     }
 
     static PhotoBoothManager AddPicture(SceneObject root)
