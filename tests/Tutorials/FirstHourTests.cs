@@ -79,14 +79,20 @@ public sealed class FirstHourTests : GameTest
     }
 
     [WorldFact]
-    public void A_game_that_ends_during_the_intro_begins_anew()
+    public void A_game_that_ends_before_the_first_dinosaur_begins_anew_and_remembers_the_name()
     {
         BootIntoPark();
         Play(() => IsDone(eTutorialID.Intro), () =>
         {
+            string? name = SaveGame.File._PlayerName;
             Restart();
-            Assert.Equal((150, 15, 0), (Shared.Coins.RealValue, Shared.Gems.RealValue, SaveGame.File._Cages.Count));
+            Assert.Equal((150, 15, 0, name),
+                (Shared.Coins.RealValue, Shared.Gems.RealValue, SaveGame.File._Cages.Count, SaveGame.File._PlayerName));
         });
+        Assert.Equal("Alex", SaveGame.File._PlayerName);
+
+        Restart();
+        Assert.Single(SaveGame.File._Cages);
     }
 
     [WorldFact]

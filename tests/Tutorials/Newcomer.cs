@@ -48,8 +48,12 @@ sealed class Newcomer(HeadlessHost host)
         if (Places.Current != Place.Park) return new($"leave {Chapter}", () => host.Press(Key.Escape));
         if (!Park._ParkCamera.IsFree) return null;
         if (SaveGame.File.isAnyAchievementReadyToConsume() && Press("TopPanel/XP") is { } goals) return goals;
+        var home = Park.GetCage(0);
+        if (Column == 1 && home is null && Press("ButtonSpeedUp") is { } finish) return finish;
+        if (Column == 1 && home is { HasDinoBox: true }) return new("open the box", () => Tap(new(375, 520)));
+        bool isHomeWaiting = home is null ? SaveGame.File._Cages.Count > 0 : home.HasDinoBox || home.GetCanMergeDinos();
         int goal = Shared.Tutorials[KroxyTutorialSO.eTutorialID.TicketBooth].IsActive ? 0
-            : Park.GetCage(0)?.GetCanMergeDinos() == true ? 1 : Garage;
+            : isHomeWaiting ? 1 : Garage;
         if (Column != goal) return new($"stroll from {Chapter}", () => host.Press(Column > goal ? Key.Left : Key.Right));
         var chest = SaveGame.File._Chests.GetValueOrDefault(nameof(eDinoID.Dino5));
         return chest?.GetAllBonesNo() > 0 ? Press("CrateDino5/Head") : Press("ButtonGo");

@@ -189,8 +189,10 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
 
     void InitSave()
     {
+        string? name = m_Save?._PlayerName;   // of somebody who left before the first dinosaur
         (m_Save, m_DressRoomSave) = (new(), new());
         m_Save.InitEmpty(_Gameplay);
+        m_Save._PlayerName = name ?? "";
         if (!IsVisiting) CloudHistory.Forget();
     }
 

@@ -51,6 +51,7 @@ public sealed class DialogEnterName : TDialog
     {
         if (m_bChangeName && name != SavedName) SaveGame.File._PlayerChangedName = true;
         SaveGame.File._PlayerName = name;
+        SaveGame.Save();
         HerokuLeaderboards.SetAlias(name);
         EventEnterNameCompleted.FastInvoke(name);
     }

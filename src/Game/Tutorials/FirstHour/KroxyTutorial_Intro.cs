@@ -4,7 +4,7 @@ namespace Kroxy.Tutorials;
 
 /// <summary>
 /// From the overgrown gate to the first dinosaur. The garage, the map, the dig site, the workshop and the building site each
-/// teach their own part in between. Nothing is saved until its end: a game closed before that begins anew.
+/// teach their own part in between. A game closed before the dinosaur is rebuilt begins anew, and only remembers the name.
 /// </summary>
 public sealed class KroxyTutorial_Intro : KroxyTutorialSO
 {

@@ -100,6 +100,7 @@ public sealed class KroxyReconstructionPage : Component
         var cage = CageSaveData ?? OrderCage();
         cage._AutoShow = true;
         var dino = cage.CreateDino(SpeciesId, level: 1);
+        SaveGame.File.TutorialCompleted(_TutoriaIntro._ID);   // a game closed from here on keeps its first dinosaur
         SaveChest();
 
         KroxyGameInput.Hold(this);   // for as long as the screen lives
