@@ -36,7 +36,7 @@ public static class Controls
             (placeholder.Alpha, label.Narrows) = (0.7f, false);   // the caret counts in letters of their own width
             return box.Add(new InputField
             {
-                Label = label, Placeholder = placeholder.Object, Highlight = highlight.Object, Caret = caret,
+                Label = label, Placeholder = placeholder, Highlight = highlight.Object, Caret = caret,
                 CharacterLimit = limit, DigitsOnly = digitsOnly,
             });
         }

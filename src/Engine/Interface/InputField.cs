@@ -24,7 +24,7 @@ public sealed class InputField : Component, IPointerDown
     public Text Label { get; set; } = null!;
 
     /// <summary>Shown while the field is empty.</summary>
-    public SceneObject? Placeholder { get; set; }
+    public Text? Placeholder { get; set; }
 
     /// <summary>Shown while the field has the keys.</summary>
     public SceneObject? Highlight { get; set; }
@@ -123,7 +123,7 @@ public sealed class InputField : Component, IPointerDown
     {
         if (m_pEditor.Line == Value) return;
         Label.Value = m_pEditor.Line;
-        Placeholder?.SetActive(Value.Length == 0);
+        Placeholder?.Object.SetActive(Value.Length == 0);
         _Changed.Invoke(Value);
     }
 
@@ -135,7 +135,7 @@ public sealed class InputField : Component, IPointerDown
         Caret.Enabled = IsFocused && (selected || (Time.Unscaled - m_fLastStroke) % BlinkSeconds < BlinkSeconds * 0.6f);
         if (!Caret.Enabled) return;
 
-        float right = Label.EdgeOf(m_pEditor.Caret);
+        float right = Value.Length == 0 && Placeholder is not null ? Placeholder.EdgeOf(0) : Label.EdgeOf(m_pEditor.Caret);
         float left = selected ? Label.EdgeOf(0) : right;
         Caret.Alpha = selected ? 0.35f : 1;
         Caret.Transform.Size = Caret.Transform.Size with { X = right - left + 4 };

@@ -7,6 +7,10 @@ public sealed class DialogEnterName : TDialog
 
     public InputField _InputField = null!;
     public SceneObject _ButtonClose = null!;
+
+    /// <summary>Plays when the player goes on without a name.</summary>
+    public ClipPlayer _Reminder = null!;
+
     public int _NameMaxLength = 16;
 
     /// <summary>The content file of words that no name may contain, one a line.</summary>
@@ -78,5 +82,6 @@ public sealed class DialogEnterName : TDialog
     {
         _InputField.Value = SavedName;
         _InputField.Focus();
+        _Reminder.Play();
     }
 }
