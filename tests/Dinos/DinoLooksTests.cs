@@ -69,4 +69,17 @@ public sealed class DinoLooksTests : CageDinoTest
         int PiecesShown() => Cage.Object.GetAllInChildren<DinoShells>()
             .Sum(shells => shells.Object.GetAllInChildren<SpriteRenderer>().Count(piece => piece.IsShown));
     }
+
+    [WorldFact]
+    public void A_hatchling_that_arrives_while_the_player_is_elsewhere_bursts_its_shell_before_their_eyes()
+    {
+        Visit(eDinoID.Dino5, [1]);
+        KroxyParkManager.singleton.DisablePark();
+        KroxyParkManager.singleton.Deliveries.Deliver(Cage.DinoData, Cage.SaveData.CreateDino("Dino5", 1));
+        Host.Run(1);
+        KroxyParkManager.singleton.EnablePark();
+        Host.Run(3);
+        Assert.Equal(0, Cage.Object.GetAllInChildren<DinoShells>()
+            .Sum(shells => shells.Object.GetAllInChildren<SpriteRenderer>().Count(piece => piece.IsShown)));
+    }
 }

@@ -37,6 +37,12 @@ public sealed class DinoShells : Component
         foreach (var piece in Pieces) piece.Color = Dice.Pick(_Colors._ShellColors);
     }
 
+    /// <summary>A burst that the player could not see to its end begins again.</summary>
+    protected override void OnShown()
+    {
+        if (Pieces.Exists(static piece => piece.Enabled)) _Burst.Play();
+    }
+
     protected override void OnStarted()
     {
         if (Object.GetInParents<KroxyParkCageDino>() is not { } dino || !BelongsTo(dino)) Destroy(Object);
