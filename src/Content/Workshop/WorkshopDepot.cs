@@ -28,6 +28,8 @@ static class WorkshopDepot
         Put(roof, "workshop;depot-roof", 0, -0.06f);
         roof.AddWorldLabel("Name", "ID_SCREEN_RECONSTRUCTION", Styles.Body with { Size = 25 }).At(0, 0.26f).Sized(224, 38);
 
+        Cells.Button(roof, new(-2.9f, -StoreyHeight, 5.8f, 1.7f))._OnClick.Add(cell.OnHousePressed);
+
         cell._Gameplay = Shared.Gameplay;
         cell._Shelves = house.Add(new DepotShelves
         {

@@ -24,6 +24,10 @@ public sealed class KroxyParkCell_Reconstruction : KroxyParkCell
         DialogManager.EventDialogEndHiding.Listen(this, EvDialogEndHiding);
     }
 
+    /// <summary>The house leads to the skeleton that has come furthest.</summary>
+    public void OnHousePressed() => _Crates.Where(crate => crate is { IsCrateActive: true, IsAnimDropActive: false })
+        .MaxBy(crate => (float)(crate.Progress.Inserted + crate.Progress.Waiting) / crate.Progress.Total)?.OnPointerClick();
+
     void Refresh()
     {
         foreach (var crate in _Crates) crate.Refresh();
