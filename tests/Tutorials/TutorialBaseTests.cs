@@ -86,6 +86,20 @@ public sealed class TutorialBaseTests : LessonTest
         Assert.False(hand.IsAlive);
     }
 
+    [WorldFact]
+    public void Whoever_has_rushed_past_a_lesson_is_shown_the_way_back_to_it()
+    {
+        EnterPark(Before(eTutorialID.SecondGo));
+        Until(() => TutorialSteps.IsParkCalm);
+        foreach (int column in (int[])[-4, 1, -3])
+        {
+            Eye.MoveToParkCell(new(column), 0.3f);
+            Host.Run(6);
+            var hand = Assert.Single(Scenes.FindAll<KroxyTutorial_HandSwipeRight>(), hand => hand._Root.IsActive);
+            Assert.Equal(Math.Sign(column + 1), hand._Root.Transform.Scale.X);
+        }
+    }
+
     sealed class GameBell
     {
         public QelEvent<int> Rang;

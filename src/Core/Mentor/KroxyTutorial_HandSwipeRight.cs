@@ -13,10 +13,13 @@ public sealed class KroxyTutorial_HandSwipeRight : Component
     public void Init(int start, int destination, float delay)
     {
         (m_nStartPosX, m_nDestPosX, m_nLastPositionX) = (start, destination, start);
+        if (destination > start) _Root.Transform.Scale = new(-1, 1);
         if (delay <= 0) return;
         Activate(false);
         CallAfter(delay, () => Activate(true));
     }
+
+    public bool Leads(int start, int destination) => (m_nStartPosX, m_nDestPosX) == (start, destination);
 
     public void SetVisible(bool visible) => _Root.SetActive(visible);
 

@@ -11,6 +11,12 @@ public sealed class KroxyUIManager : Component
     public static void SetVisibleHandSwipeRight(int start, int destination, float delay = 0) =>
         EventSetVisibleHandSwipeRight.FastInvoke(start, destination, delay);
 
-    protected override void OnCreated() => EventSetVisibleHandSwipeRight.Listen(this,
-        (start, destination, delay) => _FingerSwipeTemplate.Instantiate(Object).Init(start, destination, delay));
+    protected override void OnCreated() => EventSetVisibleHandSwipeRight.Listen(this, Add);
+
+    // A second hand for the same way would lie exactly on the first.
+    void Add(int start, int destination, float delay)
+    {
+        if (!Object.GetAllInChildren<KroxyTutorial_HandSwipeRight>().Any(hand => hand.Leads(start, destination)))
+            _FingerSwipeTemplate.Instantiate(Object).Init(start, destination, delay);
+    }
 }

@@ -3,6 +3,9 @@ namespace Kroxy.Mentor;
 /// <summary>What tutorials are made of: <c>yield return Say(text)</c>.</summary>
 public static class TutorialSteps
 {
+    /// <summary>Whoever stays away from a lesson's cell for so long is shown the way.</summary>
+    const float SecondsWithoutWay = 4;
+
     /// <summary>The park is in view and takes input, and no dialog, spotlight or lesson has the player's attention.</summary>
     public static bool IsParkCalm =>
         KroxyParkManager.IsSingletonCreated && ThePark is { InitCompleted: true, IsParkEnabled: true, Opening.IsUnderWay: false }
@@ -45,7 +48,9 @@ public static class TutorialSteps
     /// </summary>
     public static Wait CameraReaches(Predicate<KroxyParkCell?> wanted, Func<Cue>? news = null) => Wait.For(Reach(wanted, news));
 
-    public static Wait CameraReaches(GridPoint position) => CameraReaches(cell => cell?.ParkPosition == position);
+    /// <summary>The same for one certain cell, to which a hand shows the way from wherever the player lingers.</summary>
+    public static Wait CameraReaches(GridPoint position) =>
+        Wait.For(Reach(cell => cell?.ParkPosition == position, news: null, column: position.X));
 
     /// <summary>Takes the player to a column.</summary>
     public static Wait CameraMovesTo(int column)
@@ -54,11 +59,17 @@ public static class TutorialSteps
         return CameraRests();
     }
 
-    /// <summary>A game that starts in the middle of a tutorial shows the way from the gate to where it goes on.</summary>
+    /// <summary>A game that starts in the middle of a tutorial shows the way to where it goes on.</summary>
     public static IEnumerator<Wait> ShowWayAfterOpening(GridPoint position)
     {
         yield return KroxyParkManager.EventIntroCompleted.Next();
-        KroxyUIManager.SetVisibleHandSwipeRight(0, position.X);
+        ShowWayTo(position.X, delay: 0);
+    }
+
+    static void ShowWayTo(int column, float delay)
+    {
+        int start = ThePark._ParkCamera.DestParkPosition.X;
+        if (start != column) KroxyUIManager.SetVisibleHandSwipeRight(start, column, delay);
     }
 
     static Rect OnScreen(Rect inWorld) => inWorld.Transformed(Camera.Main!.Matrix);
@@ -74,7 +85,7 @@ public static class TutorialSteps
         yield return wait;
     }
 
-    static IEnumerator<Wait> Reach(Predicate<KroxyParkCell?> wanted, Func<Cue>? news)
+    static IEnumerator<Wait> Reach(Predicate<KroxyParkCell?> wanted, Func<Cue>? news, int? column = null)
     {
         using var sign = Signpost.To(wanted);
         while (true)
@@ -86,6 +97,7 @@ public static class TutorialSteps
                 if (wanted(CellAhead)) yield break;
                 continue;
             }
+            if (column is { } goal) ShowWayTo(goal, SecondsWithoutWay);
             var moved = KroxyParkManager.EventCameraTransitionToCellBegin.Next().Or(KroxyParkFader.EventJourneyOpened.Next());
             yield return news is null ? moved : moved.Or(news());
         }
