@@ -46,7 +46,6 @@ public sealed class DialogManagerTests : WorldTest
         Assert.Equal(("black", false), (Picture, KroxyGameInput.IsActive));
         Host.Run(1);
         m_pDialogs.ShowDialog("B");
-        Host.Press(Key.Escape);   // too early: it is still coming in
         Host.Run(1);
         Assert.Equal(("A black B", false), (Picture, a.Interactable));
 
@@ -59,6 +58,23 @@ public sealed class DialogManagerTests : WorldTest
         Assert.Equal(("", 0, 0), (Picture, m_pDialogs.NumDialogs, escapes));
         Host.Press(Key.Escape);
         Assert.Equal(1, escapes);
+    }
+
+    [WorldFact]
+    public void Escape_takes_a_dialog_off_even_if_it_came_while_the_dialog_was_still_coming_in()
+    {
+        m_pDialogs.ShowDialog("A");
+        Host.Press(Key.Escape);   // behind it the backdrop still fades in
+        Host.Run(1);
+        Assert.Equal("", Picture);
+
+        m_pDialogs.ShowDialog("A");
+        Host.Run(1);
+        m_pDialogs.ShowDialog("B");
+        Host.Run(0.1f);
+        Host.Press(Key.Escape);
+        Host.Run(1);
+        Assert.Equal("black A", Picture);
     }
 
     [WorldTheory]

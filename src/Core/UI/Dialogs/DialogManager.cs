@@ -29,6 +29,9 @@ public sealed class DialogManager : TSingleton<DialogManager>
     readonly DialogQueue m_pQueue = new();
     DialogBackdrop? m_pBackdrop;
 
+    /// <summary>Escape was pressed while it was still coming in.</summary>
+    TDialog? m_pUnwanted;
+
     /// <summary>False also where there is no manager yet.</summary>
     public static bool IsAnyOpen => IsSingletonCreated && singleton.NumOpenedDialogs > 0;
 
@@ -165,8 +168,11 @@ public sealed class DialogManager : TSingleton<DialogManager>
     {
         m_pQueue.ShowReady();
         OfferInput();
-        if (!KroxyGameInput.ReachesDialogs || !Input.Take(Key.Escape) || Carried.PutBack()) return;
-        if (m_pStack.Top is not { } top) EventDeviceButtonBackPressed.FastInvoke(this);
+        var top = m_pStack.Top;
+        if (top is { IsAlive: true, IsActive: false, IsHiding: false } && Input.Take(Key.Escape)) m_pUnwanted = top;
+        if (!KroxyGameInput.ReachesDialogs || !IsBackPressed(top)) return;
+        m_pUnwanted = null;
+        if (top is null) EventDeviceButtonBackPressed.FastInvoke(this);
         else if (top is { IsAlive: true, IsActive: true }) top.EvKeyBackPressed();
     }
 
@@ -175,6 +181,10 @@ public sealed class DialogManager : TSingleton<DialogManager>
         if (IsSingleton) KroxyGameInput.Dialogs = null;
         base.OnDestroyed();
     }
+
+    /// <summary>Now, or while the dialog was still coming in.</summary>
+    bool IsBackPressed(TDialog? top) =>
+        top is { IsActive: true } && top == m_pUnwanted || Input.Take(Key.Escape) && !Carried.PutBack();
 
     void OfferInput() => KroxyGameInput.Dialogs = NumOpenedDialogs > 0 && m_pBackdrop is not { HoldsInput: true } ? Object : null;
 
