@@ -151,7 +151,8 @@ public sealed class CommonDialogTests : GameTest
 
         (Server.Trial.Fail, TimeManager.IsOffline) = (false, true);
         Tap("DialogOffline/ButtonConnect");
-        Until(() => IsPlayUp);
+        Until(() => !IsInPark);
+        Until(() => IsInPark && !TimeManager.IsOffline);   // without another press on Play
     }
 
     [WorldFact]

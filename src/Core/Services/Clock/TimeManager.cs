@@ -111,12 +111,20 @@ public sealed class TimeManager : Component
         m_nFrameCurrentTimeUpdated = -1;
     }
 
-    /// <summary>Whoever plays is left in peace, but for those who wait at the notice for just that.</summary>
+    /// <summary>
+    /// Whoever plays is left in peace, but for those who wait at the notice for just that, and come straight back to their park.
+    /// </summary>
     static void RestartOnline()
     {
         SaveGame.Save();
         bool isAwaited = DialogManager.IsSingletonCreated && DialogManager.singleton.IsDialogVisible(nameof(DialogOffline));
-        HerokuSessionManager.RestartWhenConvenient(HerokuSessionManager.RestartGame, interrupts: isAwaited);
+        HerokuSessionManager.RestartWhenConvenient(Restart, interrupts: isAwaited);
+
+        void Restart()
+        {
+            Loader.SkipsPlay |= isAwaited;
+            HerokuSessionManager.RestartGame();
+        }
     }
 
     static void EvUpdateTimeSuccess(DateTime date)
