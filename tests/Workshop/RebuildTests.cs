@@ -132,6 +132,20 @@ public sealed class RebuildTests : WorkshopTest
     }
 
     [WorldFact]
+    public void A_bone_fits_wherever_the_pointer_drops_it_on_its_outline()
+    {
+        EnterPark(ParkWith(eDinoID.Dino7, "dino7_legs"));
+        OpenCrate(eDinoID.Dino7);
+        var place = Find("Place_dino7_legs");
+        var foot = place.Get<BoneSlot>()!._Outlines.MaxBy(part => Vector2.Distance(part.Transform.Position, place.Transform.Position))!;
+        Input.Press(Screen.PointOf(Find("Truck/dino7_legs")));
+        Host.Step();
+        Input.Release(foot.Transform.Position);
+        Host.Run(1);
+        Assert.Equal(0, Page.BoneChest.GetBonesNo("dino7_legs"));
+    }
+
+    [WorldFact]
     public void A_full_cage_takes_no_bone()
     {
         var park = ParkWith(eDinoID.Dino5, "dino5_head");

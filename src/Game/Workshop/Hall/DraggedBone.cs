@@ -98,7 +98,8 @@ public sealed class DraggedBone : Component
         return nearest;
     }
 
-    BoneSlot? PlaceAt(Vector2 point) => PlaceNear(point, out float distance) is { } place && distance < TurnRange ? place : null;
+    BoneSlot? PlaceAt(Vector2 point) =>
+        PlaceNear(point, out float distance) is { } place && (distance < TurnRange || place.Covers(point)) ? place : null;
 
     void TurnTo(float degrees) => Transform.Rotation = Maths.Lerp(Transform.Rotation, degrees, Time.UnscaledDelta * TurnRate);
 
