@@ -2,7 +2,7 @@ namespace Kroxy.Tests.UI;
 
 using BannerType = KroxyTopPanelFriendStatus.BannerType;
 
-/// <summary>News of friends and of the connection, below the counters.</summary>
+/// <summary>News of friends and of the connection, above every screen.</summary>
 public sealed class FriendBannerTests : HudTest
 {
     static KroxyTopPanelFriendStatus Banner => Scenes.FindAll<KroxyTopPanelFriendStatus>()[0];
@@ -92,13 +92,13 @@ public sealed class FriendBannerTests : HudTest
         Open();
         Banner.EvConnectionStatus(false);
         Host.Run(1);
-        Assert.True(Shows("Banner/NoInternet") && Shows("Settings/Offline"));
+        Assert.True(Shows("Banner/NoInternet") && Shows("FriendBanner/Offline"));
         Host.Run(10);
-        Travel(Place.Puzzle);
+        Travel(Place.PhotoBooth);   // it has no settings button
         Host.Run(1);
-        Assert.Equal((false, true), (Shows("Banner"), Shows("Settings/Offline")));
+        Assert.Equal((false, true), (Shows("Banner"), Shows("FriendBanner/Offline")));
         Banner.EvConnectionStatus(true);
-        Assert.False(Shows("Settings/Offline"));
+        Assert.False(Shows("FriendBanner/Offline"));
     }
 
     void Challenge()

@@ -25,9 +25,9 @@ public static class TopPanel
         Markers.AddPowerUps(left, panel);
         Markers.AddColumn(right, panel);
         panel._Settings = Settings(all.Add("Settings").At(Anchor.TopRight, -40, -58).Sized(92, 92), panel);
-        foreach (var element in new[] { panel._XP, panel._Coins, panel._Gems, panel._Likes, panel._Settings })
+        foreach (var element in new[] { panel._XP, panel._Coins, panel._Gems, panel._Likes })
             element.Object.Sorting = new(SortingLayers.HUDAboveDialogs);
-        FriendBanner.Build(canvas.Add("FriendBanner").Fill(), OfflineSign(panel._Settings.Object));
+        FriendBanner.Build(canvas.Add("FriendBanner").Fill().Add<ShownBounds>().Object);
         return panel;
     }
 
@@ -44,14 +44,6 @@ public static class TopPanel
         button._Pressed.Clear();
         button._Down.Add(KroxySfxManager.PlayButtonActivePressed);
         button._Down.Add(element.OnPointerDown);
-    }
-
-    static SceneObject OfflineSign(SceneObject settings)
-    {
-        var sign = settings.Add("Offline").At(Anchor.BottomLeft, 10, 12).Hidden();
-        sign.AddIcon("Seat", "ui;seat", 54);
-        sign.AddIcon("Icon", "ui;offline", 38).At(0, 1);
-        return sign;
     }
 
     static KroxyTopPanelSettings Settings(SceneObject root, KroxyTopPanel panel)

@@ -15,7 +15,7 @@ public sealed class KroxyTopPanelFriendStatus : Component
     public PlayerState _StateNoInternet = null!;
     public SceneObject _FightButton = null!;
 
-    /// <summary>A small sign beside the counters, there for as long as the connection is missing.</summary>
+    /// <summary>A small sign in the corner of every screen, there for as long as the connection is missing.</summary>
     public SceneObject _OfflineSign = null!;
 
     /// <summary>The seconds for which a banner is fully shown, and covers what the screen has there.</summary>
