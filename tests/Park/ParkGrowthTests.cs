@@ -176,6 +176,15 @@ public sealed class ParkGrowthTests : ParkTest
     }
 
     [WorldFact]
+    public void A_broad_window_sees_a_site_to_its_end_from_next_door()
+    {
+        Screen.WindowSize = new(1920, 1080);
+        OpenAtSite(at: 0);
+        Time.Device.Advance(TimeSpan.FromHours(1));
+        Until(() => Row == "C_" && KroxyGameInput.IsActive);
+    }
+
+    [WorldFact]
     public void A_site_that_ends_while_the_player_leaves_is_finished_on_return()
     {
         OpenAtSite();

@@ -31,6 +31,10 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
     public DinosaurSO DinoData { get; private set; } = null!;
     public SaveFile.cDinoCage SaveData { get; private set; } = null!;
 
+    /// <summary>A broad window shows the cells beside the one with the focus, and a site there is as good as before the player.</summary>
+    bool IsLookedAt => HasFocus || (ParkManager._ParkCamera is { IsFree: true, IsTransitioning: false } && IsMostlyInView
+        && !DialogManager.IsAnyOpen);
+
     TimeSpan Remaining => m_pConstructionDateTime - TimeManager.Now;
     Price SpeedUpCost => new(Gems: _Gameplay.MinutesToBills((int)Math.Ceiling(Remaining.TotalMinutes)));
 
@@ -142,6 +146,11 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
 
     void UpdateTimer()
     {
+        if (m_bFinished)
+        {
+            if (ParkManager.IsParkEnabled && IsLookedAt) Announce();
+            return;
+        }
         LimitTime();
         if (m_bPlayAnimDropCage || !ParkManager.IsParkEnabled) return;
         if (IsShown) UpdateSign();
@@ -162,7 +171,6 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
 
     void EvConstructionCompleted()
     {
-        m_enumUpdateTimer?.Stop();
         m_bFinished = SaveData._Ready = true;
         SaveGame.Save();
         Pictures.Order(DinoData._KroxyCageTemplate!.Prototype);   // nothing hides the screen while they are painted
@@ -178,6 +186,7 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
     {
         if (m_bConstructionCompleted) return;
         m_bConstructionCompleted = true;
+        m_enumUpdateTimer?.Stop();
         KroxySfxManager.PlayOnceSfx(_SfxSpeedUp);
         EventConstructionCompleted.FastInvoke(this);
     }

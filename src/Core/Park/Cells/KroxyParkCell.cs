@@ -37,6 +37,10 @@ public class KroxyParkCell : Component
     public bool IsInView => ParkManager.MainCamera.View is var view
         && MathF.Abs(GlobalPosition.X - view.Center.X) < (view.Width + _CellSize.X) / 2;
 
+    /// <summary>Whether the player sees most of the cell.</summary>
+    public bool IsMostlyInView => ParkManager.MainCamera.View is var view
+        && MathF.Abs(GlobalPosition.X - view.Center.X) < view.Width / 2;
+
     public virtual string GiftSlotPrefixID => "Park";
     public virtual string SpecialEventPrefix => "_Park";
 
