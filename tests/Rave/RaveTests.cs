@@ -38,6 +38,18 @@ public sealed class RaveTests : GameTest
     }
 
     [WorldFact]
+    public void The_DJ_finds_a_park_that_has_been_open_since_Thursday()
+    {
+        GoToParty(DayOfWeek.Thursday);
+        Eye.MoveToParkCellNow(new(-3));
+        Time.Device.Advance(TimeSpan.FromDays(1));
+        Host.Run(1);
+        Eye.MoveToParkCellNow(Party.ParkPosition);
+        Host.Run(1);
+        Assert.True(Party._DjBrunsel._StateActive.IsActive && Party._Slots[0]._IconAddDino.IsActive);
+    }
+
+    [WorldFact]
     public void No_two_weekends_running_have_the_same_song()
     {
         var weeks = Economy.All<RavePartySettingsSO>();

@@ -1,6 +1,6 @@
 namespace Kroxy.Rave;
 
-/// <summary>The DJ, who comes on Fridays and Saturdays. Whether he is there is settled when the park is built.</summary>
+/// <summary>The DJ, who comes on Fridays and Saturdays. Whether he is there is settled whenever somebody comes near.</summary>
 public sealed class KroxyParkCellObject_Dj : KroxyParkCellObject
 {
     const string RS_IS_ACTIVE = "DjActive";
@@ -24,6 +24,11 @@ public sealed class KroxyParkCellObject_Dj : KroxyParkCellObject
     public override void Init(KroxyParkManager parkManager, KroxyParkCell cell)
     {
         base.Init(parkManager, cell);
+        LookAtCalendar();
+    }
+
+    public void LookAtCalendar()
+    {
         var now = TimeManager.Now;
         _Visible.Value = RemoteSettings.GetBool(RS_IS_ACTIVE) && TimeManager.IsTimeUpdated
             && now.DayOfWeek is DayOfWeek.Friday or DayOfWeek.Saturday;

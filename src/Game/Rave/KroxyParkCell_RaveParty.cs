@@ -59,11 +59,17 @@ public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial, IOpensO
     public override void Init(KroxyParkManager manager, GridPoint parkPosition, Vector2 position)
     {
         base.Init(manager, parkPosition, position);   // the DJ counts the weeks here
-        SaveGame.File._RaveSettingsIndex %= _RavePartySettings.Length;
-        SelectedRavePartySettings = _RavePartySettings[SaveGame.File._RaveSettingsIndex];
-        _DjBrunsel.Init(this);
+        PickSong();
         _DjBrunsel.EventButtonPressed.Listen(this, dj => EventDjPressed.FastInvoke(this, dj));
         DialogRaveParty.EventButtonPartyPressed.Listen(this, EvDialogButtonPartyPressed);
+    }
+
+    /// <summary>A Friday may have begun since the park was built.</summary>
+    public override void CellOnBecameActive()
+    {
+        _DjBrunsel.LookAtCalendar();
+        PickSong();
+        base.CellOnBecameActive();
     }
 
     public override void CellOnGotFocus()
@@ -124,6 +130,13 @@ public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial, IOpensO
         player.Speed = speed;
         player.Play(clip);
         player.NormalizedTime = Maths.Repeat((float)(Time.Game - m_fStartTime) * speed / player.Current!.Length, 1);
+    }
+
+    void PickSong()
+    {
+        SaveGame.File._RaveSettingsIndex %= _RavePartySettings.Length;
+        SelectedRavePartySettings = _RavePartySettings[SaveGame.File._RaveSettingsIndex];
+        _DjBrunsel.Init(this);
     }
 
     void EvDialogButtonPartyPressed(bool start)
