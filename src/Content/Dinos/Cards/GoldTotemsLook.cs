@@ -7,11 +7,11 @@ static class GoldTotemsLook
 
     public static void Build(DialogGoldTotems dialog)
     {
-        var body = dialog.AddFrame("ID_TOTEMS_TITLE", height: 1090, dialog.Close, Hue.Purple);
+        var body = dialog.AddFrame("ID_TOTEMS_TITLE", height: 1140, dialog.Close, Hue.Purple);
         dialog._Gameplay = Shared.Gameplay;
         Shrine(dialog, body.AddFramedView("Shrine", Palette.Deep(Hue.Purple), out var view).Across(0, 310, -12), view);
 
-        var table = body.AddColumn("Gifts", spacing: -12).Pin(Anchor.Bottom, 0, 50);
+        var table = body.AddColumn("Gifts", spacing: -12).Pin(Anchor.Bottom, 0, 100);
         var head = table.Add("Head").Sized(610, 64);
         head.AddParagraph("Own", "ID_TOTEMS_THIS_CAGE", Styles.Note).At(OwnColumn, 0).Sized(ColumnWidth, 48);
         head.AddParagraph("Park", "ID_TOTEMS_ALL_DINOS", Styles.Note).At(ParkColumn, 0).Sized(ColumnWidth, 48);
@@ -22,9 +22,10 @@ static class GoldTotemsLook
         (dialog._ShieldBonus, dialog._ShieldBonusAllDinos) = Gifts(table, "Defence", "icons;defence", "ID_STAT_DEFENCE");
         dialog._LikesBonus = Amount(Row(table, "Likes", "icons;heart", "ID_STAT_LIKES"), "Own", OwnColumn);
 
-        var total = body.Add("Total").Pin(Anchor.Bottom).Sized(Dialogs.BodyWidth, 56);
+        var total = body.Add("Total").Pin(Anchor.Bottom, 0, 50).Sized(Dialogs.BodyWidth, 56);
         total.AddLabel("Caption", "ID_TOTEMS_IN_PARK", Styles.Note, TextAlign.Right).Fill(20, 0, 176, 0);
         total.AddPlate("Plate", "icons;totem", out dialog._NumTotalTotems, width: 150).At(ParkColumn + 4, -4);
+        body.AddParagraph("Hint", "ID_START_HINT_11", Styles.Note).Pin(Anchor.Bottom).Sized(Dialogs.BodyWidth, 48);
     }
 
     static void Shrine(DialogGoldTotems dialog, SceneObject shrine, SceneObject view)
