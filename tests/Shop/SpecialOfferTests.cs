@@ -142,25 +142,28 @@ public sealed class SpecialOfferTests : ShopTest
     }
 
     [WorldTheory]
-    [InlineData(59, false)]
-    [InlineData(60, true)]
-    public void The_set_of_the_season_costs_gems(int gems, bool sold)
+    [InlineData("Halloween", 59, "entrance_pumpkin", 0)]
+    [InlineData("Halloween", 60, "entrance_pumpkin", 5)]
+    [InlineData("Christmas", 60, "entrance_snowman", 6)]
+    public void The_set_of_the_season_costs_gems_and_leads_to_the_photo_booth(string season, int gems, string look, int news)
     {
         var park = Small(gems: gems);
         park.Save._PhotoBoothUnlocked = true;
         BootIntoPark(park);
-        (Shared.Halloween.Value, Shared.Christmas.Value) = (true, false);
+        (Shared.Halloween.Value, Shared.Christmas.Value) = (season == "Halloween", season == "Christmas");
         Offers.Init(true);
         OpenShop();
-        Choose("Halloween/ButtonBuy");
+        Choose($"{season}/ButtonBuy");
         Host.Run(1);
+        bool sold = news > 0;
         Assert.Equal(sold ? 0 : gems, Stored._BillsNo);
-        Assert.Equal(sold, Stored.IsObjectSelectableTypePurchased("entrance_pumpkin"));
-        Assert.Equal((!sold, !sold), (DialogIAPShop.IsShowing, Stored.GetSpecialOfferData("halloween_wardrobe")._Available));
+        Assert.Equal(sold, Stored.IsObjectSelectableTypePurchased(look));
+        string offer = $"{season.ToLowerInvariant()}_wardrobe";
+        Assert.Equal((!sold, !sold), (DialogIAPShop.IsShowing, Stored.GetSpecialOfferData(offer)._Available));
         if (!sold) return;
 
-        Until(() => Scenes.Find("TabHalloween/Alert") is { IsActive: true });
-        Assert.Equal(5, Find("TabHalloween").Get<CategoryButton>()!.NumItems);
+        Until(() => Scenes.Find($"Tab{season}/Alert") is { IsActive: true });
+        Assert.Equal(news, Find($"Tab{season}").Get<CategoryButton>()!.NumItems);
     }
 
     [WorldFact]

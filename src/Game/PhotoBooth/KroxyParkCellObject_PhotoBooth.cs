@@ -21,6 +21,7 @@ public sealed class KroxyParkCellObject_PhotoBooth : KroxyParkCellObject_Unlocka
     {
         base.Init(parkManager, cell);
         DialogIAPShopSpecialOfferSlotHalloween.EventPurchasedDecorations.Listen(this, EvPurchasePhotoboothDecorations);
+        DialogIAPShopSpecialOfferSlotChristmas.EventPurchasedDecorations.Listen(this, EvPurchasePhotoboothDecorations);
         KroxyParkManager.EventCameraTransitionToCellCompleted.Listen(this, (_, _) => EvCameraEndMovingToPhotobooth());
     }
 
@@ -39,7 +40,7 @@ public sealed class KroxyParkCellObject_PhotoBooth : KroxyParkCellObject_Unlocka
     }
 
     /// <summary>
-    /// Takes the buyer of the Halloween set to where it can be used, unless something else had led them to the shop.
+    /// Takes the buyer of a season's set to where it can be used, unless something else had led them to the shop.
     /// </summary>
     void EvPurchasePhotoboothDecorations()
     {
