@@ -25,8 +25,8 @@ static class TitleScenery
         var line = parent.Add(name).At(Anchor.Top, x, Flies).Sized(0);
         var piece = line.Add("Piece").At(0, -Flies - top).Sized(0);
         foreach (float offset in threads)
-            piece.AddSheet("Thread", Palette.Paper.WithAlpha(threads.Length > 1 ? 0.95f : 0.6f))
-                .Pin(Anchor.Bottom, offset, threads.Length > 1 ? 0 : -picture.Size.Y / 2).Sized(threads.Length * 1.5f, 1000);
+            piece.AddPicture("Thread", "title;thread").Tinted(Palette.Paper.WithAlpha(threads.Length > 1 ? 0.95f : 0.6f))
+                .Pin(Anchor.Bottom, offset, threads.Length > 1 ? 0 : -picture.Size.Y / 2).Sized(threads.Length * 4.5f, 1000);
         piece.AddPicture("Picture", picture).Pin(Anchor.Top);
         piece.Add(new TitleDescent { _Height = top + picture.Size.Y, _Seconds = 0.9f + top / 600 });
         return line;
