@@ -70,7 +70,7 @@ static class SuperminerScenes
         return frame.Add(new SuperminerGauge
         {
             _Fill = frame.AddPicture("Fill", $"mine;gauge_{look}_fill").Fill(62, 19, 16, 25),
-            _Label = frame.AddLabel("Label", Words.None, Styles.Outlined).Fill(62, -24, 8, 54),
+            _Label = frame.AddLabel("Label", Words.None, Styles.Outlined with { Size = 25 }).Fill(44, -24, 0, 54),
             _Warning = frame.Add(new Pulse { Amount = 0.025f, Period = 0.8f, Enabled = false }),
             _LIDLabel = textId,
         });
