@@ -19,10 +19,9 @@ static class MuseumScene
         screen.AddShade("Wall", Color.Rgb(0xa84a68));
         screen.Add("Hall").Fill().Add(new Panorama { Sprite = "rooms;museum" });
         screen.AddPicture("Paper", "events;album_paper").Fill(-8, 214, -8, -100);
-        var list = screen.AddScrollList("Album").Fill(30, 238, 8, 0);
+        var list = screen.AddScrollList("Album").Fill(8, 238, 8, 0);
         var album = list.Items;
         album.Get<Layout>()!.Padding = new(0, 12);
-        album.Transform.AnchoredPosition -= new Vector2(10, 0);
         screen.Add(new WheelReach { View = list });
 
         var page = screen.Add(new KroxyCollectablesPage
