@@ -63,7 +63,7 @@ static class HangarLook
     {
         slot._VehicleImageLocked = card.AddIcon("Car", null, 0).Box(32, 36, 206, 168);
         slot._VehicleImageLocked.Object.AsSilhouette();
-        card.AddPicture("Lock", "ui;lock").At(Anchor.Left, 135, -20);
+        card.AddTapArea("ButtonLocked", card.AddPicture("Lock", "ui;lock").At(Anchor.Left, 135, -20).Object.Rattles(9).Play);
         card.AddPlate("Needs", "icons;xp", out slot._UnlockLevelText, width: 160).At(Anchor.BottomRight, -104, 62);
     }
 }

@@ -9,6 +9,10 @@ public static class Clips
         public ClipPlayer Plays(Clip clip, bool unscaledTime = false) =>
             piece.Add(new ClipPlayer { PlayOnShow = true, UnscaledTime = unscaledTime }.Add(clip));
 
+        /// <summary>Played, it rattles the piece: the answer to a click from which nothing can come yet.</summary>
+        public ClipPlayer Rattles(float degrees) => piece.Add(new ClipPlayer { UnscaledTime = true })
+            .Add(new Clip("Rattle").Turn(piece, (0, 0), (0.08f, degrees), (0.2f, -degrees), (0.32f, degrees / 2), (0.45f, 0)));
+
         /// <summary>Has these pictures painted with the scene, so that each is there the moment it is needed.</summary>
         public void AddSpares(IEnumerable<Sprite> sprites) =>
             piece.Add("Spares", active: false).Add<Image>().Spares.AddRange(sprites);

@@ -32,9 +32,7 @@ static class IdentityDialogs
         OfficeDoor(body.AddCard("Door", Cards.Width(), 400).Pin(Anchor.Top, 0, -86).AddScenery("View"));
         dialog._InputField = AddField(dialog, body, "ID_NAME_HINT", dialog._NameMaxLength, dialog.EvEnterNameCompleted)
             .At(Anchor.Top, 0, -392).Wide(390);
-        var board = dialog._InputField.Object;
-        dialog._Reminder = board.Add(new ClipPlayer { UnscaledTime = true })
-            .Add(new Clip("Nameless").Turn(board, (0, 0), (0.08f, 3), (0.2f, -3), (0.32f, 2), (0.45f, 0)));
+        dialog._Reminder = dialog._InputField.Object.Rattles(3);
         body.AddButtonRow().AddButton("ButtonOK", Hue.Green, "ID_OK", dialog.EvEnterNameCompleted).OnEnter();
         dialog._ButtonClose = dialog.Object.Find("Window/ButtonClose")!;
         (dialog._BadWords, dialog._NiceWords) = ("BadWords.txt", "ID_NICE_NAMES");
