@@ -62,11 +62,11 @@ static class GoalsLook
     {
         item._TypeImage = goal.AddIcon("Stamp", null, 150).At(Anchor.Left, 98, 0).Turned(3);
         item._SpeciesImage = goal.AddIcon("Species", null, 84).At(Anchor.Left, 136, -52);
-        item._HeaderText = goal.AddLabel("Title", Words.None, Styles.Body, TextAlign.Left).Box(TextLeft, 26, 390, 42);
-        item._DescriptionText = goal.AddParagraph("Task", Words.None, Styles.Note, TextAlign.Left).Box(TextLeft, 66, 396, 60);
+        item._HeaderText = goal.AddLabel("Title", Words.None, Styles.Body, TextAlign.Left).Box(TextLeft, 21, 390, 42);
+        item._DescriptionText = goal.AddParagraph("Task", Words.None, Styles.Note, TextAlign.Left).Box(TextLeft, 60, 396, 60);
         item._DescriptionText.VerticalAlign = VerticalAlign.Top;
 
-        var reward = item._RewardRoot = goal.Add("Reward").Box(TextLeft, 120, 150, 82);
+        var reward = item._RewardRoot = goal.Add("Reward").Box(TextLeft, 123, 150, 82);
         (item._RewardImage, item._RewardValueText) = AddReward(reward.Add("Money").Box(0, 0, 150, 40), "icons;coin");
         item._StarsValueText = AddReward(reward.Add("Stars").Box(0, 42, 70, 40), "icons;xp").Value;
         item._GemsRoot = reward.Add("Gems").Box(72, 42, 78, 40);
@@ -91,7 +91,7 @@ static class GoalsLook
         reached.AddPicture("Paper", "ui;row_light").Fill().Tinted(Palette.Ready);
         reached.Add("Window").Fill(18).Add<Mask>().Object
             .AddRays(size: 330, period: 24, Color.Rgb(0xffb52e)).At(Anchor.Left, 80, 0);
-        reached.AddPicture("Slip", "ui;row_light").Box(TextLeft - 14, 112, 176, 96);   // gold would be lost on yellow
+        reached.AddPicture("Slip", "ui;row_light").Box(TextLeft - 14, 115, 176, 96);   // gold would be lost on yellow
         reached.AddAlert().At(Anchor.TopLeft, 30, -28);
         reached.AddSmallButton("ButtonClaim", Hue.Green, "ID_GOALS_CLAIM", item.onClaimRewardButton, width: 244)
             .At(Anchor.BottomRight, -140, 58).Object.Add(new Pulse { Amount = 0.025f, Period = 1.2f });
