@@ -26,6 +26,7 @@ public sealed class DesktopHost : IDisposable
     public DesktopHost(string title, Sprite? icon = null, Vector2? size = null)
     {
         MainThread.Claim();
+        NativeHeap.GiveBackLargeBlocks();
         m_pWindow = new(title, size);
         m_pView = new();
         Screen.WindowSize = GameWindow.Size;

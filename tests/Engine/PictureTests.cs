@@ -42,7 +42,7 @@ public sealed class PictureTests : WorldTest
     {
         OpenAtlas();
         File.WriteAllText(ArtFile("torn"), text);
-        Assert.Contains(Magenta, Painted("test;torn").Pixels[0]);
+        Assert.Contains(Magenta, Painted("test;torn").Pixels);
         Host.Step();
         Assert.Equal(1, ExpectError("\"test;torn\" is broken"));
     }
@@ -66,7 +66,7 @@ public sealed class PictureTests : WorldTest
         Assert.All(PaintAnew(), pixel => Assert.Equal(Blue, pixel));
 
         // All levels with their gutters: a plain square must be plain right to the edge of its cell.
-        IEnumerable<uint> PaintAnew() => Painted(Artwork.At("test;square")!.ReadWhole()).Pixels.SelectMany(level => level);
+        IEnumerable<uint> PaintAnew() => Painted(Artwork.At("test;square")!.ReadWhole()).Pixels;
     }
 
     [WorldFact]
@@ -94,7 +94,7 @@ public sealed class PictureTests : WorldTest
         var (expected, actual) = (new Painting(flat, 1), new Painting(joined, 1));
         Assert.True(expected.Paint() && actual.Paint());
         Assert.InRange(expected.Bytes.ToArray().Zip(actual.Bytes.ToArray(), (a, b) => Math.Abs(a - b)).Average(), 0, 0.1);
-        Assert.Contains(expected.Pixels[0], pixel => pixel != 0);
+        Assert.Contains(expected.Bytes.ToArray(), part => part != 0);
 
         var head = Pictures.PartsOf(address).Single(part => part.Name == "head");
         Assert.True(head.Sprite!.Size.Y < flat.Size.Y * 0.8f && head.Pivot.Y > 0);
@@ -150,6 +150,23 @@ public sealed class PictureTests : WorldTest
         Assert.All(cells, cell => Assert.Single(cells, cell.Overlaps));
     }
 
+    [WorldFact]
+    public void What_is_still_in_view_moves_together_and_the_other_pages_go()
+    {
+        OpenAtlas(capacity: 3_000_000);
+        var sprites = Enumerable.Range(0, 1000).Select(_ => Blank(100, 100)).ToList();
+        var order = Pictures.Order(sprites);
+        PlayUntil(() => order.IsReady);
+        Assert.InRange(m_pTextures.Alive, 3, 5);
+
+        var inView = sprites.Where((_, index) => index % 10 == 0).ToList();
+        PlayUntil(() =>
+        {
+            Assert.All(inView, sprite => Assert.NotNull(m_pAtlas.Use(sprite)));
+            return m_pTextures.Alive == 1;
+        });
+    }
+
     [WorldTheory]
     [InlineData(600, 1)]
     [InlineData(1920, 3)]
@@ -188,7 +205,7 @@ public sealed class PictureTests : WorldTest
     void WriteSquare(string name, string color) => File.WriteAllText(ArtFile(name),
         $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='-5 -20 21 13'><path d='M-5-20h21v13h-21z' fill='{color}'/></svg>");
 
-    Painting Painted(Sprite sprite)
+    Picture Painted(Sprite sprite)
     {
         var order = Pictures.Order([sprite]);
         PlayUntil(() => order.IsReady);
@@ -202,11 +219,14 @@ public sealed class PictureTests : WorldTest
         return condition();
     }, TimeSpan.FromMinutes(1)));
 
+    /// <summary>What was put on a page: the pixels of all levels.</summary>
+    sealed record Picture(int Width, uint[] Pixels);
+
     sealed class Textures : IPageTextures
     {
         public int Made { get; private set; }
         public int Alive { get; private set; }
-        public Painting? Last { get; private set; }
+        public Picture? Last { get; private set; }
 
         public uint Create(int width, int height)
         {
@@ -214,7 +234,9 @@ public sealed class PictureTests : WorldTest
             return (uint)++Made;
         }
 
-        public void Write(uint texture, int x, int y, Painting painting) => Last = painting;
+        public void Write(uint texture, int x, int y, Painting painting) =>
+            Last = new(painting.Width, [.. Enumerable.Range(0, Painting.Levels).SelectMany(level => painting.Pixels(level).ToArray())]);
+
         public void Delete(uint texture) => Alive--;
     }
 }

@@ -29,7 +29,7 @@ sealed unsafe class PageTextures : IPageTextures
     {
         Rlgl.EnableTexture(texture);
         for (int level = 0; level < Painting.Levels; level++)
-            fixed (uint* pixels = painting.Pixels[level])
+            fixed (uint* pixels = painting.Pixels(level))
                 OpenGl.TexSubImage(Texture2D, level, x >> level, y >> level,
                     painting.CellWidth >> level, painting.CellHeight >> level, Rgba, UnsignedByte, pixels);
     }

@@ -47,7 +47,8 @@ sealed unsafe class GameWindow : IDisposable
     /// <summary>The icon is painted like any other picture, and arrives a moment later.</summary>
     public void SetIcon(Sprite icon) => Task.Run(() =>
     {
-        var small = Shrunk(new PaintJob(icon, scale: 1).Run()[0]);
+        using var painting = new PaintJob(icon, scale: 1).Run()[0];
+        var small = Shrunk(painting);
         MainThread.Post(() =>
         {
             using (small)

@@ -35,6 +35,7 @@ public static class Snapshot
         surface.Canvas.Scale(1, -1);
         surface.Canvas.Translate(-crop.Left, -crop.Top);
         foreach (var quad in quads) Draw(surface.Canvas, quad, paintings[quad.Sprite]);
+        foreach (var painting in paintings.Values) painting.Dispose();
 
         using var png = surface.PeekPixels().Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 2))!;
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
@@ -57,7 +58,7 @@ public static class Snapshot
             .Transformed(new(painting.Width, 0, 0, -painting.Height, Painting.Gutter, Painting.Gutter + painting.Height));
         float shrunk = Vector2.Distance(parts.A, parts.C) / MathF.Max(Vector2.Distance(points.A, points.C), 1);
         int level = Math.Min(BitOperations.Log2((uint)shrunk), Painting.Levels - 1);
-        fixed (uint* pixels = painting.Pixels[level])
+        fixed (uint* pixels = painting.Pixels(level))
         {
             var format = new SKImageInfo(painting.CellWidth >> level, painting.CellHeight >> level, SKColorType.Rgba8888);
             using var image = SKImage.FromPixels(format, (nint)pixels);

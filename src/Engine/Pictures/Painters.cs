@@ -9,6 +9,7 @@ sealed class PaintJob(Sprite wanted, int scale)
 
     public IReadOnlyList<Sprite> Sprites { get; } = wanted.Artwork?.Sprites ?? [wanted];
     public Painting[] Paintings { get; private set; } = [];
+    public int Area => Paintings.Sum(painting => painting.Area);
 
     /// <summary>Something on the screen is waiting for it.</summary>
     public bool IsUrgent { get; set; }
@@ -29,10 +30,14 @@ sealed class PaintJob(Sprite wanted, int scale)
 /// <summary>The threads that paint: first what is missing on the screen, then what was ordered ahead.</summary>
 sealed class Painters : IDisposable
 {
+    /// <summary>The pixels that may lie waiting to be taken in: some 50 MB. Painting further ahead would gain nothing.</summary>
+    const int MostWaiting = 10_000_000;
+
     readonly ConcurrentQueue<PaintJob> m_vUrgent = [], m_vOrdered = [], m_vDone = [];
     readonly SemaphoreSlim m_pWork = new(0);
     readonly Thread[] m_vThreads = new Thread[Math.Clamp(Environment.ProcessorCount - 2, 1, 6)];
     volatile bool m_bClosed;
+    int m_nWaiting;
 
     public Painters()
     {
@@ -49,7 +54,12 @@ sealed class Painters : IDisposable
         m_pWork.Release();
     }
 
-    public PaintJob? TakeDone() => m_vDone.TryDequeue(out var job) ? job : null;
+    public PaintJob? TakeDone()
+    {
+        if (!m_vDone.TryDequeue(out var job)) return null;
+        Count(-job.Area);
+        return job;
+    }
 
     /// <summary>
     /// Lets the jobs under way end, so that none is inside Skia or half way through a file when the program goes.
@@ -57,6 +67,7 @@ sealed class Painters : IDisposable
     public void Dispose()
     {
         m_bClosed = true;
+        Count(0);
         m_pWork.Release(m_vThreads.Length);
         foreach (var thread in m_vThreads) thread.Join();
     }
@@ -67,7 +78,19 @@ sealed class Painters : IDisposable
         {
             if (!(m_vUrgent.TryDequeue(out var job) || m_vOrdered.TryDequeue(out job)) || !job.Take()) continue;
             Log.Guard(() => job.Run(), nameof(Painters));
+            Count(job.Area);
             m_vDone.Enqueue(job);
+            lock (m_vDone)
+                while (m_nWaiting > MostWaiting && !m_bClosed) Monitor.Wait(m_vDone);
+        }
+    }
+
+    void Count(int waiting)
+    {
+        lock (m_vDone)
+        {
+            m_nWaiting += waiting;
+            Monitor.PulseAll(m_vDone);
         }
     }
 }

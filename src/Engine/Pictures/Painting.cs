@@ -7,7 +7,11 @@ namespace Kroxy.Engine;
 /// A sprite's pixels, premultiplied, ready to be copied into a page: its edge is repeated into a gutter and its smaller
 /// mipmap levels come with it, so that however small it is drawn, no neighbour shines through and no seam opens.
 /// </summary>
-sealed class Painting
+/// <remarks>
+/// The pixels lie outside of the managed heap: they are megabytes that live for a moment, and would have the whole heap
+/// collected several times for each screen. Whoever has copied them disposes of the painting.
+/// </remarks>
+sealed unsafe class Painting : IDisposable
 {
     public const int Levels = 4;
 
@@ -18,12 +22,14 @@ sealed class Painting
 
     const int LongestSide = 4096 - Grain;
 
+    uint* m_pPixels;
+
     /// <summary>Room for a sprite's pixels, still clear.</summary>
     public Painting(Sprite sprite, int scale)
     {
         (Sprite, Scale) = (sprite, scale);
         (Width, Height) = (Side(sprite.Size.X), Side(sprite.Size.Y));
-        for (int level = 0; level < Levels; level++) Pixels[level] = new uint[(CellWidth >> level) * (CellHeight >> level)];
+        m_pPixels = (uint*)NativeMemory.AllocZeroed((nuint)StartOf(Levels), sizeof(uint));
 
         int Side(float length) => (int)Math.Clamp(MathF.Ceiling(length * scale * sprite.Detail), 1, LongestSide);
     }
@@ -38,33 +44,33 @@ sealed class Painting
 
     public int CellHeight => WithGutter(Height);
 
-    /// <summary>For each level, the rows of the cell from the top down.</summary>
-    public uint[][] Pixels { get; } = new uint[Levels][];
+    public int Area => CellWidth * CellHeight;
 
     /// <summary>The bytes of the largest level; <see cref="Finish"/> makes the others from them.</summary>
-    public Span<byte> Bytes => MemoryMarshal.AsBytes(Pixels[0].AsSpan());
+    public Span<byte> Bytes => MemoryMarshal.AsBytes(Pixels(0));
+
+    /// <summary>The rows of the cell on a level, from the top down.</summary>
+    public Span<uint> Pixels(int level) => new(m_pPixels + StartOf(level), Area >> 2 * level);
 
     /// <summary>Paints the sprite; if that fails, a placeholder, and the answer is false.</summary>
-    public unsafe bool Paint()
+    public bool Paint()
     {
-        fixed (uint* corner = &Pixels[0][Gutter * CellWidth + Gutter])
+        var corner = (nint)(m_pPixels + Gutter * CellWidth + Gutter);
+        using var surface =
+            SKSurface.Create(new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), corner, CellWidth * 4);
+        var canvas = surface.Canvas;
+        try
         {
-            using var surface =
-                SKSurface.Create(new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)corner, CellWidth * 4);
-            var canvas = surface.Canvas;
-            try
-            {
-                Sprite.PaintOver(canvas, Width, Height);
-                return true;
-            }
-            catch (Exception failure)
-            {
-                if (Sprite.Artwork is { } artwork) artwork.ReportBroken(failure);
-                else Log.Once(LogLevel.Error, $"Pictures -> \"{Sprite}\" cannot be painted: {failure.Message}");
-                canvas.RestoreToCount(1);
-                Sprite.PaintPlaceholder(canvas);
-                return false;
-            }
+            Sprite.PaintOver(canvas, Width, Height);
+            return true;
+        }
+        catch (Exception failure)
+        {
+            if (Sprite.Artwork is { } artwork) artwork.ReportBroken(failure);
+            else Log.Once(LogLevel.Error, $"Pictures -> \"{Sprite}\" cannot be painted: {failure.Message}");
+            canvas.RestoreToCount(1);
+            Sprite.PaintPlaceholder(canvas);
+            return false;
         }
     }
 
@@ -72,8 +78,17 @@ sealed class Painting
     public void Finish()
     {
         FillGutter();
-        for (int level = 1; level < Levels; level++) Halve(Pixels[level - 1], Pixels[level], CellWidth >> level);
+        for (int level = 1; level < Levels; level++) Halve(Pixels(level - 1), Pixels(level), CellWidth >> level);
     }
+
+    public void Dispose()
+    {
+        NativeMemory.Free(m_pPixels);
+        m_pPixels = null;
+    }
+
+    /// <summary>Where a level begins: behind the larger ones, each of which has four times as many pixels as the next.</summary>
+    int StartOf(int level) => (Area - (Area >> 2 * level)) / 3 * 4;
 
     static int WithGutter(int length) => (length + 2 * Gutter + Grain - 1) / Grain * Grain;
 
@@ -88,11 +103,11 @@ sealed class Painting
         for (int y = 0; y < Gutter; y++) Row(Gutter).CopyTo(Row(y));
         for (int y = Gutter + Height; y < CellHeight; y++) Row(Gutter + Height - 1).CopyTo(Row(y));
 
-        Span<uint> Row(int y) => Pixels[0].AsSpan(y * CellWidth, CellWidth);
+        Span<uint> Row(int y) => Pixels(0).Slice(y * CellWidth, CellWidth);
     }
 
     /// <summary>Averages squares of four, two colour channels at a time.</summary>
-    static void Halve(uint[] large, uint[] small, int smallWidth)
+    static void Halve(Span<uint> large, Span<uint> small, int smallWidth)
     {
         const uint Even = 0x00ff00ff, Half = 0x00020002;
         for (int row = 0; row < small.Length; row += smallWidth)

@@ -26,9 +26,10 @@ static class PaintingCache
     {
         try
         {
+            using var svg = artwork.Open();
             string file = Path.Combine(UserFolder.Cache, "pictures", $"{artwork.CacheName}.{paintings[0].Scale}x");
             return new(file, [Edition, .. BitConverter.GetBytes(paintings.Sum(one => one.Bytes.Length)),
-                .. SHA256.HashData(artwork.ReadBytes())]);
+                .. SHA256.HashData(svg)]);
         }
         catch (Exception failure) when (IsDiskFault(failure)) { return null; }
     }

@@ -48,6 +48,8 @@ sealed class Atlas : IDisposable
         TakeInPainted();
         if (m_pPages.Area <= Room || Time.Frame < m_nTidyAt) return;
         FreeDownTo(Room * 3 / 4);
+        foreach (var sprite in m_pPages.Vacate())
+            if (sprite.Job is null) m_pPainters.Add(NewJob(sprite));
         m_nTidyAt = Time.Frame + Grace;
     }
 
@@ -109,9 +111,11 @@ sealed class Atlas : IDisposable
         int area = 0;
         foreach (var painting in job.Paintings)
         {
+            if (painting.Sprite.Cell is null) painting.Sprite.LastWanted = Time.Frame;
             m_pPages.Put(painting);
-            (painting.Sprite.Job, painting.Sprite.LastWanted) = (null, Time.Frame);
-            area += painting.Pixels[0].Length;
+            painting.Sprite.Job = null;
+            area += painting.Area;
+            painting.Dispose();
         }
         return area;
     }

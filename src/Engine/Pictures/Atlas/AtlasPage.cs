@@ -39,8 +39,31 @@ sealed class AtlasPage(uint texture, int width, int height, bool shared)
 
     public bool IsEmpty => m_vShelves.Count == 0;
 
+    /// <summary>The page takes in nothing more, and goes with its last sprite.</summary>
+    public bool IsClosed { get; set; }
+
+    /// <summary>The pixels that its sprites take up.</summary>
+    public long Taken { get; private set; }
+
     /// <summary>Null if there is no room.</summary>
     public AtlasCell? Place(Painting painting)
+    {
+        var cell = Find(painting);
+        if (cell is not null) Taken += painting.Area;
+        return cell;
+    }
+
+    public void Free(AtlasCell cell)
+    {
+        Taken -= cell.Width * cell.Height;
+        var shelf = m_vShelves.First(candidate => candidate.Y == cell.Y);
+        shelf.Places.GiveBack(cell.X, cell.Width);
+        if (!shelf.Places.IsUnused) return;
+        m_vShelves.Remove(shelf);
+        m_pRows.GiveBack(shelf.Y, shelf.Height);
+    }
+
+    AtlasCell? Find(Painting painting)
     {
         int across = painting.CellWidth, high = shared ? ShelfHeightFor(painting.CellHeight) : height;
         foreach (var shelf in m_vShelves)
@@ -49,15 +72,6 @@ sealed class AtlasPage(uint texture, int width, int height, bool shared)
         if (m_pRows.Take(high) is not { } y) return null;
         m_vShelves.Add(new(y, high, new(width)));
         return new(this, m_vShelves[^1].Places.Take(across)!.Value, y, painting);
-    }
-
-    public void Free(AtlasCell cell)
-    {
-        var shelf = m_vShelves.First(candidate => candidate.Y == cell.Y);
-        shelf.Places.GiveBack(cell.X, cell.Width);
-        if (!shelf.Places.IsUnused) return;
-        m_vShelves.Remove(shelf);
-        m_pRows.GiveBack(shelf.Y, shelf.Height);
     }
 
     /// <summary>16, 24, 32, 48, 64, 96 and so on: with few heights, shelves fill up.</summary>

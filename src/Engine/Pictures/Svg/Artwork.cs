@@ -42,7 +42,7 @@ sealed class Artwork
             word.Length > 0 && word.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-');
     }
 
-    public byte[] ReadBytes() => File.ReadAllBytes(m_strFile);
+    public Stream Open() => File.OpenRead(m_strFile);
 
     /// <summary>Reads no further than the first tag, which has the measures.</summary>
     public Sprite ReadWhole()
