@@ -1,4 +1,5 @@
 // "dotnet run --project bench" runs every scenario; "dotnet run --project bench -- MovingSprites" runs one.
+// "broad" before the name, or alone, measures in the broadest window that the world still fills.
 // The exit code is 1 if a goal was missed. "dotnet publish bench -o FOLDER" makes one that is compiled ahead, as the game is
 // for its players.
 using Kroxy.Bench;
@@ -6,6 +7,9 @@ using Kroxy.Engine.Desktop;
 
 var scenarios = typeof(Scenario).Assembly.GetTypes()
     .Where(type => type.IsSubclassOf(typeof(Scenario))).OrderBy(type => type.Name);
+
+Scenario.IsBroad = args is ["broad", ..];
+if (Scenario.IsBroad) args = args[1..];
 
 // Each in a process of its own: none finds the scenes, statics or pictures of another.
 // The seasons measure the player's progress, not the machine, and take minutes: they are only played when asked for.

@@ -10,8 +10,13 @@ namespace Kroxy.Bench;
 /// </summary>
 abstract class Scenario : IDisposable
 {
+    const int SmallHeight = 400;
+
     readonly DrawList m_pList = new();
     DesktopHost? m_pHost;
+
+    /// <summary>The window has the shape of the whole world instead of a usual one.</summary>
+    public static bool IsBroad { get; set; }
 
     public bool MissedAGoal { get; private set; }
 
@@ -26,7 +31,7 @@ abstract class Scenario : IDisposable
         get
         {
             if (m_pHost is not null) return m_pHost;
-            m_pHost = new(GetType().Name, size: WindowSize);
+            m_pHost = new(GetType().Name, size: IsBroad ? Broad(WindowSize ?? new(0, SmallHeight)) : WindowSize);
             Raylib.ClearWindowState(ConfigFlags.VSyncHint);
             Raylib.PollInputEvents();
             return m_pHost;
@@ -36,7 +41,7 @@ abstract class Scenario : IDisposable
     /// <summary>Runs a scenario in a process of its own and returns its exit code.</summary>
     public static int RunApart(string scenario)
     {
-        using var process = Process.Start(Executable, [scenario]);
+        using var process = Process.Start(Executable, IsBroad ? ["broad", scenario] : [scenario]);
         process.WaitForExit();
         return process.ExitCode;
     }
@@ -50,6 +55,9 @@ abstract class Scenario : IDisposable
         App.Shutdown();
         m_pHost?.Dispose();
     }
+
+    /// <summary>As broad as the park is drawn at most: 4800 of the screen's pixels.</summary>
+    static Vector2 Broad(Vector2 size) => size with { X = MathF.Round(size.Y * 4800 / Screen.Height) };
 
     /// <summary>A whole frame of the game: a step, drawing, showing.</summary>
     protected void Frame()
