@@ -17,6 +17,11 @@ public static class Opening
         // The first two scenes bring up the rest themselves.
         if (name is RodoUI.SceneName or Loader.SceneName) Scenes.Load(SystemScene.Name);
         else SceneManagementExtension.LoadCommonScenes();
+        if (name == Place.SpectatorPark.SceneName)
+        {
+            KroxySpectatorManager._FriendAlias = "Kroxy";   // stands in for the friend, over the own park
+            Scenes.Load(KroxyParkManager.SceneName);
+        }
         if ((Scenes.Get(name) ?? Scenes.Load(name)) is { } scene) Scenes.Active = scene;
     }
 
