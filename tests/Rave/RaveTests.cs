@@ -91,6 +91,16 @@ public sealed class RaveTests : GameTest
     }
 
     [WorldFact]
+    public void No_song_is_sold_while_the_park_is_closed()
+    {
+        GoToParty(DayOfWeek.Saturday);
+        Park._ParkOpen.Value = false;
+        Pick(slot: 1, "Left/ButtonPick");
+        TapAndWait("Dj/Music");
+        Assert.Equal((true, false), (Find("ParkClosed/ButtonOk").IsActive, Find("DialogRaveParty/Offer").IsActive));
+    }
+
+    [WorldFact]
     public void Dancers_leave_their_cage_and_return_and_a_trainee_is_never_in_two_places()
     {
         m_pRecord._Dinos[2]._TrainingCompletedDate = UtilTime.SaveTime(TimeManager.Now);
@@ -112,6 +122,7 @@ public sealed class RaveTests : GameTest
         Time.Device.Advance(TimeSpan.FromDays(day - Time.Device.Now.DayOfWeek));
         (m_pSample.Save._PrevDayInRow, m_pSample.Save._DayRewardConsumed) = (int.MaxValue, true);   // no daily gift in the way
         BootIntoPark(m_pSample);
+        Scenes.FindAll<KroxyParkCellObject_TicketBooth>()[0].OnButtonCollectPressed();   // it opens the park
         Park._ParkCamera.MoveToParkCellNow(Party.ParkPosition);
         Host.Run(1);
     }

@@ -28,7 +28,9 @@ static class RaveDialog
         dialog._PartyActiveRoot.AddButton("ButtonStop", Hue.Red, "ID_RAVE_STOP", dialog.OnStopPartyButton, width: 420)
             .At(Anchor.Bottom, 0, 70);
         dialog._PartyNoDinos = AddState(present, "NoDancers", "ID_RAVE_NO_DANCERS");
-        dialog._PartyNoDinos.AddFootButton("ButtonOk", Hue.Green, "ID_RAVE_OK", dialog.HideDialog).OnEnter();
+        dialog._ParkClosedRoot = AddState(present, "ParkClosed", "ID_RAVE_PARK_CLOSED");
+        foreach (var advice in new[] { dialog._PartyNoDinos, dialog._ParkClosedRoot })
+            advice.AddFootButton("ButtonOk", Hue.Green, "ID_RAVE_OK", dialog.HideDialog).OnEnter();
 
         var away = dialog._StateDjNotActive = AddState(body, "Away", "ID_RAVE_AWAY");
         away.AddIcon("Calendar", "icons;calendar", 130).At(Anchor.Top, 0, -230);

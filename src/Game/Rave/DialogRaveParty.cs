@@ -14,6 +14,9 @@ public sealed class DialogRaveParty : TDialog
 
     public SceneObject _StateDjActive = null!, _StateDjNotActive = null!;
     public SceneObject _PartyActiveRoot = null!, _PartyNotActiveRoot = null!, _PartyNoDinos = null!;
+
+    /// <summary>In place of the offer: without visitors a song would be paid for nothing.</summary>
+    public SceneObject _ParkClosedRoot = null!;
     public Puppet _Dj = null!;
     public PriceTag _Price = null!;
     public Image _WaitingProgressBar = null!;
@@ -33,7 +36,9 @@ public sealed class DialogRaveParty : TDialog
         _StateDjActive.SetActive(djPresent);
         _StateDjNotActive.SetActive(!djPresent);
         _PartyActiveRoot.SetActive(partying);
-        _PartyNotActiveRoot.SetActive(!partying && hasDancers);
+        bool isClosed = KroxyParkManager.IsSingletonCreated && !KroxyParkManager.singleton.IsParkOpen;
+        _ParkClosedRoot.SetActive(!partying && hasDancers && isClosed);
+        _PartyNotActiveRoot.SetActive(!partying && hasDancers && !isClosed);
         _PartyNoDinos.SetActive(!partying && !hasDancers);
         _Price.Show(new(Gems: _SongCost));
         (m_pArrival, Enabled) = (TimeManager.Now + KroxyParkCellObject_Dj.TimeToArrival(TimeManager.Now), !djPresent);
