@@ -79,7 +79,8 @@ static class LiveEventDialogs
         dialog._ProgressbarRoot = Progress(body, row: 0, "icons;candy", out dialog._ProgressBar, out dialog._Progress);
         dialog._RewardRoot = Amount(body, row: 1, "icons;gem", out dialog._Reward);
         dialog._ExitButton = body.AddFootButton("ButtonOK", Hue.Green, "ID_OK", dialog.OnButtonClose).OnEnter().Object;
-        dialog._CollectButton = body.AddFootButton("ButtonCollect", Hue.Green, "ID_LIVE_COLLECT", dialog.onCollectButton).Object;
+        dialog._CollectButton = body
+            .AddFootButton("ButtonCollect", Hue.Green, "ID_LIVE_COLLECT", dialog.onCollectButton).OnEnter().Object;
     }
 
     static void Anniversary(DialogAnniversary dialog)
