@@ -12,10 +12,11 @@ public sealed class DesktopHost : IDisposable
     /// <summary>In seconds. Somewhat longer, and the computer slept: on Windows its seconds run on meanwhile.</summary>
     const double LongestStandstill = 60;
 
+    static PosixSignalRegistration[]? m_vSignals;   // until the very end: Windows cannot take one back that is being answered
+
     readonly GameWindow m_pWindow;
     readonly WindowView m_pView;
     readonly WindowInput m_pInput = new();
-    readonly PosixSignalRegistration[] m_vSignals;
     long m_nFrameDrawn, m_nFrameSeen, m_nNextWatch;
     int m_nMostPictures = Time.StepsPerSecond;
     bool m_bBegun, m_bMinimised, m_bFocused = true;
@@ -49,7 +50,7 @@ public sealed class DesktopHost : IDisposable
     /// <summary>The shape in which the game is best seen.</summary>
     public static Vector2 BroadWindow(float height) => Vector2.Round(new(height * 16 / 9, height));
 
-    /// <summary>Plays until the window is closed, the game quits or a signal says so, and then shuts the game down.</summary>
+    /// <summary>Plays until the window is closed, the game quits or a signal says so.</summary>
     public void Run()
     {
         var clock = new StepClock();
@@ -69,7 +70,7 @@ public sealed class DesktopHost : IDisposable
             else Play(due);
         }
         m_pWindow.Place?.Watch();
-        App.Shutdown();
+        Raylib.SetWindowState(ConfigFlags.HiddenWindow);   // what is still to be done is nothing to look at
     }
 
     /// <summary>
@@ -91,11 +92,12 @@ public sealed class DesktopHost : IDisposable
     /// </summary>
     public void SaveShot(string file) => m_pView.SaveShot(file);
 
+    /// <summary>Shuts the game down, also after an exception, and closes the window.</summary>
     public void Dispose()
     {
+        App.Shutdown();
         m_pView.Dispose();
         m_pWindow.Dispose();
-        foreach (var signal in m_vSignals) signal.Dispose();
     }
 
     void Poll()
@@ -145,5 +147,7 @@ public sealed class DesktopHost : IDisposable
     {
         context.Cancel = true;
         m_bClosing = true;
+        // Windows ends the program as soon as it has been told that its console closes, or five seconds later.
+        if (OperatingSystem.IsWindows() && signal != PosixSignal.SIGINT) Thread.Sleep(Timeout.Infinite);
     });
 }

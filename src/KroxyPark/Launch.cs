@@ -16,7 +16,7 @@ sealed class Launch(CommandLine wishes)
         if (!Preferences.Open(wishes.Profile))
             throw new UsageException(
                 $"The profile \"{wishes.Profile}\" is being played already. A second player can use --profile NAME.");
-        using var log = new LogFile(Path.Combine(ProfileFolder, "game.log"));
+        LogFile.Open(Path.Combine(ProfileFolder, "game.log"));
         (LanguageChoice.ForThisRun, ShopTrial.Switches) = (wishes.Language, wishes.Shop);
         if (wishes.Seed is { } seed) Dice.Source = new(seed);
         if (wishes.Date is { } date) Time.Device.Shift(date - Time.Device.GetUtcNow());
@@ -28,8 +28,9 @@ sealed class Launch(CommandLine wishes)
     Visit? RunInWindow()
     {
         using var window = new DesktopHost("Kroxy Park", "title;app_icon", wishes.Window);
-        using var speakers = new RaylibSoundDevice();
+        var speakers = new RaylibSoundDevice();
         Speakers.Device = speakers;
+        App.Ended += speakers.Dispose;
         var visit = ReadVisit(window.SaveShot);
         if (visit is not null) window.Stepped += visit.Advance;
         window.SpareSoftwareDrawing(isScripted: visit is not null);
@@ -59,7 +60,7 @@ sealed class Launch(CommandLine wishes)
             Complain = Log.Warning,
         };
         var link = new ServiceLink(options, mayHost: !wishes.Guest);
-        link.WarmUp();
+        MainThread.After(link.WarmUp());
         Backend.Link = link;
         App.Ended += link.Dispose;
         if (wishes is { Play: null, Shot: null }) Device.Current = new DesktopDevice();   // a script opens no browser

@@ -28,6 +28,11 @@ catch (TypeInitializationException failure) when (failure.InnerException is IOEx
 {
     return Complain(missingContent.Message, Failed);
 }
+catch (Exception failure)   // a fault of the game's own, after which everything has been saved and closed all the same
+{
+    Log.Exception(failure, nameof(Program));
+    return Failed;
+}
 
 static int Complain(string message, int exitCode)
 {

@@ -192,6 +192,29 @@ public sealed class PictureTests : WorldTest
         Assert.All(drawn.Zip(drawn.Skip(1)), pair => Assert.True(pair.First.Right > pair.Second.Left));
     }
 
+    [WorldFact]
+    public void The_end_of_the_game_leaves_no_thread_at_work()
+    {
+        int begun = 0, ended = 0;
+        void Work()
+        {
+            Interlocked.Increment(ref begun);
+            Thread.Sleep(50);
+            Interlocked.Increment(ref ended);
+        }
+        OpenAtlas();
+        Pictures.Order([.. Enumerable.Range(0, 100).Select(i => new Sprite($"slow {i}", new(0, 0, 8, 8), _ => Work()))]);
+        for (int i = 0; i < 100; i++) MainThread.Aside(Work);
+        Assert.True(SpinWait.SpinUntil(() => Volatile.Read(ref begun) > 2, 30_000));
+
+        App.Shutdown();
+        m_pAtlas.Dispose();
+        int atTheEnd = begun;
+        Assert.Equal(begun, ended);
+        Thread.Sleep(200);
+        Assert.Equal(atTheEnd, begun);
+    }
+
     static Sprite Blank(int width, int height) => new("blank", new(0, 0, width, height), canvas => canvas.Clear(SKColors.White));
 
     void OpenAtlas(long capacity = 24_000_000)

@@ -34,6 +34,8 @@ public abstract class WorldTest : IDisposable
     public virtual void Dispose()
     {
         App.Shutdown();
+        Assert.True(MainThread.WaitForJobs(TimeSpan.FromSeconds(30)),
+            "The game has ended, but not what it has left to another thread.");
         Assert.True(m_vErrors.Count == 0, Errors());
         m_pForgotten.AssertNone();
         GC.SuppressFinalize(this);

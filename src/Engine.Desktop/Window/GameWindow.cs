@@ -45,7 +45,7 @@ sealed unsafe class GameWindow : IDisposable
     public static Vector2 Mouse => Screen.Window.At(MouseInWindow / Screen.WindowSize);
 
     /// <summary>The icon is painted like any other picture, and arrives a moment later.</summary>
-    public void SetIcon(Sprite icon) => Task.Run(() =>
+    public void SetIcon(Sprite icon) => MainThread.Aside(() =>
     {
         using var painting = new PaintJob(icon, scale: 1).Run()[0];
         var small = Shrunk(painting);
@@ -63,6 +63,8 @@ sealed unsafe class GameWindow : IDisposable
     public void Dispose()
     {
         m_bOpen = false;
+        // Raylib lets go of the system's gamepad library, whose own thread would go on in code that is no longer there.
+        if (OperatingSystem.IsWindows()) NativeLibrary.TryLoad("xinput1_4.dll", out _);
         Raylib.CloseWindow();
     }
 

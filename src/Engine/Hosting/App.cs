@@ -3,6 +3,7 @@ namespace Kroxy.Engine;
 /// <summary>The running program as a host drives it: steps, pauses, and the end.</summary>
 public static class App
 {
+    /// <summary>A service that does not answer holds up the end no longer than this.</summary>
     static readonly TimeSpan QuitPatience = TimeSpan.FromSeconds(2);
 
     /// <summary>Raised when the game's code has had its turn: after a step, a pause or the end. Storage commits here.</summary>
@@ -11,7 +12,7 @@ public static class App
     /// <summary>Raised some ten times a second while the game is minimised and nothing else runs.</summary>
     public static event Action? Idled;
 
-    /// <summary>Raised last of all, when every object is gone: the time to close files and devices.</summary>
+    /// <summary>Raised when every object is gone: the time to close files and devices.</summary>
     public static event Action? Ended;
 
     /// <summary>The most pictures that a host draws in a second.</summary>
@@ -73,7 +74,11 @@ public static class App
         foreach (var component in Everyone()) component.TellFocused(focused);
     }
 
-    /// <summary>The end: a pause, a quit, a moment for requests under way, then every <c>OnDestroyed</c>.</summary>
+    /// <summary>
+    /// The end of the game, whatever has brought it about. A thread that is inside a native library while the program goes can
+    /// crash it. So first everybody stops and what is under way may finish; then come the objects, the files, the services and
+    /// the sound; and the window, which the host closes after this.
+    /// </summary>
     public static void Shutdown()
     {
         if (IsShuttingDown) return;
@@ -87,6 +92,8 @@ public static class App
         Scenes.Survivors.Clear();
         Log.Guard(Settled);
         Log.Guard(Ended);
+        MainThread.TakeNoMoreJobs();
+        MainThread.WaitForJobs(QuitPatience);   // whoever hung was called off by OnDestroyed
     }
 
     static List<Component> Everyone()

@@ -1,7 +1,7 @@
 namespace Kroxy.Engine;
 
-/// <summary>Copies every line of the log into a file while it is open. The file of the run before is kept beside it.</summary>
-public sealed class LogFile : IDisposable
+/// <summary>A copy of every line of the log. The file of the run before is kept beside it.</summary>
+public sealed class LogFile
 {
     /// <summary>An error that repeats every frame must not fill the disk.</summary>
     const int MostLines = 20_000;
@@ -9,18 +9,13 @@ public sealed class LogFile : IDisposable
     readonly StreamWriter m_pFile;
     int m_nLines;
 
-    public LogFile(string path)
+    LogFile(string path) => m_pFile = new(path) { AutoFlush = true };
+
+    /// <summary>Writes as long as the program runs.</summary>
+    public static void Open(string path)
     {
         if (File.Exists(path)) File.Move(path, Path.ChangeExtension(path, "previous.log"), overwrite: true);
-        m_pFile = new StreamWriter(path) { AutoFlush = true };
-        Log.Written += Write;
-    }
-
-    public void Dispose()
-    {
-        Log.Written -= Write;
-        try { m_pFile.Dispose(); }
-        catch (IOException) { }   // a full disk again, and what is to be said of that is about the park
+        Log.Written += new LogFile(path).Write;
     }
 
     void Write(LogLine line)

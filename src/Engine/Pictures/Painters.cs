@@ -74,7 +74,7 @@ sealed class Painters : IDisposable
 
     void Work()
     {
-        for (m_pWork.Wait(); !m_bClosed; m_pWork.Wait())
+        for (m_pWork.Wait(); !m_bClosed && !App.IsShuttingDown; m_pWork.Wait())
         {
             if (!(m_vUrgent.TryDequeue(out var job) || m_vOrdered.TryDequeue(out job)) || !job.Take()) continue;
             Log.Guard(() => job.Run(), nameof(Painters));

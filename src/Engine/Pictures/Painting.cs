@@ -55,6 +55,7 @@ sealed unsafe class Painting : IDisposable
     /// <summary>Paints the sprite; if that fails, a placeholder, and the answer is false.</summary>
     public bool Paint()
     {
+        if (App.IsShuttingDown) return false;   // nobody will see it
         var corner = (nint)(m_pPixels + Gutter * CellWidth + Gutter);
         using var surface =
             SKSurface.Create(new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), corner, CellWidth * 4);

@@ -34,7 +34,7 @@ public static class Pictures
 
     /// <summary>Has another thread read a puppet's parts, which takes some milliseconds, before anybody needs them.</summary>
     public static Task<IReadOnlyList<PuppetPart>> ReadAhead(string address) =>
-        m_vPuppets.GetOrAdd(address, static address => Task.Run(() => ReadPuppet(address)));
+        m_vPuppets.GetOrAdd(address, static address => MainThread.Aside(() => ReadPuppet(address)));
 
     /// <summary>Has everything painted that these objects and their children draw, hidden ones included.</summary>
     public static PictureOrder Order(params IEnumerable<SceneObject> roots) => Atlas is null ? new([]) : Order(UsedBy(roots));

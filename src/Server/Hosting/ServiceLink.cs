@@ -32,12 +32,10 @@ public sealed class ServiceLink : IServiceLink, IDisposable
     public bool IsHosting => m_pServer is not null;
 
     /// <summary>Gets the services going in the background, so that they are ready by the first request.</summary>
-    public void WarmUp()
-    {
-        Task.Run(() => FindAsync(CancellationToken.None));
+    public Task WarmUp() => Task.WhenAll(
+        Task.Run(() => FindAsync(CancellationToken.None)),
         // The first envelope loads the JSON and cipher libraries, which would otherwise hold up the first frame.
-        Task.Run(() => Envelope.Encrypt(Envelope.Write(new PlayerId(0)), Deployment.BodyKey));
-    }
+        Task.Run(() => Envelope.Encrypt(Envelope.Write(new PlayerId(0)), Deployment.BodyKey)));
 
     public async Task<Uri?> FindAsync(CancellationToken cancel)
     {

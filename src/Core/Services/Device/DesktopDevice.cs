@@ -39,7 +39,7 @@ public sealed partial class DesktopDevice : IDevice
     }
 
     /// <summary>The system's opener says at once, by its exit code, when it knows no program.</summary>
-    static void Start(ProcessStartInfo program, Action? failed = null) => Task.Run(() =>
+    static void Start(ProcessStartInfo program, Action? failed = null) => MainThread.Aside(() =>
     {
         try
         {

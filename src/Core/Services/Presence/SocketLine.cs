@@ -37,9 +37,8 @@ public sealed class SocketLine
             m_pSocket.Options.RemoteCertificateValidationCallback = (_, shown, _, errors) => services.Trusts(shown, errors);
         }
 
-        var opening = Task.Run(() => Open(findAddress));
-        MainThread.After(opening);
-        m_pLife = Task.Run(() => Live(opening));
+        var opening = MainThread.Aside(() => Open(findAddress));
+        m_pLife = opening.ContinueWith(Live, TaskScheduler.Default).Unwrap();
     }
 
     /// <summary>Starts to connect to one of the installation's own services, wherever they run now.</summary>

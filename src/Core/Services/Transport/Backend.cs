@@ -54,7 +54,7 @@ public static class Backend
         string path, string body, MediaTypeHeaderValue type, bool asStaff, CancellationToken cancel)
     {
         var (link, key, staffKey) = (Link, PlayerKey, asStaff ? Link.StaffKey : null);
-        return Task.Run(async () =>
+        return MainThread.Aside(async () =>
         {
             try
             {
