@@ -28,12 +28,12 @@ public sealed class DesktopHost : IDisposable
     {
         MainThread.Claim();
         NativeHeap.GiveBackLargeBlocks();
+        m_vSignals = [CloseOn(PosixSignal.SIGTERM), CloseOn(PosixSignal.SIGINT), CloseOn(PosixSignal.SIGHUP)];
         m_pWindow = new(title, size);
         m_pView = new();
         Screen.WindowSize = GameWindow.Size;
         Clipboard.Connect(() => Raylib.GetClipboardText_() ?? "", Raylib.SetClipboardText);
         if (icon is not null) m_pWindow.SetIcon(icon);
-        m_vSignals = [CloseOn(PosixSignal.SIGTERM), CloseOn(PosixSignal.SIGINT), CloseOn(PosixSignal.SIGHUP)];
     }
 
     /// <summary>Raised after every step, and while the game is paused, after every idle turn.</summary>
