@@ -33,6 +33,7 @@ sealed class Fate : IDisposable
         if (Park is not null) BringToTheBrink(Park.Save);
         if (Park is not null && luck.Next(3) == 0) LiveEventsContent.Festive(Park);
         if (sample == "champion") Park!.Save._TournamentOwedRewards = luck.Next(2);
+        Age = luck.Next(5) == 0 ? 9 : 30;
         DeviceLanguage.Code = luck.GetItems(Languages, 1)[0];
         ShopTrial.Switches = luck.GetItems(Moods, 1)[0];
         if (luck.Next(2) == 0) Preferences.SetString($"Account_{SocialType.GPGS}", LocalAccounts.Named("Ann").Id);
@@ -42,6 +43,9 @@ sealed class Fate : IDisposable
 
     /// <summary>The park to begin with; a new player has none.</summary>
     public SamplePark? Park { get; }
+
+    /// <summary>Of a player who has been here before. Much is closed to children.</summary>
+    public int Age { get; }
 
     /// <summary>How long the player stays away after a sudden end.</summary>
     public TimeSpan Absence => TimeSpan.FromHours(m_pLuck.GetItems([0, 0, 3, 24, 80, 900], 1)[0]);

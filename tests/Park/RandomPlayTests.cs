@@ -95,7 +95,7 @@ public sealed class RandomPlayTests : GameTest
     {
         if (park is not null)
         {
-            BootIntoPark(park);
+            BootIntoPark(park, m_pFate.Age);
             return;
         }
         Opening.Game();
