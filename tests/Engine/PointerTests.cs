@@ -54,6 +54,26 @@ public sealed class PointerTests : WorldTest
     }
 
     [WorldFact]
+    public void Whoever_walks_on_under_a_click_is_hit_but_not_who_takes_no_more_clicks()
+    {
+        var guest = Thing("guest", 0, default);
+        Click();
+        guest.Transform.Position = default;
+        Click(() => guest.Get<Collider>()!.Enabled = false);
+        Assert.Equal(["guest down", "guest up", "guest click", "guest down", "guest up"], m_vHeard);
+
+        void Click(Action? meanwhile = null)
+        {
+            Input.Press(Screen.Center);
+            Host.Step();
+            guest.Transform.Position = new(3, 0);
+            meanwhile?.Invoke();
+            Input.Release(Screen.Center);
+            Host.Step();
+        }
+    }
+
+    [WorldFact]
     public void Switching_input_off_releases_a_held_press_without_a_click()
     {
         Thing("rock", 0, default);

@@ -26,9 +26,8 @@ sealed class PointerRouter(Pointer pointer)
         var (holder, dragged) = (m_pHolder, m_pDragged);
         m_pHolder = m_pDragged = null;
         Hover.Release();
-        // The world may follow the finger, so there a press that has moved is no click even if it ends on the same thing.
-        bool clicked = holder is not null && dragged is null && !pointer.WasCancelled && (pointer.IsOverUI || !pointer.HasMoved)
-            && HolderOf(Stage.Pick(pointer.Position)) == holder;
+        bool clicked = holder is not null && dragged is null && !pointer.WasCancelled
+            && (pointer.IsOverUI ? HolderOf(Stage.Pick(pointer.Position)) == holder : HasHit(pointer));
         Release(holder);
         if (clicked) Tell<IPointerClick, Pointer>(holder, pointer, static (listener, p) => listener.OnPointerClick(p));
         Tell<IPointerDrag, Pointer>(dragged, pointer, static (listener, p) => listener.OnDragEnd(p));
@@ -64,6 +63,13 @@ sealed class PointerRouter(Pointer pointer)
         }
         Tell<IPointerDrag, Pointer>(m_pDragged, pointer, static (listener, p) => listener.OnDragBegin(p));
     }
+
+    /// <summary>
+    /// The world moves, and may follow the finger. So a press that kept still is a click there, though what it hit has walked on;
+    /// and one that has moved is none, even if it ends on the same thing.
+    /// </summary>
+    static bool HasHit(Pointer pointer) =>
+        !pointer.HasMoved && pointer.Pressed is { IsActive: true } thing && thing.Get<Collider>() is { Enabled: true };
 
     void Release(SceneObject? holder) =>
         Tell<IPointerUp, Pointer>(holder, pointer, static (listener, p) => listener.OnPointerUp(p));
