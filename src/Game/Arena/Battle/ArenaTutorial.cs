@@ -18,6 +18,7 @@ public sealed class ArenaTutorial : Component
     IEnumerator<Wait> Lesson()
     {
         yield return _Flow._Enemy.EventAnimEnterCompleted.Next();
+        yield return KroxyParkFader.Arrival;   // which never comes for whoever is leaving again
         EventShowTutorial.FastInvoke();
         yield return DialogArenaTutorial.EventDialogClosed.Next();
         if (!_Flow._Player.HasAnyDinoAlive)
