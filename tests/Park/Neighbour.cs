@@ -74,7 +74,7 @@ sealed class Neighbour(HeadlessHost host, TestServer server, Random luck) : IDis
     /// <summary>The player's account is played on another computer: now their own park, now a strange one.</summary>
     static void PlayElsewhere(Random luck)
     {
-        if (SaveUtils.CoLocalSave is not { } save) return;
+        if (SaveUtils.CoLocalSave is not { } save || !save.HasBegun()) return;   // which no game uploads
         if (luck.Next(2) == 0) save = SampleSaves.Grown().Save;
         else save._BranchId = save._SaveId;
         (save._Guid, save._SaveId) = ("elsewhere", $"{luck.Next()}");
