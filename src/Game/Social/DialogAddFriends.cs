@@ -89,6 +89,7 @@ public sealed class DialogAddFriends : TDialog
             if (_AddFriendBtn.Interactable) EvAddFriendButtonPressed();
             else _PlayerId.Focus();   // Enter came too early
         });
+        HerokuSessionManager.EventChallengeFriend.Listen(this, _ => HideDialog());   // off to a battle
         HerokuSocketClient.EventDataReceived.Listen(this, (_, command, data) =>
         {
             if (command == "evGetFriend") EvPlayerReceived(data);
