@@ -56,7 +56,7 @@ sealed unsafe class Painting : IDisposable
     public bool Paint()
     {
         if (App.IsShuttingDown) return false;   // nobody will see it
-        var corner = (nint)(m_pPixels + Gutter * CellWidth + Gutter);
+        nint corner = (nint)(m_pPixels + Gutter * CellWidth + Gutter);
         using var surface =
             SKSurface.Create(new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), corner, CellWidth * 4);
         var canvas = surface.Canvas;
