@@ -14,6 +14,11 @@ public sealed class PointerTests : WorldTest
         public void OnPointerClick(Pointer pointer) => heard.Add($"{Object.Name} click");
     }
 
+    sealed class Everywhere : Component, IPointerTarget
+    {
+        public bool Covers(Vector2 point) => true;
+    }
+
     SceneObject Thing(string name, float y, Sorting sorting, SceneObject? parent = null)
     {
         var thing = parent?.Add(name) ?? new SceneObject(name);
@@ -61,6 +66,11 @@ public sealed class PointerTests : WorldTest
         guest.Transform.Position = default;
         Click(() => guest.Get<Collider>()!.Enabled = false);
         Assert.Equal(["guest down", "guest up", "guest click", "guest down", "guest up"], m_vHeard);
+
+        m_vHeard.Clear();
+        new SceneObject("lawn").Add<Everywhere>().Object.Add(new Ear(m_vHeard));   // not all that can be hit is a collider
+        Click();
+        Assert.Equal(["lawn down", "lawn up", "lawn click"], m_vHeard);
 
         void Click(Action? meanwhile = null)
         {

@@ -69,7 +69,7 @@ sealed class PointerRouter(Pointer pointer)
     /// and one that has moved is none, even if it ends on the same thing.
     /// </summary>
     static bool HasHit(Pointer pointer) =>
-        !pointer.HasMoved && pointer.Pressed is { IsActive: true } thing && thing.Get<Collider>() is { Enabled: true };
+        !pointer.HasMoved && pointer.Pressed is { IsActive: true } thing && thing.Get<IPointerTarget>() is Component { Enabled: true };
 
     void Release(SceneObject? holder) =>
         Tell<IPointerUp, Pointer>(holder, pointer, static (listener, p) => listener.OnPointerUp(p));
