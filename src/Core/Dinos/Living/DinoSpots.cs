@@ -26,9 +26,11 @@ static class DinoSpots
             for (int i = 0; i < Tries + Nudges; i++)
             {
                 var spot = i < Tries ? Dice.In(area) : area.Clamp(best.Spot + Dice.OnCircle * Dice.Value * Nudge);
-                float cost = dino.CrowdingAt(spot) + FarAway * Vector2.Distance(spot, wish ?? spot);
+                float cost = FarAway * Vector2.Distance(spot, wish ?? spot);
+                cost += dino.CrowdingAt(spot, enough: best.Cost - cost);
                 for (int leg = 1; leg < Legs && cost < best.Cost; leg++)
-                    cost += InTheWay * dino.CrowdingAt(Vector2.Lerp(dino.LocalPosition, spot, leg / (float)Legs));
+                    cost += InTheWay * dino.CrowdingAt(
+                        Vector2.Lerp(dino.LocalPosition, spot, leg / (float)Legs), enough: (best.Cost - cost) / InTheWay);
                 if (cost < best.Cost) best = (spot, cost);
             }
             return best.Spot;
@@ -45,23 +47,18 @@ static class DinoSpots
             return edges.Select(edge => dino.RoomySpot(edge)).MinBy(spot => dino.CrowdingAt(spot));
         }
 
-        float CrowdingAt(Vector2 spot)
+        /// <summary>Counts no further than up to enough: a full park asks this a million times as it opens.</summary>
+        float CrowdingAt(Vector2 spot, float enough = float.PositiveInfinity)
         {
-            var mates = dino.Cage.ActiveDinos;
-            float crowding = WrongRow * dino.RowsAstray(spot) + BehindTheBoard * Covered(dino.BodyAt(spot), dino.Cage._BlindSpot);
-            for (int i = 0; i < mates.Count; i++)
-                if (mates[i] != dino && mates[i].FSM.State is { } state)
-                    crowding += dino.Clash(spot, mates[i], state.Destination);
+            var (mates, own) = (dino.Cage.ActiveDinos, dino.BodyAt(spot));
+            float crowding = WrongRow * dino.RowsAstray(spot) + BehindTheBoard * Covered(own, dino.Cage._BlindSpot);
+            for (int i = 0; i < mates.Count && crowding < enough; i++)
+            {
+                if (mates[i] == dino || mates[i].FSM.State is not { Destination: var matesSpot }) continue;
+                var other = mates[i].BodyAt(matesSpot);
+                crowding += spot.Y < matesSpot.Y ? Clash(own, other) : Clash(other, own);
+            }
             return crowding;
-        }
-
-        /// <summary>A hatchling before a giant's legs does little harm; behind them it is lost.</summary>
-        float Clash(Vector2 spot, KroxyParkCageDino mate, Vector2 matesSpot)
-        {
-            var (own, other) = (dino.BodyAt(spot), mate.BodyAt(matesSpot));
-            var (front, back) = spot.Y < matesSpot.Y ? (own, other) : (other, own);
-            float hidden = Covered(back, front);
-            return hidden + hidden * hidden + Clutter * Covered(front, back);
         }
 
         /// <summary>As in a group photograph the big ones belong at the back, though not strictly. From 0 to 1.</summary>
@@ -73,6 +70,14 @@ static class DinoSpots
         }
 
         Rect BodyAt(Vector2 spot) => new Rect(spot + dino.SpriteBounds.Min, dino.SpriteBounds.Size).Grown(Elbowroom);
+    }
+
+    /// <summary>A hatchling before a giant's legs does little harm; behind them it is lost.</summary>
+    static float Clash(Rect front, Rect back)
+    {
+        if (!front.Overlaps(back)) return 0;
+        float hidden = Covered(back, front);
+        return hidden + hidden * hidden + Clutter * Covered(front, back);
     }
 
     /// <summary>The share of a body that something covers.</summary>
