@@ -42,6 +42,9 @@ public static class ParkScene
             _GemsNo = Shared.Gems,
         }));
         foreach (var room in GameContent.Rooms) room.AddToPark(park);
+
+        // Of the street only the entrance is in view at first. Every other cell has its pictures painted before it comes near.
+        scene.FirstInView = [.. root.Children.Except(park._CellsOnAwake.Skip(1).Select(column => column._Cell.Object))];
     }
 
     static KroxyCameraPark Eye(SceneObject eye)

@@ -10,6 +10,9 @@ public sealed class Scene
     public string Name { get; }
     public IReadOnlyList<SceneObject> Roots => RootList;
 
+    /// <summary>Whose pictures a load has painted, if not those of the whole scene.</summary>
+    public IReadOnlyList<SceneObject>? FirstInView { get; set; }
+
     /// <summary>False while its builder runs and while an asynchronous load holds it: nothing in it is created yet.</summary>
     internal bool IsRunning { get; private set; }
 

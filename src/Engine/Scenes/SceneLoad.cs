@@ -22,7 +22,7 @@ public sealed class SceneLoad : Operation
         m_pScene ??= Scenes.Build(m_strName);
         if (m_pScene is not null)
         {
-            m_pPictures ??= Pictures.Order(m_pScene.Roots);
+            m_pPictures ??= Pictures.Order(m_pScene.FirstInView ?? m_pScene.Roots);
             if (!m_pPictures.IsReady || IsHeld) return;
             Scenes.Open(m_pScene);
         }
