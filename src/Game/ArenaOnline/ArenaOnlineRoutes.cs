@@ -10,7 +10,7 @@ public sealed class ArenaOnlineRoutes : Component
     protected override void OnCreated()
     {
         KroxyParkCellObject_ArenaMultiplayer.EventPressed.Listen(this,
-            ticket => KroxyParkFader.GoTo(Place.Multiplayer, luggage: ticket));
+            ticket => StartRoutine(KroxyParkFader.GoAfterDialogs(this, Place.Multiplayer, luggage: ticket)));
         KroxyParkFader.EventJourneyBegan.Listen(this, QelNetworkManager.EvJourneyBegan);
         KroxyParkCellObject_ArenaMultiplayer.EventPressedLocked.Listen(this, () => Refuse(it => it.InitDialogLocked()));
         KroxyParkCellObject_ArenaMultiplayer.EventPressedNeedUpdate.Listen(this, AskForUpdate);

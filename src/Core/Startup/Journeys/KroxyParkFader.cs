@@ -38,14 +38,14 @@ public sealed class KroxyParkFader : FaderEvents
 
     /// <summary>For a screen that leaves by itself: a dialog that has come up meanwhile is answered first.</summary>
     /// <param name="paid">Coins are still on their way to the purse, and land before.</param>
-    public static IEnumerator<Wait> GoAfterDialogs(Component leaver, Place place, bool paid = false)
+    public static IEnumerator<Wait> GoAfterDialogs(Component leaver, Place place, bool paid = false, object? luggage = null)
     {
         using (KroxyGameInput.Hold(leaver))
         {
             if (paid) yield return KroxyCurrencyEmitter.Landing(leaver);
             while (DialogManager.singleton.OpenedDialogs.Any(dialog => !dialog.IsHiding)) yield return Wait.NextFrame;
         }
-        GoTo(place);
+        GoTo(place, luggage: luggage);
     }
 
     /// <summary>Sets off now, or when it is this journey's turn. Asking twice does not lead there twice.</summary>
