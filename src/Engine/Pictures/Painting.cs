@@ -89,7 +89,7 @@ sealed unsafe class Painting : IDisposable
     }
 
     /// <summary>Where a level begins: behind the larger ones, each of which has four times as many pixels as the next.</summary>
-    int StartOf(int level) => (Area - (Area >> 2 * level)) / 3 * 4;
+    int StartOf(int level) => (4 * Area - (4 * Area >> 2 * level)) / 3;
 
     static int WithGutter(int length) => (length + 2 * Gutter + Grain - 1) / Grain * Grain;
 
