@@ -1,4 +1,4 @@
-[assembly: ChangingLabel("DialogSanta/.*/Message", "ID_SANTA_([0-9]|END)")]
+[assembly: ChangingLabel("DialogSanta/.*/Message", "ID_SANTA_([0-9]|ENOUGH|END)")]
 [assembly: ChangingLabel("DialogParkSpecialEvent/.*/Message", "ID_EVENT_.*")]
 
 namespace Kroxy.Tests.LiveEvents;
@@ -131,7 +131,9 @@ public sealed class GuestTests : ParkTest
         {
             LiveEventsRoutes.Santa.Open<DialogSanta>(it => it.InitDialog());
             UntilDialog("DialogSanta");
-            Assert.Equal(visit == 0 ? "7/5" : "2/10", Find("DialogSanta").Get<DialogSanta>()!._Progress.Value);
+            var dialog = Find("DialogSanta").Get<DialogSanta>()!;
+            Assert.Equal(visit == 0 ? ("5/5", LocalizationManager.singleton["ID_SANTA_ENOUGH"]) : ("2/10", LocalizationManager.singleton["ID_SANTA_2"]),
+                (dialog._Progress.Value, dialog._Description.Value));
             Host.Press(Key.Escape);
             Host.Press(Key.Escape);
             Host.Run(1);

@@ -19,14 +19,15 @@ public sealed class DialogSanta : TDialog
 
     public void InitDialog()
     {
-        _Description.Value = LocalizationManager.singleton.GetText(Level?._Text ?? _SantaManager._FinishText);
+        _Description.Value = LocalizationManager.singleton.GetText(
+            CanCollect ? _SantaManager._EnoughText : Level?._Text ?? _SantaManager._FinishText);
         _CollectButton.SetActive(CanCollect);
         _ExitButton.SetActive(!CanCollect);
         _RewardRoot.SetActive(Level is not null);
         _ProgressbarRoot.SetActive(Level is not null);
         if (Level is not { } level) return;
         _Reward.Set(level._Reward);
-        _Progress.Value = $"{_XMasNo.RealValue}/{level._CandyNo}";
+        _Progress.Value = $"{Math.Min(_XMasNo.RealValue, level._CandyNo)}/{level._CandyNo}";
         _ProgressBar.Fill = Maths.InverseLerp(0, level._CandyNo, _XMasNo.RealValue);
     }
 

@@ -11,5 +11,7 @@ public sealed class SantaManagerSO : Asset
     }
 
     public cSantaLevel[] _Levels = [];
-    [LocalizationID] public string _FinishText = "";
+
+    /// <summary>What he says when the player has all the candies of a level, and after the last level.</summary>
+    [LocalizationID] public string _EnoughText = "", _FinishText = "";
 }
