@@ -50,7 +50,7 @@ public sealed class DigPlayTests : DigTest
     }
 
     [WorldFact]
-    public void A_click_that_slips_takes_coins_but_spends_no_pickaxe()
+    public void A_thing_can_be_dragged_out_of_the_field_but_a_stroke_spends_no_pickaxe()
     {
         StartDig();
         Rebury(() => Buried<KroxyDigSiteObject_Collectable>().Exists(thing => !CellOf(thing).HasStone));
@@ -58,7 +58,7 @@ public sealed class DigPlayTests : DigTest
         foreach (var cell in new[] { CellOf(coins), Site.Cells.First(cell => cell.HasStone) })
         {
             cell.Dig();
-            Host.Drag(cell.Area.Center, cell.Area.Center + new Vector2(30, 0), 0.1f);
+            Host.Drag(cell.Area.Center, cell.Area.Center - new Vector2(0, 200), 0.1f);
         }
         Assert.Equal((500 + coins._ItemsNo, 3), (Shared.Coins.RealValue, Pickaxes.Value));
     }

@@ -94,10 +94,13 @@ public sealed class KroxyDigSiteCell : Component, IPointerDown, IPointerClick, I
         if (!m_bDiggingClick) EmitTouch(pointer, 1);
     }
 
-    /// <summary>A hurried click slips. It still takes what lies here, but never spends a pickaxe: it may be a scratch.</summary>
+    /// <summary>
+    /// A hurried click slips, and a find may be dragged to the item box like a bone to its own. Both take what lies here,
+    /// but never spend a pickaxe: the stroke may be a scratch.
+    /// </summary>
     public void OnDragEnd(Pointer pointer)
     {
-        if (!HasStone && !pointer.WasCancelled && Area.Contains(pointer.Position)) OnPointerClick(pointer);
+        if (!HasStone && !pointer.WasCancelled) OnPointerClick(pointer);
     }
 
     /// <summary>Dynamite or the radar's charge.</summary>
