@@ -46,6 +46,17 @@ public sealed class OnlineLobbyTests : GameTest
     }
 
     [WorldFact]
+    public void The_two_weakest_may_meet_a_friend_who_has_only_weaker_ones()
+    {
+        GoToHouse(xp: 20);
+        ArenaRoutes.DinoSelector.Open<DialogDinoSelector>(it =>
+            it.InitDialogForArena(index: 1, ArenaManagerDinoData.InCages(it._Gameplay), team: [null, null], maxPower: 1));
+        var list = UntilDialog<DialogDinoSelector>()._List;
+        Assert.Equal([(2, true), (1, true), (3, false)], Enumerable.Range(0, 3)
+            .Select(index => list._AllAvailableDinos[index]!).Select(dino => (dino._Level + 1, list.RefusalOf(dino) is null)));
+    }
+
+    [WorldFact]
     public void A_new_division_is_told_of_on_the_way_home_too()
     {
         GoToHouse(xp: 20);
@@ -81,7 +92,7 @@ public sealed class OnlineLobbyTests : GameTest
     {
         var park = new SamplePark(xp, coins: 0, gems: 0) { Save = { _ArenaTutorialShowed = true } };
         if (xp < 18) park.Save._TutorialCompleted.Remove($"{KroxyTutorialSO.eTutorialID.ArenaMultiplayerUnlock}");
-        park.Cage(eDinoID.Dino5, 3, 2);
+        park.Cage(eDinoID.Dino5, 3, 2, 1);
         BootIntoPark(park);
         Eye.MoveToParkCellNow(new(-6));
         Host.Run(1);

@@ -15,13 +15,21 @@ public sealed class DialogDinoSelector : TDialog
 
     int m_nIndexSelectedPlayerDino;
 
-    /// <summary>A friendly battle may set a highest battle value; 0 sets none.</summary>
+    /// <summary>
+    /// A friendly battle may set a highest battle value; 0 sets none. The weakest for each place may come all the same, or a
+    /// grown park could never play with a beginner's.
+    /// </summary>
     public void InitDialogForArena(
         int index, IEnumerable<ArenaManagerDinoData> dinos, IEnumerable<ArenaManagerDinoData?> team, float maxPower = 0)
     {
         m_nIndexSelectedPlayerDino = index;
         _Header.Value = LocalizationManager.singleton[_LIDHeaderForArena];
-        _List.Show(dinos.Select(Prepared), dino => Refusal(dino, maxPower), team: [.. team]);
+        ArenaManagerDinoData?[] places = [.. team];
+        ArenaManagerDinoData[] fighters = [.. dinos.Select(Prepared)];
+        if (maxPower > 0)
+            maxPower = fighters.Where(dino => dino._TrainingTime <= 0).Select(dino => dino.GetBattleValue()).Order()
+                .Take(places.Length).Append(maxPower).Max();
+        _List.Show(fighters, dino => Refusal(dino, maxPower), team: places);
     }
 
     public void InitDialogForPark()
