@@ -37,11 +37,13 @@ public sealed class RaveTests : GameTest
         Assert.True(Find(present ? "DialogRaveParty/NoDancers" : "DialogRaveParty/Away").IsActive);
     }
 
-    [WorldFact]
-    public void The_DJ_finds_a_park_that_has_been_open_since_Thursday()
+    [WorldTheory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_DJ_finds_a_park_that_has_been_open_since_Thursday(bool seen)
     {
         GoToParty(DayOfWeek.Thursday);
-        Eye.MoveToParkCellNow(new(-3));
+        if (!seen) Eye.MoveToParkCellNow(new(-3));
         Time.Device.Advance(TimeSpan.FromDays(1));
         Host.Run(1);
         Eye.MoveToParkCellNow(Party.ParkPosition);

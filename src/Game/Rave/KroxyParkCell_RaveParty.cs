@@ -33,6 +33,7 @@ public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial, IOpensO
 
     RaveEffects? m_pEffects;
     double m_fStartTime;
+    DateTime m_pToday;
 
     public RavePartySettingsSO SelectedRavePartySettings { get; private set; } = null!;
     public bool IsPartyActive { get; private set; }
@@ -67,8 +68,7 @@ public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial, IOpensO
     /// <summary>A Friday may have begun since the park was built.</summary>
     public override void CellOnBecameActive()
     {
-        _DjBrunsel.LookAtCalendar();
-        PickSong();
+        LookAtCalendar();
         base.CellOnBecameActive();
     }
 
@@ -130,6 +130,21 @@ public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial, IOpensO
         player.Speed = speed;
         player.Play(clip);
         player.NormalizedTime = Maths.Repeat((float)(Time.Game - m_fStartTime) * speed / player.Current!.Length, 1);
+    }
+
+    /// <summary>The DJ also comes and goes before the player's eyes, but never in the middle of a song.</summary>
+    protected override void Tick()
+    {
+        if (IsPartyActive || m_pToday == TimeManager.Now.Date) return;
+        LookAtCalendar();
+        foreach (var slot in _Slots) slot.CellOnBecameActive();
+    }
+
+    void LookAtCalendar()
+    {
+        m_pToday = TimeManager.Now.Date;
+        _DjBrunsel.LookAtCalendar();
+        PickSong();
     }
 
     void PickSong()
