@@ -27,6 +27,19 @@ static class IslandScenery
             ("well", 11.5f, 10), ("palm_tall", 12.9f, 10.2f)),
     };
 
+    /// <summary>What a broad window shows in the sea: so many cells beyond the land's side, and how high.</summary>
+    static readonly (string Thing, float Beyond, float Height)[]
+        West =
+        [
+            ("far_ruin", 5.7f, 4.4f), ("far_ship", 3.1f, 7.7f), ("far_whale", 3.9f, 0.9f), ("far_palms", 6.3f, -2.6f),
+            ("far_light", 11.6f, 0.8f), ("far_serpent", 12.3f, 6.2f),
+        ],
+        East =
+        [
+            ("far_palms", 5.2f, 6.3f), ("far_serpent", 2.2f, 3), ("far_volcano", 5.6f, -2.2f), ("far_ship", 6.8f, 3.6f),
+            ("far_ruin", 12, 6), ("far_whale", 11.6f, 1),
+        ];
+
     /// <summary>How much larger than its land a miniature is: towers and palms reach beyond the shore.</summary>
     public const float MiniatureRoom = 1.1f;
 
@@ -48,10 +61,18 @@ static class IslandScenery
         IslandThings.Stand(sea, mark).At(place.X, place.Y).Scaled(size);
         foreach (var (thing, x, y) in around) IslandThings.Stand(sea, $"island;{thing}").At(x, y);
         AddCrab(sea, beach);
+        foreach (var (thing, beyond, height) in West) AddFar(thing, land.Bounds.Left - beyond, height);
+        foreach (var (thing, beyond, height) in East) AddFar(thing, land.Bounds.Right + beyond, height);
         return land.Bounds;
 
         SpriteRenderer Picture(string name, Sprite picture) =>
             sea.Add(name).Add(new SpriteRenderer { Sprite = picture, PixelsPerUnit = IslandThings.PixelsPerCell });
+
+        void AddFar(string thing, float x, float height)
+        {
+            var far = Picture("Far", $"island;{thing}").Object.At(x, height);
+            if (thing is "far_ship" or "far_whale" or "far_serpent") far.Add(new Bob { Reach = new(0.05f, 0.06f), Period = 5 });
+        }
 
         // The surf breathes about the middle of the land.
         void AddSurf(float reach, float alpha, float period)
