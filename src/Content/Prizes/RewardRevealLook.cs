@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>The looks of every <see cref="RewardReveal"/>: a purple night, a crate in rays, and a tray of slots.</summary>
+/// <summary>The looks of every <see cref="RewardReveal"/>: a party at night, a crate in rays, and a tray of slots.</summary>
 public static class RewardRevealLook
 {
     const float SlotPitch = 138, TrayMargins = 56;
@@ -30,7 +30,7 @@ public static class RewardRevealLook
     public static SceneObject Build(RewardReveal dialog, Words title)
     {
         var screen = dialog.Object;
-        screen.AddShade("Night", Color.Rgb(0x4a2ca3));
+        AddParty(screen);
         (dialog._CoinsNo, dialog._GemsNo, dialog._Gameplay) = (Shared.Coins, Shared.Gems, Shared.Gameplay);
         (dialog._BillsSprite, dialog._SfxCollectCoins) = (PrizesContent.GemsPicture, "sfx/currency/coin_big");
 
@@ -48,6 +48,13 @@ public static class RewardRevealLook
             _MoveFrom = dialog._Stage._CurrentRewardImage.Transform, _CurrentRewardImg = flying, _Arc = 110,
         });
         return screen;
+    }
+
+    /// <summary>What lies behind a crate that is opened, all over the window.</summary>
+    public static void AddParty(SceneObject screen)
+    {
+        screen.AddShade("Night", Color.Rgb(0x3a2a8c));
+        screen.Add("Party").Fill().Add(new Panorama { Sprite = "rooms;treasure" });
     }
 
     static void AddTray(RewardReveal dialog, SceneObject tray)

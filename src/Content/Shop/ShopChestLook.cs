@@ -16,7 +16,7 @@ static class ShopChestLook
         var stage = dialog.Object.Add("Stage").Fill();
         stage.Add(new DialogFrame { _Dialog = dialog, _Group = stage.Add<Group>() });
         var shown = stage.Add("Shown").Fill();
-        shown.AddShade("Night", Color.Rgb(0x5530b4).WithAlpha(0.8f));
+        RewardRevealLook.AddParty(shown);
         shown.AddRays(size: 900, period: 24, Palette.Gold.WithAlpha(0.8f), unscaledTime: true).At(0, 20);
         shown.AddPageTitle("ID_CHEST_TITLE");
         shown.AddTapArea("Anywhere", dialog.OnDragonChestPressed);
