@@ -19,7 +19,7 @@ static class DinoHomeWardrobeLook
         var nobody = screen.AddPanel("NobodyHome", "ui;card_wood").Sized(680, 200).At(Anchor.Bottom, 0, 200).Hidden();
         nobody.AddParagraph("Message", "ID_HOME_EMPTY").Fill(50);
         var wardrobe = screen.Add("Wardrobe").Sized(Screen.Width, Height).Pin(Anchor.Bottom);
-        wardrobe.AddPicture("Wood", "rooms;wardrobe").Fill().Solid();
+        wardrobe.AddPicture("Wood", "rooms;wardrobe").Fill(-25, 0, -25, 0).Solid();   // its sides show in a broad window only
         var (tabs, shelves) = (wardrobe.Add("Tabs").Across(0, TabsHeight), wardrobe.Add("Shelves").Fill(26, TabsHeight, 26, 0));
 
         var dinos = AddShelves(shelves, "Dinos", new DinoHomeMenuSelector_Dino { _Manager = home });
