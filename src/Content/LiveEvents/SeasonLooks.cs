@@ -3,7 +3,8 @@ using static Kroxy.Content.Scenery;
 namespace Kroxy.Content;
 
 /// <summary>
-/// What the seasons and the park's birthday bring: another sky, ornaments, the sleigh, its present and the cake.
+/// What the seasons and the park's birthday bring: another sky, snow on the trees, ornaments, the sleigh, its present
+/// and the cake.
 /// </summary>
 static class SeasonLooks
 {
@@ -95,8 +96,10 @@ static class SeasonLooks
 
         var sky = park.Object.Find("Backdrop/Sky")!;
         Swap(Shared.Christmas, sky, ("sky", "sky-snow"), ("halo", "halo-snow"));
+        foreach (var jungle in sky.Parent!.Children.Where(it => it.Name == "Jungle"))
+            Swap(Shared.Christmas, jungle, (jungle.Children[0].Name, $"{jungle.Children[0].Name}-snow"));
         Swap(Shared.Halloween, sky, ("sky", "sky-night"), ("halo", "halo-night"), ("sun", "moon"));
-        foreach (var distance in sky.Parent!.Children.Where(it => it != sky))
+        foreach (var distance in sky.Parent.Children.Where(it => it != sky))
             distance.Add(new Moonlight { _SpecialEventActive = Shared.Halloween });
 
         // In front of everybody who walks by, so that nobody hides it or takes its tap.
