@@ -46,7 +46,7 @@ static class QuizSlotLook
         (slot._ColorOffered, slot._ColorCorrect, slot._ColorFailed) = (Color.Rgb(0xf04fd8), Color.Rgb(0x4fd03a), Palette.Bad);
         slot._Empty = inside.AddIcon("Empty", "icons;question", 84).At(0, 4).Object;
         slot._Empty.Add(new Sway { Degrees = 7 });
-        slot._Level = AddPlate(slot.Object, height: 96, size: 46, margin: 3).Find("Name")!.Get<Text>()!;
+        slot._Level = AddPlate(slot.Object, height: 96, size: 46, margin: 7).Find("Name")!.Get<Text>()!;
         (slot._Youngest, slot._ReleaseDinoTemplate, slot._SfxDinoSelected) = (0.6f, Balloons, "sfx/games/sticker_place");
         slot._Button.Object.Hidden();
     }
