@@ -26,6 +26,7 @@ static class LooksDialog
                 .Transform.Scale = new(i % 2 == 0 ? 1 : -1, 1);
         drawer.AddSheet("Sheet", Palette.Drawer).Fill(-3 * Screen.Width, 46, -3 * Screen.Width, 0).Solid();
         dialog._ScrollRect = drawer.AddScrollStrip("Looks", spacing: -8);
+        dialog._ScrollRect.Object.Add(new BroadStrip { View = dialog._ScrollRect });
         dialog._ScrollRect.Items.Get<Layout>()!.Padding = new(12, 0);
         dialog._ScrollRect._DragBegan.Add(dialog.EvPointerDown);
         dialog._ExitButton = drawer.AddCloseButton(dialog.Close).At(Anchor.TopLeft, 66, 56).Object;
