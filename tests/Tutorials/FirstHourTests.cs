@@ -151,7 +151,10 @@ public sealed class FirstHourTests : GameTest
         park.Save._TutorialCompleted = ["Intro", "TicketBooth", "AchievementButton", "SecondGo"];
         park.Cage(eDinoID.Dino5, 1);
         BootIntoPark(park);
-        Play(() => IsDone(eTutorialID.RebuildPark) && TutorialSteps.IsParkCalm);
+        Play(() => IsDone(eTutorialID.RebuildPark));
+        for (Host.Step(); DialogManager.singleton.OpenedDialogs is not [.., DialogMentor]; Host.Run(0.1f))
+            Assert.False(KroxyGameInput.IsActive, "The player can leave before the mentor's last words about the gate.");
+        Play(() => TutorialSteps.IsParkCalm);
     }
 
     [WorldTheory]

@@ -40,7 +40,10 @@ public static class TutorialSteps
         .Select(dino => dino.Figure._Puppet).Select(body => body.Bounds.Transformed(body.Transform.Matrix)));
 
     /// <summary>Seconds of game time in which the player can only watch.</summary>
-    public static Wait Pause(float seconds) => Wait.For(Holding(Wait.Seconds(seconds)));
+    public static Wait Pause(float seconds) => Watch(Wait.Seconds(seconds));
+
+    /// <summary>The same for as long as something takes that is sure to end.</summary>
+    public static Wait Watch(Wait wait) => Wait.For(Holding(wait));
 
     /// <summary>
     /// Until the player's camera rests on such a cell; on its way there the player can only watch. A jump behind the curtain
@@ -77,7 +80,7 @@ public static class TutorialSteps
     static Rect? Around(IEnumerable<Rect>? parts) =>
         parts?.Select(OnScreen).Aggregate((Rect?)null, (all, part) => all?.Union(part) ?? part);
 
-    static Wait CameraRests() => Wait.For(Holding(Wait.Until(() => !ThePark._ParkCamera.IsTransitioning)));
+    static Wait CameraRests() => Watch(Wait.Until(() => !ThePark._ParkCamera.IsTransitioning));
 
     static IEnumerator<Wait> Holding(Wait wait)
     {

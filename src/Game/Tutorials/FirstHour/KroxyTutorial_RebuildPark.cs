@@ -28,7 +28,7 @@ public sealed class KroxyTutorial_RebuildPark : KroxyTutorialSO
         EventShowcaseGate.FastInvoke();
         yield return ObjectSelectableType.EventStartSwitchingObject.Next();
         EvTutorialCompleted();
-        yield return ObjectSelectableType.EventSwitchingObjectCompleted.Next();
+        yield return Watch(ObjectSelectableType.EventSwitchingObjectCompleted.Next());
         yield return Pause(_DelayShowMentorGateCompleted);
         yield return Say(_MentorTextConstructionCompleted, AreaOfGate);
     }
