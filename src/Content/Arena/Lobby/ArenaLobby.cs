@@ -7,7 +7,9 @@ public static class ArenaLobby
     public static SamplePark Rookie()
     {
         var park = new SamplePark(xp: ArenaHouse.Tutorial._UnlockXP - 1, coins: 400, gems: 30) { Save = { _BankLevel = 3 } };
-        park.Save._TutorialCompleted.Remove($"{ArenaHouse.Tutorial._ID}");
+        foreach (var lesson in (KroxyTutorialSO.eTutorialID[])[ArenaHouse.Tutorial._ID,
+            KroxyTutorialSO.eTutorialID.ArenaMultiplayerUnlock, KroxyTutorialSO.eTutorialID.ArenaTournament])
+            park.Save._TutorialCompleted.Remove($"{lesson}");
         park.Save.AchievementUnlock(Shared.Gameplay._Achivements[park.Save._XPNum]._ID);
         park.Cage(eDinoID.Dino5, 3, 2);
         park.Cage(eDinoID.Dino1, 4)._Dinos[0]._ArenaRebornTime = UtilTime.SaveTime(TimeManager.Now.AddMinutes(20));
