@@ -39,7 +39,7 @@ static class PhotoScene
         var studio = screen.Add("Studio").Fill();
         for (int place = 2; place >= 0; place--)
             foreach (int side in (int[])[-1, 1])
-                studio.AddPanel("Wall", "booth;studio").At(side * ((Picture.Width + 2) / 2 + (place + 0.5f) * Wall), 0)
+                studio.AddPanel("Wall", place == 0 ? "booth;studio" : "booth;studio_far").At(side * ((Picture.Width + 2) / 2 + (place + 0.5f) * Wall), 0)
                     .Transform.Scale = new(side * (place % 2 == 0 ? -1 : 1), 1);
     }
 
