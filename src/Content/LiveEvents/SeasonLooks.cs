@@ -107,6 +107,13 @@ static class SeasonLooks
             new AnniversaryManager { _XPNo = Shared.XP, _AssetPath = $"{Folder}/{Cake.Name}" })));
     }
 
+    /// <summary>Lays the dusk of Halloween over a piece of the park's ground.</summary>
+    public static SceneObject Dusky(this SceneObject ground)
+    {
+        ground.Add(new Moonlight { _SpecialEventActive = Shared.Halloween, _Tint = Color.Rgb(0xa8b6ee) });
+        return ground;
+    }
+
     static Template Ornament(string name, string picture, float x, float y, float scale) =>
         new(name, root => Cells.Stand(root, picture, x, y, scale));
 
@@ -124,10 +131,12 @@ static class SeasonLooks
                 });
     }
 
-    /// <summary>Hills and trees under a night sky. The park itself has its lamps.</summary>
+    /// <summary>Darkens scenery under a night sky. Whatever lives or stands in the park has its lamps.</summary>
     sealed class Moonlight : SpecialEventAssetLoader
     {
-        protected override void LoadAsset() => Object.GetOrAdd<Group>().Tint = Color.Rgb(0x8f93d6);
+        public Color _Tint = Color.Rgb(0x8f93d6);
+
+        protected override void LoadAsset() => Object.GetOrAdd<Group>().Tint = _Tint;
     }
 
     static void Team(SceneObject team)

@@ -40,11 +40,11 @@ public static class Cells
 
     /// <summary>Covers the cell's width with a ground, up to the horizon.</summary>
     public static SpriteRenderer Lawn(SceneObject root, string picture = GardenGround) =>
-        Put(Layer(root, "Lawn", SortingLayers.Ground), picture, Left, 0).Get<SpriteRenderer>()!;
+        Put(Layer(root, "Lawn", SortingLayers.Ground).Dusky(), picture, Left, 0).Get<SpriteRenderer>()!;
 
     /// <summary>A wall of stones at the left (-1) or right (1) end of the cell, where another ground may begin.</summary>
     public static void Edge(SceneObject root, int side) =>
-        Put(Layer(root, "Edge", SortingLayers.Ground, order: 3), "habitats;divider", -side * Left, 0.1f);
+        Put(Layer(root, "Edge", SortingLayers.Ground, order: 3).Dusky(), "habitats;divider", -side * Left, 0.1f);
 
     /// <summary>Stands a picture among those who walk.</summary>
     public static SceneObject Stand(SceneObject root, string picture, float x, float y, float scale = 1)
@@ -88,7 +88,7 @@ public static class Cells
     /// <summary>A cell's width of paving with its kerb.</summary>
     public static void Path(SceneObject root)
     {
-        var path = Layer(root, "Path", SortingLayers.Ground, order: 1);
+        var path = Layer(root, "Path", SortingLayers.Ground, order: 1).Dusky();
         Put(path, "path;paving", Left, 0);
         Row(path, "path;kerb", Left, 0.05f, Width / 5, 5);
     }

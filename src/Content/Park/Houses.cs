@@ -28,7 +28,7 @@ public static class Houses
 
         /// <summary>A paved way from the path up to a house.</summary>
         public void Drive(float x, float length, float width = 0.7f) =>
-            Put(Layer(cell.Object, "Drive", SortingLayers.Ground, order: 1), "path;drive", x, 0)
+            Put(Layer(cell.Object, "Drive", SortingLayers.Ground, order: 1).Dusky(), "path;drive", x, 0)
                 .Transform.Scale = new(width, length / 3.4f);
 
         /// <summary>Fills the left (-1) or right (1) back corner of the lawn with something tall and something low.</summary>

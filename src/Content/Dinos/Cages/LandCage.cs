@@ -22,10 +22,10 @@ static class LandCage
 
     static void Walls(KroxyParkCell_Cage cage)
     {
-        var back = Layer(cage.Object, "Wall", SortingLayers.Scenery);
+        var back = Layer(cage.Object, "Wall", SortingLayers.Scenery).Dusky();
         cage._Look._CageRenderer = Put(back, "cage;wall1", Left, WallFoot).Get<SpriteRenderer>()!;
 
-        var sides = Layer(cage.Object, "Sides", SortingLayers.Ground, order: 3);
+        var sides = Layer(cage.Object, "Sides", SortingLayers.Ground, order: 3).Dusky();
         foreach (float x in (ReadOnlySpan<float>)[Left, -Left])
         {
             Put(sides, "habitats;pillar", x, WallFoot);
