@@ -132,7 +132,8 @@ public sealed class GuestTests : ParkTest
             LiveEventsRoutes.Santa.Open<DialogSanta>(it => it.InitDialog());
             UntilDialog("DialogSanta");
             var dialog = Find("DialogSanta").Get<DialogSanta>()!;
-            Assert.Equal(visit == 0 ? ("5/5", LocalizationManager.singleton["ID_SANTA_ENOUGH"]) : ("2/10", LocalizationManager.singleton["ID_SANTA_2"]),
+            var (progress, text) = visit == 0 ? ("7/5", "ID_SANTA_ENOUGH") : ("2/10", "ID_SANTA_2");
+            Assert.Equal((progress, LocalizationManager.singleton[text]),
                 (dialog._Progress.Value, dialog._Description.Value));
             Host.Press(Key.Escape);
             Host.Press(Key.Escape);

@@ -27,7 +27,7 @@ public sealed class DialogSanta : TDialog
         _ProgressbarRoot.SetActive(Level is not null);
         if (Level is not { } level) return;
         _Reward.Set(level._Reward);
-        _Progress.Value = $"{Math.Min(_XMasNo.RealValue, level._CandyNo)}/{level._CandyNo}";
+        _Progress.Value = $"{_XMasNo.RealValue}/{level._CandyNo}";
         _ProgressBar.Fill = Maths.InverseLerp(0, level._CandyNo, _XMasNo.RealValue);
     }
 
