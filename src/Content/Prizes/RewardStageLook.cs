@@ -24,7 +24,7 @@ static class RewardStageLook
             _SfxNewItem = Sounds.Source(root, "Sound", "sfx/digsite/find_item"),
         });
         var finale = root.Add("Finale").Hidden();
-        stage._Crate = Crate(root.Add("Crate").At(0, CrateY).Scaled(1.2f), finale);
+        stage._Crate = Crate(stage, root.Add("Crate").At(0, CrateY).Scaled(1.2f), finale);
         finale.AddLabel("Caption", "ID_REWARD_ALL_YOURS", Caption).At(0, CaptionY).Sized(700, 76);
         fullDinoMarker = FullDinoNote(finale.Add("FullDino").At(0, -244).Sized(600, 132));
         Effects.Burst(finale.Add("Confetti").Scaled(120), Particles.Confetti, 50, ParticleShape.Disc(0.3f));
@@ -35,10 +35,11 @@ static class RewardStageLook
         return stage;
     }
 
-    static ClipPlayer Crate(SceneObject crate, SceneObject finale)
+    static ClipPlayer Crate(RewardStage stage, SceneObject crate, SceneObject finale)
     {
         var body = crate.Add("Body");
         var lid = body.Add(new SpriteRenderer { Sprite = "dig;itembox_closed", PixelsPerUnit = 1 });
+        (stage._CrateLook, stage._Chest) = (lid, body.AddIcon("Chest", null, size: 190).At(0, 40).Hidden());
         var give = new Clip("Give").Frames(lid, (0, "dig;itembox_open"))
             .Stretch(body, (0, 1.15f, 0.8f), (0.14f, 0.92f, 1.14f), (0.34f, 1, 1))
             .At(0, () => KroxySfxManager.PlayOnceSfx("sfx/digsite/box_open"));

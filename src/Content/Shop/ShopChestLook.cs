@@ -7,7 +7,11 @@ static class ShopChestLook
     {
         Dialogs.Register<DialogIAPShopDragonChest>(Build);
         Dialogs.Sample<DialogIAPShopDragonChest>(chest => chest.InitDialog(ShopContent.Dragons._SpecialOffers[^1]));
-        Dialogs.Register<DialogIAPShopSpecialOffertReward>(reveal => RewardRevealLook.Build(reveal, "ID_CHEST_TITLE"));
+        Dialogs.Register<DialogIAPShopSpecialOffertReward>(reveal =>
+        {
+            RewardRevealLook.Build(reveal, "ID_CHEST_TITLE");
+            reveal._Chests = ["offers;chest_crate_open", "offers;chest_cave_open", "offers;chest_jade_open"];
+        });
         Dialogs.Sample<DialogIAPShopSpecialOffertReward>(reveal => reveal.InitDialog(ShopContent.Dragons._SpecialOffers[^1]));
     }
 

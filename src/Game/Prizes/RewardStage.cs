@@ -33,8 +33,19 @@ public sealed class RewardStage : Component
 
     /// <summary>Has the clips "Give" and "Finale".</summary>
     public ClipPlayer _Crate = null!;
+    public Renderer _CrateLook = null!;
+
+    /// <summary>In place of the crate's own look, the chest that the player has just opened.</summary>
+    public Image _Chest = null!;
 
     ParticleSystem? m_pEffect;
+
+    public void ComeFrom(Sprite openChest)
+    {
+        _CrateLook.Enabled = false;
+        _Chest.Sprite = openChest;
+        _Chest.Object.SetActive(true);
+    }
 
     public void Reveal(Reward reward)
     {

@@ -16,9 +16,9 @@ public sealed class DialogIAPShopDragonChest : TDialog
     public void InitDialog(InAppSpecialOfferSO offer)
     {
         m_pSelectedReward = offer;
-        _WawelRoot.SetActive(offer._ID.Contains("Wawel"));
-        _ChineseRoot.SetActive(offer._ID.Contains("jade"));
-        _CrateRoot.SetActive(!_WawelRoot.IsActiveSelf && !_ChineseRoot.IsActiveSelf);
+        _WawelRoot.SetActive(offer.Chest == InAppSpecialOfferSO.EChest.CAVE);
+        _ChineseRoot.SetActive(offer.Chest == InAppSpecialOfferSO.EChest.JADE);
+        _CrateRoot.SetActive(offer.Chest == InAppSpecialOfferSO.EChest.CRATE);
     }
 
     public void OnDragonChestPressed()
@@ -41,11 +41,15 @@ public sealed class DialogIAPShopSpecialOffertReward : RewardReveal
 {
     public static QelEvent<InAppSpecialOfferSO> EventBtnClosePressed;
 
+    /// <summary>The open chests, by <see cref="InAppSpecialOfferSO.EChest"/>.</summary>
+    public Sprite[] _Chests = [];
+
     public InAppSpecialOfferSO SelectedSpecialOffer { get; private set; } = null!;
 
     public void InitDialog(InAppSpecialOfferSO offer)
     {
         SelectedSpecialOffer = offer;
+        _Stage.ComeFrom(_Chests[(int)offer.Chest]);
         var bones = offer._Bones.CountBy(bone => bone).Select(kind => new Reward(kind.Value, kind.Key.Sprite, Reward.EType.BONE)
         {
             Bone = kind.Key,

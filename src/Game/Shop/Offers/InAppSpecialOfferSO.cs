@@ -4,6 +4,7 @@ namespace Kroxy.Shop;
 public sealed class InAppSpecialOfferSO : Asset
 {
     public enum EAvailableType { ONE_TIME, PERIODICALLY, TIME_PERIOD, REQUIREMENTS }
+    public enum EChest { CRATE, CAVE, JADE }
 
     public string _ID = "", _MiniatureAssetPath = "";
     [LocalizationID] public string _LIDDescription = "";
@@ -39,6 +40,10 @@ public sealed class InAppSpecialOfferSO : Asset
 
     public Sprite? Miniature => ResourcesExtension.LoadSpriteFromAtlas(_MiniatureAssetPath);
     public bool HasBones => _Bones.Length > 0;
+
+    /// <summary>What its bones arrive in.</summary>
+    public EChest Chest => _ID.Contains("Wawel") ? EChest.CAVE : _ID.Contains("jade") ? EChest.JADE : EChest.CRATE;
+
     public string Description => _LIDDescription == "" ? "" : LocalizationManager.singleton.GetText(_LIDDescription);
 
     public string PriceText => StoreIAP.IsSingletonCreated && StoreIAP.singleton.GetLocalizedPrice(_IAPName) is not "" and var own
