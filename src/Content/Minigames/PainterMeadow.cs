@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>A stretch of the park as broad as any window, where the painter's finished signs stand on both sides of the screen.</summary>
+/// <summary>A stretch of the park as broad as any window, with the painter's finished signs on both sides of the screen.</summary>
 static class PainterMeadow
 {
     const float YardWidth = 900;

@@ -1,6 +1,6 @@
 namespace Kroxy.Content;
 
-/// <summary>The show around a quiz: stage and curtains, running bulbs, searchlights between games, buzzers and an audience.</summary>
+/// <summary>The show around a quiz: stage, curtains, running bulbs, searchlights between games, buzzers, an audience.</summary>
 static class QuizLights
 {
     const float BulbPitch = 32, FirstBulb = 44, TopRow = 29, BottomRow = 155, BuzzerX = 284;

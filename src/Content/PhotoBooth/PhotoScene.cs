@@ -32,7 +32,7 @@ static class PhotoScene
         });
     }
 
-    /// <summary>Walls on both sides of the picture, in front of whatever hangs over its edges; every other one is mirrored.</summary>
+    /// <summary>Walls on both sides of the picture, before whatever hangs over its edges; every other one is mirrored.</summary>
     static void AddStudio(SceneObject screen)
     {
         const float Wall = 826;   // two pixels less than its picture, so that no seam shows

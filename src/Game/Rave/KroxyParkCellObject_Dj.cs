@@ -1,6 +1,6 @@
 namespace Kroxy.Rave;
 
-/// <summary>The DJ, who comes on Fridays and Saturdays. Whether he is there is settled whenever somebody comes near, and at midnight.</summary>
+/// <summary>The DJ, who comes on Fridays and Saturdays. He is looked for whenever somebody comes near, and at midnight.</summary>
 public sealed class KroxyParkCellObject_Dj : KroxyParkCellObject
 {
     const string RS_IS_ACTIVE = "DjActive";

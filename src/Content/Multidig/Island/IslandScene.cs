@@ -81,7 +81,8 @@ public static class IslandScene
             _SfxMorePickaxe = "sfx/ui/purchase",
         });
         var edges = screen.Add("Edges").Fill().Add<ShownBounds>().Object;
-        edges.AddTimer("Timer", out page._TimerText, width: 260).At(Anchor.TopLeft, 152, -204);   // below the piggy bank, which drops in when it gets a gem
+        edges.AddTimer("Timer", out page._TimerText, width: 260)
+            .At(Anchor.TopLeft, 152, -204);   // below the piggy bank, which drops in when it gets a gem
         AddHeatScale(edges).At(Anchor.TopLeft, 182, -260);
         var bones = edges.AddBar("Bones", Hue.Green, out page._ProgressBar, width: 330).At(Anchor.TopRight, -190, -150);
         bones.AddIcon("Icon", "icons;bone", 70).At(Anchor.Left, 10, 2);

@@ -31,7 +31,7 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
     public DinosaurSO DinoData { get; private set; } = null!;
     public SaveFile.cDinoCage SaveData { get; private set; } = null!;
 
-    /// <summary>A broad window shows the cells beside the one with the focus, and a site there is as good as before the player.</summary>
+    /// <summary>A broad window shows the cells next door too, and a site there is as good as before the player.</summary>
     bool IsLookedAt => HasFocus || (ParkManager._ParkCamera is { IsFree: true, IsTransitioning: false } && IsMostlyInView
         && !DialogManager.IsAnyOpen);
 
