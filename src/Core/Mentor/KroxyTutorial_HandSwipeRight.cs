@@ -13,7 +13,7 @@ public sealed class KroxyTutorial_HandSwipeRight : Component
     public void Init(int start, int destination, float delay)
     {
         (m_nStartPosX, m_nDestPosX, m_nLastPositionX) = (start, destination, start);
-        if (destination > start) _Root.Transform.Scale = new(-1, 1);
+        if (destination > start) TurnRound();
         if (delay <= 0) return;
         Activate(false);
         CallAfter(delay, () => Activate(true));
@@ -25,6 +25,13 @@ public sealed class KroxyTutorial_HandSwipeRight : Component
 
     protected override void OnCreated() =>
         KroxyParkManager.EventCameraTransitionToCellBegin.Listen(this, EvCameraStartTransition);
+
+    // Whoever has gone too far stands at the garage, or beyond it: there the hand keeps clear of the GO button.
+    void TurnRound()
+    {
+        _Root.Transform.Scale = new(-1, 1);
+        _Root.Transform.AnchoredPosition += new Vector2(0, 90);
+    }
 
     void Activate(bool active)
     {
