@@ -48,6 +48,9 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
     DueRestart m_coDueRestart = null!;
     SessionStart m_pStart = null!;
 
+    /// <summary>Whom the player wants to fight.</summary>
+    (int Id, HerokuLeaderboards.HerokuScore Friend)? m_pOpponent;
+
     /// <summary>The player's id on the server; below 1 while there is none.</summary>
     public static int HerokuId
     {
@@ -200,8 +203,14 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
     public static void ChallengeFriend(int id, HerokuLeaderboards.HerokuScore friend)
     {
         if (Live is not { } session) return;
+        session.m_pOpponent = (id, friend);
         EventChallengeFriend.FastInvoke(id);
-        if (KroxyParkFader.Underway?.To == Place.Multiplayer) session.m_coFriends.ChallengeFriend(id, friend);
+    }
+
+    /// <summary>The player sets off to that battle, which may be a little later: now the friend hears of it.</summary>
+    public static void SetOffToFriend()
+    {
+        if (Live is { m_pOpponent: var (id, friend) } session) session.m_coFriends.ChallengeFriend(id, friend);
     }
 
     /// <summary>Turns down a friend's call to a battle.</summary>

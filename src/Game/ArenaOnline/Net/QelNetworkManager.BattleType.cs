@@ -32,7 +32,8 @@ public sealed partial class QelNetworkManager
     /// <summary>The kind of battle holds from the first step on, because the arena is built to suit it.</summary>
     internal static void EvJourneyBegan(Journey journey)
     {
-        if (journey.Luggage is BattleTicket ticket)
-            (BattleType, RemoteFriendID, SaveGame.File._ArenaSelectedSettingsIndex) = (ticket.Type, ticket.FriendId, 0);
+        if (journey.Luggage is not BattleTicket ticket) return;
+        (BattleType, RemoteFriendID, SaveGame.File._ArenaSelectedSettingsIndex) = (ticket.Type, ticket.FriendId, 0);
+        if (IsFriendlyBattle) HerokuSessionManager.SetOffToFriend();
     }
 }
