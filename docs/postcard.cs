@@ -6,13 +6,13 @@
 //     bash .ci/run tests/Visits/postcard.visit && dotnet run docs/postcard.cs
 using SkiaSharp;
 
-const int Width = 1440, Gap = 12, Small = (Width - 3 * Gap) / 4, Tall = Small * 5 / 4;
+const int Width = 1440, Gap = 12, Small = (Width - Gap) / 2, High = Width * 9 / 16, Low = Small * 9 / 16;
 
-using var card = new SKBitmap(Width, Width * 9 / 16 + Gap + Tall);
+using var card = new SKBitmap(Width, High + 2 * (Gap + Low));
 using var canvas = new SKCanvas(card);
 canvas.Clear(SKColors.White);
-Put(1, SKRect.Create(0, 0, Width, Width * 9 / 16));
-for (int i = 0; i < 4; i++) Put(i + 2, SKRect.Create(i * (Small + Gap), Width * 9 / 16 + Gap, Small, Tall));
+Put(1, SKRect.Create(0, 0, Width, High));
+for (int i = 0; i < 4; i++) Put(i + 2, SKRect.Create(i % 2 * (Small + Gap), High + Gap + i / 2 * (Low + Gap), Small, Low));
 using var file = File.Create("docs/postcard.jpg");
 card.Encode(file, SKEncodedImageFormat.Jpeg, quality: 80);
 
