@@ -2,6 +2,7 @@
 // "broad" before the name, or alone, measures in the broadest window that the world still fills.
 // The exit code is 1 if a goal was missed. "dotnet publish bench -o FOLDER" makes one that is compiled ahead, as the game is
 // for its players.
+using System.Runtime;
 using Kroxy.Bench;
 using Kroxy.Engine.Desktop;
 
@@ -23,6 +24,8 @@ if (scenarios.FirstOrDefault(type => type.Name == args[0]) is not { } chosen)
 
 try
 {
+    // A collection in the background would end in some later frame, and count there as thousands of bytes.
+    GCSettings.LatencyMode = GCLatencyMode.Batch;
     UserFolder.Root = Path.Combine(AppContext.BaseDirectory, "home");
     using var scenario = (Scenario)Activator.CreateInstance(chosen)!;
     scenario.Run(args[1..]);

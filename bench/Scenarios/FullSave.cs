@@ -1,4 +1,6 @@
+using System.Runtime;
 using Kroxy.Content;
+using Kroxy.Startup;
 
 namespace Kroxy.Bench;
 
@@ -11,8 +13,11 @@ sealed class FullSave : Scenario
 
     public override void Run(string[] arguments)
     {
+        GCSettings.LatencyMode = GCLatencyMode.Interactive;   // as the game has it
         Preferences.Open(nameof(FullSave));
+        var opened = KroxyParkFader.EventJourneyOpened.Next();
         OpenPark(SampleSaves.Huge());
+        while (!opened.IsGiven) FrameInTime();
         Play(frames: 2 * Time.StepsPerSecond);
         var plain = Measure(SaveGame.Save);
         var forced = Measure(SaveGame.SaveAndUpload);

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using Kroxy.Content;
 using Kroxy.Startup;
 using Kroxy.UI;
@@ -22,6 +23,7 @@ sealed class Tour : Scenario
 
     public override void Run(string[] arguments)
     {
+        GCSettings.LatencyMode = GCLatencyMode.Interactive;   // as the game has it
         OpenPark(SampleSaves.Huge());
         var first = Screens.ToDictionary(place => place, place => Visit(place, () => { }));
         WalkAlongStreet();

@@ -35,10 +35,17 @@ static class SceneChange
         while (IsParkUnfinished && Time.Unscaled < deadline) yield return Wait.NextFrame;
         var pictures = Pictures.OrderShown(Scenes.Get(place.SceneName)?.Roots ?? []);
         while (!pictures.IsReady && Time.Unscaled < deadline) yield return Wait.NextFrame;
-        // What the old scene leaves behind, and the buffers of painted pictures, would add up to 100 MB. Only another thread has
-        // the time to clear it away, and the tests, with hundreds of games in one process, go without one.
-        if (GCSettings.LatencyMode == GCLatencyMode.Interactive)
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        if (GCSettings.LatencyMode == GCLatencyMode.Interactive) ClearUp();   // the tests have hundreds of games in one process
+    }
+
+    /// <summary>
+    /// What the old scene leaves behind would add up to 100 MB, and only another thread has the time to clear it away. What the new
+    /// one has made grows old at once, or it would do so in the middle of play, and a save would have to wait for it.
+    /// </summary>
+    static void ClearUp()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        for (int age = 0; age < GC.MaxGeneration; age++) GC.Collect(GC.MaxGeneration - 1);
     }
 
     static bool IsParkUnfinished => KroxyParkManager.IsSingletonCreated && !KroxyParkManager.singleton.InitCompleted;
