@@ -72,7 +72,7 @@ sealed class CommandLine
     public TrialSwitches Trial { get; private set; } = new();
     public ShopTrial.Switch Shop { get; private set; }
 
-    /// <summary>Reads the arguments. Content must be registered, so that names can be checked.</summary>
+    /// <summary>Reads the arguments.</summary>
     public CommandLine(string[] arguments)
     {
         var words = new Queue<string>(arguments);
@@ -96,8 +96,8 @@ sealed class CommandLine
             case "--language": Language = ReadLanguage(Value("a code").ToLowerInvariant()); break;
             case "--height": Window = ReadHeight(Value("a number of pixels")); break;
             case "--window": Window = ReadWindow(Value("a size")); break;
-            case "--scene": Scene = OneOf(Opening.SceneNames, "scene", Value("a name")); break;
-            case "--dialog": Dialog = OneOf(Opening.DialogNames, "dialog", Value("a name")); break;
+            case "--scene": Scene = OneOf(() => Opening.SceneNames, "scene", Value("a name")); break;
+            case "--dialog": Dialog = OneOf(() => Opening.DialogNames, "dialog", Value("a name")); break;
             case "--play": Play = ReadVisit(Value("a file")); break;
             case "--shot": Shot = Value("a file"); break;
             default: throw new UsageException($"There is no option \"{option}\".");
@@ -141,7 +141,10 @@ sealed class CommandLine
 
     static string ReadVisit(string file) => File.Exists(file) ? file : throw new UsageException($"There is no visit at {file}.");
 
-    static string OneOf(IEnumerable<string> names, string kind, string wanted) =>
-        names.FirstOrDefault(name => name.Equals(wanted, StringComparison.OrdinalIgnoreCase))
-        ?? throw new UsageException($"There is no {kind} \"{wanted}\". There are: {string.Join(", ", names.Order())}.");
+    static string OneOf(Func<IEnumerable<string>> known, string kind, string wanted)
+    {
+        HeadStart.AwaitContent();
+        return known().FirstOrDefault(name => name.Equals(wanted, StringComparison.OrdinalIgnoreCase))
+            ?? throw new UsageException($"There is no {kind} \"{wanted}\". There are: {string.Join(", ", known().Order())}.");
+    }
 }

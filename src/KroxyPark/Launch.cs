@@ -1,4 +1,5 @@
 using Kroxy.Server;
+using Kroxy.Startup;
 
 namespace Kroxy;
 
@@ -69,6 +70,8 @@ sealed class Launch(CommandLine wishes)
     void Open()
     {
         ConnectServices();
+        HeadStart.AwaitContent();
+        Loader.EventLoadingAssetsCompleted += HeadStart.End;
         SampleSaves.Seed(wishes.Profile);
         if (wishes.Scene is { } scene) Opening.Scene(scene);
         if (wishes.Dialog is { } dialog) Opening.Dialog(dialog);

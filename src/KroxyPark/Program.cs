@@ -5,7 +5,6 @@ const int Failed = 1, Misused = 2;
 try
 {
     HeadStart.Take();
-    GameContent.Register();
     var wishes = new CommandLine(args);
     if (wishes.WantsHelp) Console.WriteLine(CommandLine.Help);
     else if (new Launch(wishes).Run() is { } failure) return Complain($"The visit failed at {failure}", Failed);
