@@ -60,6 +60,23 @@ public sealed class LaterLessonTests : LessonTest
         Assert.True(IsDone(eTutorialID.ReleaseDino));
     }
 
+    [WorldFact]
+    public void A_lesson_that_a_journey_interrupts_is_taught_after_it()
+    {
+        var park = Before(eTutorialID.ReleaseDino);
+        park.Cage(eDinoID.Dino5, 1, 2, 3, 4, 5, 6);
+        EnterPark(park);
+        Swipe(1);
+        Until(() => Mentor is not null);
+        KroxyParkFader.GoTo(Place.Puzzle);   // as when a friend calls
+        Until(() => Places.Current == Place.Puzzle && KroxyParkFader.Underway is null);
+        Hear("full house");
+        KroxyParkFader.GoTo(Place.Park);
+        Until(() => Places.Current == Place.Park && KroxyParkFader.Underway is null);
+        Hear("full house");
+        Until(() => HasArrow);
+    }
+
     [WorldTheory]
     [InlineData(20)]
     [InlineData(0)]
