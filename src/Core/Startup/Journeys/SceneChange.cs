@@ -44,8 +44,8 @@ static class SceneChange
     /// </summary>
     static void ClearUp()
     {
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         for (int age = 0; age < GC.MaxGeneration; age++) GC.Collect(GC.MaxGeneration - 1);
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);   // last: the others would wait for it
     }
 
     static bool IsParkUnfinished => KroxyParkManager.IsSingletonCreated && !KroxyParkManager.singleton.InitCompleted;
