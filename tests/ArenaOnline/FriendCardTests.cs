@@ -63,10 +63,13 @@ public sealed class FriendCardTests : OnlineTest
         UntilHeard(() => HerokuFriends.ChallengedFriendId == m_nBob);
         Scenes.ReplaceBuilder(Place.Park.SceneName, _ => { });
         Scenes.Load(Place.Park.SceneName);
-        HerokuSessionManager.EventChallengeFriend += _ => KroxyParkFader.GoTo(Place.Multiplayer);
+        var way = DialogManager.singleton;
+        HerokuSessionManager.EventChallengeFriend += id => way.StartRoutine(KroxyParkFader.GoAfterDialogs(
+            way, Place.Multiplayer, luggage: new BattleTicket(EBattleType.FRIENDLY, $"{id}")));
         var card = Open(invited: true);
         card.EvButtonStartBattlePressed();
         Assert.True(card.IsHiding);
+        Host.Run(1);
         Assert.Equal((m_nBob, HerokuFriends.ArenaState.Preparing), (HerokuFriends.ChallengedFriendId, HerokuFriends.State));
     }
 
