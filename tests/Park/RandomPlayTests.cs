@@ -199,11 +199,11 @@ public sealed class RandomPlayTests : GameTest
         const float SecondsOnTheGround = 13;   // at most, until coins that nobody picks up count by themselves
         CurrencyVariable[] purse = [Shared.Likes, Shared.Gems, Shared.Coins, Shared.Piggy, Shared.Candy, Shared.XP];
         foreach (var money in purse)
-            Check(Host.RunUntil(() => money.CounterValue + Unfound(money) == money.RealValue, SecondsOnTheGround)
+            Check(Host.RunUntil(() => money.CounterValue == Math.Max(0, money.RealValue - Unfound(money)), SecondsOnTheGround)
                 && money.RealValue >= 0,
                 $"{money} shows {money.CounterValue} of {money.RealValue}");
 
-        // What lies under a rock is in the purse before it is picked up.
+        // What lies under a rock is in the purse before it is picked up, and can be spent from there.
         static int Unfound(CurrencyVariable money) => Scenes.FindAll<ParkCollectableObject>(includeInactive: true)
             .Where(find => find.Unshown.Currency == money).Sum(find => find.Unshown.Amount);
     }
