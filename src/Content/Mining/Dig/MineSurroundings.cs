@@ -11,7 +11,7 @@ public sealed class MineSurroundings : Component
     const float DeepestDusk = 0.3f;
 
     /// <summary>How far from the grid the layers of the earth begin, with their fossils.</summary>
-    const float StrataGap = 5.5f;
+    const float StrataGap = 3.9f;
 
     static readonly Vector2 StrataSize = new(12, 13);
 

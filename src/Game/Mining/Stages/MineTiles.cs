@@ -9,7 +9,7 @@ public sealed class MineTiles : Component
     /// <summary>How many cells of earth lie below and beside the grid: one of wall, the others of darker outer rock.</summary>
     const int Below = 5, Beside = 30;
 
-    /// <summary>So far to the side the rock lies close; farther out, less and less of it.</summary>
+    /// <summary>So far to the side the rock lies close; here and there it reaches one cell farther.</summary>
     const int CloseRock = 3;
 
     public TileLayer _Shadow = null!, _Ground = null!, _Wall = null!, _Outer = null!;
@@ -40,8 +40,8 @@ public sealed class MineTiles : Component
                 for (int row = first.Y; row < rows; row++)
                 {
                     int beside = Math.Max(-column, column - columns + 1);
-                    bool isSparse = beside - CloseRock > (column * 73 + row * 151 + m_nSeed & 0xff) % 4;
-                    if (Math.Max(beside, -row) > gap && !isSparse) rock[column, row] = m_pSet.OuterRock;
+                    int reach = CloseRock + (IsOther(Math.Abs(column), row) ? 1 : 0);
+                    if (Math.Max(beside, -row) > gap && beside <= reach) rock[column, row] = m_pSet.OuterRock;
                 }
         }
     }
@@ -67,7 +67,9 @@ public sealed class MineTiles : Component
     }
 
     // A tile keeps its look for the whole dig, so that no rim twitches when a neighbour is dug.
-    Sprite[] RimsAt(int x, int y) => (x * 73 + y * 151 + m_nSeed) * (x + y + 7) % 11 < 6 ? m_pSet.Rims : m_pSet.OtherRims;
+    Sprite[] RimsAt(int x, int y) => IsOther(x, y) ? m_pSet.OtherRims : m_pSet.Rims;
+
+    bool IsOther(int x, int y) => (x * 73 + y * 151 + m_nSeed) * (x + y + 7) % 11 >= 6;
 
     bool IsWall(int column, int row) => !Contains(column, row) || !m_tOpen[column, row];
 
