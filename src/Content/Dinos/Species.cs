@@ -40,6 +40,7 @@ public static class Species
         var ground = Economy.Named<CageGroundSO>(name);
         (ground._Floor, ground._Lair) = ($"habitats;ground-{name}", $"habitats;lair-{name}");
         ground._Decor = [$"habitats;{name}1", $"habitats;{name}2", $"habitats;{name}3"];
+        ground._IsDark = name is "moss" or "ash";
         return ground;
     }
 

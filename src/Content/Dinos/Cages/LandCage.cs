@@ -13,11 +13,18 @@ static class LandCage
     {
         Enclose(cage, Rect.Between(new(-2.95f, 0.6f), new(2.95f, 3.75f)));
         Walls(cage);
-        Follows(cage, usual, Lawn(cage.Object).Object, ground => ground._Floor);
+        Floor(cage, usual);
         Garden(cage, usual);
         Lair(cage, usual);
         DinoDroppings.Bin(cage, new(2.7f, 0.5f));
         Fence(Layer(cage.Object, "Fence", SortingLayers.Fences));
+    }
+
+    static void Floor(KroxyParkCell_Cage cage, CageGroundSO usual)
+    {
+        var floor = Follows(cage, usual, Lawn(cage.Object).Object, ground => ground._Floor);
+        var dusk = floor.Parent!.Get<SpecialEventAssetLoader>()!;
+        cage._Look._GroundShown.Add(ground => dusk.Enabled = !ground._IsDark);
     }
 
     static void Walls(KroxyParkCell_Cage cage)

@@ -6,6 +6,9 @@ public sealed class CageGroundSO : Asset
     public Sprite _Floor = null!, _Lair = null!;
     public Sprite[] _Decor = [];
 
+    /// <summary>So dark by day that dinosaurs would be lost on it at dusk.</summary>
+    public bool _IsDark;
+
     /// <summary>The species' first ground, or its second if the cage to its left has the same. None in a tank.</summary>
     public static CageGroundSO? Of(DinosaurSO species)
     {
