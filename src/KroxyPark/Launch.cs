@@ -9,12 +9,15 @@ sealed class Launch(CommandLine wishes)
     /// <summary>Long enough for a dialog to have arrived.</summary>
     const string MomentBeforeShot = "wait 1.5";
 
+    /// <summary>A game that was closed a moment ago may still have its services to wait for.</summary>
+    static readonly TimeSpan PatienceWithLastGame = TimeSpan.FromSeconds(6);
+
     string ProfileFolder => UserFolder.Profile(wishes.Profile);
 
     /// <summary>Returns what went wrong in the visit, if there was one and anything did.</summary>
     public string? Run()
     {
-        if (!Preferences.Open(wishes.Profile))
+        if (!SpinWait.SpinUntil(() => Preferences.Open(wishes.Profile), PatienceWithLastGame))
             throw new UsageException(
                 $"The profile \"{wishes.Profile}\" is being played already. A second player can use --profile NAME.");
         LogFile.Open(Path.Combine(ProfileFolder, "game.log"));
