@@ -47,11 +47,25 @@ public sealed class PictureTests : WorldTest
         Assert.Equal(1, ExpectError("\"test;torn\" is broken"));
     }
 
+    /// <summary>On one pixel, which takes the same way as any larger size.</summary>
+    [WorldFact]
+    public void Every_picture_of_the_game_can_be_painted()
+    {
+        string art = Path.Combine(ContentFiles.Root, "art");
+        Parallel.ForEach(Directory.EnumerateFiles(art, "*.svg", SearchOption.AllDirectories), file =>
+        {
+            var sprite = Pictures.Get(Path.GetRelativePath(art, file)[..^4].Replace(Path.DirectorySeparatorChar, ';'));
+            using var pixel = new SKBitmap(1, 1);
+            using var canvas = new SKCanvas(pixel);
+            sprite.PaintOver(canvas, 1, 1);
+        });
+    }
+
     [WorldFact]
     public void The_cache_serves_unchanged_art_and_survives_damage()
     {
         OpenAtlas();
-        WriteSquare("square", "red");
+        WriteSquare("square", "#f00");
         Assert.All(PaintAnew(), pixel => Assert.Equal(Red, pixel));
         string cached = Assert.Single(Directory.GetFiles(UserFolder.Cache, "*", SearchOption.AllDirectories));
 
@@ -59,7 +73,7 @@ public sealed class PictureTests : WorldTest
         Assert.All(PaintAnew(), pixel => Assert.Equal(Red, pixel));
         Assert.Equal(DateTime.UnixEpoch, File.GetLastWriteTimeUtc(cached));
 
-        WriteSquare("square", "blue");
+        WriteSquare("square", "#00f");
         Assert.All(PaintAnew(), pixel => Assert.Equal(Blue, pixel));
 
         File.WriteAllBytes(cached, File.ReadAllBytes(cached)[..^20]);
@@ -73,7 +87,7 @@ public sealed class PictureTests : WorldTest
     public void A_finer_copy_has_more_pixels_for_the_same_measures_and_its_original_shows_until_it_is_painted()
     {
         OpenAtlas();
-        WriteSquare("square", "red");
+        WriteSquare("square", "#f00");
         var (coarse, fine) = (Pictures.Get("test;square"), Pictures.Get("test;square").Finer(3));
         int width = Painted(coarse).Width;
         Assert.Same(coarse.Cell, m_pAtlas.Use(fine));

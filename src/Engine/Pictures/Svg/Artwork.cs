@@ -1,7 +1,7 @@
 using System.Xml;
 using System.Xml.Linq;
 using SkiaSharp;
-using Svg.Skia;
+using static Kroxy.Engine.SvgGeometry;
 
 namespace Kroxy.Engine;
 
@@ -51,9 +51,9 @@ sealed class Artwork
         {
             using var svg = XmlReader.Create(File.OpenRead(m_strFile), new() { CloseInput = true });
             svg.MoveToContent();
-            if (SvgBounds.Numbers(svg["viewBox"]) is not [var x, var y, > 0 and var width, > 0 and var height])
+            if (Numbers(svg["viewBox"]) is not [var x, var y, > 0 and var width, > 0 and var height])
                 throw new FormatException("It has no viewBox.");
-            var slice = SvgBounds.Numbers(svg["data-slice"]) is [var left, var top, var right, var bottom]
+            var slice = Numbers(svg["data-slice"]) is [var left, var top, var right, var bottom]
                 ? new Slice(left, top, right, bottom)
                 : default;
             return AddSprite(m_strAddress, SKRect.Create(x, y, width, height), slice, parts: null);
@@ -101,7 +101,7 @@ sealed class Artwork
     PuppetPart ReadPart(SvgDocument document, XElement part, int index)
     {
         string name = (string)part.Attribute("data-part")!;
-        var pivot = SvgBounds.Numbers((string?)part.Attribute("data-pivot")) is [var x, var y] ? new Vector2(x, -y) : default;
+        var pivot = Numbers((string?)part.Attribute("data-pivot")) is [var x, var y] ? new Vector2(x, -y) : default;
         var box = SKRectI.Ceiling(SvgBounds.Of(part, document), outwards: true);
         var sprite = box.Width > 0 ? AddSprite($"{m_strAddress}/{name}", box, default, [index]) : null;
         return new(name, (string?)part.Attribute("data-parent") ?? "root", pivot, sprite);
@@ -116,11 +116,12 @@ sealed class Artwork
 
     void Paint(SKCanvas canvas, SKRect box, int[]? parts)
     {
-        using var svg = new SKSvg();
-        var picture = svg.FromSvg(Document.Cut(box, parts)) ?? throw new FormatException("It holds nothing to paint.");
-        canvas.DrawPicture(picture, box.Left, box.Top);
+        using var restore = new SKAutoCanvasRestore(canvas);
+        canvas.ClipRect(box);
+        new SvgPainter(Document, canvas).Paint(parts);
     }
 
     static bool IsUnreadable(Exception failure) =>
-        failure is XmlException or FormatException or IOException or UnauthorizedAccessException;
+        failure is XmlException or FormatException or IOException or UnauthorizedAccessException
+            or InsufficientExecutionStackException;
 }
