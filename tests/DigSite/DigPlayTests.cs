@@ -279,26 +279,26 @@ public sealed class DigPlayTests : DigTest
     [WorldTheory]
     [InlineData("dynamite_truck", "Dynamite")]
     [InlineData("radar_van", "Radar")]
-    public void A_charge_flies_back_from_the_wrong_cell_and_breaks_its_stones_from_the_right_one(string vehicle, string tool)
+    public void A_charge_flies_back_from_the_wrong_place_and_breaks_the_stone_on_which_it_is_dropped(string vehicle, string tool)
     {
         var park = Digger();
         park.Save._Vehicles.Add(park.Save._SelectedVehicleID = vehicle);
         park.Save._VehiclesAbilityCounter.Set(vehicle, 1);
         StartDig(park);
         Rebury(() => !Site.Cells[0].HasStone && Site.Cells[1].HasStone && Site.Cells[6].HasStone && Site.Cells[2].HasTrueBone);
-        var (wrong, right) = tool == "Radar" ? (Site.Cells[0], Site.Cells[1]) : (Site.Cells[1], Site.Cells[0]);
+        bool isRadar = tool == "Radar";
 
-        Host.Drag(Screen.PointOf(Find(tool)), wrong.Area.Center, 1);
+        Host.Drag(Screen.PointOf(Find(tool)), isRadar ? Site.Cells[0].Area.Center : new(375, 1250), 1);
         Host.Run(3);
         Assert.Equal((1, true), (Live._VehiclesAbilityCounter.Get(vehicle), Site.Cells[1].HasStone));
 
-        Host.Drag(Screen.PointOf(Find(tool)), right.Area.Center, 1);
+        Host.Drag(Screen.PointOf(Find(tool)), Site.Cells[1].Area.Center, 1);
         Host.Run(0.5f);
-        for (int taps = 0; taps < 2; taps++) Host.Tap(right.Area.Center + new Vector2(64, -64));   // a corner
+        for (int taps = 0; taps < 2; taps++) Host.Tap(Site.Cells[isRadar ? 1 : 0].Area.Center + new Vector2(64, -64));   // a corner
         Host.Run(3.2f);
         Assert.Equal((false, true, 3), (Site.Cells[1].HasStone, Site.Cells[6].HasStone, Pickaxes.Value));
         Assert.Equal(("jeep", false), (Live._SelectedVehicleID, Find(tool).IsActive));
-        Assert.Equal(tool == "Radar", Scenes.Find("FXPing (copy)") is not null);
+        Assert.Equal(isRadar, Scenes.Find("FXPing (copy)") is not null);
     }
 
     [WorldFact]

@@ -70,7 +70,7 @@ public abstract class DigTest : ParkTest
         Host.Run(0.3f);
     }
 
-    /// <summary>Breaks what lies on its parts, and carries them in.</summary>
+    /// <summary>Breaks what lies on its parts, and carries each to a corner of the box.</summary>
     protected void Fill(BoneBox box)
     {
         Until(() => box.Transform.WorldScale.X > 0.7f);
@@ -79,7 +79,7 @@ public abstract class DigTest : ParkTest
             var part = Buried<KroxyDigSiteObject_Bone>().First(part => part.Sprite == wanted._BonePart);
             Site.Cells.FindAll(cell => cell.HasStone && cell.Objects.Contains(part)).ForEach(Break);
             if (!CellOf(part).isDigged) Host.Tap(CellOf(part).Area.Center);
-            Host.Drag(CellOf(part).Area.Center, box.getBonePosition(part.Sprite), 0.8f);
+            Host.Drag(CellOf(part).Area.Center, box.Transform.ToWorld(box.Transform.Rect.Min + new Vector2(9)), 0.8f);
             Until(() => !part.IsAlive, seconds: 1);
         }
     }

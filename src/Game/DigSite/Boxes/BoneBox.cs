@@ -51,6 +51,8 @@ public sealed class BoneBox : Component
 
     public IEnumerable<cBonePart> GetFalseElements() => _FalseParts;
 
+    public bool Covers(Vector2 point) => Transform.Rect.Contains(Transform.ToLocal(point));
+
     public bool canPlace(Sprite part) => EmptySlotOf(part) is not null;
 
     public Vector2 getBonePosition(Sprite part) => EmptySlotOf(part)?._Outline.Transform.Position ?? default;

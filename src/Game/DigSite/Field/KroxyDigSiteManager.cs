@@ -147,9 +147,10 @@ public sealed class KroxyDigSiteManager : Component
     /// <summary>The box that a carried part is near enough to fall into.</summary>
     public BoneBox? CheckBoxRange(KroxyDigSiteObject_Bone part)
     {
+        var point = part.Transform.Position;
         foreach (var box in m_vBoneBoxes)
             if (box.canPlace(part.Sprite)
-                && Vector2.Distance(box.getBonePosition(part.Sprite), part.Transform.Position) < BoxRange)
+                && (box.Covers(point) || Vector2.Distance(box.getBonePosition(part.Sprite), point) < BoxRange))
                 return box;
         return null;
     }

@@ -3,8 +3,9 @@ namespace Kroxy.DigSite;
 /// <summary>What the vehicle's charges do once they lie in the field.</summary>
 public sealed class DigCharges : Component
 {
-    static readonly XYOffset[] Cross = [new(0, 0), new(-1, 0), new(1, 0), new(0, -1), new(0, 1)];
-    static readonly XYOffset[] Around = [.. Cross[1..], new(1, 1), new(-1, -1), new(1, -1), new(-1, 1)];
+    public static readonly XYOffset[] Sides = [new(-1, 0), new(1, 0), new(0, -1), new(0, 1)];
+    static readonly XYOffset[] Cross = [new(0, 0), .. Sides];
+    static readonly XYOffset[] Around = [.. Sides, new(1, 1), new(-1, -1), new(1, -1), new(-1, 1)];
 
     public KroxyDigSiteManager _DigSite = null!;
     public Template<DigDynamite> _DynamiteTemplate = null!, _RadarTemplate = null!;

@@ -1,6 +1,6 @@
 namespace Kroxy.DigSite;
 
-/// <summary>The vehicle's tool, good for one use in a dig: dynamite is dropped beside stones, the radar on one.</summary>
+/// <summary>The vehicle's tool, good for one use in a dig: dynamite goes off beside stones, the radar on one.</summary>
 public sealed class DigDragItem : Component, IPointerDown, IPointerCarry
 {
     public enum eType { Dynamite, Radar }
@@ -36,10 +36,19 @@ public sealed class DigDragItem : Component, IPointerDown, IPointerCarry
     {
         if (!_Carried.IsHeld) return;
         if (Input.Pointer.Delta != Vector2.Zero) _DigSite._Helper.RestTickCounter();
-        var cell = CellBelow;
-        _ItemImage.Color = cell is null || Accepts(cell) ? _ImageColorEnabled : _ImageColorDisabled;
-        _Target.SetActive(cell is not null && Accepts(cell));
-        if (cell is not null) _Target.Transform.Position = cell.Transform.Position;
+        var target = FindTarget();
+        _ItemImage.Color = target is not null || CellBelow is null ? _ImageColorEnabled : _ImageColorDisabled;
+        _Target.SetActive(target is not null);
+        if (target is not null) _Target.Transform.Position = target.Transform.Position;
+    }
+
+    /// <summary>The cell below. Dynamite that is held over a stone goes beside it, from where it breaks that too.</summary>
+    KroxyDigSiteCell? FindTarget()
+    {
+        if (CellBelow is not { } cell || Accepts(cell)) return CellBelow;
+        if (_Type == eType.Radar) return null;
+        return DigCharges.Sides.Select(side => _DigSite.CellAt(cell.DigSitePosition, side)).OfType<KroxyDigSiteCell>()
+            .Where(Accepts).MinBy(side => Vector2.Distance(side.Transform.Position, _Carried.Transform.Position));
     }
 
     /// <summary>A stone that a pickaxe is breaking needs no charge.</summary>
@@ -48,7 +57,7 @@ public sealed class DigDragItem : Component, IPointerDown, IPointerCarry
     void EvDropped()
     {
         _Target.SetActive(false);
-        if (!_Carried.WasCancelled && CellBelow is { } cell && Accepts(cell))
+        if (!_Carried.WasCancelled && FindTarget() is { } cell)
         {
             _Carried.FlyTo(cell.Transform.Position, () => Use(cell), FlyingRate);
             return;
