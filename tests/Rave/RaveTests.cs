@@ -85,7 +85,8 @@ public sealed class RaveTests : GameTest
         if (toTheEnd) Host.Run(14);
         else
         {
-            TapAndWait("Dj/Music");
+            Host.Press(Key.Escape);
+            Host.Run(1);
             TapAndWait("DialogRaveParty/ButtonStop");
         }
         Assert.Equal([toTheEnd], ends);

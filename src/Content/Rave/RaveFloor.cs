@@ -30,7 +30,7 @@ static class RaveFloor
 
         cell._RaveObjects = [AddBeams(Cells.Layer(root, "Beams", SortingLayers.Effects), beat)];
         cell._AnimPoliceBlock = AddBarrier(Cells.Spot(root, "Barrier", 0, -0.62f), beat);
-        AddNight(Cells.Layer(root, "Night", SortingLayers.Ground, order: 8), cell._AnimPoliceBlock);
+        AddNight(root, cell._AnimPoliceBlock);
     }
 
     static void AddFloor(SceneObject layer, Clip beat)
@@ -127,16 +127,32 @@ static class RaveFloor
         return barrier.AddInOut(seconds: 0.6f).Fades().Slides(fence, 0, 1).StartsOut();
     }
 
-    /// <summary>Falls over sky and lawn together with the barrier, as far as the broadest window shows them.</summary>
-    static void AddNight(SceneObject night, ObjectInOutGroup party)
+    /// <summary>
+    /// Falls together with the barrier, as far as the broadest window shows. It lies behind the party and whoever is on the path,
+    /// but in front of the cells next door, with their signs and bubbles.
+    /// </summary>
+    static void AddNight(SceneObject root, ObjectInOutGroup party)
     {
-        const float Size = 64;
-        var sheet = night.At(0, EyeHeight).Add(new SpriteRenderer
+        const float Far = 32, BelowSigns = -1.1f, AboveHeads = 2.2f;
+        var sheets = new ObjectInOutRenderer();
+        Fall(new(-Far, BelowSigns - Far, 2 * Far, Far), SortingLayers.Ground);
+        Fall(new(Cells.Left, BelowSigns, Cells.Width, Far), SortingLayers.Ground);
+        foreach (float left in (ReadOnlySpan<float>)[Cells.Left - Far, -Cells.Left])
         {
-            Sprite = Sprite.White, Centered = true, PixelsPerUnit = Sprite.White.Size.X / Size,
-            Color = Color.Rgb(0x1c1450).WithAlpha(0.72f),
-        });
-        party.Drives(night.Add(new ObjectInOutRenderer { _Renderers = [sheet] }));
+            Fall(new(left, BelowSigns, Far, AboveHeads - BelowSigns), SortingLayers.Visitors - 1);
+            Fall(new(left, AboveHeads, Far, Far), SortingLayers.Overlay + 1);
+        }
+        party.Drives(root.Add("Night").Add(sheets));
+
+        void Fall(Rect area, int layer)
+        {
+            var sheet = Cells.Layer(root, "Night", layer, order: 8).At(area.Center.X, area.Center.Y).Add(new SpriteRenderer
+            {
+                Sprite = Sprite.White, Centered = true, PixelsPerUnit = Sprite.White.Size.X, Color = Color.Rgb(0x1c1450).WithAlpha(0.72f),
+            });
+            sheet.Transform.Scale = area.Size;
+            sheets._Renderers.Add(sheet);
+        }
     }
 
     static IEnumerable<(float Time, T Value)> Beats<T>(Func<int, T> value) =>

@@ -63,6 +63,7 @@ public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial, IOpensO
         PickSong();
         _DjBrunsel.EventButtonPressed.Listen(this, dj => EventDjPressed.FastInvoke(this, dj));
         DialogRaveParty.EventButtonPartyPressed.Listen(this, EvDialogButtonPartyPressed);
+        DialogManager.EventDeviceButtonBackPressed.Listen(this, _ => EvEscape());
     }
 
     /// <summary>A Friday may have begun since the park was built.</summary>
@@ -158,6 +159,12 @@ public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial, IOpensO
     {
         if (start) StartParty();
         else StopParty(completed: false);
+    }
+
+    /// <summary>The song holds the park, and only the DJ ends it early.</summary>
+    void EvEscape()
+    {
+        if (IsPartyActive) _DjBrunsel.OnClicked();
     }
 
     void SetPartyActive(bool active)
