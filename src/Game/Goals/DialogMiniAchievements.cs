@@ -59,6 +59,7 @@ public sealed class DialogMiniAchievements : TDialogNPCTalk
     {
         if (_ExitButton.Object.IsActive) _ExitButton.Press();
         else if (_CollectButton.Object.IsActive) _CollectButton.Press();
+        else OnSpeedUpText();
     }
 
     protected override void EvEndShowing(ObjectInOutGroup? group)
