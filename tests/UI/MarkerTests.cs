@@ -96,6 +96,29 @@ public sealed class MarkerTests : HudTest
     }
 
     [WorldFact]
+    public void While_a_lesson_holds_the_view_whoever_leads_away_rests_in_the_shade()
+    {
+        Open(park => park.Boxed(eDinoID.Dino7, 1));
+        using (Spotlight.On(Find("Hangar/garage")))
+        {
+            Host.Run(1);
+            Assert.Equal((false, true, true), (IsLit("MarkerCageBox"), IsLit("MarkerOffer"), IsLit("Settings")));
+            Tap("MarkerCageBox");
+            Host.Run(1);
+            Assert.Equal(default, Eye.ParkPosition);
+
+            KroxyTopPanel.SetEnabled(false);
+            Host.Run(1);
+            Assert.Equal((false, false, false), (IsLit("MarkerCageBox"), IsLit("MarkerOffer"), IsLit("Settings")));
+        }
+        KroxyTopPanel.SetEnabled(true);
+        Host.Run(1);
+        Assert.Equal((true, true, true), (IsLit("MarkerCageBox"), IsLit("MarkerOffer"), IsLit("Settings")));
+
+        static bool IsLit(string button) => Find($"TopPanel/{button}").Get<Group>()!.Tint == Color.White;
+    }
+
+    [WorldFact]
     public void A_power_up_counts_down_and_leaves()
     {
         Open();

@@ -1,6 +1,8 @@
 namespace Kroxy.UI;
 
-/// <summary>A button that shows only while the park is the active scene.</summary>
+/// <summary>
+/// A button that shows only while the park is the active scene. Most lead somewhere, so they rest while a lesson holds the view.
+/// </summary>
 public abstract class KroxyTopPanelButtonPark : KroxyTopPanelButton
 {
     protected bool m_bParkIsLoaded;
@@ -13,6 +15,9 @@ public abstract class KroxyTopPanelButtonPark : KroxyTopPanelButton
         get => Object.IsActiveSelf;
         set => SetVisible(value);
     }
+
+    protected override bool IsAtRest =>
+        base.IsAtRest || KroxyParkManager.IsSingletonCreated && !KroxyParkManager.singleton._ParkCamera.MovementActive;
 
     protected override void OnCreated()
     {

@@ -39,6 +39,7 @@ public sealed class KroxyTopPanelPowerUp : KroxyTopPanelButton
 
     protected override void Tick()
     {
+        base.Tick();
         if (IsElementActive) ShowTimeLeft();
     }
 
