@@ -1,11 +1,14 @@
 namespace Kroxy.Content;
 
-/// <summary>The rows of all who race: beside the island where the window is broad enough, or else above it in two columns.</summary>
+/// <summary>
+/// The rows of all who race, below the signs of a blow: beside the island where the window is broad enough, or else above it
+/// in two columns.
+/// </summary>
 sealed class RaceRoster : Component
 {
     public const float RowWidth = 346;
 
-    const float RowHeight = 46, Gap = 6, Top = 256, HeadRoom = 236;
+    const float RowHeight = 46, Gap = 6, Top = 322, HeadRoom = 302;
 
     public IslandCamera _Camera = null!;
     public MultiDigPlayerUI[] _Rows = [];
