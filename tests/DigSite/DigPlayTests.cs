@@ -139,6 +139,26 @@ public sealed class DigPlayTests : DigTest
     }
 
     [WorldFact]
+    public void A_part_that_is_let_go_over_the_wrong_box_falls_into_its_own()
+    {
+        StartDig();
+        var (wrong, right) = (Boxes[0], Boxes[^1]);
+        Until(() => right.Transform.WorldScale.X > 0.7f);
+        KroxyDigSiteObject_Bone? part = null;
+        Rebury(() => (part = Buried<KroxyDigSiteObject_Bone>().Find(
+            part => !part.isUnderStone && right.canPlace(part.Sprite) && !wrong.canPlace(part.Sprite))) is not null);
+        var sprite = part!.Sprite;
+
+        Lift(part);
+        Input.Move(wrong.Transform.Position);
+        Host.Run(1);
+        Assert.Equal(eBoneState.Drag, part.State);
+        Input.Release(wrong.Transform.Position);
+        Until(() => !part.IsAlive, seconds: 1);
+        Assert.False(right.canPlace(sprite));
+    }
+
+    [WorldFact]
     public void Stones_take_longer_as_pickaxes_run_out_and_one_gem_buys_one_refill()
     {
         StartDig(location: "lagoon");

@@ -155,6 +155,17 @@ public sealed class KroxyDigSiteManager : Component
         return null;
     }
 
+    /// <summary>
+    /// The box of a part that is let go. Over any of them it finds its own, since the same part of two species looks the same.
+    /// </summary>
+    public BoneBox? FindBox(KroxyDigSiteObject_Bone part)
+    {
+        if (CheckBoxRange(part) is { } near) return near;
+        bool isOverBox = m_vBoneBoxes.Exists(
+            box => box.Transform.Rect.Contains(box.Transform.ToLocal(part.Transform.Position)));
+        return isOverBox ? m_vBoneBoxes.Find(box => box.canPlace(part.Sprite)) : null;
+    }
+
     public void HighlightBoxPlace(KroxyDigSiteObject_Bone part) => m_vBoneBoxes.ForEach(box => box.HighlightBone(part.Sprite));
 
     public void HideHighlightBoxPlace() => m_vBoneBoxes.ForEach(box => box.ResetHighlights());

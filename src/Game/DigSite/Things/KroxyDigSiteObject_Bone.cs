@@ -1,6 +1,8 @@
 namespace Kroxy.DigSite;
 
-/// <summary>A part of a bone, or a decoy. It is carried up to the boxes, and falls into its slot as soon as it is near.</summary>
+/// <summary>
+/// A part of a bone, or a decoy. It is carried up to the boxes, and falls into its slot once it is near or let go over them.
+/// </summary>
 public sealed class KroxyDigSiteObject_Bone : KroxyDigSiteObject
 {
     public enum eBoneState { none, Drag, Placed, Return }
@@ -75,7 +77,7 @@ public sealed class KroxyDigSiteObject_Bone : KroxyDigSiteObject
     protected override void Tick()
     {
         if (State == eBoneState.none && m_fLifted == 0) return;
-        if (State == eBoneState.Drag) SnapToBox();
+        if (State == eBoneState.Drag) SnapTo(m_pDigSiteManager.CheckBoxRange(this));
         m_fLifted = Maths.MoveTowards(m_fLifted, State == eBoneState.Drag ? 1 : 0, Time.UnscaledDelta / LiftSeconds);
         float nearBoxes = State == eBoneState.Placed
             ? 1 : Maths.InverseLerp(_BoxesNear, _BoxesReached, Transform.AnchoredPosition.Y);
@@ -100,9 +102,9 @@ public sealed class KroxyDigSiteObject_Bone : KroxyDigSiteObject
         EventPickedBone.FastInvoke(this);
     }
 
-    void SnapToBox()
+    void SnapTo(BoneBox? box)
     {
-        if (m_pDigSiteManager.CheckBoxRange(this) is not { } box) return;
+        if (box is null) return;
         State = eBoneState.Placed;
         _Carried.FlyTo(box.getBonePosition(Sprite), Arrive, PlacingRate);
         EventDroppedBoneToSlot.FastInvoke(this);
@@ -118,7 +120,7 @@ public sealed class KroxyDigSiteObject_Bone : KroxyDigSiteObject
 
     void EvDropped()
     {
-        if (State == eBoneState.Drag && !_Carried.WasCancelled) SnapToBox();
+        if (State == eBoneState.Drag && !_Carried.WasCancelled) SnapTo(m_pDigSiteManager.FindBox(this));
         if (State != eBoneState.Drag) return;
         State = eBoneState.Return;
         m_DigSells.ForEach(m_pDigSiteManager.PiasekDig);   // it stays above the sand, so it gets a hollow to lie in
