@@ -33,7 +33,7 @@ public sealed class GarageTests : ParkTest
 
     void BuyTruckWithTwoTaps()
     {
-        Host.Tap(Screen.PointOf(Find("Hangar/garage")) + new Vector2(-40, 120));
+        Host.Tap(Screen.PointOf(Find("Hangar/garage/Sign")) + new Vector2(0, 30));
         Host.Run(1);
         Tap("dynamite_truck/ButtonBuy");
         Tap("dynamite_truck/ButtonBuy");

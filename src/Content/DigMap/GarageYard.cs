@@ -10,8 +10,10 @@ static class GarageYard
     static KroxyParkCellObject_Hangar Garage(KroxyParkCell cell)
     {
         var place = Cells.Spot(cell.Object, "Hangar", -1.16f, 0.16f);
-        var house = Scenery.Put(place, "buildings;garage", 0, 0, 0.72f);
-        Houses.Board(Cells.Spot(cell.Object, "GarageSign", 0.45f, -0.36f), "ID_SIGN_GARAGE", 0, 0);
+        const float Scale = 0.72f;
+        var house = Scenery.Put(place, "buildings;garage", 0, 0, Scale);
+        var sign = Houses.Board(Cells.Spot(house, "Sign", 2.24f, -0.72f), "ID_SIGN_GARAGE", 0, 0);
+        sign.Add(new BoxCollider { Box = new(-98, -6, 196, 73) }).Transform.Scale /= Scale;   // beside the house, and part of it
         var hangar = place.Add(new KroxyParkCellObject_Hangar
         {
             _Gameplay = Shared.Gameplay,
