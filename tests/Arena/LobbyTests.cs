@@ -39,7 +39,8 @@ public sealed class LobbyTests : LobbyTest
         (int Rank, int XP, int Middle, string Shown)[] cases =
         [
             (0, 20, 0, "Arena2/NeedsRank"), (2, 20, 0, "Arena1/Reward/Coins"), (3, 20, 0, "Arena1/Reward/Gems"),
-            (4, 19, 0, "Arena2/NeedsXP"), (4, 20, 1, "Arena1/Won"), (99, 99, 5, "Arena6/Promise"),
+            (4, 19, 0, "Arena2/NeedsXP"), (4, 20, 1, "Arena1/Won"),
+            (0, 17, 0, "Arena6/NeedsXP"), (0, 20, 0, "Arena6/Promise"), (99, 99, 5, "Arena6/Promise"),
         ];
         foreach (var (rank, xp, middle, shown) in cases)
         {

@@ -43,7 +43,8 @@ public sealed class DialogSelectBattleArena : TDialog
         }
 
         m_bJustCompleted = IsJustUnlocked && Slots[0].Completed;
-        m_nSelectedArenaIndex = Math.Max(0, Array.FindLastIndex(Slots, it => it.Completed || it.Unlocked && !m_bJustCompleted));
+        m_nSelectedArenaIndex = Math.Max(0, Array.FindLastIndex(Slots,
+            it => it.Completed || it is { Unlocked: true, IsDue: true } && !m_bJustCompleted));
         _Carousel.Enabled = false;
         _Carousel.JumpTo(m_bJustCompleted || m_nSelectedArenaIndex > 0 ? m_nSelectedArenaIndex : _InitScrollVal);
         if (!m_bJustCompleted) return;

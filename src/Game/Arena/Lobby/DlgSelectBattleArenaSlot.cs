@@ -31,8 +31,13 @@ public class DlgSelectBattleArenaSlot : Component
     public AudioClip? _SfxJustCompleted, _SfxJustUnlocked;
 
     public bool Unlocked { get; private set; }
+
+    /// <summary>All arenas before it are won.</summary>
+    public bool IsDue { get; private set; }
+
     public virtual bool Completed => _Arena.IsArenaCompleted(NumWins);
 
+    protected virtual bool OpensInTurn => true;
     protected int NumWins { get; private set; }
 
     /// <summary>1 in the middle, 0 at the side.</summary>
@@ -50,7 +55,8 @@ public class DlgSelectBattleArenaSlot : Component
     public void Init(int baseRank)
     {
         bool hasXP = _XPNo.IsAvailable(_Arena._UnlockXP);
-        Unlocked = hasXP && _ArenaRank.IsAvailable(baseRank);
+        IsDue = _ArenaRank.IsAvailable(baseRank);
+        Unlocked = hasXP && (IsDue || !OpensInTurn);
         NumWins = Math.Clamp(_ArenaRank.RealValue - baseRank, 0, _Arena._NumWinsToComplete);
         _NeedsXP.SetActive(!hasXP);
         _NeedsRank.SetActive(hasXP);
@@ -119,10 +125,11 @@ public class DlgSelectBattleArenaSlot : Component
     }
 }
 
-/// <summary>The card of the online arena, which has no last battle.</summary>
+/// <summary>The card of the online arena, which has no last battle, and opens together with its house.</summary>
 public sealed class DlgSelectBattleArenaSlotMultiplayer : DlgSelectBattleArenaSlot
 {
     public override bool Completed => false;
+    protected override bool OpensInTurn => false;
 
     protected override void InitUnlocked() => _RewardRoot.SetActive(false);
 }
