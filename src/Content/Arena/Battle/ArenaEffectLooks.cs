@@ -18,8 +18,9 @@ static class ArenaEffectLooks
     public static void Add(SceneObject root, SceneObject screen, BattleFlow flow, Camera camera)
     {
         var player = (ArenaDinosManager_Player)flow._Player;
-        var shade = root.Add("FuryShade").Sized(64, 16).Add(new Image { Color = Color.Rgb(0x3a1440).WithAlpha(0.55f) });
-        (shade.Transform.Position, shade.Object.Sorting) = (Screen.Center / 100, new(SortingLayers.Zoo, ArenaScene.FuryShadeOrder));
+        var shade = root.Add("FuryShade");
+        AddShade("Field", new(SortingLayers.Zoo, ArenaScene.FuryShadeOrder), top: 16);
+        AddShade("Wall", new(SortingLayers.Fences, 1), ArenaScene.WallTop);
 
         var tap = screen.Add("GoodTap").Scaled(100);
         var victory = screen.Add("Victory").At(0, -100).Scaled(130);
@@ -28,7 +29,7 @@ static class ArenaEffectLooks
             _Flow = flow,
             _Player = player,
             _Camera = camera,
-            _FuryShade = shade.Object.AddInOut(0.3f).Fades(Curve.Linear).StartsOut(),
+            _FuryShade = shade.AddInOut(0.3f).Fades(Curve.Linear).StartsOut(),
             _FuryAttack = [new(_Percent: 67, Fury(size: 0.7f)), new(_Percent: 100, Fury(size: 1.1f))],
             _FxDinoHitDino = Effect("FXArenaHit", top => Burst(top, Flip("impact", size: 0.75f), 1), stars: 5),
             _FxCriticalHit = Effect("FXArenaCritical", MightyHit, stars: 14),
@@ -43,6 +44,13 @@ static class ArenaEffectLooks
 
         Template[] passing = [effects._FxCriticalHit, effects._FxDefense, effects._FuryAttack[0]._Fx];
         root.AddSpares(Pictures.UsedBy(passing.Select(effect => effect.Prototype)));
+
+        void AddShade(string name, Sorting sorting, float top)
+        {
+            var sheet = shade.Add(name).Sized(64, top + 2).At(Screen.Center.X / 100, top / 2 - 1);
+            sheet.Sorting = sorting;
+            sheet.Add(new Image { Color = Color.Rgb(0x3a1440).WithAlpha(0.55f) });
+        }
     }
 
     static void AddSounds(SceneObject root, BattleFlow flow, ArenaDinosManager_Player player) => root.Add(new ArenaSfxManager

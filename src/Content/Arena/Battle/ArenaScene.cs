@@ -11,6 +11,9 @@ public static class ArenaScene
 
     const float WallHeight = 398;
 
+    /// <summary>In the world.</summary>
+    public static float WallTop => (Screen.Center.Y + (WallHeight - Screen.Center.Y) * Overscan) / 100;
+
     public static void Register()
     {
         Economy.Finish<ArenaDinoPowerRange>(ArenaBarLook.Finish);
