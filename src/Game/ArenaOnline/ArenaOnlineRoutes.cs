@@ -46,6 +46,7 @@ public sealed class ArenaOnlineRoutes : Component
         DialogMultiplayerMatchMaker.EventButtonClosePressed.Listen(this, ClearStage);
         ArenaNetworkManager.EventPlayerWon.Listen(this, arena => EvBattleOver(arena, won: true));
         ArenaNetworkManager.EventPlayerLost.Listen(this, arena => EvBattleOver(arena, won: false));
+        ArenaNetworkManager.EventBtnFightAgainPressed.Listen(this, TopPanelCues.CallBack);
         ArenaNetworkManager.EventLeagueChanged.Listen(this, arena =>
         {
             var (before, now) = (arena.PrevEloRating, arena.CurrentEloRating);
@@ -68,7 +69,7 @@ public sealed class ArenaOnlineRoutes : Component
         TopPanelCues.CallBack();
     }
 
-    /// <summary>A tournament has a result of its own, and after a win its next battle follows at once.</summary>
+    /// <summary>A tournament has a result of its own, and the purse comes back only as the next battle is prepared.</summary>
     static void EvBattleOver(ArenaNetworkManager arena, bool won)
     {
         if (won && QelNetworkManager.IsTournamentBattle && !arena.IsTournamentCompleted) MusicCues.EndFight();
