@@ -30,8 +30,8 @@ static class OnlinePanels
             [
                 Seat(ownCorner, new(-Edge, 0), new(-Edge, 8), 0.78f),
                 Seat(rivalCorner, new(Edge, 0), new(Edge, 8), 0.78f),
-                Seat(buttonPlace, new(0, -178), new(262, -792), 0.9f),
-                Seat(barPlace, new(0, -284), new(-34, -792), 0.86f),
+                Seat(buttonPlace, new(0, -178), new(262, -764), 0.9f),
+                Seat(barPlace, new(0, -284), new(-34, -764), 0.86f),
             ],
             _OnlyInArena = [own._PlayerXPRoot.Parent!, rival._PlayerXPRoot.Parent!],
         });
