@@ -62,8 +62,8 @@ static class DigTools
             _DelayShowTools = 1,
             _Rattle = plank.Add(new ClipPlayer()
                 .Add(new Clip("Rattle").Turn(plank, (0, 0), (0.06f, 4), (0.16f, -4), (0.26f, 2), (0.34f, 0)))),
-            _Dynamite = AddDragItem(screen, site, DigDragItem.eType.Dynamite, "dig;dynamite_1", target),
-            _Radar = AddDragItem(screen, site, DigDragItem.eType.Radar, "dig;radar", target),
+            _Dynamite = AddDragItem(screen, site, DigDragItem.eType.Dynamite, "dig;dynamite_1", "ID_DIG_DYNAMITE_HOW", target),
+            _Radar = AddDragItem(screen, site, DigDragItem.eType.Radar, "dig;radar", "ID_DIG_RADAR_HOW", target),
         }));
         AddBuyTools(plank.Add("BuyTools").At(0, 2), page);
         page._ItemBox = AddChest(screen.Add("ItemBox").At(Anchor.BottomLeft, 88, Floor));
@@ -111,10 +111,9 @@ static class DigTools
     }
 
     static DigDragItem AddDragItem(SceneObject screen, KroxyDigSiteManager site, DigDragItem.eType type,
-        Sprite picture, SceneObject target)
+        Sprite picture, string use, SceneObject target)
     {
-        var root = screen.Add($"{type}", active: false).At(Anchor.BottomLeft, 560, Floor + 4).Sized(110, 140)
-            .Add<HitArea>().Object;
+        var root = screen.Add($"{type}", active: false).At(Anchor.BottomLeft, 560, Floor + 4).Sized(110, 140).Says(use);
         var icon = root.AddIcon("Icon", picture, 116);
         var last = icon.Object.AddBadge("Last", out var charges).Hidden();
         charges.Value = "1";
