@@ -43,7 +43,7 @@ public static class Houses
         {
             cell.Drive(1.25f * backOn, length: 2.7f, width: 0.55f);
             cell.Thing("path;flowerbed", 2.6f * backOn, 1.7f, scale: 0.62f);
-            cell.Butterfly(2.1f * backOn, 1.5f);
+            cell.Butterfly(3 * backOn, 1.5f);
             cell.Butterfly(-1.6f * backOn, 3.4f);
             cell.Thing("path;lamp", 2.35f * backOn, -0.25f, scale: 0.9f);
             cell.Hideouts(easyOn: backOn, hardOn: backOn);
