@@ -17,8 +17,8 @@ sealed class CommandLine
           --profile NAME    play as another player, with a park of their own
                             (sample-new, sample-grown and sample-huge start from a ready-made park;
                             in sample-festive every event is due, in sample-pupil every later lesson,
-                            sample-party has just got its dance floor, sample-rookie is one goal from the arena,
-                            and sample-champion from the online arena and the tournament)
+                            sample-party has just got its dance floor, sample-champion the online arena
+                            and the tournament, and sample-rookie is one goal from its first arena)
           --language CODE   speak this language for once: {LanguageCodes}
           --height PIXELS   open the window so tall, instead of as tall as fits
 
