@@ -30,6 +30,26 @@ public sealed class CanvasTests : WorldTest
         Assert.Equal([SKColors.Black], ColorsAt(Screen.Center));
     }
 
+    [WorldTheory]
+    [InlineData(1, 0, false)]
+    [InlineData(0.99f, 0, true)]
+    [InlineData(1, 2, true)]
+    public void What_a_closed_curtain_hides_is_not_drawn(float alpha, float gap, bool seen)
+    {
+        Sprite actor = new("actor", new(0, 0, 8, 8), _ => { });
+        m_pCanvas.Add("Actor").Sized(100).Add(new Image { Sprite = actor });
+        foreach (var cloth in (Renderer[])[new Image(), new Ring { Thickness = Ring.Endless - gap }])
+        {
+            cloth.Alpha = alpha;
+            var curtain = m_pCanvas.Add("Curtain").Fill(gap);
+            curtain.Add(cloth);
+            var picture = new DrawList();
+            Stage.Draw(picture);
+            Assert.Equal(seen, picture.Quads.ToArray().Any(quad => quad.Sprite == actor));
+            curtain.Destroy();
+        }
+    }
+
     [WorldFact]
     public void The_thumb_of_a_scroll_bar_stays_under_the_pointer_that_drags_it()
     {

@@ -20,7 +20,8 @@ public static class Stage
         if (Screen.Shown == Screen.Window) list.Clear(background);
         else Desk.Lay(list, background);
         int entered = -1;
-        foreach (ref var place in LineUp(Abilities.Draws))
+        var line = LineUp(Abilities.Draws);
+        foreach (ref var place in line[FirstSeen(line)..])
         {
             var renderer = Unsafe.As<Renderer>(m_vActors[place.Actor]);
             ref var state = ref CollectionsMarshal.AsSpan(m_vStates)[place.State];
@@ -49,6 +50,23 @@ public static class Stage
             if (((IPointerTarget)target).Covers(Vector2.Transform(screenPoint, back))) return target.Object;
         }
         return null;
+    }
+
+    /// <summary>What lies behind a curtain that covers the window is neither drawn nor painted for it.</summary>
+    static int FirstSeen(Span<Place> line)
+    {
+        var window = Screen.Window.Grown(-0.5f);   // sheets are laid out to a hair
+        int first = line.Length - 1;
+        while (first > 0 && !Hides(line[first])) first--;
+        return Math.Max(first, 0);
+
+        bool Hides(Place place)
+        {
+            var renderer = Unsafe.As<Renderer>(m_vActors[place.Actor]);
+            ref var state = ref CollectionsMarshal.AsSpan(m_vStates)[place.State];
+            return state.Tint.A * renderer.Color.A >= 1 && !state.Additive
+                && renderer.Fills(window, renderer.Transform.Matrix * state.View) && state.Clip.Contains(window);
+        }
     }
 
     static Span<Place> LineUp(Abilities wanted)

@@ -62,6 +62,9 @@ public sealed class Image : Renderer, IPointerTarget
         foreach (var spare in Spares) sprites.Add(spare);
     }
 
+    internal override bool Fills(Rect part, in Matrix3x2 toScreen) =>
+        Sprite == Sprite.White && Fill >= 1 && toScreen.M12 == 0 && Transform.Rect.Transformed(toScreen).Contains(part);
+
     void DrawSliced(DrawList list, Sprite sprite, Rect rect)
     {
         var low = new Vector2(sprite.Slice.Left, sprite.Slice.Bottom);

@@ -20,6 +20,7 @@ public readonly record struct Rect(Vector2 Min, Vector2 Size)
     public static Rect operator *(Rect rect, float factor) => new(rect.Min * factor, rect.Size * factor);
 
     public bool Contains(Vector2 point) => point.X >= Left && point.X <= Right && point.Y >= Bottom && point.Y <= Top;
+    public bool Contains(Rect other) => Contains(other.Min) && Contains(other.Max);
     public bool Overlaps(Rect other) => Left < other.Right && other.Left < Right && Bottom < other.Top && other.Bottom < Top;
 
     /// <summary>The point of the rectangle nearest to the given one.</summary>
