@@ -72,8 +72,6 @@ public sealed class CharacterTests : CrowdTest
         TapOn(policeman);
         Until(() => IsOpen("DialogPoliceman") && Find("DialogPoliceman/ButtonCollect").IsActive);
         Host.Press(Key.Escape);
-        Assert.True(IsOpen("DialogPoliceman"));
-        Tap("DialogPoliceman/ButtonCollect");
         Tap("DialogPoliceman/ButtonCollect");
         Host.Run(1);
         Talk(policeman, "DialogPoliceman");

@@ -42,8 +42,12 @@ public sealed class DialogPoliceman : TDialogNPCTalk
         else if (IsActive) Collect();
     }
 
-    /// <summary>Only a button closes it, so that the task cannot end without its reward.</summary>
-    public override void EvKeyBackPressed() { }
+    /// <summary>Does what a press would, so that the task cannot end without its reward.</summary>
+    public override void EvKeyBackPressed()
+    {
+        if (_CollectButton.IsActive) OnButtonCollectPressed();
+        else if (_OKButton.IsActive || IsTextAnimating) OnButtonOKPressed();
+    }
 
     protected override void EvEndShowing(ObjectInOutGroup? group)
     {
