@@ -105,7 +105,7 @@ public sealed class NewDayTests : GameTest
     [WorldTheory]
     [InlineData(0, "0/2", 0, 0)]
     [InlineData(1, "1/2", 5, 200)]
-    [InlineData(5, "5/2", 10, 700)]
+    [InlineData(5, "2/2", 10, 700)]
     public void The_flower_bears_after_a_day_and_the_tree_after_two(int days, string sign, int coins, int worth)
     {
         Preferences.SetInt(KroxyParkCellObject_TreeCoin.PP_COLLECT_DAY, Today - days);

@@ -63,7 +63,8 @@ public sealed class KroxyParkCellObject_TreeCoin() : CoinPlant(PP_COLLECT_DAY)
 
     protected override void Show()
     {
-        _TextNumDays.Value = $"{Days?.ToString() ?? "?"}/{_NumDaysToCollect}";
+        string days = Days is { } passed ? $"{Math.Min(passed, _NumDaysToCollect)}" : "?";
+        _TextNumDays.Value = $"{days}/{_NumDaysToCollect}";
         _Button.Interactable = IsRipe;
         _Root.SetActive(Days is not null);
         _Root.Transform.Scale = IsRipe ? Vector2.One : Maths.Lerp(_MinScale, Vector2.One, (Days ?? 0f) / _NumDaysToCollect);
