@@ -209,8 +209,10 @@ public sealed class CrowdTests : CrowdTest
         Assert.DoesNotContain(dancers, dancer => dancer.HasAnyChilds);
 
         dancers[0].DestroyHuman();
+        int coins = Shared.Coins.RealValue;
         party.StopParty(completed);
         Host.Run(4);
+        Assert.Equal(completed, Shared.Coins.RealValue > coins);   // before anybody picks them up
         int dropped = Park.Object.GetAllInChildren<KroxyParkDropItem>().Count(it => party.IsInCellRect(it.Transform.Position));
         Assert.Equal(completed ? 5 * (dancers.Count - 1) : 0, dropped);
         Assert.DoesNotContain(Everybody, human => human.CurrentState is FSMHumanStateRaveParty);

@@ -23,7 +23,7 @@ public abstract class KroxyHumanResident : KroxyHuman
         });
     }
 
-    public override void DropRandomItem() { }
+    public override void DropRandomItem(bool isEarned = false) { }
 
     public override void EvStateHappyNewDinoCompleted()
     {

@@ -5,7 +5,7 @@ public abstract class KroxyHumanStaff : KroxyHuman
 {
     public override float TimeInPark => 0;
 
-    public override void DropRandomItem() { }
+    public override void DropRandomItem(bool isEarned = false) { }
 
     /// <summary>Whoever is in sight must run the whole way.</summary>
     public override void EvNewDinoDiscovered(KroxyParkCell_Cage cage, KroxyParkCageDino dino)

@@ -25,7 +25,7 @@ public static class HumanReactions
         public void EvStateHappyNewDinoDropItems()
         {
             if (Dice.Chance(human._Settings._HappyNewDinoProbDropItems))
-                human.DropItems(human._Settings._HappyNewDinoNumDropItems);
+                human.DropItems(human._Settings._HappyNewDinoNumDropItems, isEarned: false);
         }
 
         public void EvScaredByDinoInCage() => human.CurrentState?.EvScaredByDinoInCage();
@@ -59,12 +59,12 @@ public static class HumanReactions
         IEnumerator<Wait> DelayEvRavePartyCompleted(float seconds)
         {
             yield return Wait.RealSeconds(seconds);
-            human.DropItems(human._Settings._RavePartyNumExtraCoins);
+            human.DropItems(human._Settings._RavePartyNumExtraCoins, isEarned: true);   // the song was paid for
         }
 
-        void DropItems(int count)
+        void DropItems(int count, bool isEarned)
         {
-            for (int i = 0; i < count; i++) human.DropRandomItem();
+            for (int i = 0; i < count; i++) human.DropRandomItem(isEarned);
         }
 
         /// <summary>

@@ -99,10 +99,12 @@ public class KroxyHuman : KroxyPerson, IPointerClick, IPointerDrag
     public void ShowHumanBack() => _Figure.ShowsBack = true;
     public void UpdateVisiblity() => IsVisible = AlwaysVisible || Route.IsInActiveCell;
 
-    public virtual void DropRandomItem()
+    public virtual void DropRandomItem(bool isEarned = false)
     {
         if (m_pSelectedDropItems is null || KroxySpectatorManager.SpectatorMode) return;
-        KroxyParkDropItem.Drop(m_pSelectedDropItems.GetRandomItem(), Position);
+        var item = m_pSelectedDropItems.GetRandomItem();
+        if (isEarned) KroxyParkDropItem.Award(item, Position, spread: 1);
+        else KroxyParkDropItem.Drop(item, Position);
     }
 
     public override void TakeFood(KroxyParkCellObject_FoodBooth booth)

@@ -48,7 +48,7 @@ public sealed class KroxyHumanDino : KroxyHuman
         base.DestroyHuman();
     }
 
-    public override void DropRandomItem() { }
+    public override void DropRandomItem(bool isEarned = false) { }
     public override void OnPointerClick(Pointer pointer) { }
     public override void ProcessNavPoint(KroxyNavPoint_CageView point) => this.PassBy(point);
     public override void ProcessNavPoint(KroxyNavPoint_FoodBooth point) => this.PassBy(point);

@@ -22,7 +22,7 @@ public sealed class KroxyHumanVip : KroxyHumanAdult
         InitSprites(look);
     }
 
-    public override void DropRandomItem() { }
+    public override void DropRandomItem(bool isEarned = false) { }
 
     public override void OnPointerClick(Pointer pointer)
     {
