@@ -43,7 +43,7 @@ static class GoalsLook
         {
             _Colors = Shared.Colors, _CoinsNo = Shared.Coins, _GemsNo = Shared.Gems, _XPNo = Shared.XP,
             _CoinSprite = "icons;coin", _BillSprite = "icons;gem",
-            _SfxClaim = "sfx/jingles/reward", _SfxSwitch = "sfx/arena/card_play",
+            _SfxClaim = "sfx/jingles/achievement", _SfxSwitch = "sfx/arena/card_play",
         });
         var card = root.Add("Card").Fill();
         item._AnimSwitchToNewAnim = root.Add<ClipPlayer>().Add(new Clip("Flip")

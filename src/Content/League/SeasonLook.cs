@@ -13,7 +13,7 @@ static class SeasonLook
     {
         var body = dialog.AddFrame("ID_SEASON_OVER", height: 1110);
         (dialog._LeagueSettingsContainer, dialog._GemsNo) = (LeagueContent.Leagues, Shared.Gems);
-        dialog._SfxNameCollectGems = "sfx/jingles/reward";
+        dialog._SfxNameCollectGems = "sfx/jingles/season_end";
         dialog._Plate = body.AddEmblem(null, height: 330, "stadium");
 
         dialog._LeagueName = body.AddLabel("League", Words.None, Styles.Heading with { Size = 46 }).Across(350, 64);

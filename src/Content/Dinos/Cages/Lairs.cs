@@ -20,11 +20,12 @@ static class Lairs
         var hat = Put(sign, "icons;hat", 0, 0, 0.6f);
         hat.Get<SpriteRenderer>()!.Centered = true;
 
-        lair.Add(new KroxyParkButton
+        var door = lair.Add(new KroxyParkButton
         {
             _Collider = lair.Add(new BoxCollider { Box = Rect.Between(new(-1.2f, 0), new(1.2f, bounds.Top + 0.25f)) }),
             _AnimationOnPointerDown = Cells.Press(sign),
         });
+        door._OnClick.Add(() => KroxySfxManager.PlayOnceSfx("sfx/dinos/lair_open"));
         lair.Add(new ClipPlayer()
             .Add(new Clip("Peep").Looping()
                 .Fade(eyes, (0, 1), (3.4f, 1), (3.5f, 0), (3.65f, 1), (6, 1))
