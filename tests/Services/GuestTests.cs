@@ -165,6 +165,15 @@ public sealed class GuestTests : OnlineTest
     }
 
     [WorldFact]
+    public void The_servers_own_computer_is_never_short_of_lines()
+    {
+        Server.OpenDoor();
+        List<OtherGame> games = [.. Enumerable.Range(0, 550).Select(_ => new OtherGame(Server, m_nAnn, Roles.Presence))];
+        using var guest = OtherGame.Online(Server, m_nBob, "Bob", isGuest: true);
+        games.ForEach(game => game.Dispose());
+    }
+
+    [WorldFact]
     public void The_makers_rooms_and_the_staffs_tools_are_for_the_servers_own_computer()
     {
         Server.OpenDoor();

@@ -10,8 +10,6 @@ namespace Kroxy.Server;
 /// <summary>An installation's services, listening on a free loopback port.</summary>
 public sealed class GameServer : IAsyncDisposable
 {
-    public const int MostLines = 500;
-
     const int LargestRequest = 8 << 20;
 
     /// <summary>Who sends a large body drop by drop would keep its turn.</summary>
@@ -75,7 +73,6 @@ public sealed class GameServer : IAsyncDisposable
             });
             kestrel.Limits.MaxRequestBodySize = LargestRequest;
             kestrel.Limits.MinRequestBodyDataRate = m_pSlowestSender;
-            kestrel.Limits.MaxConcurrentConnections = kestrel.Limits.MaxConcurrentUpgradedConnections = MostLines;
         });
         return builder.Build();
     }

@@ -15,7 +15,7 @@ sealed class OpenDoor
     public const string InvitationName = "invitation.json";
 
     const string CertificateName = "server.pfx";
-    const int LinesOfOneComputer = 50, LinesOfAll = GameServer.MostLines - 100;
+    const int LinesOfOneComputer = 50, LinesOfAll = 400;
 
     readonly ConcurrentDictionary<IPAddress, int> m_vLines = [];
 
@@ -36,7 +36,7 @@ sealed class OpenDoor
     public IPEndPoint Address { get; }
     public X509Certificate2 Certificate { get; }
 
-    /// <summary>No computer takes all the lines, and so keeps the others out. Some are left for the server's own.</summary>
+    /// <summary>No computer takes all the lines, and so keeps the others out. The server's own has no need of this door.</summary>
     public ConnectionDelegate Count(ConnectionDelegate next) => async line =>
     {
         var guest = (line.RemoteEndPoint as IPEndPoint)?.Address ?? IPAddress.None;
