@@ -19,8 +19,8 @@ static class ArenaEffectLooks
     {
         var player = (ArenaDinosManager_Player)flow._Player;
         var shade = root.Add("FuryShade");
-        AddShade("Field", new(SortingLayers.Zoo, ArenaScene.FuryShadeOrder), top: 16);
-        AddShade("Wall", new(SortingLayers.Fences, 1), ArenaScene.WallTop);
+        AddShade("Field", new(SortingLayers.Zoo, ArenaScene.FuryShadeOrder), bottom: ArenaScene.WallTop, top: 16);
+        AddShade("Wall", new(SortingLayers.Fences, 1), bottom: -2, top: ArenaScene.WallTop);
 
         var tap = screen.Add("GoodTap").Scaled(100);
         var victory = screen.Add("Victory").At(0, -100).Scaled(130);
@@ -45,9 +45,9 @@ static class ArenaEffectLooks
         Template[] passing = [effects._FxCriticalHit, effects._FxDefense, effects._FuryAttack[0]._Fx];
         root.AddSpares(Pictures.UsedBy(passing.Select(effect => effect.Prototype)));
 
-        void AddShade(string name, Sorting sorting, float top)
+        void AddShade(string name, Sorting sorting, float bottom, float top)
         {
-            var sheet = shade.Add(name).Sized(64, top + 2).At(Screen.Center.X / 100, top / 2 - 1);
+            var sheet = shade.Add(name).Sized(64, top - bottom).At(Screen.Center.X / 100, (bottom + top) / 2);
             sheet.Sorting = sorting;
             sheet.Add(new Image { Color = Color.Rgb(0x3a1440).WithAlpha(0.55f) });
         }

@@ -74,10 +74,14 @@ public static class ArenaScene
         ArenaPanels.AddPreparation(screen, arena);
     }
 
-    /// <summary>The wall at its foot is drawn a second time, for the crowd to come out from behind.</summary>
+    /// <summary>
+    /// The wall at its foot is drawn a second time, for the crowd to come out from behind. That happens in the middle only.
+    /// </summary>
     public static Panorama[] AddBackdrop(SceneObject field)
     {
-        return [Add("Backdrop", SortingLayers.Scenery, Screen.Height), Add("Wall", SortingLayers.Fences, WallHeight)];
+        Panorama[] layers = [Add("Backdrop", SortingLayers.Scenery, Screen.Height), Add("Wall", SortingLayers.Fences, WallHeight)];
+        layers[^1].Object.Add<Mask>();
+        return layers;
 
         Panorama Add(string name, int layer, float height)
         {
