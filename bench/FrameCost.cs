@@ -13,12 +13,15 @@ readonly record struct FrameCost(double Milliseconds, double Bytes)
 
     const int Frames = 100, FramesInATurn = 10;
 
-    public static FrameCost Of(Action frame, double warmUp = WarmUpSeconds) => Compare(warmUp, frame)[0];
+    /// <summary>For what the main thread does alone: its time on a processor, whatever else the machine does.</summary>
+    public static FrameCost Of(Action frame, double warmUp = WarmUpSeconds) =>
+        Measure(static () => ThreadTime.Milliseconds, warmUp, frame)[0];
 
-    /// <summary>Measures several kinds of frame in turns, so that whatever else the machine does hits them alike.</summary>
-    public static FrameCost[] Compare(params Action[] kinds) => Compare(WarmUpSeconds, kinds);
+    /// <summary>For whole pictures, on which others work too: by the clock, and in turns, so that a busy machine hits all alike.</summary>
+    public static FrameCost[] Compare(params Action[] kinds) =>
+        Measure(static () => ThreadTime.WallMilliseconds, WarmUpSeconds, kinds);
 
-    static FrameCost[] Compare(double warmUp, params Action[] kinds)
+    static FrameCost[] Measure(Func<double> clock, double warmUp, params Action[] kinds)
     {
         var warming = Stopwatch.StartNew();
         for (int frame = 0; frame < Frames || warming.Elapsed.TotalSeconds < warmUp; frame++) kinds[frame % kinds.Length]();
@@ -28,16 +31,17 @@ readonly record struct FrameCost(double Milliseconds, double Bytes)
         for (int first = 0; first < Frames; first += FramesInATurn)
             for (int kind = 0; kind < kinds.Length; kind++)
                 for (int frame = first; frame < first + FramesInATurn; frame++)
-                    (times[kind][frame], bytes[kind][frame]) = Clock(kinds[kind]);
+                    (times[kind][frame], bytes[kind][frame]) = Cost(kinds[kind], clock);
         return [.. times.Zip(bytes, (time, size) => new FrameCost(Median(time), Median(size)))];
     }
 
     static double Median(double[] values) => values.Order().ElementAt(values.Length / 2);
 
-    static (double Milliseconds, double Bytes) Clock(Action frame)
+    static (double Milliseconds, double Bytes) Cost(Action frame, Func<double> clock)
     {
-        long before = GC.GetAllocatedBytesForCurrentThread(), started = Stopwatch.GetTimestamp();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        double started = clock();
         frame();
-        return (Stopwatch.GetElapsedTime(started).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - before);
+        return (clock() - started, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }

@@ -9,12 +9,14 @@ static class ThreadTime
     /// <summary>CLOCK_THREAD_CPUTIME_ID.</summary>
     static readonly int OwnClock = OperatingSystem.IsMacOS() ? 16 : 3;
 
+    /// <summary>By the clock on the wall.</summary>
+    public static double WallMilliseconds => Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
+
     public static double Milliseconds
     {
         get
         {
-            // Windows has no such clock.
-            if (OperatingSystem.IsWindows()) return Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
+            if (OperatingSystem.IsWindows()) return WallMilliseconds;   // which has no such clock
             GetTime(OwnClock, out var time);
             return time.Seconds * 1000.0 + time.Nanoseconds / 1e6;
         }

@@ -42,5 +42,6 @@ sealed class EveryDialog : Scenario
         foreach (var dialog in DialogManager.singleton.OpenedDialogs.ToList()) dialog.HideDialogNow();
         AwaitPictures();
         Play(FramesOfOpening);
+        GC.Collect();   // or the next one would pay for what this one has thrown away
     }
 }

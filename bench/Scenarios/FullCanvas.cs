@@ -18,7 +18,7 @@ sealed class FullCanvas : Scenario
         AwaitPictures();
 
         Report("logic and draw list", FrameCost.Of(Stirred(Logic)));
-        Report("frame", FrameCost.Of(Stirred(Frame)));
+        Report("frame", FrameCost.Compare(Stirred(Frame))[0]);
         Report("draw calls", Host.DrawCalls, "", atMost: 60);
     }
 

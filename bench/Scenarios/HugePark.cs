@@ -23,7 +23,7 @@ sealed class HugePark : Scenario
         ReportAllocations(WatchedFrames);
         Report("visitors, with children", park.Object.GetAllInChildren<KroxyPerson>().Count, "");
         Report("logic and draw list", FrameCost.Of(Logic).Milliseconds, "ms", atMost: 1);
-        Report("frame", FrameCost.Of(Frame).Milliseconds, "ms");
+        Report("frame", FrameCost.Compare(Frame)[0].Milliseconds, "ms");
         Report("draw calls", Host.DrawCalls, "", atMost: 10);
         Report("cells awake", park.GetAllCells().Count(cell => cell.IsCellActive), "", atMost: 7);
     }
