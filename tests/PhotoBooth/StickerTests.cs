@@ -37,6 +37,10 @@ public sealed class StickerTests : BoothTest
         Assert.Equal(new(200, 900), Vector2.Round(Screen.PointOf(Put("Finds", 0, 200, 900).Object)));
         Tap("Finds/Slot0");
         Assert.Equal((2, Picture.Items[1]), (Picture.NumItems, Tools.SelectedObject));
+
+        Open("Backgrounds");
+        Host.Drag(Screen.PointOf(Strip("Backgrounds").Slots[2].Object), new(375, 700), 0.2f);
+        Assert.True(Strip("Backgrounds").Slots[2].IsSelected);
     }
 
     [WorldFact]
