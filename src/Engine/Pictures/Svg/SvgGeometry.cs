@@ -41,8 +41,8 @@ static class SvgGeometry
     public static SKMatrix MatrixOf(XAttribute? transform)
     {
         var matrix = SKMatrix.Identity;
-        var steps = transform?.Value.Split(')', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-        foreach (string step in steps ?? [])
+        const StringSplitOptions Tidily = StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries;
+        foreach (string step in transform?.Value.Split(')', Tidily) ?? [])
             matrix = matrix.PreConcat((step.Split('(')[0].Trim(' ', ','), Numbers(step.Split('(')[^1])) switch
             {
                 ("translate", [var x]) => SKMatrix.CreateTranslation(x, 0),
