@@ -136,6 +136,17 @@ public sealed class MinerTests : SuperminerTest
     }
 
     [WorldFact]
+    public void Beside_a_plunger_gas_shuts_him_in_too_but_a_rock_he_can_still_dig()
+    {
+        Draw("g@O");
+        Host.Run(0.5f);
+        Assert.False(Dig.IsDungeonCompleted);
+        Draw("g@T");
+        Host.Run(0.5f);
+        Assert.True(Dig.IsDungeonCompleted);
+    }
+
+    [WorldFact]
     public void Shut_in_by_gas_he_is_offered_no_refill_but_the_summary()
     {
         foreach (var side in MineGrid.Sides)

@@ -25,14 +25,13 @@ public sealed class SuperminerPlayerMiner : SuperminerPlayer
     /// <summary>The ground or rock before him is giving way.</summary>
     public bool IsAtWork => !IsMoving && IsBeingDug(TargetCellPosition);
 
-    /// <summary>Gas can be neither entered nor dug. With it all around him, he could never use up what he has.</summary>
+    /// <summary>With gas, plungers and the like all around him, he could never use up what he has.</summary>
     bool IsShutIn
     {
         get
         {
             foreach (var side in MineGrid.Sides)
-                if (Grid[Place + side] is { } cell && !(cell.NumItems == 1 && cell.HasItemType(EType.GAS)))
-                    return false;
+                if (Grid[Place + side] is { } cell && GivesWay(cell)) return false;
             return true;
         }
     }
@@ -61,6 +60,9 @@ public sealed class SuperminerPlayerMiner : SuperminerPlayer
         Fuel -= FuelCost;
         base.EvStartMoving();
     }
+
+    /// <summary>He walks into free cells, and digs nothing but ground and rocks.</summary>
+    static bool GivesWay(MineCell cell) => cell.Type != MineCellType.EMPTY || cell.NumItems == 0 || cell.HasItemType(EType.ROCK);
 
     bool IsBeingDug(GridPoint place) =>
         Grid[place] is { } cell && (cell.IsDigging || cell.Find<MineItem_Rock>() is { IsDigging: true });
