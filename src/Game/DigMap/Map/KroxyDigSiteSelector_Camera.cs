@@ -35,7 +35,7 @@ public sealed class KroxyDigSiteSelector_Camera : Component
         m_pSelector = selector;
         InitMaxPosY();
         _Scrolling.SetPosition(focus.Transform.Position.Y + _IntroDeltaPositionY);
-        m_enumIntro = StartRoutine(CameraIntro(MathF.Max(0, focus.Transform.Position.Y)));
+        m_enumIntro = StartRoutine(CameraIntro(Math.Clamp(focus.Transform.Position.Y, 0, _MaxPosY)));
     }
 
     /// <summary>The view's upper edge may rise to the cloud line.</summary>
