@@ -16,7 +16,8 @@ public static class StreetEmptyPlot
         Cells.Edge(root, side: -1);
         cell.Hideouts(easyOn: -1, hardOn: 1);
         HumanWalkways.DeadEnd(cell);
-        cell.Thing("buildings;plot", 0, 1.65f, scale: 0.92f).Answering("ID_MENTOR_EMPTY_PLOT");
+        cell._Gameplay = Shared.Gameplay;
+        cell._Stakes = cell.Thing("buildings;plot", 0, 1.65f, scale: 0.92f).Answering("ID_MENTOR_EMPTY_PLOT");
         cell.Plant(kind: 5, -2.75f, 2.3f, scale: 0.8f);
         cell.Butterfly(-1.9f, 2.2f);
         cell._DestructableRocks = [.. RockPlaces.Select((place, index) => Rock(root, index + 1, place))];

@@ -7,6 +7,11 @@ public sealed class KroxyParkCell_Empty : KroxyParkCell
     public float _MinTimeShowCanBeDestroyed = 4, _MaxTimeShowCanBeDestroyed = 15;
 
     public int _MaxVisibleRocks = 4;
+    public GameplaySO _Gameplay = null!;
+
+    /// <summary>Keeps the plot for the next species, as long as there is one.</summary>
+    public SceneObject _Stakes = null!;
+
     public KroxyParkCellObject_Rock[] _DestructableRocks = [];
 
     Routine? m_enumPlayAnimDestructable;
@@ -36,6 +41,9 @@ public sealed class KroxyParkCell_Empty : KroxyParkCell
         m_enumPlayAnimDestructable?.Stop();
         foreach (var rock in _DestructableRocks) rock.StopAnimCanBeDestroyed();
     }
+
+    protected override void OnShown() => _Stakes.SetActive(
+        Array.Exists(_Gameplay._Dinozaury, species => !SaveGame.File.isCageAvailable($"{species._ID}")));
 
     void EvResetRocksPressed()
     {
