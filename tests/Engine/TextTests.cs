@@ -61,6 +61,7 @@ public sealed class TextTests : WorldTest
 
     [WorldTheory]
     [InlineData("Pachycephalosaurus", false)]
+    [InlineData("132 504 000", false)]
     [InlineData("パキケファロサウルス", false)]
     [InlineData("one two three", true)]
     public void A_text_does_not_fit_if_a_word_is_cut(string written, bool fits) =>

@@ -6,6 +6,9 @@ struct Letter
     const string NeverFirst = "、。，．！？：；）」』】〉》・ー…〜ぁぃぅぇぉっゃゅょァィゥェォッャュョ々!?:;,.)%”’»—–";
     const string NeverLast = "（「『【〈《(“‘«";
 
+    /// <summary>A space at which no line ends.</summary>
+    public const int FirmSpace = '\u00a0';
+
     public int Character;
     public Glyph? Glyph;
     public Sprite? Icon;

@@ -31,9 +31,15 @@ static class TextMarks
             if (rune.Value == '\r') continue;
             bool amongHan = SharedWithHan.Contains((char)rune.Value) && text.ContainsAnyInRange('぀', '鿿');
             var glyph = Rune.IsControl(rune) ? null : font.GlyphOf(rune.Value, amongHan);
-            letters.Add(LetterOf(rune, i, glyph, m_bBold ? style.Emphasis : null, letters));
+            var letter = LetterOf(rune, i, glyph, m_bBold ? style.Emphasis : null, letters);
+            if (letter.IsSpace && IsWithinNumber(text, i)) letter.Character = Letter.FirmSpace;
+            letters.Add(letter);
         }
     }
+
+    /// <summary>As in "132 504", which stays on one line.</summary>
+    static bool IsWithinNumber(ReadOnlySpan<char> text, int index) =>
+        index > 0 && index + 1 < text.Length && char.IsAsciiDigit(text[index - 1]) && char.IsAsciiDigit(text[index + 1]);
 
     static Rune Capital(Rune letter, bool isTurkish) => letter.Value switch
     {
