@@ -19,7 +19,8 @@ sealed class Tour : Scenario
 
     readonly List<double> m_vWaysBack = [];
 
-    protected override Vector2? WindowSize => new(711, 400);
+    // Its pictures take the most of the memory, so a small window would not do.
+    protected override Vector2? WindowSize => new(1920, 1080);
 
     public override void Run(string[] arguments)
     {

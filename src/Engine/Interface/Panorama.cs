@@ -16,6 +16,10 @@ public sealed class Panorama : Renderer
     Side m_pLeft = new([], -1), m_pRight = new([], 1);
     Sprite? m_pMiddle;
 
+    /// <summary>A canvas shows all of itself. Of a land in the world, only what lies around the view is painted ahead.</summary>
+    bool IsNear => Object.GetInParents<Canvas>() is not null
+        || IsShown && MathF.Abs(Screen.PointOf(Object).Y - Screen.Center.Y) < Screen.Height;
+
     public Sprite? Sprite { get; set; }
 
     /// <summary>How much is shown, from below.</summary>
@@ -34,7 +38,7 @@ public sealed class Panorama : Renderer
 
     public override void ListSprites(ICollection<Sprite> sprites)
     {
-        if (Sprite is null) return;
+        if (Sprite is null || !IsNear) return;
         FindSides(Sprite);
         sprites.Add(Sprite);
         float covered = Screen.Width;
