@@ -77,7 +77,7 @@ static class SeasonLooks
         });
     });
 
-    static readonly Template Fir = Ornament("Fir", "buildings;christmas-tree", 2.2f, 2.2f, scale: 0.52f),
+    static readonly Template Fir = Ornament("Fir", "buildings;christmas-tree", -2.75f, 2.2f, scale: 0.52f),
         Snowman = Ornament("Snowman", "buildings;snowman", 0.85f, 0.4f, scale: 0.5f),
         Pumpkin = Ornament("Pumpkin", "buildings;pumpkin", 2.3f, 2.15f, scale: 0.48f);
 
