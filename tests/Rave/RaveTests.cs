@@ -82,14 +82,12 @@ public sealed class RaveTests : GameTest
         Assert.Equal(Party._RaveAnimations[0].NormalizedTime, dance.NormalizedTime, tolerance: 0.02);
         Assert.True(Scenes.Find("FXRaveConfetti") is not null && Scenes.Find("FXRaveNotes") is null);
 
+        Host.Press(Key.Escape);
+        UntilDialog("DialogRaveParty");
         if (toTheEnd) Host.Run(14);
-        else
-        {
-            Host.Press(Key.Escape);
-            Host.Run(1);
-            TapAndWait("DialogRaveParty/ButtonStop");
-        }
+        else TapAndWait("DialogRaveParty/ButtonStop");
         Assert.Equal([toTheEnd], ends);
+        Assert.Equal(0, DialogManager.singleton.NumOpenedDialogs);
         Assert.True(Park._ParkCamera.MovementActive && Scenes.Find("FXRaveConfetti") is null && dance.Current!.Name == "Idle");
     }
 

@@ -77,8 +77,9 @@ public sealed class DialogRaveParty : TDialog
         EventButtonPartyPressed.FastInvoke(start);
     }
 
+    /// <summary>Nothing is left to stop, and a price in that button's place would be paid by accident.</summary>
     void EvPartyStopped(KroxyParkCell_RaveParty party, bool completed)
     {
-        if (!IsHiding) Describe(djPresent: true, partying: false, party.HasSelectedAnyDino);
+        if (Visible) HideDialog();
     }
 }
