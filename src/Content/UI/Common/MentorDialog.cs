@@ -60,7 +60,7 @@ static class MentorDialog
     /// <summary>Keeps the bubble as high as its words, and both it and her away from what she speaks of.</summary>
     sealed class Stance : Component
     {
-        const float LowestBubble = 220, Aloft = Screen.Height - 100 - Height, Tolerated = 0.25f;
+        const float LowestBubble = 220, Aloft = Screen.Height - 100 - Height, Tolerated = 0.1f;
 
         public DialogMentor _Dialog = null!;
         public Transform _Bubble = null!;
@@ -77,9 +77,9 @@ static class MentorDialog
             _Window.SetActive(aloft);
         }
 
-        /// <summary>The share of the subject behind her and her bubble, which is lower than she is.</summary>
-        static float Covered(Rect subject, float bottom) =>
-            (Area(new Rect(0, bottom, 460, 320).Intersection(subject))
+        /// <summary>The share of the subject behind her and her bubble.</summary>
+        float Covered(Rect subject, float bottom) =>
+            (Area(new Rect(0, bottom, 460, _Bubble.AnchoredPosition.Y + _Bubble.Size.Y).Intersection(subject))
              + Area(new Rect(460, bottom, 290, 380).Intersection(subject))) / Math.Max(1, Area(subject));
 
         static float Area(Rect rect) => Math.Max(0, rect.Width) * Math.Max(0, rect.Height);
