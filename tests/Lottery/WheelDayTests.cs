@@ -15,9 +15,11 @@ public sealed class WheelDayTests : GameTest
         Tap("Spins/ButtonFree");
         Assert.Equal(TimeManager.GetDaysCounter(), Stored._LotteryDay);
 
-        // A restart takes away neither the wheel nor the spin that was announced; the next day does.
+        // Neither a restart nor a clock that is set back takes away the wheel or the spin that was announced; the next day does.
         foreach (var (days, offer) in ((int, (bool, bool))[])
-            [(0, (true, false)), (3, (false, false)), (1, (true, true)), (0, (true, true)), (1, (false, false))])
+        [
+            (0, (true, false)), (3, (false, false)), (1, (true, true)), (0, (true, true)), (-2, (true, true)), (1, (false, false)),
+        ])
         {
             SaveGame.Save();   // as whoever closes the game does
             ComeBack(days);
