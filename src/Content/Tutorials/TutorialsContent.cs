@@ -47,6 +47,7 @@ public sealed class TutorialsContent : RoomContent
             park.Save.DiscoverID(find);
         }
         park.Save._Eggs._Eggs.Add(new() { _EggID = "plain", _DinoID = nameof(eDinoID.Dino5), _TimeToIncubate = "" });
+        park.Save._Vehicles.Add(Shared.Gameplay._DefaultVehicle._ID);
         park.Save._Locations.RemoveRange(1, park.Save._Locations.Count - 1);
         return park;
     }
