@@ -11,7 +11,7 @@ public abstract class KroxyTopPanelButton : KroxyTopPanelElement
 
     float m_fShade;
 
-    protected virtual bool IsAtRest => !Interactable;
+    protected virtual bool IsAtRest => !Interactable || !KroxyGameInput.IsActive;
 
     public abstract void OnPointerDown();
 
