@@ -72,13 +72,15 @@ sealed class Launch(CommandLine wishes)
 
     void Open()
     {
+        bool fromTheBeginning = wishes is { Scene: null, Dialog: null };
+        if (fromTheBeginning) Opening.PaintTitle();
         ConnectServices();
         HeadStart.AwaitContent();
         Loader.EventLoadingAssetsCompleted += HeadStart.End;
         SampleSaves.Seed(wishes.Profile);
         if (wishes.Scene is { } scene) Opening.Scene(scene);
         if (wishes.Dialog is { } dialog) Opening.Dialog(dialog);
-        if (wishes is { Scene: null, Dialog: null }) Opening.Game();
+        if (fromTheBeginning) Opening.Game();
     }
 
     Visit? ReadVisit(Action<string> saveShot)

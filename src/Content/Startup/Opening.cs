@@ -9,6 +9,10 @@ public static class Opening
         Resources.Paths.Where(path => path.StartsWith(DialogManager.Folder + "/", StringComparison.Ordinal))
             .Select(Path.GetFileName)!;
 
+    /// <summary>Has the largest pictures of the title painted, which takes longer than reading all content does.</summary>
+    public static void PaintTitle() =>
+        Pictures.Order((Sprite[])["title;loading", "title;loading_left", "title;loading_right", "title;sign"]);
+
     /// <summary>As a player starts it.</summary>
     public static void Game() => Scene(RodoUI.SceneName);
 

@@ -72,7 +72,15 @@ static class PaintingCache
         {
             Log.Once(LogLevel.Warning,
                 "Pictures -> Painted pictures cannot be kept on disk; they will be painted at every start.");
+            Drop(draft);
         }
+    }
+
+    /// <summary>A full disk has no room for half a picture either: the save may need it.</summary>
+    static void Drop(string draft)
+    {
+        try { File.Delete(draft); }
+        catch (Exception failure) when (IsDiskFault(failure)) { }
     }
 
     static bool IsDiskFault(Exception failure) => failure is IOException or InvalidDataException or UnauthorizedAccessException;
