@@ -51,7 +51,8 @@ public sealed partial class HerokuFriends
     public void ChallengeFriend(int id, HerokuLeaderboards.HerokuScore friend)
     {
         m_vAnsweredBattles.Add(m_strBattleGuid);
-        (m_nChallengedFriendId, m_pChallengedFriendInfo) = (id, friend);
+        // A call can come before the scores do.
+        (m_nChallengedFriendId, m_pChallengedFriendInfo) = (id, HerokuLeaderboards.GetFriendScore(id) ?? friend);
         if (GetFriend(id) is { } known) ChallengedFriendMaxPower = known._MaxPower;
         (m_bTakesPart, m_bFriendWasHere) = (true, IsChallengedFriendHere);
         m_strBattleGuid = Guid.NewGuid().ToString("N");
