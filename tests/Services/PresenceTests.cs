@@ -30,6 +30,10 @@ public sealed class PresenceTests : OnlineTest
 
         other.Dispose();
         UntilHeard(() => !HerokuFriends.IsFriendOnline(bob));
+        HerokuSessionManager.GetHerokuFriends();
+        UntilHeard(() => HerokuFriends.GetFriend(bob)?._MaxPower == 0);
+        using var back = Join(bob);
+        UntilHeard(() => HerokuFriends.GetFriend(bob) is { _IsOnline: true, _MaxPower: > 0 });
     }
 
     [WorldFact]

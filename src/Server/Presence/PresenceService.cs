@@ -85,6 +85,7 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
         sender.State = new(login.Uid, Require.Text(login.Alias), Cs: 1, login.Visible, login.Ver, login.MaxPow);
         sender.Tell("evLoggedIn", sender.Uid);
         Announce(sender);
+        ShowState(sender);   // of somebody who was away, friends know the name alone
     }
 
     void SetStatus(Attendee sender, bool online)
@@ -150,9 +151,14 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
             MaxPow = news.MaxPow,
             Visible = news.Visible,
         };
-        var (friends, state) = (friendships.Of(sender.Uid), StateOf(sender.Uid));
+        ShowState(sender);
+    }
+
+    void ShowState(Attendee player)
+    {
+        var (friends, state) = (friendships.Of(player.Uid), StateOf(player.Uid));
         foreach (var friend in m_vAttendees.Where(other => friends.Contains(other.Uid)))
-            friend.Tell("evArenaState", sender.Uid, state);
+            friend.Tell("evArenaState", player.Uid, state);
     }
 
     /// <summary>Nobody hears of strangers.</summary>
