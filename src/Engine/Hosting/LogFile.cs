@@ -9,7 +9,12 @@ public sealed class LogFile
     readonly StreamWriter m_pFile;
     int m_nLines;
 
-    LogFile(string path) => m_pFile = new(path) { AutoFlush = true };
+    /// <summary>The next game may start, and set this file aside, while this one is still ending.</summary>
+    LogFile(string path)
+    {
+        var share = FileShare.ReadWrite | FileShare.Delete;
+        m_pFile = new(new FileStream(path, FileMode.Create, FileAccess.Write, share)) { AutoFlush = true };
+    }
 
     /// <summary>Writes as long as the program runs.</summary>
     public static void Open(string path)
