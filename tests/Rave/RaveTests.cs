@@ -71,6 +71,7 @@ public sealed class RaveTests : GameTest
         Host.Step();
         Pick(slot: 1, "Left/ButtonPick");
         TapAndWait("Dj/Music");
+        Time.Device.Advance(TimeSpan.FromDays(1));   // he would leave, but not in the middle of a talk
         TapAndWait("DialogRaveParty/ButtonStart");
         Assert.Equal((0, false, Party.ParkPosition), (Stored._BillsNo, Eye.MovementActive, Eye.ParkPosition));
         TapAndWait("Slot1");
@@ -89,6 +90,20 @@ public sealed class RaveTests : GameTest
         Assert.Equal([toTheEnd], ends);
         Assert.Equal(0, DialogManager.singleton.NumOpenedDialogs);
         Assert.True(Park._ParkCamera.MovementActive && Scenes.Find("FXRaveConfetti") is null && dance.Current!.Name == "Idle");
+        Assert.Equal((0, false), (Stored._RaveSongGems, Party._DjBrunsel.IsActive));
+    }
+
+    [WorldFact]
+    public void A_song_is_paid_back_when_the_game_ends_in_the_middle_of_it()
+    {
+        GoToParty(DayOfWeek.Saturday);
+        Pick(slot: 1, "Left/ButtonPick");
+        TapAndWait("Dj/Music");
+        TapAndWait("DialogRaveParty/ButtonStart");
+        Assert.Equal((true, 0), (Party.IsPartyActive, Stored._BillsNo));
+        HerokuSessionManager.RestartGame();
+        PressPlay();
+        Assert.Equal((1, 1, 0), (Shared.Gems.CounterValue, Stored._BillsNo, Stored._RaveSongGems));
     }
 
     [WorldFact]

@@ -134,10 +134,11 @@ static class RaveFloor
     static void AddNight(SceneObject root, ObjectInOutGroup party)
     {
         const float Far = 32, BelowSigns = -1.1f, AboveHeads = 2.2f;
+        const float Left = Cells.Left + 0.2f;   // the leaves on the wall next door reach so far
         var sheets = new ObjectInOutRenderer();
         Fall(new(-Far, BelowSigns - Far, 2 * Far, Far), SortingLayers.Ground);
-        Fall(new(Cells.Left, BelowSigns, Cells.Width, Far), SortingLayers.Ground);
-        foreach (float left in (ReadOnlySpan<float>)[Cells.Left - Far, -Cells.Left])
+        Fall(new(Left, BelowSigns, -2 * Left, Far), SortingLayers.Ground);
+        foreach (float left in (ReadOnlySpan<float>)[Left - Far, -Left])
         {
             Fall(new(left, BelowSigns, Far, AboveHeads - BelowSigns), SortingLayers.Visitors - 1);
             Fall(new(left, AboveHeads, Far, Far), SortingLayers.Overlay + 1);

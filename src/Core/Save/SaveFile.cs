@@ -142,6 +142,7 @@ public sealed partial class SaveFile
     public int _SellBonesFirstDay;
     public int _SellBonesExtraValue;   // percent
     public int _RaveSettingsIndex;
+    public int _RaveSongGems;   // paid for a song that has not come to its end
     public List<int> m_vEmoticonsSelectedID = [0, 1, 2, 3];
     public List<int> m_vEmoticonsUnlocked = [];
 

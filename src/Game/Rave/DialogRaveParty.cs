@@ -48,6 +48,7 @@ public sealed class DialogRaveParty : TDialog
     public void OnStartPartyButton()
     {
         if (!_Price.TryPay()) return;
+        SaveGame.File._RaveSongGems = _SongCost;
         SaveGame.Save();
         Answer(start: true);
     }

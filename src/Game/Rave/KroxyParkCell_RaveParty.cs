@@ -1,6 +1,6 @@
 namespace Kroxy.Rave;
 
-/// <summary>The park's dance floor. A party lasts one song; nothing of it is saved.</summary>
+/// <summary>The park's dance floor. A party lasts one song. If the game ends before that, the save still owes its price.</summary>
 public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial, IOpensOneDay
 {
     const string PP_VISITED = "RaveFloorVisited";
@@ -64,6 +64,7 @@ public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial, IOpensO
         _DjBrunsel.EventButtonPressed.Listen(this, dj => EventDjPressed.FastInvoke(this, dj));
         DialogRaveParty.EventButtonPartyPressed.Listen(this, EvDialogButtonPartyPressed);
         DialogManager.EventDeviceButtonBackPressed.Listen(this, _ => EvEscape());
+        KroxyParkManager.EventInitCompleted.Listen(this, _ => PayBackSong());
     }
 
     /// <summary>A Friday may have begun since the park was built.</summary>
@@ -83,7 +84,11 @@ public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial, IOpensO
     // The party's routine would end with the cell's sleep, and leave the camera held.
     public override void CellOnBecameDisabled()
     {
-        StopParty(completed: false);
+        if (IsPartyActive)
+        {
+            StopParty(completed: false);
+            PayBackSong();
+        }
         base.CellOnBecameDisabled();
     }
 
@@ -133,10 +138,10 @@ public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial, IOpensO
         player.NormalizedTime = Maths.Repeat((float)(Time.Game - m_fStartTime) * speed / player.Current!.Length, 1);
     }
 
-    /// <summary>The DJ also comes and goes before the player's eyes, but never in the middle of a song.</summary>
+    /// <summary>The DJ also comes and goes before the player's eyes, but never in the middle of a song or of a talk.</summary>
     protected override void Tick()
     {
-        if (IsPartyActive || m_pToday == TimeManager.Now.Date) return;
+        if (m_pToday == TimeManager.Now.Date || IsPartyActive || DialogManager.singleton.NumOpenedDialogs > 0) return;
         LookAtCalendar();
         foreach (var slot in _Slots) slot.CellOnBecameActive();
     }
@@ -158,7 +163,7 @@ public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial, IOpensO
     void EvDialogButtonPartyPressed(bool start)
     {
         if (start) StartParty();
-        else StopParty(completed: false);
+        else EndSong(completed: false);
     }
 
     /// <summary>The song holds the park, and only the DJ ends it early.</summary>
@@ -189,7 +194,20 @@ public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial, IOpensO
     IEnumerator<Wait> DelayStopDancing()
     {
         yield return Wait.Seconds(SelectedRavePartySettings._Song.Length);
-        StopParty(completed: true);
+        EndSong(completed: true);
+    }
+
+    /// <summary>The player has had the song, or enough of it.</summary>
+    void EndSong(bool completed)
+    {
+        SaveGame.File._RaveSongGems = 0;
+        StopParty(completed);
+        SaveGame.Save();
+    }
+
+    static void PayBackSong()
+    {
+        if (!KroxySpectatorManager.SpectatorMode) Price.PayBack(ref SaveGame.File._RaveSongGems);
     }
 
     void SetCellBMP(float beatsAMinute)

@@ -30,4 +30,14 @@ public readonly record struct Price(int Coins = 0, int Gems = 0)
         Purse._Gems.Dec(Gems, Gems);
         return true;
     }
+
+    /// <summary>Gives back the gems that the save owes for something that was paid for and never came.</summary>
+    public static void PayBack(ref int gems)
+    {
+        if (gems == 0) return;
+        Purse._Gems.Earn(gems);
+        Purse._Gems.ResetCounter();
+        gems = 0;
+        SaveGame.Save();
+    }
 }

@@ -14,6 +14,7 @@ static class SaveRepair
         save._TimeStamp = Math.Clamp(save._TimeStamp, 0, uint.MaxValue);
         save._ClockWasAt = Math.Clamp(save._ClockWasAt, 0, uint.MaxValue);
         save._RaveSettingsIndex = Math.Max(save._RaveSettingsIndex, 0);
+        save._RaveSongGems = Math.Max(save._RaveSongGems, 0);
         save._ArenaPendingCoins = Math.Max(save._ArenaPendingCoins, 0);
         save._ArenaPendingGems = Math.Max(save._ArenaPendingGems, 0);
         save._TicketBoothTill = Math.Max(save._TicketBoothTill, 0);

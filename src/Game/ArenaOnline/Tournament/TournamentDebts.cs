@@ -7,18 +7,8 @@ public sealed class TournamentDebts : Component
 
     protected override void OnStarted()
     {
-        if (!KroxySpectatorManager.SpectatorMode) PayBackLastBattle();
+        if (!KroxySpectatorManager.SpectatorMode) Price.PayBack(ref SaveGame.File._TournamentLastChanceGems);
         StartRoutine(BringRewards());
-    }
-
-    static void PayBackLastBattle()
-    {
-        int gems = SaveGame.File._TournamentLastChanceGems;
-        if (gems == 0) return;
-        SaveGame.File._TournamentLastChanceGems = 0;
-        Price.Purse._Gems.Earn(gems);
-        Price.Purse._Gems.ResetCounter();
-        SaveGame.Save();
     }
 
     IEnumerator<Wait> BringRewards()

@@ -50,17 +50,13 @@ public static class HumanReactions
             float rest = completed ? human._Settings.GetRavePartyCompletedIdleTime() : human._Settings.GetWalkWaitTime();
             floor.StopParty(human);
             human.FSM.Rest(rest);
-            if (completed) human.StartRoutine(human.DelayEvRavePartyCompleted(rest));
             if (Dice.Value > 0.5f) return;
             if (completed) human.PlayMoodExited();
             else human.PlayMoodSad();
         }
 
-        IEnumerator<Wait> DelayEvRavePartyCompleted(float seconds)
-        {
-            yield return Wait.RealSeconds(seconds);
-            human.DropItems(human._Settings._RavePartyNumExtraCoins, isEarned: true);   // the song was paid for
-        }
+        /// <summary>For a song that played to its end. The player has paid for it, so the tips are earned.</summary>
+        public void TipForParty() => human.DropItems(human._Settings._RavePartyNumExtraCoins, isEarned: true);
 
         void DropItems(int count, bool isEarned)
         {

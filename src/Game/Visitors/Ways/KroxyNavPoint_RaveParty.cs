@@ -26,7 +26,12 @@ public sealed class KroxyNavPoint_RaveParty : KroxyNavPoint, IHumanStop
         EventPartyBegan.FastInvoke(this, numDinos);
     }
 
-    public void StopParty(bool completed) => (RavePartyActive, m_bRavePartyCompleted) = (false, completed);
+    public void StopParty(bool completed)
+    {
+        (RavePartyActive, m_bRavePartyCompleted) = (false, completed);
+        if (!completed) return;
+        foreach (var (human, _) in m_vRavePartyHumans) human.TipForParty();
+    }
 
     public void EvCellBMPChanged(float beatsASecond) => _AnimDancing.Speed = beatsASecond;
 
