@@ -42,7 +42,7 @@ public sealed class BattleCardDamagePercentDinoTypeSO : BattleCardSO
     public override void EvDinoAttack(
         ArenaDino defender, ArenaDino attacker, ref int damage, ref int criticalHits, ref int furyHits)
     {
-        if (!IsEnabled || defender.DinoType != _DinoType) return;
+        if (!IsEnabled || defender.DinoType != _DinoType || damage < 1) return;   // a miss gets no harder
         damage += Percent(_ExtraDamagePercent, damage);
         BattleActivate(attacker._SpriteRoot);
     }

@@ -87,4 +87,11 @@ public sealed class ArenaNetworkBattleCardsSelector_Slot : Component
     {
         if (SelectedBattleCard is { _IsPassiveCard: false }) _FxActiveOneTime.Play();
     }
+
+    /// <summary>A card that another has put to sleep is pale.</summary>
+    protected override void Tick()
+    {
+        bool sleeps = SelectedBattleCard is { IsEnabled: false } and not BattleCardAllCardsDisabler;
+        _CardSprite.Color = Color.White.WithAlpha(sleeps ? 0.3f : 1);
+    }
 }

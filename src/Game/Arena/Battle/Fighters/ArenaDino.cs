@@ -81,6 +81,7 @@ public abstract partial class ArenaDino : Component
     {
         if (Data is null) return;
         InitDinoData(Data, includeCards: true);
+        if (m_bIsInTheBattle) _Marks.ShowActivePowerUpsIcons(this);
         _Panel?.Refresh(this, extraDelay);
     }
 
