@@ -115,6 +115,7 @@ public sealed class IncubatorTests : ParkTest
 
     [WorldTheory]
     [InlineData("full", "Its cage is full", 4)]
+    [InlineData("every level", "Their cage is full. <b>Release", 6)]
     [InlineData("boxed", "The box", 4)]
     [InlineData("special", null, 5)]
     [InlineData("complete", null, 7)]
@@ -124,7 +125,8 @@ public sealed class IncubatorTests : ParkTest
     {
         if (twist is "full" or "special") m_pSample.Cage(eDinoID.Dino5, 1, 1, 2, 2);
         if (twist == "boxed") m_pSample.Boxed(eDinoID.Dino5, 1, 1, 1, 1);
-        if (twist == "complete") m_pSample.Cage(eDinoID.Dino5, 1, 2, 3, 4, 5, 6)._GoldsNo = 3;
+        if (twist is "every level" or "complete")
+            m_pSample.Cage(eDinoID.Dino5, 1, 2, 3, 4, 5, 6)._GoldsNo = twist == "complete" ? 3 : 2;
         var egg = AddEgg("Dino5", TimeManager.Now.AddDays(twist.EndsWith("back") ? 1 : -1));
         (egg._ReadyAndOpen, egg._Special) = (true, twist == "special");
         EnterPark(m_pSample);

@@ -21,6 +21,7 @@ static class IncubatorScene
             _TutorialHand = TutorialPointers.Hand("EggHint", [default, new(375 - Niches[0], 600)]),
             _MentorCageFullText = "ID_MENTOR_EGG_CAGE_FULL",
             _MentorCageNotReadyText = "ID_MENTOR_EGG_CAGE_NOT_READY",
+            _MentorReleaseText = "ID_MENTOR_FULL_RELEASE",
         });
         screen.AddGround("Wall", Color.Rgb(0xd9664e));
         screen.Add("Room").Fill().Add(new Panorama { Sprite = "rooms;hatchery" });

@@ -32,6 +32,9 @@ public sealed class KroxyIncubatorPage : Component
 
     [LocalizationID] public string _MentorCageFullText = "", _MentorCageNotReadyText = "";
 
+    /// <summary>For a cage in which nobody can be merged any more.</summary>
+    [LocalizationID] public string _MentorReleaseText = "";
+
     KroxyEggsManager m_pEggsManager = null!;
     KroxyTutorialArrow? m_pTutorialHand;
     bool m_bLeaving;
@@ -127,7 +130,9 @@ public sealed class KroxyIncubatorPage : Component
     IEnumerator<Wait> ExplainNoRoom(KroxyEggsManager.EggData egg, SaveFile.cDinoCage cage)
     {
         m_bLeaving = true;
-        DialogManager.ShowMentor(cage is { _Ready: true, _FirstTime: false } ? _MentorCageFullText : _MentorCageNotReadyText);
+        bool hasEveryLevel = _Gameplay.GetDino(egg.DinoID) is { } species && cage.isFullHouse(species.NumLevels);
+        DialogManager.ShowMentor(cage is not { _Ready: true, _FirstTime: false } ? _MentorCageNotReadyText
+            : hasEveryLevel ? _MentorReleaseText : _MentorCageFullText);
         EventNoSpaceForEgg.FastInvoke(egg);
         yield return DialogMentor.EventMentorEndHiding.Next();
         Close();
