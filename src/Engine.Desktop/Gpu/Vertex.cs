@@ -59,7 +59,7 @@ struct Look
     /// <summary>Premultiplied; light is a colour that covers nothing, so it needs no blend mode of its own.</summary>
     public static uint Pack(Color color, bool additive)
     {
-        var plain = Vector4.Clamp(new(color.R, color.G, color.B, color.A), Vector4.Zero, Vector4.One);
+        var plain = Vector4.Clamp(color.Parts, Vector4.Zero, Vector4.One);
         var premultiplied = plain with { W = additive ? 0 : 1 } * plain.W;
         var bytes = Vector128.ConvertToInt32Native((premultiplied * 255 + new Vector4(0.5f)).AsVector128());
         return (uint)(bytes[0] | bytes[1] << 8 | bytes[2] << 16 | bytes[3] << 24);

@@ -18,5 +18,5 @@ public abstract class Renderer : Component
     public virtual void ListSprites(ICollection<Sprite> sprites) { }
 
     /// <summary>Whether it covers a part of the screen wherever its colour lets nothing through.</summary>
-    internal virtual bool Fills(Rect part, in Matrix3x2 toScreen) => false;
+    internal virtual bool Fills(Rect part, in Matrix3x2 view) => false;
 }

@@ -60,12 +60,12 @@ public static class Stage
         while (first > 0 && !Hides(line[first])) first--;
         return Math.Max(first, 0);
 
-        bool Hides(Place place)
+        bool Hides(in Place place)
         {
             var renderer = Unsafe.As<Renderer>(m_vActors[place.Actor]);
             ref var state = ref CollectionsMarshal.AsSpan(m_vStates)[place.State];
-            return state.Tint.A * renderer.Color.A >= 1 && !state.Additive
-                && renderer.Fills(window, renderer.Transform.Matrix * state.View) && state.Clip.Contains(window);
+            return renderer.Fills(window, state.View) && state.Tint.A * renderer.Color.A >= 1 && !state.Additive
+                && state.Clip.Contains(window);
         }
     }
 

@@ -62,8 +62,12 @@ public sealed class Image : Renderer, IPointerTarget
         foreach (var spare in Spares) sprites.Add(spare);
     }
 
-    internal override bool Fills(Rect part, in Matrix3x2 toScreen) =>
-        Sprite == Sprite.White && Fill >= 1 && toScreen.M12 == 0 && Transform.Rect.Transformed(toScreen).Contains(part);
+    internal override bool Fills(Rect part, in Matrix3x2 view)
+    {
+        if (Sprite != Sprite.White || Fill < 1) return false;
+        var toScreen = Transform.Matrix * view;
+        return toScreen.M12 == 0 && Transform.Rect.Transformed(toScreen).Contains(part);
+    }
 
     void DrawSliced(DrawList list, Sprite sprite, Rect rect)
     {

@@ -49,10 +49,12 @@ public sealed class Ring : Renderer, IPointerTarget
 
     public override void ListSprites(ICollection<Sprite> sprites) => sprites.Add(Edge);
 
-    internal override bool Fills(Rect part, in Matrix3x2 toScreen)
+    internal override bool Fills(Rect part, in Matrix3x2 view)
     {
+        if (InnerRadius > 0) return false;
+        var toScreen = Transform.Matrix * view;
         var reach = Vector2.Max(toScreen.Translation - part.Min, part.Max - toScreen.Translation);
-        return InnerRadius <= 0 && reach.Length() < Radius * new Vector2(toScreen.M11, toScreen.M12).Length();
+        return reach.Length() < Radius * new Vector2(toScreen.M11, toScreen.M12).Length();
     }
 
     static void DrawBand(DrawList list, float inner, Vector2 innerUv, float outer, Vector2 outerUv)

@@ -1,9 +1,13 @@
+using System.Runtime.CompilerServices;
+
 namespace Kroxy.Engine;
 
 /// <summary>Red, green, blue and opacity, each from 0 to 1.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1), Black = new(0, 0, 0);
+
+    internal Vector4 Parts => Unsafe.BitCast<Color, Vector4>(this);
 
     /// <summary>An opaque colour written as 0xRRGGBB.</summary>
     public static Color Rgb(int hex) => new((hex >> 16 & 255) / 255f, (hex >> 8 & 255) / 255f, (hex & 255) / 255f);
@@ -21,7 +25,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static Color Lerp(Color from, Color to, float t) =>
         new(Maths.Lerp(from.R, to.R, t), Maths.Lerp(from.G, to.G, t), Maths.Lerp(from.B, to.B, t), Maths.Lerp(from.A, to.A, t));
 
-    public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
+    /// <summary>All four parts at once: every renderer multiplies in every picture.</summary>
+    public static Color operator *(Color a, Color b) => Unsafe.BitCast<Vector4, Color>(a.Parts * b.Parts);
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 

@@ -28,7 +28,8 @@ sealed class Phase(Abilities ability)
                 member.Enlisted &= ~ability;
                 continue;
             }
-            m_vMembers[kept++] = member;
+            if (kept < i) m_vMembers[kept] = member;
+            kept++;
             try { member.RunPhase(ability); }
             catch (Exception failure) { Log.Exception(failure, member); }
         }
