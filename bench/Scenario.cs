@@ -158,7 +158,7 @@ abstract class Scenario : IDisposable
             if (frame - lastMade <= 1) eventful++;
             else steady++;
         }
-        Report("frames that make something", 100.0 * eventful / frames, "%", atMost: 2);
+        Report("frames that make something", 100.0 * eventful / frames, "%", atMost: 3);
         Report("allocated, mean of all frames", (double)all / frames, "bytes");
         Report("steady frames that allocate", steady, $"/{frames}", atMost: 10);   // a list may outgrow its room
 

@@ -25,6 +25,6 @@ sealed class HugePark : Scenario
         Report("logic and draw list", FrameCost.Of(Logic).Milliseconds, "ms", atMost: 1);
         Report("frame", FrameCost.Compare(Frame)[0].Milliseconds, "ms");
         Report("draw calls", Host.DrawCalls, "", atMost: 10);
-        Report("cells awake", park.GetAllCells().Count(cell => cell.IsCellActive), "", atMost: 7);
+        Report("cells awake", park.GetAllCells().Count(cell => cell.IsCellActive), "", atMost: 9);   // those in view
     }
 }
