@@ -28,6 +28,8 @@ public sealed class KroxyTopPanelChallenge : KroxyTopPanelButtonPark
 
     static SaveFile Save => SaveGame.File;
 
+    protected override bool LeadsAway => false;
+
     /// <summary>The player has not taken the newest challenge.</summary>
     static bool IsSomethingNew => Save._ChallengeNextHash != Save._ChallengeAcceptedHash;
 

@@ -1,8 +1,6 @@
 namespace Kroxy.UI;
 
-/// <summary>
-/// A button that shows only while the park is the active scene. Most lead somewhere, so they rest while a lesson holds the view.
-/// </summary>
+/// <summary>A button that shows only while the park is the active scene.</summary>
 public abstract class KroxyTopPanelButtonPark : KroxyTopPanelButton
 {
     protected bool m_bParkIsLoaded;
@@ -16,8 +14,11 @@ public abstract class KroxyTopPanelButtonPark : KroxyTopPanelButton
         set => SetVisible(value);
     }
 
-    protected override bool IsAtRest =>
-        base.IsAtRest || KroxyParkManager.IsSingletonCreated && !KroxyParkManager.singleton._ParkCamera.MovementActive;
+    /// <summary>Whether a press takes the player to another cell, which no lesson allows that holds the view.</summary>
+    protected virtual bool LeadsAway => true;
+
+    protected override bool IsAtRest => base.IsAtRest || LeadsAway
+        && KroxyParkManager.IsSingletonCreated && !KroxyParkManager.singleton._ParkCamera.MovementActive;
 
     protected override void OnCreated()
     {
