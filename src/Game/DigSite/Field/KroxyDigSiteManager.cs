@@ -161,8 +161,7 @@ public sealed class KroxyDigSiteManager : Component
     public BoneBox? FindBox(KroxyDigSiteObject_Bone part)
     {
         if (CheckBoxRange(part) is { } near) return near;
-        bool isOverBox = m_vBoneBoxes.Exists(
-            box => box.Transform.Rect.Contains(box.Transform.ToLocal(part.Transform.Position)));
+        bool isOverBox = m_vBoneBoxes.Exists(box => box.Covers(part.Transform.Position));
         return isOverBox ? m_vBoneBoxes.Find(box => box.canPlace(part.Sprite)) : null;
     }
 
