@@ -27,7 +27,12 @@ static class BattleCardsLook
     {
         (card._LIDDescription, card._SfxActivated) = ($"ID_{card._ID.ToUpperInvariant()}_TEXT", "sfx/arena/card_play");
         card._FollowDino = true;
-        card._FxActivatedOffset = new(0, card._IsPassiveCard ? 1.3f : 2.4f);   // on the front line a fighter is taller
+        card._FxActivatedOffset = new(0, card switch
+        {
+            { _IsPassiveCard: true } => 1.3f,
+            BattleCardDefensePercentOneTimeSO => 3.6f,   // above the damage that it has softened
+            _ => 2.4f,                                   // on the front line a fighter is taller
+        });
         card._FxActivated = new($"FX{card._ID}", top => RiseAndFade(top, card.Icon));
     }
 
