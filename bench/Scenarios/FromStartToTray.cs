@@ -30,8 +30,9 @@ sealed class FromStartToTray : Scenario
     public override void Run(string[] arguments)
     {
         string game = arguments.FirstOrDefault(Game);
+        Directory.Delete(UserFolder.Cache, recursive: true);   // the very first start has everything to paint
         var seconds = Enumerable.Range(0, Starts).Select(_ => Play(game, SecondsToPlay)).ToList();
-        Report("until Play, the first start", seconds[0], "s");
+        Report("until Play, the very first start", seconds[0], "s", atMost: 2);
         Report("until Play, median", seconds.Order().ElementAt(Starts / 2), "s", atMost: 2);
         Report("of a core while minimised", Play(game, ShareOfCore), "%", atMost: 2);
     }
