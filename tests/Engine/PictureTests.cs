@@ -115,7 +115,7 @@ public sealed class PictureTests : WorldTest
     }
 
     [WorldFact]
-    public void A_scene_waits_for_its_pictures()
+    public void A_scene_waits_for_its_pictures_unless_a_curtain_does()
     {
         OpenAtlas();
         using var brush = new ManualResetEventSlim();
@@ -126,6 +126,12 @@ public sealed class PictureTests : WorldTest
         var load = Scenes.LoadAsync("Cave");
         PlayUntil(() => load.Progress > 0);
         Assert.Equal(SceneLoad.ReadyProgress / 2, load.Progress);
+
+        Scenes.Register("Stage", scene =>
+            scene.FirstInView = [scene.Add("Wall").Add(new SpriteRenderer { Sprite = slow }).Object]);
+        var behindCurtain = Scenes.LoadAsync("Stage");
+        PlayUntil(() => behindCurtain.IsDone);
+        Assert.False(load.IsDone);
         brush.Set();
         PlayUntil(() => load.IsDone);
         Assert.Equal(2, m_pTextures.Alive);

@@ -10,7 +10,9 @@ public sealed class Scene
     public string Name { get; }
     public IReadOnlyList<SceneObject> Roots => RootList;
 
-    /// <summary>Whose pictures a load has painted, if not those of the whole scene.</summary>
+    /// <summary>
+    /// Set by a scene that opens behind a curtain: only these pictures are painted ahead, and the load waits for none.
+    /// </summary>
     public IReadOnlyList<SceneObject>? FirstInView { get; set; }
 
     /// <summary>False while its builder runs and while an asynchronous load holds it: nothing in it is created yet.</summary>

@@ -15,7 +15,9 @@ public sealed class SceneLoad : Operation
     /// <summary>While true, the scene's objects are not created.</summary>
     public bool IsHeld { get; set; }
 
-    public float Progress => IsDone ? 1 : ReadyProgress * (m_pPictures?.Progress ?? 0);
+    public float Progress => IsDone ? 1 : ReadyProgress * (IsPainted ? 1 : m_pPictures?.Progress ?? 0);
+
+    bool IsPainted => m_pScene?.FirstInView is not null || m_pPictures is { IsReady: true };
 
     internal void Advance()
     {
@@ -23,7 +25,7 @@ public sealed class SceneLoad : Operation
         if (m_pScene is not null)
         {
             m_pPictures ??= Pictures.Order(m_pScene.FirstInView ?? m_pScene.Roots);
-            if (!m_pPictures.IsReady || IsHeld) return;
+            if (!IsPainted || IsHeld) return;
             Scenes.Open(m_pScene);
         }
         Complete();

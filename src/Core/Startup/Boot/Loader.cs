@@ -115,6 +115,6 @@ public sealed class Loader : Component
         if (SkipsPlay) Enter();   // nothing goes to the cloud before another look at it
         SkipsPlay = false;
         EventLoadingAssetsCompleted.FastInvoke();
-        Pictures.OrderShown(Scenes.Get(KroxyParkManager.SceneName)?.Roots ?? []);   // nothing behind the title has been drawn yet
+        Pictures.OrderShown(Scenes.Roots);   // nothing behind the title has been drawn yet
     }
 }

@@ -111,7 +111,7 @@ public sealed class KroxyParkFader : FaderEvents
 
     IEnumerator<Wait> Arrive(Journey journey, float seconds)
     {
-        yield return Wait.For(SceneChange.UntilPresentable(journey.To));
+        yield return Wait.For(SceneChange.UntilPresentable());
         var opening = _Curtain.Open(seconds);
         Raise(EventFadeOutStart, journey);
         yield return opening;
@@ -158,7 +158,7 @@ public sealed class KroxyParkFader : FaderEvents
     /// <summary>A park that was opened directly is in view from the start, but its start-up still waits for the news.</summary>
     IEnumerator<Wait> GreetWithoutCurtain()
     {
-        yield return Wait.For(SceneChange.UntilPresentable(Place.Park));
+        yield return Wait.For(SceneChange.UntilPresentable());
         if (m_pJourney is null) AnnounceOpened(Journeys.FirstEntry);
     }
 

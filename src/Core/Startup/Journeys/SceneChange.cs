@@ -29,11 +29,11 @@ static class SceneChange
     /// Some scenes build the most of what they show only after they have loaded, as the park its cells. What they keep hidden
     /// can wait: a big park has hundreds of dinosaurs.
     /// </summary>
-    public static IEnumerator<Wait> UntilPresentable(Place place)
+    public static IEnumerator<Wait> UntilPresentable()
     {
         double deadline = Time.Unscaled + Patience;
         while (IsParkUnfinished && Time.Unscaled < deadline) yield return Wait.NextFrame;
-        var pictures = Pictures.OrderShown(Scenes.Get(place.SceneName)?.Roots ?? []);
+        var pictures = Pictures.OrderShown(Scenes.Roots);
         while (!pictures.IsReady && Time.Unscaled < deadline) yield return Wait.NextFrame;
         if (GCSettings.LatencyMode == GCLatencyMode.Interactive) ClearUp();   // the tests have hundreds of games in one process
     }
