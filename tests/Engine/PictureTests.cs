@@ -61,6 +61,26 @@ public sealed class PictureTests : WorldTest
         });
     }
 
+    /// <summary>Each picture is 9 pixels wide and high, and judged by the pixel in its middle.</summary>
+    [WorldTheory]
+    [InlineData("<g opacity='0.5'><path d='M0 0h9v9h-9z'/><path d='M0 0h9v9h-9z'/></g>", 0x80000000)]
+    [InlineData("<path d='M0 0h9v9h-9zM3 3h3v3h-3z' fill-rule='evenodd'/>", 0u)]
+    [InlineData("<path d='M0 4.5h9' fill='none' stroke='#f00' stroke-width='3'/>", 0xffff0000)]
+    [InlineData("<path d='M0 4.5h9' fill='none' stroke='#f00' stroke-width='3' stroke-dasharray='3 3'/>", 0u)]
+    [InlineData("<path d='M0 4.5h9' fill='none' stroke='#f00' stroke-width='0'/>", 0u)]
+    [InlineData("<defs><clipPath id='a'><path d='M0 0h3v9h-3z'/></clipPath></defs><path d='M0 0h9v9' clip-path='url(#a)'/>", 0u)]
+    [InlineData("<defs><linearGradient id='a'><stop offset='0.3' stop-color='#f00'/><stop offset='0.4' stop-color='#00f'/>"
+        + "</linearGradient></defs><g fill='url(#a)'><path d='M0 0h9v9h-9z'/></g>", 0xff0000ff)]
+    public void A_picture_is_painted_as_its_svg_says(string content, uint expected)
+    {
+        OpenAtlas();
+        File.WriteAllText(ArtFile("small"), $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 9 9'>{content}</svg>");
+        using var pixels = new SKBitmap(9, 9);
+        using var canvas = new SKCanvas(pixels);
+        Pictures.Get("test;small").PaintOver(canvas, 9, 9);
+        Assert.Equal(expected, (uint)pixels.GetPixel(4, 4));
+    }
+
     [WorldFact]
     public void The_cache_serves_unchanged_art_and_survives_damage()
     {

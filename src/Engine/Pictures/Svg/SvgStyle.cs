@@ -21,7 +21,7 @@ readonly record struct SvgStyle()
     public XAttribute? Filter { get; init; }
 
     public bool IsFilled => Fill is not { Value: "none" };
-    public bool IsStroked => Stroke is not (null or { Value: "none" });
+    public bool IsStroked => StrokeWidth > 0 && Stroke is not (null or { Value: "none" });
 
     public SvgStyle Within(XElement element)
     {
