@@ -168,6 +168,24 @@ public sealed class PictureTests : WorldTest
     }
 
     [WorldFact]
+    public void A_land_far_away_is_kept_as_a_sketch_which_shows_when_the_view_flies_there()
+    {
+        OpenAtlas();
+        WriteSquare("land", "#f00");
+        var scene = Scenes.Active!;
+        scene.Add("Camera").Add(new Camera { FillsWindow = true });
+        Sprite land = "test;land";
+        scene.Add("Land").Sized(8, 9).At(0, 50).Add(new Panorama { Sprite = land });
+        PlayUntil(() =>
+        {
+            Stage.Draw(new DrawList());
+            return land.Sketch.Cell is not null;
+        });
+        Assert.Null(land.Cell);
+        Assert.Same(land.Sketch.Cell, m_pAtlas.Use(land));
+    }
+
+    [WorldFact]
     public void Endless_scrolling_reuses_the_places_of_what_has_passed()
     {
         OpenAtlas(capacity: 1_000_000);

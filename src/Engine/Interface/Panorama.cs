@@ -13,10 +13,16 @@ public sealed class Panorama : Renderer
     /// <summary>On each side, also if the whole is shrunk to nothing.</summary>
     const int MostPictures = 8;
 
+    /// <summary>In heights of a picture: beyond the ends of any world.</summary>
+    const float FarAway = 100;
+
     Side m_pLeft = new([], -1), m_pRight = new([], 1);
     Sprite? m_pMiddle;
 
-    /// <summary>A canvas shows all of itself. Of a land in the world, only what lies around the view is painted ahead.</summary>
+    /// <summary>
+    /// A canvas shows all of itself. Of a land in the world, only what lies around the view is painted ahead, and the rest as
+    /// a sketch, which shows for a moment if the view flies there.
+    /// </summary>
     bool IsNear => Object.GetInParents<Canvas>() is not null
         || IsShown && MathF.Abs(Screen.PointOf(Object).Y - Screen.Center.Y) < Screen.Height;
 
@@ -38,15 +44,18 @@ public sealed class Panorama : Renderer
 
     public override void ListSprites(ICollection<Sprite> sprites)
     {
-        if (Sprite is null || !IsNear) return;
+        if (Sprite is null) return;
         FindSides(Sprite);
-        sprites.Add(Sprite);
+        bool isNear = IsNear;
+        Add(Sprite);
         float covered = Screen.Width;
         for (int i = 0; i < m_pLeft.Pictures.Length && covered < Screen.Window.Width; covered += 2 * m_pLeft.Pictures[i++].Size.X)
         {
-            sprites.Add(m_pLeft.Pictures[i]);
-            sprites.Add(m_pRight.Pictures[i]);
+            Add(m_pLeft.Pictures[i]);
+            Add(m_pRight.Pictures[i]);
         }
+
+        void Add(Sprite picture) => sprites.Add(isNear ? picture : picture.Sketch);
     }
 
     void FindSides(Sprite middle)
@@ -78,7 +87,10 @@ public sealed class Panorama : Renderer
         }
     }
 
-    /// <summary>False if the picture is out of sight. The one above or below the view is painted ahead, as the view may move.</summary>
+    /// <summary>
+    /// False if the picture lies beside the view. One above or below is kept ready, as the view may move: the next as it is,
+    /// those further away as sketches.
+    /// </summary>
     bool Draw(DrawList list, Sprite picture, Rect seen, Rect laid, bool mirrored)
     {
         if (list.Shows(seen))
@@ -86,10 +98,12 @@ public sealed class Panorama : Renderer
             list.Add(picture, laid, mirrored ? new Rect(1, 0, -1, Fill) : new Rect(0, 0, 1, Fill));
             return true;
         }
-        var around = new Rect(seen.Left, seen.Bottom - seen.Height, seen.Width, 3 * seen.Height);
-        if (!list.Shows(around)) return false;
-        Pictures.Atlas?.Order(picture);
+        if (!list.Shows(Taller(FarAway))) return false;
+        Pictures.Atlas?.Order(list.Shows(Taller(1)) ? picture : picture.Sketch);
         return true;
+
+        Rect Taller(float heights) =>
+            new(seen.Left, seen.Bottom - heights * seen.Height, seen.Width, (1 + 2 * heights) * seen.Height);
     }
 
     /// <param name="Pictures">From the middle outwards.</param>

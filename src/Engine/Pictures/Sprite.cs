@@ -10,6 +10,8 @@ public sealed class Sprite : IShared
 {
     public const int FinestDetail = 3;
 
+    const float SketchDetail = 1 / 8f;
+
     readonly Action<SKCanvas> m_pPaint;
     Sprite?[]? m_vFiner;
 
@@ -35,10 +37,15 @@ public sealed class Sprite : IShared
     internal Artwork? Artwork { get; init; }
 
     /// <summary>How many pixels are painted for each of the sprite's own.</summary>
-    internal int Detail { get; private init; } = 1;
+    internal float Detail { get; private init; } = 1;
 
-    /// <summary>The picture of which it is a finer copy, and which shows until that is painted.</summary>
-    internal Sprite? Coarse { get; private init; }
+    /// <summary>The same picture with fewer pixels, which shows until this one is painted.</summary>
+    internal Sprite? Coarse { get; private set; }
+
+    /// <summary>
+    /// A coarse copy that takes next to no memory, of a picture that can come into view faster than it is painted.
+    /// </summary>
+    internal Sprite Sketch => Coarse ??= Copy(Artwork?.Copy("sketch"), SketchDetail);
 
     /// <summary>Where its pixels are; none until it is painted.</summary>
     internal AtlasCell? Cell { get; set; }
@@ -70,7 +77,7 @@ public sealed class Sprite : IShared
         detail = Math.Min(detail, FinestDetail);
         if (detail <= 1) return this;
         m_vFiner ??= new Sprite?[FinestDetail + 1];
-        if (m_vFiner[detail] is null) Refine(Artwork?.Sprites ?? [this], Artwork?.Finer(detail), detail);
+        if (m_vFiner[detail] is null) Refine(Artwork?.Sprites ?? [this], Artwork?.Copy($"detail{detail}"), detail);
         return m_vFiner[detail]!;
     }
 
@@ -101,13 +108,13 @@ public sealed class Sprite : IShared
     static void Refine(List<Sprite> sprites, Artwork? artwork, int detail)
     {
         foreach (var coarse in sprites)
-        {
-            Sprite fine = new(coarse.Name, coarse.Bounds, coarse.m_pPaint, coarse.Slice)
-            {
-                Artwork = artwork, Detail = detail, Coarse = coarse,
-            };
-            (coarse.m_vFiner ??= new Sprite?[FinestDetail + 1])[detail] = fine;
-            artwork?.Sprites.Add(fine);
-        }
+            (coarse.m_vFiner ??= new Sprite?[FinestDetail + 1])[detail] = coarse.Copy(artwork, detail, coarse);
+    }
+
+    Sprite Copy(Artwork? artwork, float detail, Sprite? coarse = null)
+    {
+        Sprite copy = new(Name, Bounds, m_pPaint, Slice) { Artwork = artwork, Detail = detail, Coarse = coarse };
+        artwork?.Sprites.Add(copy);
+        return copy;
     }
 }

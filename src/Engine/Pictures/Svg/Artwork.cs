@@ -92,8 +92,8 @@ sealed class Artwork
         return AddSprite($"{m_strAddress}/{string.Join('+', names)}", box, default, parts);
     }
 
-    /// <summary>Holds the finer copies of its sprites, and has a place of its own in the cache.</summary>
-    public Artwork Finer(int detail) => new(m_strAddress, m_strFile) { m_strReading = $"{m_strReading}.detail{detail}" };
+    /// <summary>For copies of its sprites in another size, which have a place of their own in the cache.</summary>
+    public Artwork Copy(string size) => new(m_strAddress, m_strFile) { m_strReading = $"{m_strReading}.{size}" };
 
     public void ReportBroken(Exception failure) =>
         Log.Once(LogLevel.Error, $"Pictures -> The picture \"{m_strAddress}\" is broken: {failure.Message}");
