@@ -1,7 +1,7 @@
 // "dotnet run --project bench" runs every scenario; "dotnet run --project bench -- MovingSprites" runs one.
 // "broad" before the name, or alone, measures in the broadest window that the world still fills.
-// The exit code is 1 if a goal was missed. "dotnet publish bench -o FOLDER" makes one that is compiled ahead, as the game is
-// for its players.
+// The exit code is 1 if a goal was missed. "dotnet publish bench -o artifacts/ahead" makes one that is compiled ahead, as the
+// game is for its players.
 using System.Runtime;
 using Kroxy.Bench;
 using Kroxy.Engine.Desktop;

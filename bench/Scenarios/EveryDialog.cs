@@ -17,7 +17,7 @@ sealed class EveryDialog : Scenario
     public override void Run(string[] arguments)
     {
         OpenPark(SampleSaves.Huge());
-        Play(frames: 2 * Time.StepsPerSecond);
+        FrameCost.Of(Logic);   // until the compiler has finished with the hot code
         foreach (string name in Opening.DialogNames.ToList())
         {
             double first = Open(name);
