@@ -13,9 +13,6 @@ public sealed class Panorama : Renderer
     /// <summary>On each side, also if the whole is shrunk to nothing.</summary>
     const int MostPictures = 8;
 
-    /// <summary>In heights of a picture: beyond the ends of any world.</summary>
-    const float FarAway = 100;
-
     Side m_pLeft = new([], -1), m_pRight = new([], 1);
     Sprite? m_pMiddle;
 
@@ -82,14 +79,14 @@ public sealed class Panorama : Renderer
             float hair = under / 20;   // what only touches the view is out of sight
             var seen = new Rect(way < 0 ? laid.Left : edge + hair, laid.Bottom, width - hair, laid.Height);
             bool comesAgain = i >= pictures.Length && (i - pictures.Length) % 2 == 0;
-            if (!Draw(list, picture, seen, laid, mirrored ^ comesAgain)) return;
+            if (!Draw(list, picture, seen, laid, mirrored ^ comesAgain) && i >= pictures.Length - 1) return;
             edge += way * width;
         }
     }
 
     /// <summary>
-    /// False if the picture lies beside the view. One above or below is kept ready, as the view may move: the next as it is,
-    /// those further away as sketches.
+    /// False if the picture is out of sight. It is kept ready, as the view may move and the window grow: the one above or below
+    /// as it is, those further away as sketches.
     /// </summary>
     bool Draw(DrawList list, Sprite picture, Rect seen, Rect laid, bool mirrored)
     {
@@ -98,12 +95,10 @@ public sealed class Panorama : Renderer
             list.Add(picture, laid, mirrored ? new Rect(1, 0, -1, Fill) : new Rect(0, 0, 1, Fill));
             return true;
         }
-        if (!list.Shows(Taller(FarAway))) return false;
-        Pictures.Atlas?.Order(list.Shows(Taller(1)) ? picture : picture.Sketch);
-        return true;
-
-        Rect Taller(float heights) =>
-            new(seen.Left, seen.Bottom - heights * seen.Height, seen.Width, (1 + 2 * heights) * seen.Height);
+        var around = new Rect(seen.Left, seen.Bottom - seen.Height, seen.Width, 3 * seen.Height);
+        bool isNext = list.Shows(around);
+        if (isNext || picture.Cell is null) Pictures.Atlas?.Order(isNext ? picture : picture.Sketch);
+        return isNext;
     }
 
     /// <param name="Pictures">From the middle outwards.</param>
