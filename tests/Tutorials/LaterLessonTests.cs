@@ -60,20 +60,27 @@ public sealed class LaterLessonTests : LessonTest
         Assert.True(IsDone(eTutorialID.ReleaseDino));
     }
 
-    [WorldFact]
-    public void A_lesson_that_a_journey_interrupts_is_taught_after_it()
+    [WorldTheory]
+    [InlineData(eTutorialID.ReleaseDino, "full house", true)]
+    [InlineData(eTutorialID.MapItem1, "expedition", false)]   // its house is in view already
+    public void A_lesson_that_a_journey_interrupts_is_taught_after_it(eTutorialID id, string words, bool twice)
     {
-        var park = Before(eTutorialID.ReleaseDino);
+        var park = Before(id);
         park.Cage(eDinoID.Dino5, 1, 2, 3, 4, 5, 6);
+        if (Shared.Tutorials.GetTutorial<KroxyTutorial_UnlockPlaceByCollectable>(id) is { } find)
+        {
+            park.Save._GamesNoCounter = find._NumGamesToActivate;
+            park.Save._Trashe.Add(find._Collectable._ID, 1);
+        }
         EnterPark(park);
-        Swipe(1);
+        if (id == eTutorialID.ReleaseDino) Swipe(1);
         Until(() => Mentor is not null);
         KroxyParkFader.GoTo(Place.Puzzle);   // as when a friend calls
         Until(() => Places.Current == Place.Puzzle && KroxyParkFader.Underway is null);
-        Hear("full house");
+        Hear(words);
         KroxyParkFader.GoTo(Place.Park);
         Until(() => Places.Current == Place.Park && KroxyParkFader.Underway is null);
-        Hear("full house");
+        if (twice) Hear(words);
         Until(() => HasArrow);
     }
 

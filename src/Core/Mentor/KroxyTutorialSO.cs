@@ -99,18 +99,27 @@ public class KroxyTutorialSO : Asset
     {
         while (!TutorialSteps.IsParkCalm) yield return Wait.NextFrame;
         TutorialSteps.IsLessonOn = true;
-        KroxyParkManager.EventInitCompleted += EvParkRebuilt;
+        KroxyParkManager.EventGone += EvParkGone;
         try { yield return Wait.For(lesson); }
         finally
         {
             TutorialSteps.IsLessonOn = false;
-            KroxyParkManager.EventInitCompleted -= EvParkRebuilt;
+            KroxyParkManager.EventGone -= EvParkGone;
         }
     }
 
-    // What the lesson pointed at is gone with the old park.
-    void EvParkRebuilt(KroxyParkManager park)
+    // What the lesson points at goes with the park, so it is taught anew in the next.
+    void EvParkGone(KroxyParkManager park)
     {
+        StopTutorial();
+        if (IsCompleted) return;
+        IsActive = true;
+        Meanwhile(AwaitNextPark());
+    }
+
+    IEnumerator<Wait> AwaitNextPark()
+    {
+        yield return KroxyParkManager.EventInitCompleted.Next();
         StopTutorial();
         StartTutorial();
     }

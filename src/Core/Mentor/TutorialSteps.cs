@@ -16,8 +16,9 @@ public static class TutorialSteps
 
     public static KroxyParkManager ThePark => KroxyParkManager.singleton;
 
-    /// <summary>The cell on which the camera rests, or for which it is heading.</summary>
-    public static KroxyParkCell? CellAhead => ThePark.GetCell(ThePark._ParkCamera.DestParkPosition);
+    /// <summary>The cell on which the camera rests, or for which it is heading. Far from the park there is none.</summary>
+    public static KroxyParkCell? CellAhead =>
+        KroxyParkManager.IsSingletonCreated ? ThePark.GetCell(ThePark._ParkCamera.DestParkPosition) : null;
 
     /// <summary>Where the houses of the cell ahead stand.</summary>
     public static Rect AreaOfLawn => OnScreen(new(CellAhead!.GlobalPosition - new Vector2(2.6f, 0), new(5.2f, 4.2f)));
@@ -80,7 +81,8 @@ public static class TutorialSteps
     static Rect? Around(IEnumerable<Rect>? parts) =>
         parts?.Select(OnScreen).Aggregate((Rect?)null, (all, part) => all?.Union(part) ?? part);
 
-    static Wait CameraRests() => Watch(Wait.Until(() => !ThePark._ParkCamera.IsTransitioning));
+    static Wait CameraRests() => Watch(Wait.Until(
+        () => !KroxyParkManager.IsSingletonCreated || !ThePark._ParkCamera.IsTransitioning));
 
     static IEnumerator<Wait> Holding(Wait wait)
     {

@@ -18,6 +18,9 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     /// <summary>The player has to choose between this park and the cloud's.</summary>
     public static QelEvent<KroxyParkManager> EventCloudConflict;
 
+    /// <summary>The park is being taken down: for a journey, or because the game starts anew.</summary>
+    public static QelEvent<KroxyParkManager> EventGone;
+
     /// <summary>The park has opened for the first time after the loader, and the player is free to play.</summary>
     public static QelEvent<KroxyParkManager> EventIntroCompleted;
 
@@ -248,6 +251,12 @@ public sealed class KroxyParkManager : TSingleton<KroxyParkManager>
     }
 
     protected override void SingletonStart() => StartRoutine(StartUp.DelayedInitPark());
+
+    protected override void OnDestroyed()
+    {
+        if (IsSingleton) EventGone.FastInvoke(this);
+        base.OnDestroyed();
+    }
 
     void UpdateCellNavPointsNextCell(KroxyParkCell cell)
     {

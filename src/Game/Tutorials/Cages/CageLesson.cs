@@ -35,14 +35,9 @@ public abstract class CageLesson : KroxyTutorialSO
     IEnumerator<Wait> Begin(KroxyParkCell_Cage cage, bool isNews)
     {
         if (isNews) yield return Pause(SecondsAfterNews);
-        if (!cage.IsAlive || cage != CellAhead || !Fits(cage)) yield break;
+        if (cage != CellAhead || !Fits(cage)) yield break;
         cage.ParkManager.CameraMovementActive = false;
-        using var steps = Teach(cage);
-        try
-        {
-            // While the player listens, the game may start anew, and the cage goes with its park.
-            while (cage.IsAlive && steps.MoveNext()) yield return steps.Current;
-        }
+        try { yield return Wait.For(Teach(cage)); }
         finally { cage.ParkManager.CameraMovementActive = true; }
     }
 }
