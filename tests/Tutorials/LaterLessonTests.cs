@@ -109,6 +109,23 @@ public sealed class LaterLessonTests : LessonTest
     }
 
     [WorldFact]
+    public void A_lesson_that_a_dialog_keeps_waiting_lights_the_booth_of_the_park_that_is_there_by_then()
+    {
+        var park = Before(eTutorialID.FoodBoothUpgrade);
+        foreach (var species in Shared.Gameplay._Dinozaury.Take(5)) park.Cage(species._ID, 1);
+        EnterPark(park);
+        Swipe(5);
+        Host.Press(Key.Right);
+        Host.Run(0.1f);
+        DialogManager.singleton.ShowDialog("DialogExitGame");   // while the camera is on its way
+        Host.Run(1);
+        DialogManager.singleton["DialogExitGame"]!.HideDialog();
+        Travel(Place.Puzzle);
+        Travel(Place.Park);
+        Until(() => HasArrow);
+    }
+
+    [WorldFact]
     public void A_click_next_door_leads_to_the_lesson_that_waits_there_and_then_next_door_has_to_wait()
     {
         var park = Before(eTutorialID.FirstTotem);

@@ -23,6 +23,7 @@ public sealed class KroxyTutorial_FoodBoothUpgrade : KroxyTutorialSO
 
     IEnumerator<Wait> Upgrade(KroxyParkCell_FoodBooth cell)
     {
+        if (cell != CellAhead) yield break;   // another lesson, or a journey, has taken the player elsewhere first
         cell.StartTutorialUpgrade();
         try
         {
