@@ -18,6 +18,20 @@ public sealed class TopPanelInPlayTests : GameTest
     }
 
     [WorldFact]
+    public void Its_buttons_rest_while_the_car_drives_off_and_are_lit_when_the_curtain_opens()
+    {
+        BootIntoPark(SampleSaves.Grown());
+        List<Color> tints = [];
+        KroxyParkFader.EventFadeInCompleted += _ => tints.Add(Tint());
+        KroxyParkFader.EventFadeOutCompleted += _ => tints.Add(Tint());
+        KroxyParkFader.GoTo(Place.DigSiteSelector);
+        Until(() => KroxyParkFader.Underway is null);
+        Assert.Equal([false, true], tints.ConvertAll(tint => tint == Color.White));
+
+        static Color Tint() => Find("TopPanel/Settings").Get<Group>()!.Tint;
+    }
+
+    [WorldFact]
     public void A_power_up_and_the_counters_are_back_after_a_restart()
     {
         BootIntoPark(SampleSaves.Grown());

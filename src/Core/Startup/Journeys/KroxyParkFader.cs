@@ -13,9 +13,13 @@ public sealed class KroxyParkFader : FaderEvents
 
     readonly List<Journey> m_vWaiting = [];
     Journey? m_pJourney;
+    bool m_bArriving;
 
     /// <summary>The journey under way, from its request until the screen is open again.</summary>
     public static Journey? Underway => m_pNavigator?.m_pJourney;
+
+    /// <summary>The curtain opens on the new screen, and input comes back with it.</summary>
+    public static bool IsArriving => m_pNavigator is { m_bArriving: true };
 
     /// <summary>The game has just started, and builds its first park.</summary>
     public static bool IsFirstEntry => Underway == Journeys.FirstEntry;
@@ -111,12 +115,13 @@ public sealed class KroxyParkFader : FaderEvents
 
     IEnumerator<Wait> Arrive(Journey journey, float seconds)
     {
+        m_bArriving = journey.Fade != Fade.None;
         yield return Wait.For(SceneChange.UntilPresentable());
         var opening = _Curtain.Open(seconds);
         Raise(EventFadeOutStart, journey);
         yield return opening;
 
-        m_pJourney = null;
+        (m_pJourney, m_bArriving) = (null, false);
         KroxyGameInput.Unlock();
         AnnounceOpened(journey);
         BeginNext();

@@ -2,7 +2,7 @@ namespace Kroxy.UI;
 
 /// <summary>
 /// A button of the top panel. It acts as the pointer goes down, without waiting for the release, and steps into the shade for as
-/// long as a press would do nothing.
+/// long as a press would do nothing. Only a curtain that opens shows it lit already, or all would flash on every arrival.
 /// </summary>
 public abstract class KroxyTopPanelButton : KroxyTopPanelElement
 {
@@ -11,7 +11,7 @@ public abstract class KroxyTopPanelButton : KroxyTopPanelElement
 
     float m_fShade;
 
-    protected virtual bool IsAtRest => !Interactable || !KroxyGameInput.IsActive;
+    protected virtual bool IsAtRest => !Interactable || !KroxyGameInput.IsActive && !KroxyParkFader.IsArriving;
 
     public abstract void OnPointerDown();
 
