@@ -38,10 +38,8 @@ public static class LanguageChoice
     };
 
     /// <summary>The language of one of the game's own short codes, such as "jp".</summary>
-    public static ELanguageID? OfShortCode(string code) => Enum.GetValues<ELanguageISO>()
-        .Where(iso => iso != ELanguageISO.DEFAULT && iso.ToString().ToLowerInvariant() == code)
-        .Select(iso => (ELanguageID?)iso)
-        .FirstOrDefault();
+    public static ELanguageID? OfShortCode(string code) =>
+        Array.IndexOf(Enum.GetNames<ELanguageISO>(), code.ToUpperInvariant()) is > 0 and var number ? (ELanguageID)number : null;
 
     /// <summary>Whose letters a language is written with: see <see cref="Font.Language"/>.</summary>
     public static string LettersOf(ELanguageID? language) => language switch

@@ -9,6 +9,17 @@ public sealed class Font
 
     static readonly Dictionary<(FontWeight, string?, string), Font> m_vFonts = [];
 
+    /// <summary>
+    /// The system's fonts for the scripts that Open Sans lacks, in bold like most texts. To find and open them takes half a
+    /// frame, so other threads do it before the first letter is needed.
+    /// </summary>
+    static readonly Dictionary<string, Task<SKFont?>> m_vSystemFaces = new()
+    {
+        ["ja"] = MainThread.Aside(() => Find("ja", SKFontStyle.Bold, '日')),
+        ["ko"] = MainThread.Aside(() => Find("ko", SKFontStyle.Bold, '한')),
+        ["zh-CN"] = MainThread.Aside(() => Find("zh-CN", SKFontStyle.Bold, '简')),
+    };
+
     readonly Dictionary<(int, bool), Glyph> m_vGlyphs = [];
     readonly List<SKFont> m_vFaces;
     readonly FontWeight m_eWeight;
@@ -40,7 +51,7 @@ public sealed class Font
         InstalledFamilies.Contains(family) && SKFontManager.Default.MatchFamily(family) is not null;
 
     // macOS asks the family, not the language, which of the shapes to take; all others do it the other way round.
-    string SystemFamily => !OperatingSystem.IsMacOS() ? "sans-serif" : m_strLanguage switch
+    static string SystemFamily(string language) => !OperatingSystem.IsMacOS() ? "sans-serif" : language switch
     {
         "zh-CN" => "PingFang SC",
         "ko" => "Apple SD Gothic Neo",
@@ -81,9 +92,19 @@ public sealed class Font
         foreach (var face in m_vFaces)
             if (face.ContainsGlyph(character)) return face;
 
-        if (SKFontManager.Default.MatchCharacter(SystemFamily, SystemStyle, [m_strLanguage], character) is not { } found)
-            return m_vFaces[0];
-        m_vFaces.Add(Sized(found));
-        return m_vFaces[^1];
+        var found = m_eWeight != FontWeight.SemiBold ? m_vSystemFaces.GetValueOrDefault(m_strLanguage)?.Result : null;
+        if (found?.ContainsGlyph(character) != true) found = Find(m_strLanguage, SystemStyle, character);
+        if (found is null) return m_vFaces[0];
+        m_vFaces.Add(found);
+        return found;
+    }
+
+    static SKFont? Find(string language, SKFontStyle style, int character)
+    {
+        var typeface = SKFontManager.Default.MatchCharacter(SystemFamily(language), style, [language], character);
+        if (typeface is null) return null;
+        var face = Sized(typeface);
+        face.ContainsGlyph(character);   // opens the file
+        return face;
     }
 }
