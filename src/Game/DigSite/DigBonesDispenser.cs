@@ -27,7 +27,7 @@ public static class DigBonesDispenser
         LocationSO[] decks = [location, .. location._DodatkoweTalie];
         int[] shares = new int[decks.Length];
         for (int i = 0; i < bones_no; i++) shares[Dice.Range(0, decks.Length)]++;
-        return [.. decks.Zip(shares).Where(deck => deck.Second > 0).SelectMany(deck => _GetBones(deck.First, deck.Second))];
+        return [.. decks.SelectMany((deck, place) => shares[place] > 0 ? _GetBones(deck, shares[place]) : [])];
     }
 
     /// <summary>Appends a whole skeleton for each card of the location's deck.</summary>

@@ -60,7 +60,7 @@ public class RewardReveal : TDialog
         _SlotsRoot.Refresh();
         foreach (var slot in m_vSlots) slot._SlotCountRoot.Transform.Scale = Vector2.One / _SlotsRoot.Transform.Scale;
         _FullDinoMarker.SetActive(SaveGame.IsSaveExists && m_vSlots.Select(slot => slot.Reward.Bone).OfType<BoneSO>()
-            .GroupBy(bone => bone._DinoID).Any(found => SaveGame.File.AreLastBones(_Gameplay.GetDino($"{found.Key}")!, found)));
+            .GroupBy(bone => _Gameplay.GetDino($"{bone._DinoID}")!).Any(found => SaveGame.File.AreLastBones(found.Key, found)));
         _CurrentRewardBntOk.Interactable = false;
     }
 
