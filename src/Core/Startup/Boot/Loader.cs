@@ -116,5 +116,6 @@ public sealed class Loader : Component
         SkipsPlay = false;
         EventLoadingAssetsCompleted.FastInvoke();
         Pictures.OrderShown(Scenes.Roots);   // nothing behind the title has been drawn yet
+        Font.FindSystemFaces();
     }
 }

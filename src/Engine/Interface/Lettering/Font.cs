@@ -9,16 +9,8 @@ public sealed class Font
 
     static readonly Dictionary<(FontWeight, string?, string), Font> m_vFonts = [];
 
-    /// <summary>
-    /// The system's fonts for the scripts that Open Sans lacks, in bold like most texts. To find and open them takes half a
-    /// frame, so other threads do it before the first letter is needed.
-    /// </summary>
-    static readonly Dictionary<string, Task<SKFont?>> m_vSystemFaces = new()
-    {
-        ["ja"] = MainThread.Aside(() => Find("ja", SKFontStyle.Bold, '日')),
-        ["ko"] = MainThread.Aside(() => Find("ko", SKFontStyle.Bold, '한')),
-        ["zh-CN"] = MainThread.Aside(() => Find("zh-CN", SKFontStyle.Bold, '简')),
-    };
+    /// <summary>The system's fonts for the scripts that Open Sans lacks, in bold like most texts.</summary>
+    static Dictionary<string, Task<SKFont?>>? m_vSystemFaces;
 
     readonly Dictionary<(int, bool), Glyph> m_vGlyphs = [];
     readonly List<SKFont> m_vFaces;
@@ -46,6 +38,17 @@ public sealed class Font
 
     // System fonts often come in regular and bold only, and bold words must still stand out from the lightest weight.
     SKFontStyle SystemStyle => m_eWeight == FontWeight.SemiBold ? SKFontStyle.Normal : SKFontStyle.Bold;
+
+    /// <summary>
+    /// Has other threads find and open the system's fonts for Japanese, Korean and Chinese, which would take half a frame when
+    /// the first letter is needed.
+    /// </summary>
+    public static void FindSystemFaces() => m_vSystemFaces ??= new()
+    {
+        ["ja"] = MainThread.Aside(() => Find("ja", SKFontStyle.Bold, '日')),
+        ["ko"] = MainThread.Aside(() => Find("ko", SKFontStyle.Bold, '한')),
+        ["zh-CN"] = MainThread.Aside(() => Find("zh-CN", SKFontStyle.Bold, '简')),
+    };
 
     public static bool IsInstalled(string family) =>
         InstalledFamilies.Contains(family) && SKFontManager.Default.MatchFamily(family) is not null;
@@ -92,7 +95,7 @@ public sealed class Font
         foreach (var face in m_vFaces)
             if (face.ContainsGlyph(character)) return face;
 
-        var found = m_eWeight != FontWeight.SemiBold ? m_vSystemFaces.GetValueOrDefault(m_strLanguage)?.Result : null;
+        var found = m_eWeight != FontWeight.SemiBold ? m_vSystemFaces?.GetValueOrDefault(m_strLanguage)?.Result : null;
         if (found?.ContainsGlyph(character) != true) found = Find(m_strLanguage, SystemStyle, character);
         if (found is null) return m_vFaces[0];
         m_vFaces.Add(found);
