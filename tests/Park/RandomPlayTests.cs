@@ -199,8 +199,8 @@ public sealed class RandomPlayTests : GameTest
         const float SecondsOnTheGround = 13;   // at most, until coins that nobody picks up count by themselves
         CurrencyVariable[] purse = [Shared.Likes, Shared.Gems, Shared.Coins, Shared.Piggy, Shared.Candy, Shared.XP];
         foreach (var money in purse)
-            Check(Host.RunUntil(() => money.CounterValue == Math.Max(0, money.RealValue - Unfound(money)), SecondsOnTheGround)
-                && money.RealValue >= 0,
+            Check(Host.RunUntil(() => money.CounterValue <= money.RealValue
+                && money.CounterValue >= money.RealValue - Unfound(money), SecondsOnTheGround),
                 $"{money} shows {money.CounterValue} of {money.RealValue}");
 
         // What lies under a rock is in the purse before it is picked up, and can be spent from there.

@@ -46,8 +46,16 @@ public sealed class LookTests : StreetTest
 
         TapAbove(Entrance._Decorations[2], 0.3f);
         Assert.Equal(("entrance (1)", "entrance_pumpkin"), (Entrance._Decorations[2]._Id, Slots(dialog).Last()));
+        var point = Input.Pointer.Position;
+        Input.Press(point);
+        Host.Step();
+        Host.Press(Key.Escape);
+        Input.Release(point);   // a click that ends as the drawer closes opens it again
+        Host.Run(1);
+        Assert.True(dialog.IsActive);
         Host.Press(Key.Escape);
         UntilFree();
+        Assert.True(Eye._Black.IsInState(ObjectInOutGroup.EState.OUT));
         Assert.All(Entrance._Decorations, decoration => Assert.Null(decoration._Group.Override));
         Assert.True(Eye.IsFree);
     }

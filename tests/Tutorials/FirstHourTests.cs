@@ -109,6 +109,22 @@ public sealed class FirstHourTests : GameTest
     }
 
     [WorldFact]
+    public void A_star_that_lands_behind_the_credits_is_shown_after_them()
+    {
+        var park = new SamplePark(xp: 1, coins: 100, gems: 0);
+        park.Save._TutorialCompleted = ["Intro", "TicketBooth"];
+        park.Cage(eDinoID.Dino5, 1);
+        BootIntoPark(park);
+        bool flies = false;
+        KroxyTutorial_AchievementButton.EventEmitXP += () => flies = true;
+        Play(() => flies);
+        TopPanelCues.SendAway();
+        Host.Run(4);
+        TopPanelCues.CallBack();
+        Play(() => IsDone(eTutorialID.AchievementButton));
+    }
+
+    [WorldFact]
     public void Whoever_has_no_fare_for_the_second_dig_can_leave_the_map()
     {
         var park = new SamplePark(xp: 0, coins: 3, gems: 0);

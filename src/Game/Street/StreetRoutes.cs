@@ -31,7 +31,8 @@ public sealed class StreetRoutes : Component
 
     static void EvDecorationPressed(ObjectSelectableType decoration)
     {
-        if (DialogManager.singleton[SelectDecoration.Dialog] is DialogSelectDecoration open) open.Init(decoration);
+        var drawer = DialogManager.singleton[SelectDecoration.Dialog] as DialogSelectDecoration;
+        if (drawer is { IsHiding: false }) drawer.Init(decoration);
         else SelectDecoration.Open<DialogSelectDecoration>(it => it.Init(decoration));
     }
 }

@@ -25,7 +25,7 @@ public sealed class KroxyTutorial_AchievementButton : KroxyTutorialSO
         yield return Say(_MentorTextAchievements);
         EventEmitXP.FastInvoke();
         yield return KroxyCurrencyEmitter.EventResourcesEndMoving.Next((_, kind) => kind == KroxyCollectedResource.EType.XP);
-        var star = Scenes.FindAll<KroxyTopPanelXp>()[0].Object;
+        var star = Scenes.FindAll<KroxyTopPanelXp>(includeInactive: true)[0].Object;
         var finger = _TutorialFinger.Instantiate(star.Parent, Screen.PointOf(star) + _FingerOffset);
         try { yield return KroxyTopPanelXp.EventPressed.Next(); }
         finally { finger.Hide(); }
