@@ -100,6 +100,20 @@ public sealed class PurchaseTests : ShopTest
     }
 
     [WorldFact]
+    public void A_shop_that_is_opened_over_its_own_question_can_be_left()
+    {
+        BootIntoPark(Small());
+        OpenShop();
+        Choose("Gems1/ButtonBuy");
+        UntilDialog(nameof(DialogPayment));
+        QelInAppGameSpecific.EventNoGems.FastInvoke();
+        Host.Run(1);
+        Host.Press(Key.Escape);
+        Host.Run(1);
+        Assert.Equal((0, 20), (DialogManager.singleton.NumOpenedDialogs, Shared.Gems.RealValue));
+    }
+
+    [WorldFact]
     public void Gems_are_saved_before_they_are_shown_and_meanwhile_the_shop_stays_open()
     {
         BootIntoPark(Small());

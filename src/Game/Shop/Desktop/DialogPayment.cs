@@ -36,6 +36,12 @@ public sealed class DialogPayment : TDialog
         Answer(agreed: false);
     }
 
+    /// <summary>The shop stays open until there is an answer, so it must not come to lie on the question.</summary>
+    public override void EvLostFocus()
+    {
+        if (m_pAnswer is not null) CloseDialog();
+    }
+
     protected override void OnDestroyed()
     {
         Answer(agreed: false);
