@@ -18,6 +18,7 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
     readonly uint m_nVertexArray, m_nVertexBuffer, m_nIndexBuffer;
     int m_nQuads, m_nPages;
     Look m_pLook;
+    Color m_pTint;
     bool m_bPlainLook, m_bAllPlain = true;
     Rect m_pWindow;
 
@@ -72,6 +73,7 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
     {
         base.Enter(state);
         m_pLook = Look.Of(state);
+        m_pLook.Tint = Look.Pack(m_pTint = Tint, state.Additive);
         m_bPlainLook = m_pLook.IsPlain(m_pWindow);
     }
 
@@ -79,7 +81,8 @@ sealed unsafe class QuadBatch : DrawList, IDisposable
     {
         if (m_pAtlas.Use(sprite) is not { } cell) return;
         if (m_nQuads == MostQuads) Flush();
-        var look = m_pLook with { Tint = Look.Pack(Tint, State.Additive), Page = SlotOf(cell.Page) };
+        if (m_pTint != Tint) m_pLook.Tint = Look.Pack(m_pTint = Tint, State.Additive);
+        var look = m_pLook with { Page = SlotOf(cell.Page) };
         m_bAllPlain &= m_bPlainLook;
         var corners = m_vVertices.AsSpan(4 * m_nQuads++, 4);
         corners[0] = new() { Point = points.A, Uv = cell.UvOrigin + uv.A * cell.UvSize, Look = look };

@@ -16,7 +16,11 @@ public abstract class Renderer : Component
 
     /// <summary>Names the pictures it will draw, so that they can be painted before it is seen.</summary>
     public virtual void ListSprites(ICollection<Sprite> sprites) { }
+}
 
+/// <summary>A renderer that may hide all that lies behind it.</summary>
+interface ICurtain
+{
     /// <summary>Whether it covers a part of the screen wherever its colour lets nothing through.</summary>
-    internal virtual bool Fills(Rect part, in Matrix3x2 view) => false;
+    bool Fills(Rect part, in Matrix3x2 view);
 }

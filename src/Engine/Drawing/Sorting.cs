@@ -11,4 +11,7 @@ public sealed class SortingGroup : Component
 {
     /// <summary>Lifts the group to another place for a while; without it, the group lies at its object's sorting.</summary>
     public Sorting? Override { get; set; }
+
+    /// <summary>What its children inherit, wherever it is lifted.</summary>
+    internal Sorting Inner { get; set; }
 }

@@ -62,9 +62,10 @@ public static class Stage
 
         bool Hides(in Place place)
         {
+            if ((place.Abilities & Abilities.Curtains) == 0) return false;
             var renderer = Unsafe.As<Renderer>(m_vActors[place.Actor]);
             ref var state = ref CollectionsMarshal.AsSpan(m_vStates)[place.State];
-            return renderer.Fills(window, state.View) && state.Tint.A * renderer.Color.A >= 1 && !state.Additive
+            return ((ICurtain)renderer).Fills(window, state.View) && state.Tint.A * renderer.Color.A >= 1 && !state.Additive
                 && state.Clip.Contains(window);
         }
     }
@@ -92,14 +93,15 @@ public static class Stage
         if (node.Sorting is { } sorting) place = place.At(sorting, node);
 
         SortingGroup? group = null;
-        foreach (var component in CollectionsMarshal.AsSpan(node.ComponentList))
-        {
-            if ((component.Abilities & (Abilities.Scopes | Abilities.Groups)) == 0) continue;
-            if (component is Canvas { Enabled: false }) return;
-            if (!component.IsShown || !component.IsAlive) continue;
-            if (component is SortingGroup found) group = found;
-            else place = place with { State = Scoped(place.State, (IDrawScope)component) };
-        }
+        if ((node.Abilities & (Abilities.Scopes | Abilities.Groups)) != 0)
+            foreach (var component in CollectionsMarshal.AsSpan(node.ComponentList))
+            {
+                if ((component.Abilities & (Abilities.Scopes | Abilities.Groups)) == 0) continue;
+                if (component is Canvas { Enabled: false }) return;
+                if (!component.IsShown || !component.IsAlive) continue;
+                if (component is SortingGroup found) group = found;
+                else place = place with { State = Scoped(place.State, (IDrawScope)component) };
+            }
 
         if (node == m_pLifted)
         {
@@ -107,14 +109,20 @@ public static class Stage
             place = place with { State = m_vStates.Count - 1 };
         }
 
-        if (group is null) GatherInside(node, place);
-        else Enter(group, (group.Override is { } lifted ? place.At(lifted, node) : place) with { Inner = place.Sorting });
+        if (group is null)
+        {
+            GatherInside(node, place);
+            return;
+        }
+        group.Inner = place.Sorting;
+        Enter(group, group.Override is { } lifted ? place.At(lifted, node) : place);
     }
 
-    static void GatherInside(SceneObject node, Place place)
+    static void GatherInside(SceneObject node, in Place place)
     {
-        foreach (var component in CollectionsMarshal.AsSpan(node.ComponentList))
-            if ((component.Abilities & m_eWanted) != 0 && component.IsShown && component.IsAlive) Enter(component, place);
+        if ((node.Abilities & m_eWanted) != 0)
+            foreach (var component in CollectionsMarshal.AsSpan(node.ComponentList))
+                if ((component.Abilities & m_eWanted) != 0 && component.IsShown && component.IsAlive) Enter(component, place);
         foreach (var child in CollectionsMarshal.AsSpan(node.ChildList))
             Gather(child, place);
     }
@@ -127,9 +135,9 @@ public static class Stage
         return m_vStates.Count - 1;
     }
 
-    static void Enter(Component actor, Place place)
+    static void Enter(Component actor, in Place place)
     {
-        m_vPlaces.Add(place with { Actor = m_vActors.Count });
+        m_vPlaces.Add(place with { Actor = m_vActors.Count, Abilities = actor.Abilities });
         m_vActors.Add(actor);
     }
 
@@ -142,9 +150,10 @@ public static class Stage
         for (int i = first; i < end; i++)
         {
             var place = m_vPlaces[i];
-            if (m_vActors[place.Actor] is SortingGroup group)
+            if ((place.Abilities & Abilities.Groups) != 0)
             {
-                GatherInside(group.Object, new Place { State = place.State }.At(place.Inner, group.Object));
+                var group = (SortingGroup)m_vActors[place.Actor];
+                GatherInside(group.Object, new Place { State = place.State }.At(group.Inner, group.Object));
                 Flush(end);
             }
             else m_vLine.Add(place);
@@ -159,8 +168,8 @@ public static class Stage
         return true;
     }
 
-    /// <summary>An actor's place in the order. <c>Inner</c> is what a group's children inherit, wherever it is lifted.</summary>
-    readonly record struct Place(Sorting Sorting, float Depth, int Actor, int State, Sorting Inner) : IComparable<Place>
+    /// <summary>An actor's place in the order. It knows the actor's abilities, since thousands of actors are slow to visit.</summary>
+    readonly record struct Place(Sorting Sorting, float Depth, int Actor, int State, Abilities Abilities) : IComparable<Place>
     {
         public Place At(Sorting sorting, SceneObject node) =>
             this with { Sorting = sorting, Depth = sorting.ByHeight ? -node.Transform.Position.Y : float.MinValue };

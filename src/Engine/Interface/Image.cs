@@ -4,7 +4,7 @@ namespace Kroxy.Engine;
 public enum FillMethod { Horizontal, Vertical, Radial }
 
 /// <summary>A picture that fills its object's rectangle. Margins that the picture names keep their size.</summary>
-public sealed class Image : Renderer, IPointerTarget
+public sealed class Image : Renderer, ICurtain, IPointerTarget
 {
     const float MostSqueeze = 2;
 
@@ -62,7 +62,7 @@ public sealed class Image : Renderer, IPointerTarget
         foreach (var spare in Spares) sprites.Add(spare);
     }
 
-    internal override bool Fills(Rect part, in Matrix3x2 view)
+    bool ICurtain.Fills(Rect part, in Matrix3x2 view)
     {
         if (Sprite != Sprite.White || Fill < 1) return false;
         var toScreen = Transform.Matrix * view;

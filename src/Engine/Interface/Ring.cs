@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Kroxy.Engine;
 
 /// <summary>A ring of any size with smooth edges. One larger than the screen closes over it like an iris.</summary>
-public sealed class Ring : Renderer, IPointerTarget
+public sealed class Ring : Renderer, ICurtain, IPointerTarget
 {
     const int Segments = 128;
     const float HalfEdge = 0.75f;
@@ -49,7 +49,7 @@ public sealed class Ring : Renderer, IPointerTarget
 
     public override void ListSprites(ICollection<Sprite> sprites) => sprites.Add(Edge);
 
-    internal override bool Fills(Rect part, in Matrix3x2 view)
+    bool ICurtain.Fills(Rect part, in Matrix3x2 view)
     {
         if (InnerRadius > 0) return false;
         var toScreen = Transform.Matrix * view;

@@ -15,6 +15,7 @@ enum Abilities
     TakesPointer = 32,
     Scopes = 64,
     Groups = 128,
+    Curtains = 256,
 }
 
 static class AbilityTable
@@ -28,7 +29,8 @@ static class AbilityTable
             Overrides("Tick", Abilities.Ticks) | Overrides("Animate", Abilities.Animates) |
             Overrides("LateTick", Abilities.LateTicks) | Overrides("Arrange", Abilities.Arranges) |
             Is<Renderer>(Abilities.Draws) | Is<IPointerTarget>(Abilities.TakesPointer) |
-            Is<IDrawScope>(Abilities.Scopes) | Is<SortingGroup>(Abilities.Groups);
+            Is<IDrawScope>(Abilities.Scopes) | Is<SortingGroup>(Abilities.Groups) |
+            Is<ICurtain>(Abilities.Curtains);
 
         Abilities Overrides(string callback, Abilities ability) =>
             type.GetMethod(callback, BindingFlags.Instance | BindingFlags.NonPublic, [])?.DeclaringType == typeof(Component)

@@ -115,7 +115,7 @@ public abstract class Component
         if (Object is not null) throw new InvalidOperationException($"{this} cannot be added twice.");
         Object = owner;
         Order = ++m_nLastOrder;
-        Abilities = AbilityTable.Of(GetType());
+        owner.Abilities |= Abilities = AbilityTable.Of(GetType());
     }
 
     internal void Create()

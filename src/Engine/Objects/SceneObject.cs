@@ -47,6 +47,9 @@ public sealed class SceneObject
     /// <summary>Switched on, like all its parents, in a running scene.</summary>
     public bool IsActive { get; private set; }
 
+    /// <summary>Those of all components it has had.</summary>
+    internal Abilities Abilities { get; set; }
+
     /// <summary>The names from the top of the scene down to this object, joined by "/".</summary>
     public string Path => Parent is null ? Name : $"{Parent.Path}/{Name}";
 
