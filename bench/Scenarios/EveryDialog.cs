@@ -17,6 +17,7 @@ sealed class EveryDialog : Scenario
     public override void Run(string[] arguments)
     {
         OpenPark(SampleSaves.Huge());
+        Font.FindSystemFaces();   // as the title does
         FrameCost.Of(Logic);   // until the compiler has finished with the hot code
         foreach (string name in Opening.DialogNames.ToList())
         {
