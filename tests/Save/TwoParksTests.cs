@@ -123,20 +123,27 @@ public sealed class TwoParksTests : GameTest
     public void The_cloud_button_signs_out_and_in_through_the_picker()
     {
         PressPlay();
-        var button = Scenes.Active.AddCanvas("Bench", SortingLayers.CurrencyBehindDialogs).Hidden();
-        var social = button.AddCloudButton("Cloud").Get<SocialButton>()!;
-        button.SetActive(true);
-        Tap("Bench/Cloud");
+        const string button = "DialogSettings/ButtonSignIn";
+        RouteTo.Settings.Open();
+        Host.Run(1);
+        var social = Find(button).Get<SocialButton>()!;
+        Tap(button);
         Assert.False(HerokuSessionManager.CloudEnabled);
 
-        Tap("Bench/Cloud");
+        Tap(button);
         UntilDialog(nameof(DialogPickAccount));
         Host.Press(Key.Escape);
         Host.Run(1);
         Assert.Equal((SocialButton.eSocialState.LoggedOut, false), (social.SocialState, SaveUtils.CloudLogin));
 
-        Tap("Bench/Cloud");
+        Tap(button);
         UntilDialog(nameof(DialogPickAccount));
+        Host.Run(1);
+        Host.Press(Key.Escape);
+        Host.Step(3);
+        Tap(button);   // while the picker is still on its way out
+        Host.Run(1);
+        Assert.Single(Find("DialogPickAccount").GetAllInChildren<Button>(), row => row.Object.Name == "Account Ann");
         Tap("Account Ann");
         Host.Run(1);
         Assert.Equal((SocialButton.eSocialState.LoggedIn, false), (social.SocialState, SaveUtils.CloudLogin));
