@@ -25,6 +25,20 @@ public sealed class BankAndRockTests : StreetTest
     }
 
     [WorldFact]
+    public void A_house_that_grows_again_while_it_still_grows_gives_the_park_back()
+    {
+        EnterPark(Sample());
+        var bank = Scenes.FindAll<KroxyParkCellObject_Bank>(includeInactive: true).Single();
+        GoTo(bank.Cell);
+        int level = 0;
+        bank._Swap.PlayAfterDialog(() => level = 1, () => { });
+        Host.Step(5);
+        bank._Swap.PlayAfterDialog(() => level = 2, () => { });
+        UntilFree();
+        Assert.Equal((2, false), (level, bank._Swap.IsSwapping));
+    }
+
+    [WorldFact]
     public void A_drop_pays_once_also_while_it_blinks_and_goes_unpaid_with_the_park()
     {
         EnterPark(Sample());

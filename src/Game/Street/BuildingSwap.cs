@@ -16,10 +16,12 @@ public sealed class BuildingSwap : Component
 
     public bool IsSwapping => !_InOut.IsInState(ObjectInOutGroup.EState.IN);
 
-    /// <summary>Asked again on the way, it shrinks from where it is, and only the later change is made.</summary>
+    /// <summary>
+    /// Asked again on the way, it shrinks from where it is, and only the later change is made; whoever asked hears of the end.
+    /// </summary>
     public void Play(Action change, Action? done = null)
     {
-        (m_pChange, m_pDone) = (change, done);
+        (m_pChange, m_pDone) = (change, m_pDone + done);
         _InOut.StartTransitionOut();
         KroxySfxManager.PlayOnceSfx(_Sfx);
         if (!IsShown) Finish();
@@ -30,7 +32,7 @@ public sealed class BuildingSwap : Component
     public void PlayAfterDialog(Action change, Action done)
     {
         var hold = KroxyGameInput.Hold(this);
-        m_pAfterDialog = () => Play(change, hold.Dispose + done);
+        m_pAfterDialog += () => Play(change, hold.Dispose + done);
         if (DialogManager.singleton.NumOpenedDialogs == 0) CallOnce(ref m_pAfterDialog);
     }
 
