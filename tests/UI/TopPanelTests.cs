@@ -38,6 +38,23 @@ public sealed class TopPanelTests : HudTest
         Until(() => Panel._Coins.Interactable);
     }
 
+    [WorldFact]
+    public void On_its_way_out_it_takes_no_taps()
+    {
+        Open();
+        var coins = Screen.PointOf(Find("TopPanel/Coins"));
+        TopPanelCues.SendAway();
+        Host.Run(0.05f);
+        Host.Tap(coins);
+        Host.Run(0.5f);
+        Assert.False(DialogManager.IsAnyOpen);
+
+        TopPanelCues.CallBack();
+        Host.Run(0.5f);
+        Host.Tap(coins);
+        Assert.True(DialogManager.IsAnyOpen);
+    }
+
     [WorldTheory]
     [InlineData(0, 1150, 2300)]
     [InlineData(2, 7100, 7100)]
