@@ -109,7 +109,7 @@ public sealed class FirstHourTests : GameTest
     }
 
     [WorldFact]
-    public void A_star_that_lands_behind_the_credits_is_shown_after_them()
+    public void A_star_that_lands_behind_the_credits_is_shown_after_them_in_a_window_of_any_size()
     {
         var park = new SamplePark(xp: 1, coins: 100, gems: 0);
         park.Save._TutorialCompleted = ["Intro", "TicketBooth"];
@@ -121,7 +121,14 @@ public sealed class FirstHourTests : GameTest
         TopPanelCues.SendAway();
         Host.Run(4);
         TopPanelCues.CallBack();
+        Host.Run(1);
+        var way = FromStarToFinger();
+        Screen.WindowSize = new(1920, 1080);
+        Host.Run(1);
+        Assert.Equal(0, Vector2.Distance(way, FromStarToFinger()), 1f);
         Play(() => IsDone(eTutorialID.AchievementButton));
+
+        Vector2 FromStarToFinger() => Screen.PointOf(Find("TutorialFinger (copy)")) - Screen.PointOf(Find("TopPanel/XP"));
     }
 
     [WorldFact]

@@ -26,9 +26,18 @@ public sealed class KroxyTutorial_AchievementButton : KroxyTutorialSO
         EventEmitXP.FastInvoke();
         yield return KroxyCurrencyEmitter.EventResourcesEndMoving.Next((_, kind) => kind == KroxyCollectedResource.EType.XP);
         var star = Scenes.FindAll<KroxyTopPanelXp>(includeInactive: true)[0].Object;
-        var finger = _TutorialFinger.Instantiate(star.Parent, Screen.PointOf(star) + _FingerOffset);
+        var finger = PointAt(star);
         try { yield return KroxyTopPanelXp.EventPressed.Next(); }
         finally { finger.Hide(); }
         EvTutorialCompleted();
+    }
+
+    // Beside the star, which shakes, and held by the same corner of a window that may change its size.
+    KroxyTutorialArrow PointAt(SceneObject star)
+    {
+        var finger = _TutorialFinger.Instantiate(star.Parent);
+        (finger.Transform.AnchorMin, finger.Transform.AnchorMax) = (star.Transform.AnchorMin, star.Transform.AnchorMax);
+        finger.Transform.Position = Screen.PointOf(star) + _FingerOffset;
+        return finger;
     }
 }
