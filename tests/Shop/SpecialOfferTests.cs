@@ -154,8 +154,10 @@ public sealed class SpecialOfferTests : ShopTest
         Offers.Init(true);
         OpenShop();
         Choose($"{season}/ButtonBuy");
-        Host.Run(1);
+        Host.Run(0.3f);
         bool sold = news > 0;
+        Assert.Equal(!sold, KroxyGameInput.IsActive);   // nothing can be opened on the way there
+        Host.Run(0.7f);
         Assert.Equal(sold ? 0 : gems, Stored._BillsNo);
         Assert.Equal(sold, Stored.IsObjectSelectableTypePurchased(look));
         string offer = $"{season.ToLowerInvariant()}_wardrobe";

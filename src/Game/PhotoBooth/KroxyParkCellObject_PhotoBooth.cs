@@ -9,8 +9,6 @@ public sealed class KroxyParkCellObject_PhotoBooth : KroxyParkCellObject_Unlocka
     public Vector3Variable _ParkFaderCircleScreenPos = null!;
     public PhotoBoothSeason[] _Seasons = [];
 
-    bool m_bAwaitsCamera;
-
     public override bool IsUnlocked
     {
         get => SaveGame.File._PhotoBoothUnlocked;
@@ -22,7 +20,6 @@ public sealed class KroxyParkCellObject_PhotoBooth : KroxyParkCellObject_Unlocka
         base.Init(parkManager, cell);
         DialogIAPShopSpecialOfferSlotHalloween.EventPurchasedDecorations.Listen(this, EvPurchasePhotoboothDecorations);
         DialogIAPShopSpecialOfferSlotChristmas.EventPurchasedDecorations.Listen(this, EvPurchasePhotoboothDecorations);
-        KroxyParkManager.EventCameraTransitionToCellCompleted.Listen(this, (_, _) => EvCameraEndMovingToPhotobooth());
     }
 
     public override void OnButtonClick()
@@ -46,15 +43,15 @@ public sealed class KroxyParkCellObject_PhotoBooth : KroxyParkCellObject_Unlocka
     {
         var open = DialogManager.singleton.OpenedDialogs;
         if (!ParkManager.IsParkEnabled || open.Any(it => it is not (DialogIAPShop or DialogSelectDecoration))) return;
-        m_bAwaitsCamera = ParkManager._ParkCamera.ParkPosition != Cell.ParkPosition;
-        if (m_bAwaitsCamera) ParkManager._ParkCamera.MoveToParkCell(Cell.ParkPosition);
-        else OnButtonClick();
+        ParkManager.StartRoutine(LeadBuyerHere());   // by the park, because a cell far from the camera is asleep
     }
 
-    void EvCameraEndMovingToPhotobooth()
+    /// <summary>The buyer can only watch: a house on the way could be pressed too, and its dialog would come along.</summary>
+    IEnumerator<Wait> LeadBuyerHere()
     {
-        if (!m_bAwaitsCamera) return;
-        m_bAwaitsCamera = false;
+        using (KroxyGameInput.Hold(this))
+            if (ParkManager._ParkCamera.ParkPosition != Cell.ParkPosition)
+                yield return TutorialSteps.CameraMovesTo(Cell.ParkPosition.X);
         OnButtonClick();
     }
 }
