@@ -52,7 +52,7 @@ public sealed class LookTests : StreetTest
         Host.Press(Key.Escape);
         Input.Release(point);   // a click that ends as the drawer closes opens it again
         Host.Run(1);
-        Assert.True(dialog.IsActive);
+        Assert.True(IsOpen(nameof(DialogSelectDecoration)));
         Host.Press(Key.Escape);
         UntilFree();
         Assert.True(Eye._Black.IsInState(ObjectInOutGroup.EState.OUT));

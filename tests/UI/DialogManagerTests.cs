@@ -117,7 +117,8 @@ public sealed class DialogManagerTests : WorldTest
         if (midway) m_pDialogs.ShowDialog("A");
         else DialogManager.EventDialogEndHiding += (dialogs, _) => dialogs.ShowDialog("A");
         Host.Run(2);
-        Assert.Equal(("black A", true, true), (Picture, a.IsActive, a.Interactable));
+        Assert.Equal("black A", Picture);
+        Assert.True(m_pDialogs["A"] is { IsActive: true, Interactable: true });
     }
 
     [WorldFact]

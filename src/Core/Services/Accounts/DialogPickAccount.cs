@@ -10,7 +10,6 @@ public sealed class DialogPickAccount : TDialog
     public InputField _Name = null!;
     public Button _Create = null!;
 
-    readonly List<SceneObject> m_vRows = [];
     AccountChoice? m_pChoice;
 
     public static void Ask(AccountChoice choice) =>
@@ -23,8 +22,6 @@ public sealed class DialogPickAccount : TDialog
         _AboutCloud.SetActive(choice.Network != SocialType.Facebook);
         _AboutFriends.SetActive(choice.Network == SocialType.Facebook);
         _NoAccounts.SetActive(choice.Accounts.Count == 0);
-        m_vRows.ForEach(Destroy);   // of a question that is just being closed
-        m_vRows.Clear();
         foreach (var account in choice.Accounts) AddRow(account);
     }
 
@@ -58,6 +55,5 @@ public sealed class DialogPickAccount : TDialog
             m_pChoice?.Pick(account);
             HideDialog();
         });
-        m_vRows.Add(row.Object);
     }
 }

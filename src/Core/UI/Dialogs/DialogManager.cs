@@ -70,6 +70,9 @@ public sealed class DialogManager : TSingleton<DialogManager>
     /// <summary>False, with one warning in the log, if the game has no such dialog.</summary>
     public bool CreateDialogIfMissing(string name)
     {
+        // One that every show gets anew does not turn round on its way out, or it would be filled twice.
+        if (GetDialog(name) is { IsHiding: true } leaving && m_pRegistry.HolderOf(leaving) is { HasActionOnHide: true })
+            leaving.SetVisible(false);
         if (GetDialog(name) is null && m_pRegistry.Make(name, Object) is { } made) AddDialog(made);
         return GetDialog(name) is not null;
     }
