@@ -15,17 +15,21 @@ namespace Kroxy.Tests.Shop;
 public sealed class PurchaseTests : ShopTest
 {
     [WorldFact]
-    public void Coins_are_sold_only_while_the_bank_has_room_for_the_whole_pack()
+    public void Coins_are_sold_once_a_click_and_only_while_the_bank_has_room_for_the_whole_pack()
     {
         var park = Small();
         park.Save._BankLevel = 3;
         BootIntoPark(park);
         OpenShop();
         int pack = Counter._CoinsTiersSettings[0].BankPartFill;
-        Shared.Coins.SetMax(100 + 2 * pack - 1, clampValues: false);
-        Counter.onBuyCoinsButton(0);
-        Counter.onBuyCoinsButton(0);
-        Assert.Equal((100 + pack, 16), (Shared.Coins.RealValue, Shared.Gems.RealValue));
+        Shared.Coins.SetMax(100 + 3 * pack - 1, clampValues: false);
+        foreach (int sold in (int[])[1, 2, 2])
+        {
+            Counter.onBuyCoinsButton(0);
+            Counter.onBuyCoinsButton(0);   // a double click
+            Assert.Equal((100 + sold * pack, 20 - 4 * sold), (Shared.Coins.RealValue, Shared.Gems.RealValue));
+            Host.Run(0.6f);
+        }
     }
 
     [WorldTheory]

@@ -3,9 +3,6 @@ namespace Kroxy.DigMap;
 /// <summary>One vehicle in the garage's list.</summary>
 public sealed class DialogHangar_VehicleSlot : Component
 {
-    /// <summary>A refill leaves the button where it is; a second click this soon is a slip of the finger.</summary>
-    const double SecondsBetweenPurchases = 0.5;
-
     public CurrencyVariable _XPNo = null!;
     public Text _Name = null!, _Description = null!, _ItemsNum = null!, _UnlockLevelText = null!;
     public Image _Bkg = null!, _VehicleImage = null!, _VehicleImageLocked = null!, _AbilityImage = null!;
@@ -17,9 +14,9 @@ public sealed class DialogHangar_VehicleSlot : Component
     public Pulse _TutorialAnimPulse = null!;
     public AudioClip? _SfxBuy;
 
+    readonly SlipGuard m_pGuard = new();
     DialogHangar m_pDialog = null!;
     VehicleSO m_pVehicle = null!;
-    double m_fNextPurchase;
 
     public void Init(DialogHangar dialog, VehicleSO vehicle)
     {
@@ -57,8 +54,8 @@ public sealed class DialogHangar_VehicleSlot : Component
 
     public void BuyVehicle()
     {
-        if (Time.Unscaled < m_fNextPurchase || !_Price.TryPay()) return;
-        m_fNextPurchase = Time.Unscaled + SecondsBetweenPurchases;
+        if (m_pGuard.IsSlip || !_Price.TryPay()) return;
+        m_pGuard.NotePurchase();
         m_pDialog.EvVehiclePurchased(m_pVehicle);
         KroxySfxManager.PlayOnceSfx(_SfxBuy);
     }

@@ -19,6 +19,8 @@ public sealed partial class DialogIAPShop : TDialog
     public DialogIAPShopSpecialOfferSlotRegular _SpecialOfferRegular = null!;
     public DialogIAPShop_PiggyBank _PiggyBank = null!;
 
+    readonly SlipGuard m_pGuard = new();
+
     public static bool IsShowing =>
         DialogManager.IsSingletonCreated && DialogManager.singleton.IsDialogVisible(nameof(DialogIAPShop));
 
@@ -41,7 +43,8 @@ public sealed partial class DialogIAPShop : TDialog
 
     public void onBuyCoinsButton(int tier)
     {
-        if (_CoinsTiersSettings.ElementAtOrDefault(tier) is not { } row || _CoinsNo.LacksRoomFor(row.BankPartFill)) return;
+        if (m_pGuard.IsSlip || _CoinsTiersSettings.ElementAtOrDefault(tier) is not { } row) return;
+        if (_CoinsNo.LacksRoomFor(row.BankPartFill)) return;
         int price = _InAppSettings._GemToCoins[tier]._GemPrice;
         if (_GemsNo.IsAvailable(price)) SellCoins(row, price);
         EventButtonBuyCoinsPressed.FastInvoke();
@@ -114,6 +117,7 @@ public sealed partial class DialogIAPShop : TDialog
     void SellCoins(TierSettingsCoins row, int gems)
     {
         int coins = row.BankPartFill;
+        m_pGuard.NotePurchase();
         _GemsNo.Dec(gems, gems);
         _CoinsNo.Give(coins, row._ResourceSpawnPoint.Position);
         SaveGame.Save();
