@@ -284,17 +284,30 @@ public sealed class LaterLessonTests : LessonTest
         AssertFree();
     }
 
-    [WorldFact]
-    public void The_mask_opens_the_lairs_and_leads_into_the_first()
+    [WorldTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_mask_opens_the_lairs_and_leads_into_the_first_even_from_a_gate_that_was_bought_on_the_way(bool buysGate)
     {
         var park = Before();
         park.Cage(eDinoID.Dino5, 2);
         EnterPark(park);
         Travel(Place.DigSiteSelector);
         Shared.Tutorials[eTutorialID.DressRoom].EvTutorialCompleted();
+        if (buysGate)
+        {
+            Tap("TopPanel/Coins");
+            UntilDialog("DialogIAPShop");
+        }
         Travel(Place.Park);
+        if (buysGate)
+        {
+            InAppSpecialOfferContainerSO.EventSpecialOfferPurchased.FastInvoke(Economy.Named<InAppSpecialOfferSO>("golden_gate"));
+            Host.Press(Key.Escape);
+        }
         Hear("lair");
         Until(() => HasArrow);
+        Assert.Equal(1, Eye.DestParkPosition.X);
         TapArrow();
         Until(() => Places.Current == Place.DinoLair && KroxyGameInput.IsActive);
         Assert.True(SaveGame.File._DressRoomUnlocked && !Spotlight.IsAnyOn);

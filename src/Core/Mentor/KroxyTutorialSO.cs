@@ -64,7 +64,7 @@ public class KroxyTutorialSO : Asset
     protected void Meanwhile(IEnumerator<Wait> steps) => m_vRoutines.Add(SaveGame.singleton.StartRoutine(steps));
 
     /// <summary>Teaches a lesson in the park as soon as nothing else goes on there; other lessons wait for its end.</summary>
-    protected Wait Lead(IEnumerator<Wait> lesson) => Wait.For(Leading(lesson));
+    public Wait Lead(IEnumerator<Wait> lesson) => Wait.For(Leading(lesson));
 
     bool CheckCanStartTutorial()
     {

@@ -45,9 +45,14 @@ public sealed class ParkTutorialHooks : Component
     {
         if (!ThePark._ParkCamera.IsShown) yield return KroxyParkManager.EventParkEnabled.Next();
         ThePark._ParkCamera.MoveToParkCellNow(FirstCage);
-        while (!IsParkCalm) yield return Wait.NextFrame;
-        if (ThePark.GetCell<KroxyParkCell_Cage>(FirstCage)?._DressRoom is not { } lair) yield break;
+        yield return _TutorialDinoDecoration.Lead(PresentLair());
+    }
 
+    // Something may have taken the camera elsewhere first, such as a new gate from the shop.
+    IEnumerator<Wait> PresentLair()
+    {
+        if (ThePark.GetCell<KroxyParkCell_Cage>(FirstCage)?._DressRoom is not { } lair) yield break;
+        if (CellAhead?.ParkPosition != FirstCage) yield return CameraMovesTo(FirstCage.X);
         yield return Say(_TutorialDinoDecorationParkText, AreaOf(lair));
         using var light = Spotlight.On(lair, arrowAt: lair.Transform.Position + _TutorialArrowDinoLairOffset);
         KroxyTopPanel.SetEnabled(false);
