@@ -4,6 +4,21 @@ namespace Kroxy.Tests.Arena;
 public sealed class PreparationTests : BattleTest
 {
     [WorldFact]
+    public void Whoever_goes_on_to_the_next_place_at_once_finds_all_fighters_again()
+    {
+        Team(Raptor, 2, 2);
+        EnterArena();
+        foreach (int place in (int[])[1, 2])
+        {
+            ArenaDinosSelector.EventSlotPressed.FastInvoke(place, Arena);
+            Host.Run(1);
+            Assert.Equal(2, Scenes.FindAll<DinoListCard>().Count);
+            Host.Press(Key.Escape);
+            Host.Step(3);   // the list is still on its way out
+        }
+    }
+
+    [WorldFact]
     public void The_saved_team_passes_over_who_heals_and_a_dinosaur_stands_on_one_place_only()
     {
         Team(Raptor, 2, 2);

@@ -62,7 +62,8 @@ public sealed class DinoList : Component
     public string? RefusalOf(ArenaManagerDinoData dino) => m_pRefusal?.Invoke(dino);
     public bool IsInTeam(ArenaManagerDinoData dino) => m_vTeam.Contains(dino);
 
-    protected override void OnDestroyed() => _AllAvailableDinos.Clear();
+    // Not as late as its end: by then another list of the same kind may have been filled.
+    protected override void OnHidden() => _AllAvailableDinos.Clear();
 
     /// <summary>Who may be picked comes first, the strongest before the others; the card that empties a place leads them all.</summary>
     void Fill(IEnumerable<ArenaManagerDinoData> dinos, bool offerRemove)
