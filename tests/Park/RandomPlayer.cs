@@ -73,7 +73,12 @@ sealed partial class RandomPlayer(HeadlessHost host, int seed)
         else if (Dialog is null && Places.Current == Place.Incubator && m_pLuck.Next(2) == 0) Do(Hatch);
         else if (!desperate && Places.Current != Place.Park && Dialog is null) host.Press(Key.Escape);
         else if (!desperate) Do(Obey);
-        else Do(Pick<Action>([Obey, TapSomething, TapSomething, Places.Current == Place.DigSite ? DigUp : Carry]));
+        else Do(Pick<Action>([Obey, TapSomething, TapSomething, Places.Current switch
+        {
+            Place.DigSite => DigUp,
+            Place.Arena or Place.Multiplayer => Fight,   // nobody leaves a battle before its end
+            _ => Carry,
+        }]));
     }
 
     public void Note(string what) =>
