@@ -160,6 +160,20 @@ public sealed class LaterLessonTests : LessonTest
         Assert.NotEqual(0, SaveGame.File.GetSelectableTypeIndex("gate"));
     }
 
+    [WorldFact]
+    public void A_gate_whose_payment_comes_late_does_not_stop_the_lesson_that_has_begun()
+    {
+        var park = Before(eTutorialID.MapItem1);
+        park.Save._GamesNoCounter = 7;
+        park.Save._Trashe.Add("map_short", 1);
+        EnterPark(park);
+        Until(() => TutorialSteps.IsLessonOn);
+        InAppSpecialOfferContainerSO.EventSpecialOfferPurchased.FastInvoke(Economy.Named<InAppSpecialOfferSO>("golden_gate"));
+        Assert.NotEqual(0, SaveGame.File.GetSelectableTypeIndex("gate"));
+        Hear("expedition");
+        Until(() => HasArrow);
+    }
+
     [WorldTheory]
     [InlineData(false, "Not one more coin")]
     [InlineData(true, "piggy bank")]

@@ -12,7 +12,8 @@ public static class TutorialSteps
         && KroxyParkFader.Underway is null && KroxyGameInput.IsActive
         && DialogManager.singleton.NumOpenedDialogs == 0 && !Spotlight.IsAnyOn && !IsLessonOn;
 
-    internal static bool IsLessonOn { get; set; }
+    /// <summary>From the lesson's first move to its last word; only the lesson itself takes the camera elsewhere meanwhile.</summary>
+    public static bool IsLessonOn { get; internal set; }
 
     public static KroxyParkManager ThePark => KroxyParkManager.singleton;
 

@@ -20,8 +20,8 @@ public sealed class EntranceSpecialOfferHandler : Component
     {
         if (!offer._ShowUnlockedDecorationsInGate) return;
         var park = KroxyParkManager.singleton;
-        // The park runs it, because a cell far from the camera is asleep. A camera that a lesson holds could not find back.
-        if (park is { IsParkEnabled: true, _ParkCamera.MovementActive: true })
+        // The park runs it, because a cell far from the camera is asleep. A lesson could not go on at another cell.
+        if (park is { IsParkEnabled: true, _ParkCamera.MovementActive: true } && !TutorialSteps.IsLessonOn)
             park.StartRoutine(ShowingDecorationsRoutine(offer, park._ParkCamera, entrance.ParkPosition));
         else ApplyAtOnce(offer);
     }
