@@ -103,6 +103,20 @@ public sealed class VisitTests : GameTest
         Assert.False(KroxySpectatorManager.IsFetching);
     }
 
+    [WorldTheory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_goes_elsewhere_meanwhile_has_called_the_visit_off(bool isParkThere)
+    {
+        if (isParkThere) Store(CloudText.Pack(Json.Write(SampleSaves.Huge().Save)));
+        KroxySpectatorManager.Visit(m_nBob, "{Bob}");
+        Assert.True(KroxyParkFader.GoTo(Place.DigSiteSelector));
+        UntilHeard(() => KroxyParkFader.Underway is null);
+        SpectatorSave.EventLoadFriendSaveCompleted.FastInvoke(isParkThere);
+        Host.Run(3);
+        Assert.Equal((Place.DigSiteSelector, false), (Places.Current, DialogManager.IsAnyOpen));
+    }
+
     [WorldFact]
     public void A_channel_that_comes_back_during_a_visit_logs_in_on_the_way_home()
     {

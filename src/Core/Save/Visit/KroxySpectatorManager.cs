@@ -43,6 +43,7 @@ public sealed class KroxySpectatorManager : Component
         IsFetching = false;
         EventAsked.Listen(this, EvButtonVisitFriendPressed);
         SpectatorSave.EventLoadFriendSaveCompleted.Listen(this, EvLoadFriendSaveCompleted);
+        KroxyParkFader.EventJourneyBegan.Listen(this, _ => EndFetching());
         KroxyParkFader.EventJourneyCovered.Listen(this, EvJourneyCovered);
     }
 
@@ -57,10 +58,15 @@ public sealed class KroxySpectatorManager : Component
 
     void EvLoadFriendSaveCompleted(bool success)
     {
-        if (m_pHold is null) return;   // asked for before a restart
-        m_pHold.Dispose();
-        (m_pHold, IsFetching) = (null, false);
+        if (!IsFetching) return;   // asked for before a restart, or before the player went elsewhere, such as into a battle
+        EndFetching();
         (success ? EventLoadingFriendSaveSuccess : EventLoadingFriendSaveFailed).FastInvoke();
+    }
+
+    void EndFetching()
+    {
+        m_pHold?.Dispose();
+        (m_pHold, IsFetching) = (null, false);
     }
 
     /// <summary>Begins or ends the visit, before the save holder changes the live save.</summary>
