@@ -118,6 +118,18 @@ public sealed class VisitTests : GameTest
     }
 
     [WorldFact]
+    public void A_park_that_comes_late_does_not_pass_for_the_one_that_was_asked_for_since()
+    {
+        List<bool> answers = [];
+        SpectatorSave.EventLoadFriendSaveCompleted += answers.Add;
+        Store(CloudText.Pack(Json.Write(SampleSaves.Grown().Save)));
+        SpectatorSave.LoadFriendSave(m_nBob);
+        SpectatorSave.LoadFriendSave(Server.AddPlayer());   // who has none to show
+        UntilHeard(() => Scenes.Find("Transporter get_last_backup") is null);
+        Assert.Equal([false], answers);
+    }
+
+    [WorldFact]
     public void A_channel_that_comes_back_during_a_visit_logs_in_on_the_way_home()
     {
         Store(CloudText.Pack(Json.Write(SampleSaves.Huge().Save)));

@@ -8,6 +8,8 @@ public static class SpectatorSave
     /// <summary>Whether there is a park to visit.</summary>
     public static QelEvent<bool> EventLoadFriendSaveCompleted;
 
+    static NetTransporter? m_pRequest;
+
     /// <summary>The friend's park, and the clothes of its dinosaurs; none if the last download has failed.</summary>
     public static SaveFile? File { get; set; }
 
@@ -17,8 +19,11 @@ public static class SpectatorSave
     /// <summary>The services have answered, whether or not they had a park.</summary>
     public static bool IsAnswered { get; private set; }
 
-    public static void LoadFriendSave(int friend) =>
-        NetTransporter.SendData("get_last_backup", Envelope.Write(new PlayerId(friend)), (_, ok, body) =>
+    /// <summary>Only the park that was asked for last is awaited: an earlier one would pass for it.</summary>
+    public static void LoadFriendSave(int friend)
+    {
+        m_pRequest?.ClearOnCompleteHandler();
+        m_pRequest = NetTransporter.SendData("get_last_backup", Envelope.Write(new PlayerId(friend)), (_, ok, body) =>
         {
             IsAnswered = ok;
             (File, DressRoomFile) = TNetTransporter.Read<LastBackup>(ok, body) is { } backup && backup._UserId == friend
@@ -26,6 +31,7 @@ public static class SpectatorSave
             if (File is not null) OpenGate(File);
             EventLoadFriendSaveCompleted.FastInvoke(File is not null);
         });
+    }
 
     /// <summary>People stroll about, and the till is empty.</summary>
     static void OpenGate(SaveFile park) => (park._TicketBoothClickTime, park._TicketBoothTill, park._TicketBoothCounted) =
