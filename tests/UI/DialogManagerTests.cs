@@ -119,6 +119,7 @@ public sealed class DialogManagerTests : WorldTest
         Host.Run(2);
         Assert.Equal("black A", Picture);
         Assert.True(m_pDialogs["A"] is { IsActive: true, Interactable: true });
+        Assert.False(a.IsAlive);   // or it would show what it was filled with before
     }
 
     [WorldFact]

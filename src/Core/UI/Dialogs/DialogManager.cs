@@ -239,11 +239,12 @@ public sealed class DialogManager : TSingleton<DialogManager>
     void EvDialogEndHiding(TDialog dialog)
     {
         Close(dialog);
+        if (m_pRegistry.HolderOf(dialog) is { HasActionOnHide: true } holder)
+        {
+            RemoveDialog(dialog);   // first, or whoever hears of its end and opens it again would fill it twice
+            holder.PerformActionOnHide();
+        }
         EventDialogEndHiding.FastInvoke(this, dialog);
-        bool reopened = OpenedDialogs.Contains(dialog);
-        if (reopened || m_pRegistry.HolderOf(dialog) is not { HasActionOnHide: true } holder) return;
-        RemoveDialog(dialog);
-        holder.PerformActionOnHide();
     }
 
     void EvDialogDestroyed(TDialog dialog)
