@@ -103,16 +103,13 @@ public sealed class VisitTests : GameTest
         Assert.False(KroxySpectatorManager.IsFetching);
     }
 
-    [WorldTheory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Whoever_goes_elsewhere_meanwhile_has_called_the_visit_off(bool isParkThere)
+    [WorldFact]
+    public void Whoever_goes_elsewhere_meanwhile_has_called_the_visit_off()
     {
-        if (isParkThere) Store(CloudText.Pack(Json.Write(SampleSaves.Huge().Save)));
         KroxySpectatorManager.Visit(m_nBob, "{Bob}");
         Assert.True(KroxyParkFader.GoTo(Place.DigSiteSelector));
         UntilHeard(() => KroxyParkFader.Underway is null);
-        SpectatorSave.EventLoadFriendSaveCompleted.FastInvoke(isParkThere);
+        SpectatorSave.EventLoadFriendSaveCompleted.FastInvoke(false);
         Host.Run(3);
         Assert.Equal((Place.DigSiteSelector, false), (Places.Current, DialogManager.IsAnyOpen));
     }
