@@ -103,16 +103,19 @@ public sealed class PurchaseTests : ShopTest
             (true, false), (StoreIAP.singleton.IsSoldOut("GemPack02"), StoreIAP.singleton.IsSoldOut("GemPack03")));
     }
 
-    [WorldFact]
-    public void A_shop_that_is_opened_over_its_own_question_can_be_left()
+    [WorldTheory]
+    [InlineData(Switch.None, nameof(DialogPayment))]
+    [InlineData(Switch.Closed, nameof(NativeAlert))]
+    public void A_shop_that_is_opened_over_its_own_question_can_be_left(Switch trial, string question)
     {
+        Switches = trial;
         BootIntoPark(Small());
         OpenShop();
         Choose("Gems1/ButtonBuy");
-        UntilDialog(nameof(DialogPayment));
+        UntilDialog(question);
         QelInAppGameSpecific.EventNoGems.FastInvoke();
         Host.Run(1);
-        Host.Press(Key.Escape);
+        DialogManager.singleton.CloseDialogs();
         Host.Run(1);
         Assert.Equal((0, 20), (DialogManager.singleton.NumOpenedDialogs, Shared.Gems.RealValue));
     }

@@ -57,7 +57,7 @@ public sealed class StoreIAP : TSingleton<StoreIAP>, IStore.IListener
     /// <summary>Always ends in a success or a failure, since a screen waits for one.</summary>
     public void PurchaseProduct(string productId, string offerId = "")
     {
-        if (IsPurchasingUnavailable) ShowErrorAlert();
+        if (IsPurchasingUnavailable) OnPurchaseFailed(productId, IStore.PurchaseFailure.PurchasingUnavailable);
         else if (m_vOffered is null || !CanGrant) EventPurchaseFailed.FastInvoke(productId);
         else _Store.InitiatePurchase(productId, offerId);
     }
