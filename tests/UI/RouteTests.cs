@@ -34,20 +34,23 @@ public sealed class RouteTests : GameTest
     public void Every_dialog_goes_when_its_cross_is_pressed()
     {
         BootIntoPark(SampleSaves.Grown());
+        int pressed = 0;
         foreach (string name in Opening.DialogNames)
         {
             Dialogs.ShowSample(name);
-            Host.Step();
             var dialog = Manager[name]!;
+            Until(() => dialog.Visible);
             if (dialog.Object.Find("Window/ButtonClose") is { IsActive: true } cross)
             {
                 cross.Get<Button>()!.Press();
+                pressed++;
                 if (dialog.IsAlive && !dialog.IsHiding) m_vMissing.Add($"{name} stays.");
             }
             dialog.HideDialogNow();
             Host.Step();
         }
         AssertNone(m_vMissing);
+        Assert.NotEqual(0, pressed);
     }
 
     static IEnumerable<(string Dialog, Action Raise)> CommonRows() =>

@@ -194,9 +194,9 @@ public sealed class RebuildTests : WorkshopTest
     }
 
     [WorldFact]
-    public void A_first_bone_drops_its_crate_and_input_comes_back()
+    public void A_first_bone_drops_its_crate_and_the_house_leads_to_it()
     {
-        EnterPark(ParkWith(eDinoID.Dino5));
+        EnterPark(new SamplePark(xp: 4, coins: 100, gems: 5));
         Eye.MoveToParkCellNow(new(-1));
         Travel(Place.DigSiteSelector);
         SaveGame.File.SetBoneChest("Dino1", new());
@@ -206,6 +206,9 @@ public sealed class RebuildTests : WorkshopTest
         Assert.False(KroxyGameInput.IsActive);
         Until(() => KroxyGameInput.IsActive, seconds: 2);
         Assert.Equal(["CrateDino1"], dropped);
+        Tap("Depot/Floors/Roof/Name");
+        UntilArrival();
+        Assert.Equal(Place.Reconstruction, Places.Current);
     }
 }
 
