@@ -101,8 +101,6 @@ public sealed partial class KroxyEggsManager : Component
     static void Hatch(EggData egg, DinosaurSO species, SaveFile.cDinoCage cage)
     {
         SaveGame.File.DiscoverID(egg.DinoID);
-        if (!cage._Ready && string.IsNullOrEmpty(cage._UnderConstructionTime))
-            cage._UnderConstructionTime = UtilTime.SaveTime(TimeManager.Now.AddMinutes(species._MinutesToConstruct));
         cage._AutoShow = true;
         var dino = egg.IsSpecial ? cage.CreateSpecialDino(egg.DinoID) : cage.CreateDino(egg.DinoID, 1);
         KroxyParkManager.singleton.Deliveries.Deliver(species, dino, fromEgg: true);

@@ -7,13 +7,15 @@ public sealed class DinoDeliveries
 
     internal DinoDeliveries(KroxyParkManager park) => m_pPark = park;
 
-    /// <summary>The record of a cage that is yet to be built.</summary>
+    /// <summary>The record of the cage, for which builders are called if there is none yet.</summary>
     public static SaveFile.cDinoCage OrderCage(DinosaurSO species)
     {
         string id = species._ID.ToString();
         SaveGame.File.CreateCage(id);
         var record = SaveGame.File.getCage(id)!;
         record._DinoID = id;
+        if (!record._Ready && string.IsNullOrEmpty(record._UnderConstructionTime))
+            record._UnderConstructionTime = UtilTime.SaveTime(TimeManager.Now.AddMinutes(species._MinutesToConstruct));
         return record;
     }
 

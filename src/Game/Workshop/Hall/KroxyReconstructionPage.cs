@@ -97,7 +97,8 @@ public sealed class KroxyReconstructionPage : Component
         MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DinoReconstruct);
 
         bool first = CageSaveData is null;
-        var cage = CageSaveData ?? OrderCage();
+        SaveGame.File.DiscoverID(SpeciesId);
+        var cage = DinoDeliveries.OrderCage(SelectedDino);
         cage._AutoShow = true;
         var dino = cage.CreateDino(SpeciesId, level: 1);
         SaveGame.File.TutorialCompleted(_TutoriaIntro._ID);   // a game closed from here on keeps its first dinosaur
@@ -139,16 +140,6 @@ public sealed class KroxyReconstructionPage : Component
 
     /// <summary>In the intro the way out is the finished dinosaur, as long as there is such a way.</summary>
     bool CanFinish => CanReconstructDino && SaveGame.File.FindMissingBones(SelectedDino).Count == 0;
-
-    SaveFile.cDinoCage OrderCage()
-    {
-        SaveGame.File.DiscoverID(SpeciesId);
-        SaveGame.File.CreateCage(SpeciesId);
-        var cage = CageSaveData!;
-        cage._DinoID = SpeciesId;
-        cage._UnderConstructionTime = UtilTime.SaveTime(TimeManager.Now.AddMinutes(SelectedDino._MinutesToConstruct));
-        return cage;
-    }
 
     void ExplainFullCage()
     {
