@@ -8,7 +8,7 @@ public readonly record struct XYOffset(int x, int y)
         [.. Enumerable.Range(0, width * height).Select(cell => new XYOffset(cell % width, cell / width))];
 }
 
-/// <summary>A shape of cells in which a bone can be buried.</summary>
+/// <summary>Spare: the game asks <see cref="BoneSO.GetOffsets"/>. A shape of cells in which a bone can be buried.</summary>
 public sealed class ContainerSO : Asset
 {
     public XYOffset[] _Offsets = [];

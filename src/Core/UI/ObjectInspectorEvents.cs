@@ -1,6 +1,9 @@
 namespace Kroxy.UI;
 
-/// <summary>Tells others of the moments in its object's life.</summary>
+/// <summary>
+/// Spare: the game uses the overrides of <see cref="Component"/>, such as <c>OnShown</c>. Tells others of the moments in
+/// its object's life.
+/// </summary>
 public sealed class ObjectInspectorEvents : Component
 {
     public QelEvent EventAwake, EventOnEnable, EventOnDisable, EventOnDestroy;

@@ -1,6 +1,9 @@
 namespace Kroxy.UI;
 
-/// <summary>Fits its rectangle to the screen, less a small margin at the bottom.</summary>
+/// <summary>
+/// Spare: the game's <see cref="Screen"/> always has the same size. Fits its rectangle to the screen, less a small margin
+/// at the bottom.
+/// </summary>
 public sealed class SetCanvasBounds : Component
 {
     const float BottomMargin = 10;
@@ -9,7 +12,10 @@ public sealed class SetCanvasBounds : Component
         (Transform.AnchorMin, Transform.AnchorMax) = (new(0, BottomMargin / Screen.Height), Vector2.One);
 }
 
-/// <summary>Gives the camera on its object a fixed width of view. The screen is always narrow, so none is ever added.</summary>
+/// <summary>
+/// Spare: the game uses <see cref="Camera.FillsWindow"/>. Gives the camera on its object a fixed width of view. The
+/// screen is always narrow, so none is ever added.
+/// </summary>
 public sealed class FixedWidthAspect : Component
 {
     /// <summary>Half the width, in world units.</summary>

@@ -1,7 +1,8 @@
 namespace Kroxy.UI;
 
 /// <summary>
-/// Scatters a handful of sprites about a point: a <see cref="ParticleSystem"/> that is set by a few plain numbers.
+/// Spare: the game uses a <see cref="ParticleSystem"/>, mostly one of <c>Effects</c>. Scatters a handful of sprites about
+/// a point: a <see cref="ParticleSystem"/> that is set by a few plain numbers.
 /// </summary>
 public sealed class SpriteParticleEmitter : Component
 {

@@ -1,6 +1,8 @@
 namespace Kroxy.UI;
 
-/// <summary>Brings one thing in a scroll view to its middle.</summary>
+/// <summary>
+/// Spare: the game sets the <see cref="ScrollView.Offset"/>. Brings one thing in a scroll view to its middle.
+/// </summary>
 public static class UIExtensions
 {
     /// <summary>The upright box around a rectangle, in the coordinates of another object.</summary>

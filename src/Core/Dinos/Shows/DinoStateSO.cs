@@ -14,7 +14,9 @@ public abstract class DinoStateSO : Asset
     public virtual void ProcessEvent(KroxyParkCageDino[] dinos) { }
 }
 
-/// <summary>Takes part in no show.</summary>
+/// <summary>
+/// Spare: the game leaves <see cref="KroxyParkCageDino._StateCageEventOnFocus"/> empty. Takes part in no show.
+/// </summary>
 public sealed class DinoStateIdleSO : DinoStateSO
 {
     public override Type SwitchToState => typeof(FSMDinoStateIdle);

@@ -29,10 +29,10 @@ public abstract class RuntimeSet<T> : Asset
     public void Clear() => Items.Clear();
 }
 
-/// <summary>A shared set of areas.</summary>
+/// <summary>Spare: the game uses plain lists. A shared set of areas.</summary>
 public sealed class RectSet : RuntimeSet<Rect>;
 
-/// <summary>A shared set of places.</summary>
+/// <summary>Spare: the game uses plain lists. A shared set of places.</summary>
 public sealed class TransformSet : RuntimeSet<Transform>
 {
     public Vector2 RandomPosition => Length > 0 ? Dice.Pick(Items).Position : default;

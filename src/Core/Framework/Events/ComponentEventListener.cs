@@ -1,6 +1,9 @@
 namespace Kroxy.Framework;
 
-/// <summary>Tells when it is shown and hidden.</summary>
+/// <summary>
+/// Spare: the game uses the overrides of <see cref="Component"/>, such as <c>OnShown</c>. Tells when it is shown and
+/// hidden.
+/// </summary>
 public sealed class ComponentEventListener : Component
 {
     public QelEvent EventOnShown, EventOnHidden;

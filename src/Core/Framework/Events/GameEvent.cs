@@ -42,7 +42,9 @@ public sealed class GameEventListener : Component
     }
 }
 
-/// <summary>Lets a button or a marker raise a <see cref="GameEvent"/>.</summary>
+/// <summary>
+/// Spare: the game calls <see cref="GameEvent.Raise"/>. Lets a button or a marker raise a <see cref="GameEvent"/>.
+/// </summary>
 public sealed class GameEventRaiser : Component
 {
     public GameEvent? _Event;

@@ -204,7 +204,7 @@ public struct QelEvent<T1, T2, T3, T4> : IFresh
     public readonly void Dispose() => m_pListeners?.Clear();
 }
 
-/// <inheritdoc cref="QelEvent"/>
+/// <summary>Spare: the game's own events carry four values at most. Otherwise like a <see cref="QelEvent"/>.</summary>
 public struct QelEvent<T1, T2, T3, T4, T5> : IFresh
 {
     Listeners<Action<T1, T2, T3, T4, T5>>? m_pListeners;

@@ -1,6 +1,9 @@
 namespace Kroxy.Framework;
 
-/// <summary>Small things one often wants of a renderer or a tree of objects.</summary>
+/// <summary>
+/// Spare: the game uses <see cref="SceneObject"/> and its <c>Find</c>. Small things one often wants of a renderer or a
+/// tree of objects.
+/// </summary>
 public static class ExtensionMethods
 {
     /// <summary>Recolours without disturbing a fade.</summary>

@@ -1,6 +1,6 @@
 namespace Kroxy.Framework;
 
-/// <summary>Spins its object.</summary>
+/// <summary>Spare: the game uses <see cref="Spin"/>. Spins its object.</summary>
 public sealed class RotateLocalEuler : Component
 {
     /// <summary>Degrees a second, counter-clockwise.</summary>

@@ -1,6 +1,9 @@
 namespace Kroxy.Framework;
 
-/// <summary>An object made to run one routine. It stays when the routine ends, until its owner destroys it.</summary>
+/// <summary>
+/// Spare: the game uses <see cref="RoutineManager"/>. An object made to run one routine. It stays when the routine ends,
+/// until its owner destroys it.
+/// </summary>
 public sealed class ObjectRoutineHandler : Component
 {
     public QelEvent<ObjectRoutineHandler> EventDestroyed;

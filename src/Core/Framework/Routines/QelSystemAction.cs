@@ -1,6 +1,9 @@
 namespace Kroxy.Framework;
 
-/// <summary>A piece of work that ends by success, failure or being cancelled.</summary>
+/// <summary>
+/// Spare: the game uses routines and <see cref="Operation"/>. A piece of work that ends by success, failure or being
+/// cancelled.
+/// </summary>
 public abstract class QelSystemAction
 {
     public static QelEvent<string> EventPrintLog;

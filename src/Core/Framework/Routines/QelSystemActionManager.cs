@@ -1,6 +1,9 @@
 namespace Kroxy.Framework;
 
-/// <summary>Runs <see cref="QelSystemAction"/>s one at a time, in the order they came.</summary>
+/// <summary>
+/// Spare: the game uses routines and <see cref="Operation"/>. Runs <see cref="QelSystemAction"/>s one at a time, in the
+/// order they came.
+/// </summary>
 public class QelSystemActionManager
 {
     public static QelEvent<string> EventPrintLog;

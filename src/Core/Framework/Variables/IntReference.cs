@@ -1,6 +1,9 @@
 namespace Kroxy.Framework;
 
-/// <summary>A number that content gives either outright or as a shared variable.</summary>
+/// <summary>
+/// Spare: the game uses an <see cref="IntVariable"/>. A number that content gives either outright or as a shared
+/// variable.
+/// </summary>
 public sealed class IntReference(int value = 0)
 {
     public bool UseConstant = true;

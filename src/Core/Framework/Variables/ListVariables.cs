@@ -36,7 +36,10 @@ public sealed class StringListVariable : Asset
     }
 }
 
-/// <summary>A shared array of counters; its event tells which one was written.</summary>
+/// <summary>
+/// Spare: the game uses an <see cref="IntVariable"/> for each counter. A shared array of counters; its event tells which
+/// one was written.
+/// </summary>
 public sealed class IntArrayVariable : Asset
 {
     public QelEvent<IntArrayVariable, int> EventValueChanged;
@@ -55,7 +58,7 @@ public sealed class IntArrayVariable : Asset
     }
 }
 
-/// <summary>Shared counters by name.</summary>
+/// <summary>Spare: the game uses an <see cref="IntVariable"/> for each counter. Shared counters by name.</summary>
 public sealed class DictionaryVariable : Asset
 {
     public Dictionary<string, int> _Dictionary = [];

@@ -9,7 +9,7 @@ public struct RangedFloat(float min, float max)
     public readonly float GetRangeRandom() => Dice.Range(minValue, maxValue);
 }
 
-/// <summary>A range of whole numbers, both ends included.</summary>
+/// <summary>Spare: the game uses a pair and <see cref="Dice"/>. A range of whole numbers, both ends included.</summary>
 public sealed class RangedInt
 {
     public int minValue, maxValue;

@@ -1,6 +1,9 @@
 namespace Kroxy.Park;
 
-/// <summary>Keeps a piece of scenery from moving like clockwork: its clip starts, and repeats, after random pauses.</summary>
+/// <summary>
+/// Spare: the game uses <see cref="Sway"/>, <see cref="Bob"/> and their like. Keeps a piece of scenery from moving like
+/// clockwork: its clip starts, and repeats, after random pauses.
+/// </summary>
 public sealed class KroxyAnimationController : Component
 {
     public ClipPlayer _Animation = null!;

@@ -1,6 +1,9 @@
 namespace Kroxy.Park;
 
-/// <summary>A thing on a cell that gives way under the finger and answers a tap. Dragging the park across it is no tap.</summary>
+/// <summary>
+/// Spare: the game uses a <see cref="KroxyParkButton"/>. A thing on a cell that gives way under the finger and answers a
+/// tap. Dragging the park across it is no tap.
+/// </summary>
 public class KroxyParkCellObjectButton : KroxyParkCellObject, IPointerDown, IPointerUp, IPointerClick, IPointerDrag
 {
     /// <summary>Out is the pressed look.</summary>

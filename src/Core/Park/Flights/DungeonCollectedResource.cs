@@ -1,6 +1,9 @@
 namespace Kroxy.Park;
 
-/// <summary>A find that flies like a <see cref="KroxyCollectedResource"/>, but leaves the counting to its listeners.</summary>
+/// <summary>
+/// Spare: the game uses <see cref="KroxyCollectedResource"/>, in mines too. A find that flies like a
+/// <see cref="KroxyCollectedResource"/>, but leaves the counting to its listeners.
+/// </summary>
 public sealed class DungeonCollectedResource : Component
 {
     public enum EType { COIN, GEM, LIKE, PIGGY, XP, XMAS }

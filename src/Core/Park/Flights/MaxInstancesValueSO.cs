@@ -6,13 +6,13 @@ public abstract class MaxInstancesValueSO : Asset
     public abstract int GetNumInstances(int value);
 }
 
-/// <summary>A sprite for every unit.</summary>
+/// <summary>Spare: the game uses <see cref="MaxInstancesValueMaxSO"/>. A sprite for every unit.</summary>
 public sealed class MaxInstancesValueOneToOneSO : MaxInstancesValueSO
 {
     public override int GetNumInstances(int value) => value;
 }
 
-/// <summary>A sprite for every unit, up to a limit.</summary>
+/// <summary>Spare: the game uses <see cref="MaxInstancesValueMaxSO"/>. A sprite for every unit, up to a limit.</summary>
 public sealed class MaxInstancesValueOneToMaxSO : MaxInstancesValueSO
 {
     public int _MaxInstances = 500;

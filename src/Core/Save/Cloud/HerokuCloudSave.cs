@@ -1,7 +1,8 @@
 namespace Kroxy.Save;
 
 /// <summary>
-/// Fetches or replaces the cloud save of any player by id, whoever is signed in; one request of each kind at a time.
+/// Spare: the game uses <see cref="HerokuCloudSave_GPGS"/>, and the support tools ask for a save by themselves. Fetches
+/// or replaces the cloud save of any player by id, whoever is signed in; one request of each kind at a time.
 /// </summary>
 public sealed class HerokuCloudSave : Component
 {

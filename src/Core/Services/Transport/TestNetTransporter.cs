@@ -2,7 +2,10 @@ using Kroxy.Wire;
 
 namespace Kroxy.Services;
 
-/// <summary>Shows makers that an answer for a destroyed receiver reaches nobody: the picture must stay.</summary>
+/// <summary>
+/// Spare: <c>TransportTests</c> prove the same. Shows makers that an answer for a destroyed
+/// receiver reaches nobody: the picture must stay.
+/// </summary>
 public sealed class TestNetTransporter : Component
 {
     public SpriteRenderer _Display = null!;

@@ -1,6 +1,6 @@
 namespace Kroxy.UI;
 
-/// <summary>Recolours the texts and pictures of a button together.</summary>
+/// <summary>Spare: the game uses a <see cref="PriceTag"/>. Recolours the texts and pictures of a button together.</summary>
 public class ButtonColor : Component
 {
     public List<Renderer> _TextTargets = [], _ImageTargets = [];
@@ -12,7 +12,10 @@ public class ButtonColor : Component
     }
 }
 
-/// <summary>Shows by its colour whether the player can afford a button. It tints nothing until it is first told.</summary>
+/// <summary>
+/// Spare: the game uses a <see cref="PriceTag"/>. Shows by its colour whether the player can afford a button. It tints
+/// nothing until it is first told.
+/// </summary>
 public sealed class ButtonStatus : ButtonColor
 {
     public ConfigColors _Colors = null!;

@@ -1,6 +1,9 @@
 namespace Kroxy.UI;
 
-/// <summary>Keeps taps from a piece of interface while any dialog is open.</summary>
+/// <summary>
+/// Spare: the game uses the backdrop of a modal <see cref="TDialog"/>. Keeps taps from a piece of interface while any
+/// dialog is open.
+/// </summary>
 public sealed class KroxyGraphicRaycasterController : Component
 {
     public Group _Raycaster = null!;

@@ -1,6 +1,9 @@
 namespace Kroxy.UI;
 
-/// <summary>Writes a shared counter into a label on a canvas, one in the world, or both.</summary>
+/// <summary>
+/// Spare: the game uses an <see cref="IntVariableProgressBar"/>, or <see cref="Text.SetGrouped"/> where a number changes.
+/// Writes a shared counter into a label on a canvas, one in the world, or both.
+/// </summary>
 public sealed class IntVariableToText : Component
 {
     public IntVariable _Variable = null!;

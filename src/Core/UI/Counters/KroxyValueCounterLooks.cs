@@ -13,7 +13,9 @@ public class KroxyValueCounter_TextValue : KroxyValueCounter
     }
 }
 
-/// <summary>A counter that only makes something bounce.</summary>
+/// <summary>
+/// Spare: the game uses <see cref="KroxyValueCounter_TextValue"/>. A counter that only makes something bounce.
+/// </summary>
 public sealed class KroxyValueCounter_Bounce : KroxyValueCounter
 {
     public ObjectInOutGroup? _AnimCounter;

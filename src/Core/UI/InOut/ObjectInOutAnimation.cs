@@ -1,6 +1,9 @@
 namespace Kroxy.UI;
 
-/// <summary>Poses a player's default clip at the progress, so that a hide plays it backwards.</summary>
+/// <summary>
+/// Spare: the game uses <see cref="ObjectInOutTranslate"/> and its like, or a <see cref="ClipPlayer"/> alone. Poses a
+/// player's default clip at the progress, so that a hide plays it backwards.
+/// </summary>
 public class ObjectInOutAnimation : ObjectInOut
 {
     public ClipPlayer _Animation = null!;
@@ -11,7 +14,10 @@ public class ObjectInOutAnimation : ObjectInOut
     }
 }
 
-/// <summary>Has one clip for showing and another for hiding. The second is posed from its end back to its start.</summary>
+/// <summary>
+/// Spare: the game uses <see cref="ObjectInOutTranslate"/> and its like, or a <see cref="ClipPlayer"/> alone. Has one
+/// clip for showing and another for hiding. The second is posed from its end back to its start.
+/// </summary>
 public sealed class ObjectInOutAnimationSeparate : ObjectInOutAnimation
 {
     public Clip _ClipShow = null!, _ClipHide = null!;

@@ -75,14 +75,19 @@ public sealed class ObjectInOutRenderer : ObjectInOutFader<Renderer>
     protected override void Paint(Renderer target, Color color) => target.Alpha = color.A;
 }
 
-/// <summary>Fades pictures and holds them to the colours they began with.</summary>
+/// <summary>
+/// Spare: the game uses <see cref="ObjectInOutRenderer"/>. Fades pictures and holds them to the colours they began with.
+/// </summary>
 public sealed class ObjectInOutSpriteRenderer : ObjectInOutFader<Renderer>
 {
     protected override Color Adopt(Renderer target) => target.Color;
     protected override void Paint(Renderer target, Color color) => target.Color = color;
 }
 
-/// <summary>Blends pictures evenly from one colour to another; they never get more opaque than the second.</summary>
+/// <summary>
+/// Spare: the game uses <see cref="Easing.Over"/> in a routine. Blends pictures evenly from one colour to another; they
+/// never get more opaque than the second.
+/// </summary>
 public sealed class ObjectInOutSpriteRendererColorFromTo : ObjectInOutFader<Renderer>
 {
     public Color _ColorFrom = Color.White, _ColorTo = Color.White;

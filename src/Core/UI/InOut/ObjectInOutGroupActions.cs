@@ -17,19 +17,22 @@ public sealed class ObjectInOutGroupAction_Hide : IObjectInOutGroupAction
     public override void PerformAction(ObjectInOutGroup group) => Object.SetActive(false);
 }
 
-/// <summary>Spares an idle group its ticks; the next transition wakes it.</summary>
+/// <summary>
+/// Spare: the game uses <see cref="ObjectInOutGroupAction_Hide"/>. Spares an idle group its ticks; the next transition
+/// wakes it.
+/// </summary>
 public sealed class ObjectInOutGroupAction_Disable : IObjectInOutGroupAction
 {
     public override void PerformAction(ObjectInOutGroup group) => group.Enabled = false;
 }
 
-/// <summary>Destroys its own object.</summary>
+/// <summary>Spare: the game uses <see cref="ObjectInOutGroupAction_Hide"/>. Destroys its own object.</summary>
 public sealed class ObjectInOutGroupAction_Destroy : IObjectInOutGroupAction
 {
     public override void PerformAction(ObjectInOutGroup group) => Destroy(Object);
 }
 
-/// <summary>Destroys some objects, once.</summary>
+/// <summary>Spare: the game uses <see cref="ObjectInOutGroupAction_Hide"/>. Destroys some objects, once.</summary>
 public sealed class ObjectInOutGroupAction_DestroyObjects : IObjectInOutGroupAction
 {
     public SceneObject?[] _Objects = [];
@@ -41,7 +44,7 @@ public sealed class ObjectInOutGroupAction_DestroyObjects : IObjectInOutGroupAct
     }
 }
 
-/// <summary>Jumps in.</summary>
+/// <summary>Spare: the game calls <see cref="ObjectInOutGroup.SetStateIn"/>. Jumps in.</summary>
 public sealed class ObjectInOutGroupAction_SetIn : IObjectInOutGroupAction
 {
     public override void PerformAction(ObjectInOutGroup group) => group.SetStateIn();
@@ -59,7 +62,7 @@ public sealed class ObjectInOutGroupAction_StartIn : IObjectInOutGroupAction
     public override void PerformAction(ObjectInOutGroup group) => group.StartTransitionIn();
 }
 
-/// <summary>Starts to hide.</summary>
+/// <summary>Spare: the game calls <see cref="ObjectInOutGroup.StartTransitionOut"/>. Starts to hide.</summary>
 public sealed class ObjectInOutGroupAction_StartOut : IObjectInOutGroupAction
 {
     public override void PerformAction(ObjectInOutGroup group) => group.StartTransitionOut();
@@ -79,7 +82,10 @@ public sealed class ObjectInOutGroupAction_StartOutDelay : IObjectInOutGroupActi
     }
 }
 
-/// <summary>Changes the pace, for a hide that is faster or slower than the show.</summary>
+/// <summary>
+/// Spare: the game sets <see cref="ObjectInOutGroup.AnimationTime"/>. Changes the pace, for a hide that is faster or
+/// slower than the show.
+/// </summary>
 public sealed class ObjectInOutGroupAction_SetInOutTime : IObjectInOutGroupAction
 {
     public float _NewAnimationTime = 0.25f;

@@ -1,6 +1,9 @@
 namespace Kroxy.UI;
 
-/// <summary>Gives its object's image or sprite the picture of the player's language.</summary>
+/// <summary>
+/// Spare: the game paints no words into pictures, and uses a <see cref="Text"/> on top. Gives its object's image or
+/// sprite the picture of the player's language.
+/// </summary>
 public class LocalizationTexture : Component
 {
     /// <summary>A row of the <see cref="LocalizationTextureManager"/>.</summary>

@@ -3,11 +3,12 @@ using static Kroxy.UI.LocalizationManager;
 namespace Kroxy.UI;
 
 /// <summary>
-/// Pictures that differ by language, such as signs with painted words. Only the selected language's are loaded.
+/// Spare: the game paints no words into pictures, and uses a <see cref="Text"/> on top. Pictures that differ by language,
+/// such as signs with painted words. Only the selected language's are loaded.
 /// </summary>
 public sealed class LocalizationTextureManager : TSingleton<LocalizationTextureManager>
 {
-    /// <summary>One picture in one language.</summary>
+    /// <summary>Spare: see <see cref="LocalizationTextureManager"/>. One picture in one language.</summary>
     public sealed class LocalizedTexture(string path = "")
     {
         /// <summary>The picture's address, "sheet;name"; empty if the language has none.</summary>
@@ -19,7 +20,10 @@ public sealed class LocalizationTextureManager : TSingleton<LocalizationTextureM
         public void UnloadTexture() => Texture = null;
     }
 
-    /// <summary>One picture in all languages: a column for each, numbered like <see cref="ELanguageID"/>.</summary>
+    /// <summary>
+    /// Spare: see <see cref="LocalizationTextureManager"/>. One picture in all languages: a column for each, numbered
+    /// like <see cref="ELanguageID"/>.
+    /// </summary>
     public sealed class TextureRow
     {
         public string _TextID = "";

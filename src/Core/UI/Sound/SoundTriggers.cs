@@ -8,13 +8,18 @@ public sealed class KroxySfxManagerPlayOnAwake : Component
     protected override void OnShown() => KroxySfxManager.PlayOnceSfx(_SfxOnAwake);
 }
 
-/// <summary>Starts its object's audio source each time it is shown.</summary>
+/// <summary>
+/// Spare: the game uses <see cref="KroxySfxManagerPlayOnAwake"/>. Starts its object's audio source each time it is shown.
+/// </summary>
 public sealed class AudioPlayOnEnable : Component
 {
     protected override void OnShown() => Object.Get<AudioSource>()?.Play();
 }
 
-/// <summary>Plays its object's audio source once and takes the object away when the sound is over.</summary>
+/// <summary>
+/// Spare: the game uses <see cref="KroxySfxManager.PlayOnceSfx"/>. Plays its object's audio source once and takes the
+/// object away when the sound is over.
+/// </summary>
 public sealed class DestroyAudioOnStopPlaying : Component
 {
     AudioSource? m_pAduioSource;

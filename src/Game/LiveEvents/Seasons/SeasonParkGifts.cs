@@ -1,6 +1,9 @@
 namespace Kroxy.LiveEvents;
 
-/// <summary>For scenes that place the seasonal gift by markers of their own, without the sleigh.</summary>
+/// <summary>
+/// Spare: the game uses <see cref="SantaVisit"/>. For scenes that place the seasonal gift by markers of their own,
+/// without the sleigh.
+/// </summary>
 public sealed class SeasonParkGifts : Component
 {
     public float _DelayShowSanta = 3;
@@ -25,7 +28,9 @@ public sealed class SeasonParkGifts : Component
     }
 }
 
-/// <summary>A place for that gift, which is gone when its place is hidden.</summary>
+/// <summary>
+/// Spare: the game uses <see cref="XMasGift"/>. A place for that gift, which is gone when its place is hidden.
+/// </summary>
 public sealed class SeasonGiftMarker : KroxyParkCellObject
 {
     public string _IDPrefix = "Park", _IDPostfix = "";

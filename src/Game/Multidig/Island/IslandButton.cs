@@ -1,6 +1,9 @@
 namespace Kroxy.Multidig;
 
-/// <summary>A button for a place on an island, which rests once the place is on the island's map.</summary>
+/// <summary>
+/// Spare: the game uses <see cref="IslandView"/>, which takes the taps for all places. A button for a place on an island,
+/// which rests once the place is on the island's map.
+/// </summary>
 public sealed class IslandButton : Component
 {
     public SceneObject _EnabledRoot = null!, _DisabledRoot = null!;

@@ -1,6 +1,8 @@
 namespace Kroxy.Multidig;
 
-/// <summary>A gem on an island. It is hidden until it is to be had.</summary>
+/// <summary>
+/// Spare: the game uses <see cref="IslandTreasure"/>. A gem on an island. It is hidden until it is to be had.
+/// </summary>
 public sealed class MultiDigCell_Gem : Component
 {
     public static QelEvent<MultiDigCell_Gem> EventClaimed;

@@ -47,7 +47,10 @@ public abstract class FoodCounter : ObjectUpgradableTypeIncome
     }
 }
 
-/// <summary>A counter that stands by itself, outside a food booth's cell. It cooks one portion after a sale, no more.</summary>
+/// <summary>
+/// Spare: the game uses <see cref="KroxyParkCellObject_FoodBooth"/>. A counter that stands by itself, outside a food
+/// booth's cell. It cooks one portion after a sale, no more.
+/// </summary>
 public sealed class ParkFoodBooth : FoodCounter
 {
     public static QelEvent<ParkFoodBooth> EventInitialized, EventUpgraded;
