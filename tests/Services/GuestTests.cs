@@ -35,6 +35,34 @@ public sealed class GuestTests : OnlineTest
         Assert.Empty(ann.HearFriends());
     }
 
+    /// <summary>Bob is a friend of both.</summary>
+    [WorldFact]
+    public void A_childs_name_is_for_those_whom_it_has_added_too()
+    {
+        (Server.Trial.Only, Server.Trial.Fail) = ("set_alias", true);   // so the game's login has to say it
+        Boot(age: 8);
+        (SaveGame.File._PlayerName, int child) = ("Ann", HerokuSessionManager.HerokuId = m_nAnn);
+        Backend.PlayerKey = TestServer.KeyOf(child);
+        HerokuSessionManager.Init();
+        UntilHeard(() => HerokuFriends.IsOnline);
+        Server.Database.Run("INSERT INTO friendships VALUES ($1, $2), ($2, $1), ($2, $3), ($3, $2)", child, m_nBob, m_nEve);
+        Server.Ask(child, "league/addGift", new GiftParcel(child, "", m_nBob, "Park1"));
+
+        using var eve = OtherGame.Online(Server, m_nEve, "Eve");
+        eve.Say("addFriend", $"\"fuid\":{child}");
+        Assert.Equal(Enumerable.Repeat(HerokuSessionManager.DinoId, 3), Names());
+        HerokuSessionManager.AddHerokuFriend(m_nEve);
+        Assert.Equal(["Ann", "Ann", "Ann"], Names());
+
+        string[] Names()
+        {
+            string listed = eve.HearFriends().Single(friend => friend.Id == child).Al;
+            eve.Say("getFriend", $"\"fuid\":{child}");
+            string shown = Envelope.Read<PlayerCard>(eve.Hear("evGetFriend")).Alias;
+            return [listed, shown, Server.Ask<ParkGifts>(m_nEve, "league/getGiftsData", new PlayerId(m_nBob)).Gifts![0].Al!];
+        }
+    }
+
     [WorldFact]
     public void Whoever_counts_up_ids_learns_few_names()
     {
@@ -184,7 +212,8 @@ public sealed class GuestTests : OnlineTest
         using var presence = new OtherGame(Server, m_nEve, Roles.Presence, isGuest: true);
     }
 
-    static bool IsCut(TcpClient line)
+    /// <summary>The server has ended the line.</summary>
+    internal static bool IsCut(TcpClient line)
     {
         try { return line.Client.Poll(0, SelectMode.SelectRead) && line.Available == 0; }
         catch (SocketException) { return true; }

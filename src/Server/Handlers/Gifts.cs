@@ -4,7 +4,7 @@ namespace Kroxy.Server;
 /// The gifts that friends leave in each other's parks: one a day from each, one on a place. Whatever is asked twice, because an
 /// answer was lost, counts once.
 /// </summary>
-sealed class Gifts(Database database, Players players, Friendships friendships, TimeProvider clock) : IModule
+sealed class Gifts(Database database, Players players, Friendships friendships, Names names, TimeProvider clock) : IModule
 {
     const int MostInPark = 5;
     const int ParkIsFull = 3, CannotLieThere = 4, NoSuchGift = 1;
@@ -29,15 +29,15 @@ sealed class Gifts(Database database, Players players, Friendships friendships, 
 
     public void AddRoutes(Routes routes)
     {
-        routes.Add<PlayerId>(Access.Friend, Roles.League, "getGiftsData", List);
-        routes.Add<PlayerId>(Access.Staff, Roles.League, "getGiftsDebug", owner => List(new(players.Known(owner.Uid))));
+        routes.Add<PlayerId>(Access.Friend, Roles.League, "getGiftsData", (caller, owner) => List(owner.Uid, caller.Uid));
+        routes.Add<PlayerId>(Access.Staff, Roles.League, "getGiftsDebug", owner => List(players.Known(owner.Uid), owner.Uid));
         routes.Add<GiftParcel>(Access.Self, Roles.League, "addGift", Add);
         routes.Add<GiftClaim>(Access.Self, Roles.League, "collectGift", Collect);
     }
 
-    public ParkGifts List(PlayerId owner) => new(MostInPark, [.. database.Rows(
-        row => new ParkGiftRecord(row.GetString(0), row.GetInt32(1), players.Find(row.GetInt32(1))?.Alias),
-        "SELECT place, sender FROM gifts WHERE uid = $1 AND collector = '' ORDER BY rowid", owner.Uid)]);
+    ParkGifts List(int owner, int reader) => new(MostInPark, [.. database.Rows(
+        row => new ParkGiftRecord(row.GetString(0), row.GetInt32(1), names.Of(row.GetInt32(1), reader)),
+        "SELECT place, sender FROM gifts WHERE uid = $1 AND collector = '' ORDER BY rowid", owner)]);
 
     public GiftReceipt Add(GiftParcel gift) => database.Together(() =>
     {

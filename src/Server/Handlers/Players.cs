@@ -83,24 +83,32 @@ sealed class Players(Database database, PlayerKeys keys, TimeProvider clock) : I
     public void SetAlias(int uid, string? alias) =>
         database.Run("UPDATE players SET alias = $2 WHERE uid = $1", Known(uid), Require.Text(alias));
 
+    /// <summary>
+    /// The player is a child, whose name is for friends. In the teams and races that it has joined as a grown-up, the games put
+    /// another in its place.
+    /// </summary>
+    public void Protect(int uid)
+    {
+        if (database.Run("INSERT OR IGNORE INTO children VALUES ($1)", uid) == 0) return;
+        database.Run("""
+            UPDATE members SET alias = '' WHERE uid = $1;
+            UPDATE seats SET alias = '' WHERE uid = $1;
+            """, uid);
+    }
+
+    public bool IsChild(int uid) => database.Number("SELECT count(*) FROM children WHERE uid = $1", uid) > 0;
+
     /// <summary>A message without a region leaves the known one.</summary>
     string Introduce(Caller caller, PlayerIntroduction message)
     {
-        if (caller.IsStaff) Writable(message.Uid);
+        if (caller.IsStaff) Writable(message.Uid);   // who cannot know whether it is a child
+        else if (message.Protect) Protect(message.Uid);
+        else database.Run("DELETE FROM children WHERE uid = $1", message.Uid);
         SetAlias(message.Uid, message.Alias);
         database.Run("UPDATE players SET region = iif($2 = '', region, $2) WHERE uid = $1",
             message.Uid, Require.Optional(message.Region));
-        if (caller.IsStaff) return Routes.Done;   // who cannot know whether it is a child
-        if (!message.Protect) database.Run("DELETE FROM children WHERE uid = $1", message.Uid);
-        else if (database.Run("INSERT OR IGNORE INTO children VALUES ($1)", message.Uid) > 0) HideName(message.Uid);
         return Routes.Done;
     }
-
-    /// <summary>In the teams and races that the player has joined as a grown-up. The games put another in its place.</summary>
-    void HideName(int uid) => database.Run("""
-        UPDATE members SET alias = '' WHERE uid = $1;
-        UPDATE seats SET alias = '' WHERE uid = $1;
-        """, uid);
 
     /// <summary>The ids under which the save editor keeps its trial data. Nobody gets one of them.</summary>
     static bool IsMadeUp(int uid) => uid is (>= 500 and <= 509) or 1000;

@@ -11,7 +11,8 @@ sealed class Modules
         var accounts = new Accounts(database, Keys, players, saves);
         var friendships = new Friendships(database);
         Routes = new(friendships.Are);
-        Presence = new(players, Keys, accounts, friendships, options);
+        var names = new Names(players, friendships, deployment);
+        Presence = new(players, Keys, accounts, friendships, names, options);
         Battles = new(friendships.Are, options);
         accounts.LeftFriends += Presence.PartFriends;
 
@@ -30,7 +31,7 @@ sealed class Modules
             new Purchases(database, options.Clock),
             new Races(database, options),
             new Pushes(database, players, friendships, Presence, options.Clock),
-            new Gifts(database, players, friendships, options.Clock),
+            new Gifts(database, players, friendships, names, options.Clock),
         ];
         Schema.Upgrade(database, all.SelectMany(module => module.Tables));
         foreach (var module in all) module.AddRoutes(Routes);

@@ -37,6 +37,9 @@ sealed class Friendships(Database database) : IModule
     /// <summary>Those whom the player has added, whether or not they have added the player.</summary>
     public List<int> AddedBy(int uid) => Players("SELECT friend FROM friendships WHERE uid = $1", uid);
 
+    /// <summary>The player has added the other, in one way or the other.</summary>
+    public bool HasAdded(int uid, int other) => AddedBy(uid).Contains(other) || Are(uid, other);
+
     /// <summary>Those who know the player from a social network.</summary>
     public List<int> WhoNamed(int uid) => Players("SELECT uid FROM named_friends WHERE friend = $1", uid);
 

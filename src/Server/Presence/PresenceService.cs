@@ -4,7 +4,8 @@ using System.Text.Json;
 namespace Kroxy.Server;
 
 /// <summary>Lets friends find each other and see each other come and go. One command is handled at a time.</summary>
-sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts, Friendships friendships, ServerOptions options)
+sealed class PresenceService(
+    Players players, PlayerKeys keys, Accounts accounts, Friendships friendships, Names names, ServerOptions options)
 {
     const int LongestCommand = 64 << 10, MostSocialFriends = 1000, NamesAnHour = 20;
 
@@ -81,6 +82,7 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
     void LogIn(Attendee sender, PresenceCommand login)
     {
         Require.That(keys.Claim(sender.Caller, login.Uid));
+        if (login.Protect) players.Protect(login.Uid);
         players.SetAlias(login.Uid, login.Alias);
         sender.State = new(login.Uid, Require.Text(login.Alias), Cs: 1, login.Visible, login.Ver, login.MaxPow);
         sender.Tell("evLoggedIn", sender.Uid);
@@ -111,7 +113,8 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
     void ListFriends(Attendee reader)
     {
         var friends = friendships.Of(reader.Uid);
-        var listed = friends.Select(StateOf).Concat(friendships.AddedBy(reader.Uid).Except(friends).Select(NameOf));
+        var listed = friends.Select(StateOf).Concat(friendships.AddedBy(reader.Uid).Except(friends)
+            .Select(uid => new FriendState(uid, names.Of(uid, reader.Uid), Waits: true)));
         if (options.Trial.SecondPlayer) listed = listed.Append(m_pSecondPlayer);
         reader.Tell("evGetFriends", reader.Uid, new FriendStates([.. listed.OfType<FriendState>()]));
     }
@@ -185,9 +188,6 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
         return (online?.State ?? new(uid, "")) with { Al = player.Alias ?? "" };   // it may have changed since the login
     }
 
-    FriendState? NameOf(int uid) =>
-        players.Find(uid) is { } player ? new(uid, player.Alias ?? "", Waits: true) : null;
-
     /// <summary>Who adds the player just looked up learns nothing more.</summary>
     bool MayLookUp(Attendee sender, int uid)
     {
@@ -198,7 +198,5 @@ sealed class PresenceService(Players players, PlayerKeys keys, Accounts accounts
 
     /// <summary>Null for one too many, and the game says so.</summary>
     PlayerCard? LookUp(Attendee sender, int uid) =>
-        !MayLookUp(sender, uid) ? null
-        : players.Find(uid) is { } player ? new(player.Alias ?? "", player.Region ?? "", uid)
-        : new("", "", uid);
+        MayLookUp(sender, uid) ? new(names.Of(uid, sender.Uid), players.Find(uid)?.Region ?? "", uid) : null;
 }

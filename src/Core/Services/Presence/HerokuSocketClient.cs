@@ -112,6 +112,7 @@ public sealed class HerokuSocketClient : Component
         {
             ["uid"] = $"{HerokuSessionManager.HerokuId}",
             ["alias"] = SaveGame.File._PlayerName is { Length: > 0 } name ? name : HerokuSessionManager.DinoId,
+            ["protect"] = ParentalControl.IsUnderage,
             ["ver"] = AppInfo.Version,
             ["visible"] = visible,
             ["maxPow"] = SaveGame.MaxDinoPower,
