@@ -43,7 +43,8 @@ public sealed record RaceMove(string? ArenaID, int RoomID, int Index, int Player
 
 /// <summary>The answer.</summary>
 /// <param name="Status">"failed" if it may not; "bone" if this was the last cell of one.</param>
-public sealed record MoveResult(string Status, int Index, int BoneIndex)
+/// <param name="IsEarly">It may in a moment: blows have a pace.</param>
+public sealed record MoveResult(string Status, int Index, int BoneIndex, bool IsEarly = false)
 {
     public const string Failed = "failed", Dug = "dug", Bone = "bone";
 }

@@ -60,7 +60,11 @@ public sealed class RaceDoorTests : RaceTest
         GoHome();
         Knock("ButtonResume", andPress: false);
         var boneAt = Server.Ask<RoomBones>(1, "multiplayer/GetBoneMap", new RoomQuestion(Arena, 1)).BoneMap;
-        foreach (int cell in boneAt.Keys) Server.Ask(1, "multiplayer/TryMove", new RaceMove(Arena, 1, cell, 0));
+        foreach (int cell in boneAt.Keys)
+        {
+            Server.Ask(1, "multiplayer/TryMove", new RaceMove(Arena, 1, cell, 0));
+            Time.Device.Advance(TimeSpan.FromSeconds(0.5));   // nobody digs any faster
+        }
         int coins = Shared.Coins.RealValue;
         for (int showing = 0; showing < 2; showing++)
         {

@@ -48,6 +48,14 @@ public sealed class RaceIslandTests : RaceTest
     }
 
     [WorldFact]
+    public void Blows_that_come_at_once_after_a_pause_all_count_a_little_later()
+    {
+        int[] cells = [.. Dig.Map.FreeCells().Take(16)];
+        foreach (int cell in cells) Dig.TryDig(cell, Assert.True);
+        Until(() => cells.All(Dig.Map.Dug.ContainsKey), seconds: 4);
+    }
+
+    [WorldFact]
     public void Whoever_strikes_through_the_clouds_where_something_stands_sees_it_and_keeps_the_pickaxe()
     {
         Host.Run(2);

@@ -86,11 +86,27 @@ public sealed class RaceServerTests : OnlineTest
     }
 
     [WorldFact]
+    public void New_rooms_push_out_none_of_the_running_race()
+    {
+        var seat = Join(1);
+        Server.Database.Run("INSERT INTO races SELECT value, race, map FROM races, json_each($1)",
+            Envelope.Write(Enumerable.Range(2, 50)));
+        Server.Database.Run("INSERT OR IGNORE INTO seats SELECT room, value, NULL, '' FROM races, json_each($1)",
+            Envelope.Write(Enumerable.Range(0, 10)));
+        Assert.Equal(52, Join(2).RoomID);
+        Assert.Equal(seat, Join(1));
+    }
+
+    [WorldFact]
     public void Nobody_is_sent_to_an_island_without_a_bone_left()
     {
         var first = Join(1);
         Assert.Equal((22, 22), (first.BonesLeft, Times(1).Bones_left));
-        foreach (int cell in Envelope.Read<int[]>(m_pJoin.BoneMap!).Chunk(2).Select(pair => pair[0])) Dig(1, cell);
+        foreach (int cell in Envelope.Read<int[]>(m_pJoin.BoneMap!).Chunk(2).Select(pair => pair[0]))
+        {
+            Dig(1, cell);
+            Time.Device.Advance(TimeSpan.FromSeconds(0.5));
+        }
         Assert.Equal((0, 0, null), (Join(1).BonesLeft, Times(1).Bones_left, Times(2).Bones_left));
         var second = Join(2);
         Assert.Equal((true, 0, 22), (second.RoomID != first.RoomID, second.RoomIndex, second.BonesLeft));

@@ -3,7 +3,7 @@ namespace Kroxy.Server;
 /// <summary>Keeps the rooms of the running race: their islands, who sits there, and every dig.</summary>
 sealed class RaceRooms(Database database)
 {
-    /// <summary>Counted, since a clock that is ahead calls the running race an earlier one.</summary>
+    /// <summary>Of earlier races. Counted, since a clock that is ahead calls the running race an earlier one.</summary>
     const int RoomsKept = 50;
 
     const int Seats = 10;
@@ -42,7 +42,9 @@ sealed class RaceRooms(Database database)
     /// <summary>A new room on this island. Those of earlier races make way.</summary>
     public int Open(string race, RaceMap map)
     {
-        database.Run("DELETE FROM races WHERE room <= (SELECT max(room) FROM races) - $1", RoomsKept);
+        database.Run("""
+            DELETE FROM races WHERE room IN (SELECT room FROM races WHERE race <> $1 ORDER BY room DESC LIMIT -1 OFFSET $2)
+            """, race, RoomsKept);
         return database.Number("INSERT INTO races VALUES (NULL, $1, $2) RETURNING room", race, Envelope.Write(map));
     }
 

@@ -8,7 +8,13 @@ sealed class Races(Database database, ServerOptions options) : IModule
 {
     const string Arena = "arena10";
 
+    /// <summary>As many as a set has pickaxes.</summary>
+    const int BlowsAtOnce = 10;
+
     readonly RaceRooms m_pRooms = new(database);
+
+    /// <summary>Nobody digs up an island before the others have come. Another computer digs no faster with more players.</summary>
+    readonly Pace<object> m_pBlows = new(BlowsAtOnce, TimeSpan.FromSeconds(0.5), options.Clock);
 
     public SchemaStep[] Tables => [RaceRooms.Tables];
 
@@ -95,6 +101,7 @@ sealed class Races(Database database, ServerOptions options) : IModule
     {
         var room = Enter(caller, new(move.ArenaID, move.RoomID), out int seat);
         if (!IsDigging || !room.CanDig(move.Index)) return new(MoveResult.Failed, move.Index, 0);
+        if (!m_pBlows.TryStep(caller.Guest ?? (object)caller.Uid)) return new(MoveResult.Failed, move.Index, 0, IsEarly: true);
         m_pRooms.Dig(room.Number, move.Index, seat);
         return room.Dig(move.Index, seat);
     });

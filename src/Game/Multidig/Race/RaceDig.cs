@@ -7,7 +7,7 @@ namespace Kroxy.Multidig;
 /// </summary>
 public sealed class RaceDig : Component, IIslandDig
 {
-    const float SecondsBetweenPolls = 2;
+    const float SecondsBetweenPolls = 2, SecondsBetweenBlows = 0.5f;
 
     public GameplaySO _Gameplay = null!;
     public IslandView _View = null!;
@@ -53,11 +53,18 @@ public sealed class RaceDig : Component, IIslandDig
     IEnumerator<Wait> Dig(int cell, Action<bool> answer)
     {
         m_nDigsUnderWay++;
-        var reply = m_pLine.TryMove(cell);
-        yield return reply;
+        NamedTexts? result;
+        while (true)
+        {
+            var reply = m_pLine.TryMove(cell);
+            yield return reply;
+            result = NamedTexts.Read(reply.Text);
+            if (result?["isEarly"] != "true") break;
+            yield return Wait.UnscaledSeconds(SecondsBetweenBlows);   // a slow line can deliver many blows at once
+        }
         m_nDigsUnderWay--;
         m_fNextPoll = 0;   // a refusal means that somebody was faster
-        answer(TakeResult(NamedTexts.Read(reply.Text), cell));
+        answer(TakeResult(result, cell));
     }
 
     bool TakeResult(NamedTexts? result, int cell)

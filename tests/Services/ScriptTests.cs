@@ -1,0 +1,62 @@
+using System.Net;
+using System.Net.Sockets;
+using Kroxy.Wire;
+
+namespace Kroxy.Tests.Services;
+
+/// <summary>
+/// Whether a script on another computer can take the others' teams, bones and places, or wear the server out.
+/// </summary>
+public sealed class ScriptTests : OnlineTest
+{
+    const string Arena = RaceLine.ArenaID, Series = CoopReport.ChallengeID;
+
+    readonly int m_nAnn, m_nBob, m_nEve;
+
+    public ScriptTests()
+    {
+        (m_nAnn, m_nBob, m_nEve) = (Server.AddPlayer(), Server.AddPlayer(), Server.AddPlayer());
+        Server.OpenDoor();
+    }
+
+    [WorldFact]
+    public void An_island_is_dug_at_the_pace_of_a_player_however_many_a_computer_makes_up()
+    {
+        int[] madeUp = [m_nEve, .. Enumerable.Range(0, 5).Select(_ => Server.AddPlayer())];
+        var times = Server.Ask<RaceTimes>(m_nAnn, "main/GetArenaAciveTime2", new RaceQuestion(m_nAnn, Arena, -1));
+        var join = new RaceTicket(Shared.Gameplay.GetMultiDigIsland(times.Config.IslandID)!).Request("somebody");
+        foreach (int player in (int[])[m_nAnn, .. madeUp]) Server.Ask(player, "multiplayer/PlayerJoin", join);
+        var cells = new Queue<int>(Envelope.Read<int[]>(join.BoneMap!).Chunk(2).Select(pair => pair[0]));
+
+        Assert.Equal(10, Dig(madeUp, blows: 30));
+        Time.Device.Advance(TimeSpan.FromSeconds(1));
+        Assert.Equal(2, Dig(madeUp, blows: 6));
+        Time.Device.Advance(TimeSpan.FromHours(1));
+        Assert.Equal((10, 10), (Dig(madeUp, blows: 12), Dig([m_nAnn], blows: 10)));
+
+        int Dig(int[] players, int blows) => Enumerable.Range(0, blows).Count(blow =>
+        {
+            int player = players[blow % players.Length];
+            var move = new RaceMove(Arena, 1, cells.Peek(), 0);
+            var answer = Envelope.Read<MoveResult>(Server.Ask(player, "multiplayer/TryMove", move, isGuest: player != m_nAnn));
+            return answer.Status != MoveResult.Failed && cells.TryDequeue(out _);
+        });
+    }
+
+    int Teams => Server.Database.Number("SELECT count(*) FROM teams");
+    int TeamsOfAnn => Server.Database.Number("SELECT count(*) FROM members WHERE uid = $1", m_nAnn);
+
+    string AskForWeek() => Server.Ask<CoopConfig>(m_nAnn, "main/Coop_GetCoopConfig", new CoopQuestion(m_nAnn, Series)).Id!;
+
+    string Found(int player, string name, string week, string series = Series) => Server.Ask(
+        player, "multiplayer/Coop_JoinCreateRoom", new CoopJoin(series, name, "", "", "", 0, 0, week), isGuest: player == m_nEve);
+
+    void AddFinished(int teams)
+    {
+        for (; teams > 0; teams--)
+            Server.Database.Run("""
+                INSERT INTO teams VALUES (NULL, 'earlier', hex(randomblob(8)), 2, '2025-01-01');
+                INSERT INTO members VALUES (last_insert_rowid(), $1, '', 0);
+                """, m_nBob);
+    }
+}
