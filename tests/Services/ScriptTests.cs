@@ -20,6 +20,24 @@ public sealed class ScriptTests : OnlineTest
     }
 
     [WorldFact]
+    public void Teams_without_end_push_out_none_that_runs_and_none_that_has_just_finished()
+    {
+        string week = AskForWeek();
+        Found(m_nAnn, "Family", week);
+        for (int team = 0; team <= 500; team++) Found(m_nEve, $"{team}", week);
+        Assert.Equal((1, 2), (TeamsOfAnn, Teams));
+        Assert.Equal("fail", Found(m_nEve, "of another challenge", week.Replace(Series, "another"), "another"));
+
+        Time.Device.Advance(TimeSpan.FromDays(7));
+        AddFinished(498);
+        Found(m_nEve, "next week's", AskForWeek());
+        Assert.Equal((1, 501), (TeamsOfAnn, Teams));
+        AddFinished(1);
+        Found(m_nBob, "next week's second", AskForWeek());
+        Assert.Equal((0, 502), (TeamsOfAnn, Teams));
+    }
+
+    [WorldFact]
     public void An_island_is_dug_at_the_pace_of_a_player_however_many_a_computer_makes_up()
     {
         int[] madeUp = [m_nEve, .. Enumerable.Range(0, 5).Select(_ => Server.AddPlayer())];

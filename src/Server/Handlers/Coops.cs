@@ -9,8 +9,14 @@ sealed class Coops(Database database, Deployment deployment, TimeProvider clock)
     /// <summary>More than anybody breaks in a week.</summary>
     const int MostStones = 100_000;
 
-    /// <summary>Of a household, and counted, since a clock that is ahead calls everything old.</summary>
-    const int TeamsKept = 500;
+    /// <summary>
+    /// Of those whose time is up, since members may still fetch their reward. They are counted, since a clock that is ahead calls
+    /// everything old.
+    /// </summary>
+    const int FinishedTeamsKept = 500;
+
+    /// <summary>There is one challenge a week, and so a player is in one team at a time.</summary>
+    const string Series = "coop4";
 
     static readonly CoopJoined m_pTooLate = new("OK", DateOf(DateTimeOffset.UnixEpoch));
 
@@ -102,7 +108,9 @@ sealed class Coops(Database database, Deployment deployment, TimeProvider clock)
     Team Found(string challenge, string name, Contract contract)
     {
         var now = clock.GetUtcNow();
-        database.Run("DELETE FROM teams WHERE id <= (SELECT max(id) FROM teams) - $1", TeamsKept);
+        database.Run("""
+            DELETE FROM teams WHERE id IN (SELECT id FROM teams WHERE due <= $1 ORDER BY id DESC LIMIT -1 OFFSET $2)
+            """, now, FinishedTeamsKept);
         database.Run("INSERT INTO teams VALUES (NULL, $1, $2, $3, $4)",
             challenge, name, contract._MaxCoop, now.AddMinutes(contract._MinutesToComplete));
         return TeamWhere("id = last_insert_rowid()")!;
@@ -127,7 +135,12 @@ sealed class Coops(Database database, Deployment deployment, TimeProvider clock)
 
     string DinoIdOf(int uid) => DinoIds.Encode(uid, deployment.DinoIdMask);
 
-    static string ChallengeOf(string? series, Calendar.Round week) => $"{Require.Text(series)}-{week.Number}";
+    static string ChallengeOf(string? series, Calendar.Round week)
+    {
+        Require.That(series == Series);
+        return $"{Series}-{week.Number}";
+    }
+
     static string NameOf(string? room) => Require.Text(room?.Trim());
     static string DateOf(DateTimeOffset date) => date.ToString("yyyy-MM-ddTHH:mm:ssZ");
 
