@@ -61,6 +61,31 @@ public sealed class ScriptTests : OnlineTest
         });
     }
 
+    [WorldFact]
+    public void Silent_lines_from_many_computers_make_room_for_whoever_has_the_invitation()
+    {
+        using var ann = OtherGame.Online(Server, m_nAnn, "Ann", isGuest: true);
+        using var slow = new TcpClient();   // a game that has yet to say its first word
+        slow.Connect(Server.Options.Listen!);
+        List<TcpClient> silent =
+        [
+            .. from computer in Enumerable.Range(2, 10)
+               from line in Enumerable.Range(0, 50)
+               select new TcpClient(new IPEndPoint(IPAddress.Parse($"127.0.0.{computer}"), 0)),
+        ];
+        foreach (var line in silent) line.Connect(Server.Options.Listen!);
+        Assert.True(SpinWait.SpinUntil(() => silent.Count(GuestTests.IsCut) > 100, TimeSpan.FromSeconds(60)));
+        Assert.False(GuestTests.IsCut(slow));
+
+        using var bob = OtherGame.Online(Server, m_nBob, "Bob", isGuest: true);
+        foreach (var game in (OtherGame[])[ann, bob])
+        {
+            game.Say("getFriends", "\"fbids\":[]");
+            Assert.Empty(game.HearFriends());
+        }
+        silent.ForEach(line => line.Dispose());
+    }
+
     int Teams => Server.Database.Number("SELECT count(*) FROM teams");
     int TeamsOfAnn => Server.Database.Number("SELECT count(*) FROM members WHERE uid = $1", m_nAnn);
 

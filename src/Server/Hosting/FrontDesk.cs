@@ -25,7 +25,7 @@ sealed class FrontDesk(
         string path = visit.Request.Path.Value?.TrimStart('/') ?? "";
         bool isGuest = GuestOf(visit) is not null;
         if (isGuest) visit.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = LargestOfGuests;
-        if (!HasToken(visit.Request)) visit.Response.StatusCode = StatusCodes.Status401Unauthorized;
+        if (!ShowsToken(visit)) visit.Response.StatusCode = StatusCodes.Status401Unauthorized;
         else if (path == Roles.Rooms && isGuest) visit.Response.StatusCode = StatusCodes.Status403Forbidden;
         else if (path is Roles.Presence or Roles.Battles or Roles.Rooms && visit.WebSockets.IsWebSocketRequest)
             await Attend(visit, path, end.Token);
@@ -42,7 +42,13 @@ sealed class FrontDesk(
         finally { m_pLargeBodies.Release(); }
     }
 
-    bool HasToken(HttpRequest request) => Same(request.Headers[Envelope.TokenHeader], deployment.Token);
+    /// <summary>Whoever has come in by the open door keeps their place there from now on.</summary>
+    bool ShowsToken(HttpContext visit)
+    {
+        bool isKnown = Same(visit.Request.Headers[Envelope.TokenHeader], deployment.Token);
+        if (isKnown && visit.Features.Get<OpenDoor.Visitor>() is { } visitor) visitor.HasShownToken = true;
+        return isKnown;
+    }
 
     static bool Same(string? offered, string secret) =>
         CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(offered ?? ""), Encoding.UTF8.GetBytes(secret));

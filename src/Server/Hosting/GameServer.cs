@@ -68,7 +68,7 @@ public sealed class GameServer : IAsyncDisposable
             kestrel.Listen(IPAddress.Loopback, port: 0);
             if (door is not null) kestrel.Listen(door.Address, way =>
             {
-                way.Use(door.Count);
+                way.Use(door.Watch);
                 way.UseHttps(door.Certificate);
             });
             kestrel.Limits.MaxRequestBodySize = LargestRequest;

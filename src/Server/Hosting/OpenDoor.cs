@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Net;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
@@ -17,7 +16,8 @@ sealed class OpenDoor
     const string CertificateName = "server.pfx";
     const int LinesOfOneComputer = 50, LinesOfAll = 400;
 
-    readonly ConcurrentDictionary<IPAddress, int> m_vLines = [];
+    /// <summary>In the order in which they came.</summary>
+    readonly List<Visitor> m_vVisitors = [];
 
     public OpenDoor(IPEndPoint address, string folder, Deployment deployment)
     {
@@ -36,21 +36,54 @@ sealed class OpenDoor
     public IPEndPoint Address { get; }
     public X509Certificate2 Certificate { get; }
 
-    /// <summary>No computer takes all the lines, and so keeps the others out. The server's own has no need of this door.</summary>
-    public ConnectionDelegate Count(ConnectionDelegate next) => async line =>
+    /// <summary>One line of another computer.</summary>
+    public sealed class Visitor(ConnectionContext line)
     {
-        var guest = (line.RemoteEndPoint as IPEndPoint)?.Address ?? IPAddress.None;
+        public IPAddress Computer { get; } = (line.RemoteEndPoint as IPEndPoint)?.Address ?? IPAddress.None;
+
+        /// <summary>Whoever has not may be anybody in the network.</summary>
+        public bool HasShownToken { get; set; }
+
+        public void SendAway() => line.Abort();
+    }
+
+    /// <summary>No computer takes all the lines, and so keeps the others out. The server's own has no need of this door.</summary>
+    public ConnectionDelegate Watch(ConnectionDelegate next) => async line =>
+    {
+        var visitor = new Visitor(line);
+        line.Features.Set(visitor);
         try
         {
-            int own = m_vLines.AddOrUpdate(guest, 1, (_, lines) => lines + 1);
-            if (own <= LinesOfOneComputer && m_vLines.Values.Sum() <= LinesOfAll) await next(line);
-            else line.Abort();
+            var leaving = Admit(visitor);
+            leaving?.SendAway();
+            if (leaving != visitor) await next(line);
         }
         finally
         {
-            m_vLines.AddOrUpdate(guest, 0, (_, lines) => lines - 1);
+            lock (m_vVisitors) m_vVisitors.Remove(visitor);
         }
     };
+
+    /// <summary>Tells who has to go, if there are too many now.</summary>
+    Visitor? Admit(Visitor newcomer)
+    {
+        lock (m_vVisitors)
+        {
+            m_vVisitors.Add(newcomer);
+            var leaving = m_vVisitors.Count(other => other.Computer.Equals(newcomer.Computer)) > LinesOfOneComputer ? newcomer
+                : m_vVisitors.Count > LinesOfAll ? FindLongestSilent()
+                : null;
+            if (leaving is not null) m_vVisitors.Remove(leaving);
+            return leaving;
+        }
+    }
+
+    /// <summary>
+    /// Whoever has been there longest without showing the token. The computer that has most such lines pays first: otherwise a
+    /// script that comes back at once would soon push out a game that has yet to say its first word.
+    /// </summary>
+    Visitor FindLongestSilent() => m_vVisitors.Where(visitor => !visitor.HasShownToken)
+        .GroupBy(visitor => visitor.Computer).MaxBy(lines => lines.Count())!.First();
 
     /// <summary>Games know it by its fingerprint, so neither its name nor its age matters to them.</summary>
     static byte[] MakeCertificate()
