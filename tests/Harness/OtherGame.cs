@@ -42,7 +42,7 @@ public sealed class OtherGame : IDisposable
     public string Hear()
     {
         using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(60));
-        return Task.Run(() => m_pSocket.ReceiveTextAsync(1 << 16, patience.Token)).Result ?? throw new EndOfStreamException();
+        return Task.Run(() => m_pSocket.ReceiveTextAsync(1 << 20, patience.Token)).Result ?? throw new EndOfStreamException();
     }
 
     /// <summary>The payload of the next such news from the presence channel; what comes before it is passed over.</summary>

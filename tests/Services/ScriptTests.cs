@@ -86,6 +86,23 @@ public sealed class ScriptTests : OnlineTest
         silent.ForEach(line => line.Dispose());
     }
 
+    [WorldFact]
+    public void Who_never_reads_loses_the_line_before_the_server_keeps_much_for_them()
+    {
+        using OtherGame eve = new(Server, m_nEve, Roles.Battles, isGuest: true), deaf = new(Server, m_nBob, Roles.Battles);
+        foreach (var game in (OtherGame[])[eve, deaf])
+        {
+            game.Say("""{"cmd":"create","max":1}""");
+            game.Hear();
+        }
+        string text = new('<', 30 << 10);   // six times as long when it is passed on
+        for (int i = 0; i < 200; i++) eve.Say($$"""{"cmd":"tell","data":"{{text}}"}""");
+        Assert.Throws<AggregateException>(() =>
+        {
+            for (int i = 0; i < 200; i++) deaf.Hear();
+        });
+    }
+
     int Teams => Server.Database.Number("SELECT count(*) FROM teams");
     int TeamsOfAnn => Server.Database.Number("SELECT count(*) FROM members WHERE uid = $1", m_nAnn);
 

@@ -32,7 +32,7 @@ sealed class Battles(Func<int, int, bool> areFriends, ServerOptions options)
         public List<Fighter> Fighters { get; } = new(Seats);
     }
 
-    sealed class Fighter(int uid) : Line(mayLose: false)
+    sealed class Fighter(int uid) : Line
     {
         public int Uid => uid;
         public Room? Room { get; set; }

@@ -4,22 +4,28 @@ using System.Threading.Channels;
 
 namespace Kroxy.Server;
 
-/// <summary>The server's end of one WebSocket. Sending never waits, and a game that stops reading holds nobody up.</summary>
-/// <param name="mayLose">A slow reader loses its oldest news. Where every text counts, it loses the line instead.</param>
-class Line(bool mayLose = true)
+/// <summary>
+/// The server's end of one WebSocket. Sending never waits, and a game that stops reading holds nobody up: it loses the line,
+/// but never a text.
+/// </summary>
+class Line
 {
-    const int LongestBacklog = 256;
+    const int MostBytesUnread = 256 << 10;
 
     readonly CancellationTokenSource m_pCut = new();
-
-    readonly Channel<string> m_vOutgoing = Channel.CreateBounded<string>(new BoundedChannelOptions(LongestBacklog)
-    {
-        FullMode = mayLose ? BoundedChannelFullMode.DropOldest : BoundedChannelFullMode.Wait,
-    });
+    readonly Channel<byte[]> m_vOutgoing = Channel.CreateUnbounded<byte[]>();
+    int m_nBytesUnread;
 
     public void Send(string text)
     {
-        if (!m_vOutgoing.Writer.TryWrite(text)) m_pCut.CancelAsync();
+        if (Volatile.Read(ref m_nBytesUnread) >= MostBytesUnread)
+        {
+            m_pCut.CancelAsync();
+            return;
+        }
+        byte[] bytes = Encoding.UTF8.GetBytes(text);
+        Interlocked.Add(ref m_nBytesUnread, bytes.Length);
+        m_vOutgoing.Writer.TryWrite(bytes);
     }
 
     /// <summary>Hands on each text until the other side leaves. A broken line is a leave too.</summary>
@@ -39,8 +45,11 @@ class Line(bool mayLose = true)
 
     async Task SendAll(WebSocket socket, CancellationToken end)
     {
-        await foreach (string text in m_vOutgoing.Reader.ReadAllAsync(end))
-            await socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, end);
+        await foreach (byte[] text in m_vOutgoing.Reader.ReadAllAsync(end))
+        {
+            await socket.SendAsync(text, WebSocketMessageType.Text, true, end);
+            Interlocked.Add(ref m_nBytesUnread, -text.Length);
+        }
         await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, "", end);
     }
 }
