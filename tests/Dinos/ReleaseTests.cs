@@ -42,6 +42,7 @@ public sealed class ReleaseTests : CageTest
     [InlineData("not upgraded", null)]
     [InlineData("a level missing", "ReleaseInfo")]
     [InlineData("the legend away", "DialogMentor")]
+    [InlineData("only a special legend at home", "DialogMentor")]
     [InlineData("second thoughts", "Confirmation")]
     public void Nobody_leaves_unless_all_is_ready(string twist, string? answer)
     {
@@ -49,9 +50,10 @@ public sealed class ReleaseTests : CageTest
         if (twist == "no legend") record._Dinos[5]._Level = 5;
         if (twist == "not upgraded") record._CurrentLevel = 1;
         if (twist == "a level missing") record._Dinos[2]._Level = 1;
+        if (twist == "only a special legend at home") record.CreateSpecialDino(record._DinoID!)._Level = 6;
         Enter();
-        if (twist == "the legend away") Cage.DisableDino(Cage.SaveData._Dinos[5]);
-        if (twist is "three totems" or "no legend" or "the legend away") Cage.ReleaseDinoForTotem();
+        if (answer == "DialogMentor") Cage.DisableDino(Cage.SaveData._Dinos[5]);
+        if (twist is "three totems" or "no legend" || answer == "DialogMentor") Cage.ReleaseDinoForTotem();
         Assert.True(KroxyGameInput.IsActive);
 
         OpenDialog();

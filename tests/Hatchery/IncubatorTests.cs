@@ -48,13 +48,16 @@ public sealed class IncubatorTests : ParkTest
     [InlineData("due", true)]
     [InlineData("three eggs", false)]
     [InlineData("three totems", false)]
+    [InlineData("three totems since a mother got her egg", true)]
     [InlineData("alone", false)]
     [InlineData("locked", false)]
     [InlineData("too soon", false)]
     public void Only_a_cage_that_is_due_gets_an_egg(string twist, bool gets)
     {
         var record = m_pSample.Cage(eDinoID.Dino5, twist == "alone" ? [1] : [1, 2]);
-        (record._NextEggCounter, record._GoldsNo) = (twist == "too soon" ? 1 : 0, twist == "three totems" ? 3 : 0);
+        m_pSample.Save._GamesNoCounter = 5;
+        record._NextEggCounter = twist == "too soon" ? 6 : twist.EndsWith("got her egg") ? 0 : 5;
+        record._GoldsNo = twist.StartsWith("three totems") ? 3 : 0;
         for (int i = 0; i < (twist == "three eggs" ? 3 : 2); i++) AddEgg("Dino5");
         if (twist == "locked") m_pSample.Save._TutorialCompleted.Remove(nameof(KroxyTutorialSO.eTutorialID.FirstEgg));
         Economy.One<KroxyCageCommonSettingsSO>()._ProbDinoHasEgg = 1;

@@ -14,7 +14,7 @@ public static class CageEggs
         public bool HasDinoEgg => cage.Residents.Active.Exists(static dino => dino.HasEgg);
 
         public bool CanPlaceEgg(int gamesCounter) =>
-            cage.DinoData._Eggs.Length > 0 && cage.NumTotems < SaveFile.cDinoCage.MaxGolds
+            cage.DinoData._Eggs.Length > 0 && (cage.OwesEgg || cage.NumTotems < SaveFile.cDinoCage.MaxGolds)
             && gamesCounter >= cage.SaveData._NextEggCounter && cage is { NumDinosActive: > 1, HasActiveDino: true }
             && !cage.HasDinoEgg;
 

@@ -140,8 +140,10 @@ public sealed class KroxyParkCell_Cage : KroxyParkCell
     public KroxyParkCageDino? GetDinoActive(SaveFile.cZooDino record) => Residents.Active.WithRecord(record);
     public KroxyParkCageDino? GetDinoDisabled(SaveFile.cZooDino record) => Residents.Disabled.WithRecord(record);
     public KroxyParkCageDino? GetDinoAciveRandom() => GetDinoActive(Dice.Range(0, NumDinosActive));
-    public KroxyParkCageDino? GetDinoActiveWithLevel(int level) => Residents.Active.Find(dino => dino.Level == level);
-    public bool ContainsActiveDinoWithLevel(int level) => GetDinoActiveWithLevel(level) is not null;
+
+    /// <summary>Whether a plain dinosaur of this level is present.</summary>
+    public bool ContainsActiveDinoWithLevel(int level) => GetDinoActive(level, special: false) is not null;
+
     public int GetDinoIndex(KroxyParkCageDino dino) => Residents.Active.IndexOf(dino);
     public KroxyParkCageDino? FindNearestDino(KroxyParkCageDino dino) => Residents.Nearest(dino);
 

@@ -32,11 +32,10 @@ sealed class CageRelease(KroxyParkCell_Cage cage)
 
     public void Skip() => m_pSequence?.Finish();
 
-    /// <summary>A special dinosaur goes only if there is no other.</summary>
+    /// <summary>A special dinosaur never goes: it has taken dozens of special hatchlings.</summary>
     KroxyParkCageDino? Choose()
     {
-        var top = cage.Residents.Active.FindAll(dino => dino.Level == cage.DinoData.NumLevels);
-        if (top.Exists(dino => !dino.IsSpecial)) top.RemoveAll(dino => dino.IsSpecial);
+        var top = cage.Residents.Active.FindAll(dino => dino.Level == cage.DinoData.NumLevels && !dino.IsSpecial);
         return top.Count > 0 ? Dice.Pick(top) : null;
     }
 
