@@ -85,11 +85,17 @@ public sealed class ConsentTests : GameTest
     }
 
     [WorldFact]
-    public void Escape_closes_a_text_before_it_quits()
+    public void Keys_turn_the_wheel_only_where_it_is_seen_and_Escape_closes_a_text_before_it_quits()
     {
         Start();
+        var wheel = Only<RodoAgeSelector>();
+        int first = wheel.SelectedAge;
+        Host.Press(Key.Left);
+        Assert.Equal(first - 1, wheel.SelectedAge);
         Tap("Card/ButtonChildren");
         Host.Run(0.5f);
+        Host.Press(Key.Left);
+        Assert.Equal(first - 1, wheel.SelectedAge);
         Host.Press(Key.Escape);
         Host.Run(0.5f);
         Assert.False(App.WantsToQuit || Find("Question/Children").IsActive);

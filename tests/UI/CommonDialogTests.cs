@@ -39,6 +39,28 @@ public sealed class CommonDialogTests : GameTest
     }
 
     [WorldFact]
+    public void A_half_typed_name_gets_no_keys_while_another_dialog_lies_on_it()
+    {
+        var field = OpenNameEntry();
+        Input.Type("Ad");
+        Host.Step();
+        DialogManager.singleton.ShowDialog<DialogExitGame>();
+        UntilDialog("DialogExitGame");
+        Input.Type("x");
+        Host.Press(Key.Enter);
+        Assert.Equal(("Ad", false), (field.Value, SaveGame.File._PlayerChangedName));
+
+        DialogManager.singleton.HideDialog(nameof(DialogExitGame));
+        UntilGone("DialogExitGame");
+        Host.Tap(Screen.PointOf(field.Object));
+        Host.Press(Key.End);
+        Input.Type("a");
+        Host.Step();
+        Host.Press(Key.Enter);
+        Assert.Equal("Ada", SaveGame.File._PlayerName);
+    }
+
+    [WorldFact]
     public void A_rude_name_is_asked_again_when_there_is_no_nice_one_to_give()
     {
         var field = OpenNameEntry();

@@ -70,6 +70,10 @@ public static class Input
     /// <summary>Takes a key that went down in this step; whoever asks later finds it gone.</summary>
     public static bool Take(Key key) => m_vKeys.Remove(key);
 
+    /// <summary>Takes a key for a thing, if a click could reach the thing too.</summary>
+    public static bool Take(Key key, SceneObject thing) =>
+        WasStruck(key) && Enabled && Stage.Pick(Screen.PointOf(thing))?.IsInside(thing) == true && Take(key);
+
     /// <summary>Ends a held press without a click or a swipe.</summary>
     public static void LetGo() => Lift(cancelled: true);
 

@@ -5,8 +5,7 @@ public sealed class EnterKey : Component
 {
     protected override void Tick()
     {
-        if (!Input.WasStruck(Key.Enter) || !Input.Enabled || Input.Pointer.IsDown) return;
-        if (Object.Get<Button>() is not { Interactable: true } button) return;
-        if (Stage.Pick(Screen.PointOf(Object))?.IsInside(Object) == true && Input.Take(Key.Enter)) button.Press();
+        if (!Input.WasStruck(Key.Enter) || Input.Pointer.IsDown) return;
+        if (Object.Get<Button>() is { Interactable: true } button && Input.Take(Key.Enter, Object)) button.Press();
     }
 }

@@ -84,8 +84,8 @@ public sealed class RodoAgeSelector : Component, IPointerDrag, IPointerClick, IP
     protected override void Tick()
     {
         if (m_ScrollState == ScrollState.Idle) return;
-        while (Input.Take(Key.Left)) AimAt(SelectedAge - 1);
-        while (Input.Take(Key.Right)) AimAt(SelectedAge + 1);
+        while (Input.Take(Key.Left, Object)) AimAt(SelectedAge - 1);
+        while (Input.Take(Key.Right, Object)) AimAt(SelectedAge + 1);
         if (m_ScrollState == ScrollState.Normal) UpdateScrollNormal();
         else UpdateScrollInit();
     }

@@ -198,7 +198,9 @@ public sealed class DialogManager : TSingleton<DialogManager>
         m_pQueue.StopWaitingForBackdrop();
         m_pStack.Add(dialog);
         DialogStack.BringToFront(dialog);
-        if (dialog._IsModal) UpdateDialogsModal(arriving: dialog);
+        if (!dialog._IsModal) return;
+        InputField.Focused?.EndTyping();   // or what is typed now would go to a field below
+        UpdateDialogsModal(arriving: dialog);
     }
 
     void Close(TDialog dialog)
