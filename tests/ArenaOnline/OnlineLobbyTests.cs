@@ -77,6 +77,39 @@ public sealed class OnlineLobbyTests : GameTest
     }
 
     [WorldFact]
+    public void Points_once_won_count_for_a_goal_although_the_next_battle_loses_them_and_pays_only_for_its_time()
+    {
+        GoToHouse(xp: 20);
+        SaveGame.File._ArenaMultiplayerRating = 44;
+        Shared.Likes.Add(5000, 5000);
+        DialogSelectBattleArena.EventButtonGoToMultiplayerPressed.FastInvoke();
+        UntilIn(Place.Multiplayer);
+        int won = Fight(arena => arena._PlayerDinosManager, "ButtonAgain");
+        foreach (var dino in SaveGame.File._Cages.Values.SelectMany(cage => cage._Dinos)) dino._ArenaRebornTime = "";
+        int lost = Fight(arena => arena._EnemyAIDinosManager, "ButtonPark");
+        Assert.InRange(won / (float)lost, 25, 30);
+
+        UntilIn(Place.Park);
+        Assert.Equal(48, Stored._ArenaMultiplayerRating);
+        Assert.True(AchievementSystem.singleton.DetectAchievement(
+            new() { _Type = AchievementSO.eType.ArenaLeague, _DescriptionValue = 50 }, out _));
+
+        int Fight(Func<ArenaNetworkManager, BattleSide> winner, string button)
+        {
+            var arena = ArenaNetworkManager.singleton;
+            DialogDinoSelector.EventDinoSelected.FastInvoke(1, arena.GetAllPlayerDinos()[0]);
+            EventTimeOutSearchingForPlayers.FastInvoke(arena._Network);
+            arena._Flow.End(winner(arena));
+            UntilDialog<DialogMultiplayerSummary>();
+            Host.Run(4);
+            int coins = Shared.Coins.RealValue;
+            Tap($"DialogMultiplayerSummary/{button}");
+            Host.Run(1);
+            return Shared.Coins.RealValue - coins;
+        }
+    }
+
+    [WorldFact]
     public void No_friend_waits_for_a_player_whose_arena_does_not_load()
     {
         GoToHouse(xp: 20);

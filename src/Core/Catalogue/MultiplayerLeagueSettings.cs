@@ -37,8 +37,8 @@ public sealed class MultiplayerLeagueSettings : Asset
     public int _BattleValue;
     public int _CoinsForLost = 5, _CoinsForWin = 10;
 
-    /// <summary>A grown park gets at least so much of a full till for a win.</summary>
-    public float _TillShareForWin;
+    /// <summary>A grown park gets at least so much of a full till.</summary>
+    public float _TillShareForLost, _TillShareForWin;
 
     /// <summary>Gems for ending the first season here, and any later one.</summary>
     public int _InitialReward, _BaseReward;

@@ -182,6 +182,7 @@ public sealed partial class SaveFile
     public int _TrainingNumSpeedUps;
     public int _ArenaMultiplayerLostStrike;   // battles lost in a row
     public int _ArenaMultiplayerRating;
+    public int _ArenaMultiplayerBestRating;   // a goal once reached is not lost with the next battle
     public int _ArenaMultiplayerCurrentBattleValue;
     public int[] _ArenaMultiplayerLeagueRange = [0, 100];
     public int _ArenaSelectedSettingsIndex;

@@ -33,7 +33,7 @@ public sealed class AchievementSystem : TSingleton<AchievementSystem>
             DinoLevel => GetDinoNo($"{goal._Dino?._ID}"),
             GamesNumber => SaveGame.File._GamesNoCounter,
             AchievementSO.eType.Arena => _Arenas.GetNumArenasCompleted(_ArenaPlayerRank.RealValue),
-            ArenaLeague => SaveGame.File._ArenaMultiplayerRating,
+            ArenaLeague => Math.Max(SaveGame.File._ArenaMultiplayerBestRating, SaveGame.File._ArenaMultiplayerRating),
             GoldsStatuesNo => m_pTally.TotemsOf($"{goal._Dino?._ID}"),
             _ => 0,
         };

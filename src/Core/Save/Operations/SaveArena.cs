@@ -12,6 +12,7 @@ public static class SaveArena
         {
             if (KroxySpectatorManager.SpectatorMode) return;
             save._ArenaMultiplayerRating = rating;
+            save._ArenaMultiplayerBestRating = Math.Max(save._ArenaMultiplayerBestRating, rating);
             save._ArenaMultiplayerLeagueRange = [leagueRange.Lowest, leagueRange.Highest];
             SaveFile.EventArenaMultiplayerRatingChanged.FastInvoke(rating);
         }

@@ -15,8 +15,10 @@ public sealed record OnlineResult(
     {
         bool friendly = QelNetworkManager.IsFriendlyBattle;
         var league = arena.CurrentLeagueSettings;
-        int coins = friendly ? 0 : !won ? league._CoinsForLost
-            : Math.Max(league._CoinsForWin, Maths.Round(league._TillShareForWin * TicketIncome.FullTill()));
+        var (least, tillShare) = won
+            ? (league._CoinsForWin, league._TillShareForWin)
+            : (league._CoinsForLost, league._TillShareForLost);
+        int coins = friendly ? 0 : Math.Max(least, Maths.Round(tillShare * TicketIncome.FullTill()));
         List<int> extraCoins = [];
         if (!friendly) arena._CardsContainerPlayer.EvArenaNetworkDlgSummaryInit(ref coins, won, ref extraCoins);
         return new(won, friendly, coins, extraCoins, arena.PrevEloRating, arena.CurrentEloRating, arena.SummaryExtraMessage);
