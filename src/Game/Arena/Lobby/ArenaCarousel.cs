@@ -60,8 +60,7 @@ public sealed class ArenaCarousel : Component, IPointerDrag, IPointerWheel
 
     protected override void Tick()
     {
-        if (Object.GetInParents<TDialog>() is { Interactable: true } && Input.Enabled)
-            TurnTo(Index + (Input.Take(Key.Right) ? 1 : Input.Take(Key.Left) ? -1 : 0));
+        TurnTo(Index + (Input.Take(Key.Right, Object) ? 1 : Input.Take(Key.Left, Object) ? -1 : 0));
         if (m_fGrabbedAt is null && MathF.Abs(m_fPosition - Index) > 1e-4f)
             Show(Maths.SmoothDamp(m_fPosition, Index, ref m_fSpeed, GlideSeconds, float.MaxValue, Time.UnscaledDelta));
     }

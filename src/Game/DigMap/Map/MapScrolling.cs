@@ -57,8 +57,11 @@ public sealed class MapScrolling : Component
 
     protected override void Tick()
     {
-        if (KroxyGameInput.IsActive && TakesInput && Input.Take(Key.Up)) Push(2);
-        if (KroxyGameInput.IsActive && TakesInput && Input.Take(Key.Down)) Push(-2);
+        if (KroxyGameInput.IsActive && TakesInput && !DialogManager.IsAnyOpen)
+        {
+            if (Input.Take(Key.Up)) Push(2);
+            if (Input.Take(Key.Down)) Push(-2);
+        }
         if (!m_bMoving) return;
         m_fVelocity = Maths.Lerp(m_fVelocity, 0, _DecelerationRate);
         UpdatePosition(m_fVelocity);

@@ -61,7 +61,7 @@ public sealed class IslandCamera : Component
     protected override void Tick()
     {
         foreach (var (key, way) in Strokes)
-            if (KroxyGameInput.IsActive && Input.Take(key)) Move(way);
+            if (KroxyGameInput.IsActive && !DialogManager.IsAnyOpen && Input.Take(key)) Move(way);
         float step = Time.Delta * FollowRate;
         Transform.Position = Vector2.Lerp(Transform.Position, Target, step);
         _Camera.HalfHeight = Maths.Lerp(_Camera.HalfHeight, Height, step);
