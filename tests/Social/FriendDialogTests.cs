@@ -16,7 +16,7 @@ public sealed class FriendDialogTests : GameTest
     }
 
     [WorldFact]
-    public void A_dino_id_gets_its_dashes_while_it_is_typed_and_loses_a_digit_with_each()
+    public void A_dino_id_gets_its_dashes_while_it_is_typed_and_is_found_in_a_pasted_invitation()
     {
         var dialog = Open();
         foreach (var (text, shown) in new[]
@@ -32,6 +32,15 @@ public sealed class FriendDialogTests : GameTest
         Host.Press(Key.Backspace);
         Host.Step(2);
         Assert.Equal("#a", dialog._PlayerId.Value);
+
+        // The invitation of the game itself, after an id that was typed wrong.
+        Tap("DialogAddFriends/ButtonInvite");
+        dialog._PlayerId.Focus();
+        Input.Type("b12345678");
+        Host.Step(2);
+        Host.Press(Key.Paste);
+        Host.Step(2);
+        Assert.Equal($"#{HerokuSessionManager.DinoId}", dialog._PlayerId.Value);
     }
 
     [WorldFact]

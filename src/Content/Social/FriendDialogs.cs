@@ -44,7 +44,8 @@ static class FriendDialogs
             .Fill(150, 150, 10, 30);
 
         body.AddLabel("Caption", "ID_FRIEND_ENTER_ID", Styles.Note).Across(LookHeight + 18, 36, 12);
-        dialog._PlayerId = body.AddInput("DinoId", Words.Plain("#00-0000-0000"), limit: 16).At(Anchor.Top, 0, -FieldTop - 50);
+        dialog._PlayerId = body.AddInput("DinoId", Words.Plain("#00-0000-0000"), limit: 500)   // for an invitation, and a few words
+            .At(Anchor.Top, 0, -FieldTop - 50);
         dialog._AddFriendBtn = body.AddBigButton("ButtonAdd", Hue.Green, "ID_FRIEND_ADD", dialog.EvAddFriendButtonPressed)
             .At(Anchor.Top, 0, -FieldTop - 178).OnEnter();
 
