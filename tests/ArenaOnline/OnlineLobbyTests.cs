@@ -46,14 +46,27 @@ public sealed class OnlineLobbyTests : GameTest
     }
 
     [WorldFact]
-    public void The_two_weakest_may_meet_a_friend_who_has_only_weaker_ones()
+    public void The_two_weakest_who_are_fit_may_meet_a_friend_who_has_only_weaker_ones()
     {
-        GoToHouse(xp: 20);
-        ArenaRoutes.DinoSelector.Open<DialogDinoSelector>(it =>
-            it.InitDialogForArena(index: 1, ArenaManagerDinoData.InCages(it._Gameplay), team: [null, null], maxPower: 1));
+        GoToHouse(xp: 20, 5, 4, 3, 2, 1);
+        foreach (var hurt in SaveGame.File._Cages["Dino5"]._Dinos[3..])
+            hurt._ArenaRebornTime = Shared.Gameplay.GetDino(eDinoID.Dino5)!.GetHealingDate(hurt._Level);
+        UntilHeard(() => HerokuFriends.IsOnline);
+        int bob = Server.AddPlayer();
+        Server.AddFriend(bob, HerokuSessionManager.HerokuId);
+        HerokuSessionManager.AddHerokuFriend(bob);
+        using var beginner = OtherGame.Online(Server, bob, "Bob");
+        beginner.Say("arenaUpdate", """
+            "arenaState":0,"friendId":0,"battleGuid":"","maxPow":1,"visible":true
+            """);
+        UntilHeard(() => HerokuFriends.GetFriend(bob) is { _MaxPower: 1 });
+
+        HerokuSessionManager.ChallengeFriend(bob, new() { _HerokuID = bob });
+        UntilIn(Place.Multiplayer);
+        ArenaNetworkDinosSelector.EventSlotPressed.FastInvoke(1, ArenaNetworkManager.singleton);
         var list = UntilDialog<DialogDinoSelector>()._List;
-        Assert.Equal([(2, true), (1, true), (3, false)], Enumerable.Range(0, 3)
-            .Select(index => list._AllAvailableDinos[index]!).Select(dino => (dino._Level + 1, list.RefusalOf(dino) is null)));
+        Assert.Equal([4, 3], Enumerable.Range(0, 5).Select(index => list._AllAvailableDinos[index]!)
+            .Where(dino => dino._PauseTime <= 0 && list.RefusalOf(dino) is null).Select(dino => dino._Level + 1));
     }
 
     [WorldFact]
@@ -121,11 +134,11 @@ public sealed class OnlineLobbyTests : GameTest
         ExpectError("The arena is torn.");
     }
 
-    void GoToHouse(int xp)
+    void GoToHouse(int xp, params int[] levels)
     {
         var park = new SamplePark(xp, coins: 0, gems: 0) { Save = { _ArenaTutorialShowed = true } };
         if (xp < 18) park.Save._TutorialCompleted.Remove($"{KroxyTutorialSO.eTutorialID.ArenaMultiplayerUnlock}");
-        park.Cage(eDinoID.Dino5, 3, 2, 1);
+        park.Cage(eDinoID.Dino5, levels.Length > 0 ? levels : [1]);
         BootIntoPark(park);
         Eye.MoveToParkCellNow(new(-6));
         Host.Run(1);

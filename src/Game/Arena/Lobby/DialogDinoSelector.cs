@@ -17,7 +17,7 @@ public sealed class DialogDinoSelector : TDialog
 
     /// <summary>
     /// A friendly battle may set a highest battle value; 0 sets none. The weakest for each place may come all the same, or a
-    /// grown park could never play with a beginner's.
+    /// grown park could never play with a beginner's. The front line is no place to fill.
     /// </summary>
     public void InitDialogForArena(
         int index, IEnumerable<ArenaManagerDinoData> dinos, IEnumerable<ArenaManagerDinoData?> team, float maxPower = 0)
@@ -27,8 +27,8 @@ public sealed class DialogDinoSelector : TDialog
         ArenaManagerDinoData?[] places = [.. team];
         ArenaManagerDinoData[] fighters = [.. dinos.Select(Prepared)];
         if (maxPower > 0)
-            maxPower = fighters.Where(dino => dino._TrainingTime <= 0).Select(dino => dino.GetBattleValue()).Order()
-                .Take(places.Length).Append(maxPower).Max();
+            maxPower = fighters.Where(dino => dino is { _TrainingTime: <= 0, _PauseTime: <= 0 }).Select(dino => dino.GetBattleValue())
+                .Order().Take(places.Length - 1).Append(maxPower).Max();
         _List.Show(fighters, dino => Refusal(dino, maxPower), team: places);
     }
 
@@ -53,6 +53,7 @@ public sealed class DialogDinoSelector : TDialog
     {
         dino.InitPerks(_PerksContainer);
         dino._TrainingTime = _TrainingSharedData.TimeInCamp(dino._SaveFileDino);
+        dino._PauseTime = dino._DinoSO.GetDinoHealingTimeLeft(dino._SaveFileDino);   // the arena has read it a while ago
         return dino;
     }
 
