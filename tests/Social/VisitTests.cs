@@ -174,11 +174,9 @@ public sealed class VisitTests : GameTest
     {
         int me = HerokuSessionManager.HerokuId;
         Server.Ask(m_nBob, "league/addGift", new GiftParcel(m_nBob, null, me, "ParkEntranceGift"));
-        Server.Database.Run("INSERT INTO gifts (uid, place, sender) VALUES ($1, 'Nowhere', $2)", me, m_nBob);
         Host.Run(10);
         m_pBob.Say("visitPark", $"\"fuid\":{me},\"state\":2");
         UntilHeard(() => Scenes.Find("MarkerGift/Look") is { IsActive: true });
-        Until(() => Server.Database.Number("SELECT count(*) FROM gifts WHERE collector = ''") == 1);   // "Nowhere" is no place
 
         // The game is told to end between the question and the answer.
         Server.Database.Run("UPDATE gifts SET collector = $1", HerokuSessionManager.PlayerGUID);
@@ -196,11 +194,30 @@ public sealed class VisitTests : GameTest
         Until(() => Scenes.Find("EntranceGift/ParkGift (copy)") is null);
     }
 
+    /// <summary>The friend's game has finished the home already, and may know a dance floor or a booth that is still to come.</summary>
+    [WorldFact]
+    public void A_gift_waits_for_its_place_unless_no_park_can_have_that()
+    {
+        var site = Assert.Single(Park.GetCagesUnderConstruction());
+        string home = $"{site.DinoData._ID}GiftLeft", booth = Park._SpecialCagesSettings[1]!._CageSpecialTemplate!.Name;
+        string[] possible = [home, "ParkCellRavePartyGift", $"{booth}{booth}Gift"];
+        foreach (string place in (string[])[.. possible, $"{site.DinoData._ID}Gift", "Nowhere"]) Leave(place);
+        m_pBob.Say("visitPark", $"\"fuid\":{HerokuSessionManager.HerokuId},\"state\":2");
+        UntilHeard(() => Server.Database.Number("SELECT count(*) FROM gifts WHERE collector <> ''") == 2);
+        Assert.Equal(possible, Server.Ask<ParkGifts>(
+            m_nBob, "league/getGiftsData", new PlayerId(HerokuSessionManager.HerokuId)).Gifts!.Select(gift => gift.Id));
+
+        Eye.MoveToParkCellNow(site.ParkPosition);
+        Host.Run(1);
+        site.OnButtonSpeedUpPressed();
+        UntilHeard(() => Gifts.Length > 0);
+        Assert.Equal(home, Assert.Single(Gifts).ID);
+    }
+
     [WorldFact]
     public void A_gift_that_nobody_could_tell_of_is_found_when_the_line_is_back()
     {
-        int me = HerokuSessionManager.HerokuId;
-        Server.Database.Run("INSERT INTO gifts (uid, place, sender) VALUES ($1, 'ParkEntranceGift', $2)", me, m_nBob);
+        Leave("ParkEntranceGift");
         Server.Stop();
         UntilHeard(() => !HerokuSocketClient.IsConnected);
         Host.Run(10);
@@ -211,9 +228,8 @@ public sealed class VisitTests : GameTest
     [WorldFact]
     public void Gifts_that_are_tapped_together_open_one_after_the_other()
     {
-        foreach (string place in (string[])["ParkEntranceGift", "ParkGarageGift"])
-            Server.Database.Run(
-                "INSERT INTO gifts (uid, place, sender) VALUES ($1, $2, $3)", HerokuSessionManager.HerokuId, place, m_nBob);
+        Leave("ParkEntranceGift");
+        Leave("ParkGarageGift");
         m_pBob.Say("visitPark", $"\"fuid\":{HerokuSessionManager.HerokuId},\"state\":2");
         UntilHeard(() => Gifts.Length == 2);
         foreach (var gift in Gifts) ParkGift.EventPressed.FastInvoke(gift);
@@ -227,6 +243,9 @@ public sealed class VisitTests : GameTest
 
     void Store(string save) =>
         Server.Database.Run("INSERT INTO backups VALUES (NULL, $1, '2026-01-01', '', '', $2, '')", m_nBob, save);
+
+    void Leave(string place) => Server.Database.Run(
+        "INSERT INTO gifts (uid, place, sender) VALUES ($1, $2, $3)", HerokuSessionManager.HerokuId, place, m_nBob);
 
     void Visit()
     {

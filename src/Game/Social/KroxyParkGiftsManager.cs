@@ -71,6 +71,7 @@ public sealed class KroxyParkGiftsManager : Component
         ParkGift.EventPressed.Listen(this, EvGiftPressed);
         KroxyTopPanelGift.EventPressed.Listen(this, MarkSendersSeen);
         KroxyParkManager.EventParkEnabled.Listen(this, _ => CheckGiftsOnServer());
+        KroxyParkManager.EventCellAdded.Listen(this, (_, _, _) => CheckGiftsOnServer());   // one may wait for its place
         HerokuFriends.EventFriendVisitedPark.Listen(this, (_, visit) =>
         {
             if (visit == HerokuFriends.VisitParkState.Finished) CheckGiftsOnServer();
@@ -107,8 +108,9 @@ public sealed class KroxyParkGiftsManager : Component
         foreach (var gift in listed)
         {
             Show(new(gift.Id ?? "", gift.Fid, gift.Al ?? ""));
-            // An unseen gift would never be found, and would take the room of another.
-            if (FindSlotByID(gift.Id) is null) Claim(gift.Fid, gift.Id, _ => { });
+            // One that no park can show would never be found, and would take the room of another.
+            if (FindSlotByID(gift.Id) is null && !PlacesToCome.Have(gift.Id, KroxyParkManager.singleton))
+                Claim(gift.Fid, gift.Id, _ => { });
         }
         foreach (var gift in AskedGifts.All) Show(gift);
         CountGifts();
