@@ -11,7 +11,7 @@ public sealed record SocketResponse(string? Cmd, string? Uid, int State = 0, str
 /// <param name="Al">The alias.</param>
 /// <param name="Cs">The connection status; 1 is online.</param>
 /// <param name="St">The arena state.</param>
-/// <param name="Bi">Whom the friend has challenged.</param>
+/// <param name="Bi">Whom the friend has challenged, or with arena state 0, whose call they have turned down.</param>
 /// <param name="Bu">The GUID of that challenge.</param>
 /// <param name="Waits">The player has added them, and they have yet to add the player: only the name is known.</param>
 public sealed record FriendState(

@@ -1,3 +1,5 @@
+using Kroxy.Wire;
+
 namespace Kroxy.Tests.ArenaOnline;
 
 /// <summary>The card of a friend, who comes and goes while it is open.</summary>
@@ -21,7 +23,7 @@ public sealed class FriendCardTests : OnlineTest
     [WorldFact]
     public void It_offers_a_battle_only_while_the_friend_is_there_and_closes_with_the_call_that_opened_it()
     {
-        var card = Open(invited: false);
+        var card = Open();
         Assert.False(card._FightBtn.Interactable);
         using var bob = OtherGame.Online(Server, m_nBob, "Bob");
         UntilHeard(() => card._FightBtn.Interactable);
@@ -36,23 +38,28 @@ public sealed class FriendCardTests : OnlineTest
 
         Call(bob, HerokuSessionManager.HerokuId);
         UntilHeard(() => HerokuFriends.ChallengedFriendId == m_nBob);
-        card = Open(invited: true);
+        card = Open();
         Assert.True(card._FightBtn.Interactable && !card._RemovePlayerBtn.IsActive);
+        Assert.Equal("Bob challenges you to a battle!", card._Why.Value);
         Call(bob, friend: 0);
         UntilHeard(() => !card.IsAlive);
     }
 
     [WorldFact]
-    public void A_call_is_turned_down_by_closing_the_card()
+    public void A_call_is_turned_down_by_closing_the_card_on_which_it_stood()
     {
         using var bob = OtherGame.Online(Server, m_nBob, "Bob");
+        UntilHeard(() => HerokuFriends.IsFriendOnline(m_nBob));
+        var card = Open();
         Call(bob, HerokuSessionManager.HerokuId);
         UntilHeard(() => HerokuFriends.ChallengedFriendId == m_nBob);
-        Open(invited: false).Close();
+        card.Close();
         Host.Run(1);
         Assert.Equal(m_nBob, HerokuFriends.ChallengedFriendId);
-        Open(invited: true).Close();
+        Open().Close();
         Assert.Equal(0, HerokuFriends.ChallengedFriendId);
+        var answer = Envelope.Read<FriendState>(bob.Hear("evArenaState"));
+        Assert.Equal((0, m_nBob, $"b{HerokuSessionManager.HerokuId}"), (answer.St, answer.Bi, answer.Bu));
     }
 
     [WorldFact]
@@ -66,17 +73,18 @@ public sealed class FriendCardTests : OnlineTest
         var way = DialogManager.singleton;
         HerokuSessionManager.EventChallengeFriend += id => way.StartRoutine(KroxyParkFader.GoAfterDialogs(
             way, Place.Multiplayer, luggage: new BattleTicket(EBattleType.FRIENDLY, $"{id}")));
-        var card = Open(invited: true);
+        var card = Open();
         card.EvButtonStartBattlePressed();
         Assert.True(card.IsHiding);
         Host.Run(1);
         Assert.Equal((m_nBob, HerokuFriends.ArenaState.Preparing), (HerokuFriends.ChallengedFriendId, HerokuFriends.State));
+        Assert.Equal(2, Envelope.Read<FriendState>(bob.Hear("evArenaState")).St);
     }
 
-    DialogFriendlyBattle Open(bool invited)
+    DialogFriendlyBattle Open()
     {
         var card = DialogManager.singleton.ShowDialog<DialogFriendlyBattle>(
-            it => it.InitDialog(new() { _HerokuID = m_nBob, _HerokuAlias = "Bob" }, invited))!;
+            it => it.InitDialog(new() { _HerokuID = m_nBob, _HerokuAlias = "Bob" }))!;
         Host.Run(1);
         return card;
     }

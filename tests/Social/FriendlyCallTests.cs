@@ -34,32 +34,47 @@ public sealed class FriendlyCallTests : OnlineTest
         Call(m_pCy, "c1");
         Assert.Equal((2, 0), (m_vCalls.Count, HerokuFriends.ChallengedFriendId));
 
+        Call(m_pCy, "c2");
         Call(m_pBob, "b2");
+        Assert.Equal(["Bob", "Cy", "Cy"], m_vCalls);
+        IgnoreBattle();   // and Bob is heard at once
         SaveGame.MaxDinoPower = 50;
         Scenes.FindAll<HerokuFriends>()[0].ChallengeFriend(m_nBob, HerokuFriends.ChallengedFriendInfo!);
-        var answer = Envelope.Read<FriendState>(m_pBob.Hear("evArenaState"));
+        FriendState answer;
+        do answer = Envelope.Read<FriendState>(m_pBob.Hear("evArenaState")); while (answer.St == 0);   // what Cy was told
         Assert.Equal((m_nBob, 50, 2), (answer.Bi, answer.MaxPow, answer.St));
         DisconnectArena();
         Call(m_pBob, "b2");
-        Assert.Equal(["Bob", "Cy", "Bob"], m_vCalls);
+        Assert.Equal(["Bob", "Cy", "Cy", "Bob"], m_vCalls);
 
         Call(m_pBob, "b3");
         RemoveHerokuFriend(m_nBob);
         UntilHeard(() => !HerokuFriends.IsFriend(m_nBob));
-        Assert.Equal((4, 0), (m_vCalls.Count, HerokuFriends.ChallengedFriendId));
+        Assert.Equal((5, 0), (m_vCalls.Count, HerokuFriends.ChallengedFriendId));
     }
 
-    [WorldFact]
-    public void Who_has_come_and_left_is_called_anew_by_the_next_press()
+    [WorldTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_has_left_or_said_no_is_called_anew_by_the_next_press_on_start_and_by_nothing_else(bool refuses)
     {
         Scenes.FindAll<HerokuFriends>()[0].ChallengeFriend(m_nBob, new() { _HerokuID = m_nBob });
-        string? first = HeardByBob();
-        Call(m_pBob, "b1");
-        Call(m_pBob, "", withdraws: true);
+        string first = HeardByBob();
+        StartArenaBattle();
+        Assert.Equal(first, HeardByBob());
+        int left = 0;
+        HerokuFriends.EventChallengedFriendLeft += () => left++;
+        if (!refuses) Call(m_pBob, "b1");
+        Call(m_pBob, refuses ? first : "", withdraws: !refuses, state: 0);
+        Assert.Equal((refuses, 1), (HerokuFriends.HasChallengedFriendRefused, left));
+
+        FreezeArenaBattle();   // the search has been closed
+        Assert.Equal(first, HeardByBob());
         StartArenaBattle();
         Assert.NotEqual(first, HeardByBob());
+        Assert.False(HerokuFriends.HasChallengedFriendRefused);
 
-        string? HeardByBob() => Envelope.Read<FriendState>(m_pBob.Hear("evArenaState")).Bu;
+        string HeardByBob() => Envelope.Read<FriendState>(m_pBob.Hear("evArenaState")).Bu;
     }
 
     [WorldFact]
@@ -95,12 +110,12 @@ public sealed class FriendlyCallTests : OnlineTest
         return (game, id);
     }
 
-    void Call(OtherGame caller, string battle, bool withdraws = false, bool heard = true)
+    void Call(OtherGame caller, string battle, bool withdraws = false, bool heard = true, int state = 2)
     {
         bool arrived = false;
         HerokuSocketClient.EventDataReceived += (_, news, _) => arrived |= news == "evArenaState";
         caller.Say("arenaUpdate", $$"""
-            "arenaState":2,"friendId":{{(withdraws ? 0 : HerokuId)}},"battleGuid":"{{battle}}","maxPow":9,"visible":true
+            "arenaState":{{state}},"friendId":{{(withdraws ? 0 : HerokuId)}},"battleGuid":"{{battle}}","maxPow":9,"visible":true
             """);
         if (heard) UntilHeard(() => arrived);
     }

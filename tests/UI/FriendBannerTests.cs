@@ -31,7 +31,7 @@ public sealed class FriendBannerTests : HudTest
     [WorldFact]
     public void A_challenge_is_accepted_once_and_only_in_the_park()
     {
-        Open();
+        Open(park => park.Save._ArenaTutorialShowed = true);
         List<int> challenged = [];
         HerokuSessionManager.EventChallengeFriend += challenged.Add;
         Challenge();
@@ -44,6 +44,7 @@ public sealed class FriendBannerTests : HudTest
         Tap("ButtonFight");
         Tap("ButtonFight");
         Assert.Equal([71], challenged);
+        DialogManager.singleton.HideDialog(nameof(DialogNoInternetConnection));   // for the battle, there are no services here
         Assert.Equal(Shared.Gameplay.GetDino(eDinoID.Dino5)!.GetBattleValue(2, false, 0, 0, 0, 0), Banner.GetMaxPower());
 
         Travel(Place.Arena);
@@ -58,22 +59,47 @@ public sealed class FriendBannerTests : HudTest
     }
 
     [WorldFact]
-    public void A_call_that_came_behind_a_dialog_is_repeated_when_the_last_one_has_closed()
+    public void A_call_is_told_once_where_it_cannot_be_answered_and_has_its_time_in_the_open_park()
     {
-        Open();
-        DialogManager.singleton.ShowDialog<DialogSettings>();
         Challenge();
+        Open();
+        Assert.True(Shows("ButtonFight"), "It came before the park did.");
+
+        Credits(shown: true);
+        Challenge();
+        Assert.Equal((true, false), (Shows("Banner/Battle"), Shows("ButtonFight")));
         Host.Run(30);
-        Assert.False(Shows("ButtonFight"));
-        DialogManager.singleton.CloseDialogs();
-        Host.Run(2);
+        Assert.False(Shows("Banner"));
+        Credits(shown: false);
         Assert.True(Shows("ButtonFight"));
 
-        DialogManager.singleton.ShowDialog<DialogSettings>();
-        Host.Run(15);
-        DialogManager.singleton.CloseDialogs();
-        Host.Run(15);
-        Assert.True(Shows("ButtonFight"), "Its time begins again.");
+        Host.Run(8);
+        Credits(shown: true);
+        Assert.False(Shows("Banner"), "It would lie on the dialog's title.");
+        Host.Run(30);
+        Credits(shown: false);
+        Host.Run(8);
+        Assert.True(Shows("ButtonFight"), "What it stood behind the dialog does not count.");
+        Host.Run(4);
+        Assert.False(Shows("Banner"));
+        Credits(shown: true);
+        Credits(shown: false);
+        Assert.False(Shows("Banner"), "It has had its time.");
+
+        Travel(Place.Incubator);
+        Challenge();
+        Assert.Equal((true, false), (Shows("Banner/Battle"), Shows("ButtonFight")));
+        Travel(Place.Park);
+        Host.Run(1);
+        Assert.True(Shows("ButtonFight"));
+
+        // A dialog that nothing but its own button closes.
+        void Credits(bool shown)
+        {
+            if (shown) DialogManager.singleton.ShowDialog<DialogCredits>();
+            else DialogManager.singleton.HideDialog(nameof(DialogCredits));
+            Host.Run(1);
+        }
     }
 
     [WorldFact]

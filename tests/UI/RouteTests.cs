@@ -130,7 +130,7 @@ public sealed class RouteTests : GameTest
         ("DialogArenaRankings", () => KroxyParkCellObject_ArenaMultiplayer.EventButtonRankingsressed.FastInvoke()),
         ("DialogAddFriends", () => AfterAnother(() => DialogArenaRankings.EventButtonAddFriendPressed.FastInvoke())),
         ("DialogArenaRankings", () => AfterAnother(() => DialogAddFriends.EventButtonClosePressed.FastInvoke())),
-        ("DialogFriendlyBattle", () => DialogArenaRankings.EventChallengeReceived.FastInvoke(new() { _HerokuID = 7 }, false)),
+        ("DialogFriendlyBattle", () => DialogArenaRankings.EventChallengeReceived.FastInvoke(new() { _HerokuID = 7 })),
         ("DialogFriendlyBattle", () =>
             ArenaRankingSlot.EventSlotPressed.FastInvoke(new() { m_pHerokuScore = new() { _HerokuID = 7 } })),
         ("DialogRemoveFriend", () => DialogFriendlyBattle.EventRemoveFriend.FastInvoke(7)),

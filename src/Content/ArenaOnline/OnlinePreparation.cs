@@ -46,6 +46,7 @@ static class OnlinePreparation
             _Preparing = new("icons;dot_away", "ID_FRIEND_STATE_PREPARING"),
             _Ready = new("icons;dot_online", "ID_FRIEND_STATE_READY"),
             _Disconnected = new("icons;dot_offline", "ID_FRIEND_STATE_LEFT"),
+            _Refused = new("icons;dot_away", "ID_FRIEND_AWAY"),
         });
     }
 }

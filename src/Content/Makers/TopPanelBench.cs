@@ -60,6 +60,7 @@ public static class TopPanelBench
     static void Challenge()
     {
         HerokuFriends.m_nChallengedFriendId = int.MaxValue;
-        HerokuFriends.EventChallengeReceived.FastInvoke(new() { _HerokuID = int.MaxValue, _HerokuAlias = "Mary Anning" });
+        HerokuFriends.m_pChallengedFriendInfo = new() { _HerokuID = int.MaxValue, _HerokuAlias = "Mary Anning" };
+        HerokuFriends.EventChallengeReceived.FastInvoke(HerokuFriends.m_pChallengedFriendInfo);
     }
 }

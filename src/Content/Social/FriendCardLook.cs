@@ -12,7 +12,7 @@ static class FriendCardLook
         {
             _HerokuID = 1, _HerokuAlias = "Mochi", _Region = "JP",
             _XP = 41, _Likes = 2380, _Value = 229, _Crowns = 12, _GoldenPickaxe = 1,
-        }, invited: false));
+        }));
     }
 
     static void Build(DialogFriendlyBattle dialog)
@@ -37,7 +37,8 @@ static class FriendCardLook
         dialog._Crown = facts.AddAmount("Crowns", "icons;crown_gold", out dialog._CrownsNum);
         dialog._GoldPickaxe = facts.AddIcon("Pickaxe", "icons;pickaxe", 42).Object;
 
-        dialog._FightBtnOn = AddNote("ID_FRIEND_READY", Styles.Gain);
+        dialog._FightBtnOn = AddNote(Words.None, Styles.Gain);
+        dialog._Why = dialog._FightBtnOn.Get<Text>()!.Verbatim();
         dialog._FightBtnOff = AddNote(Words.None, Styles.Note);
         dialog._WhyNot = dialog._FightBtnOff.Get<Text>()!.Verbatim();
         dialog._Stranger = AddNote("ID_FRIEND_STRANGER", Styles.Note).Across(SceneHeight + 110, 130, margin: 20);

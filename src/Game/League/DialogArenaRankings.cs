@@ -10,8 +10,8 @@ public sealed partial class DialogArenaRankings : TDialog
     /// <summary>The dialog has closed, and the end of a season waits to be shown.</summary>
     public static QelEvent EventNewSeason;
 
-    /// <summary>A friend asks for a battle; the flag says that the player is the one invited.</summary>
-    public static QelEvent<HerokuLeaderboards.HerokuScore, bool> EventChallengeReceived;
+    /// <summary>A friend asks for a battle while the player looks at the boards.</summary>
+    public static QelEvent<HerokuLeaderboards.HerokuScore> EventChallengeReceived;
 
     public MultiplayerLeagueSettingsContainer _LeagueSettingsContainer = null!;
     public DivisionSettings _CurrentDivision = null!;
@@ -73,7 +73,7 @@ public sealed partial class DialogArenaRankings : TDialog
     /// <summary>While the player is busy with another dialog, the banner has to do.</summary>
     void EvChallengeReceived(HerokuLeaderboards.HerokuScore friend)
     {
-        if (DialogManager.singleton.OpenedDialogs.LastOrDefault() == this) EventChallengeReceived.FastInvoke(friend, true);
+        if (DialogManager.singleton.OpenedDialogs.LastOrDefault() == this) EventChallengeReceived.FastInvoke(friend);
     }
 
     void InitLeague()

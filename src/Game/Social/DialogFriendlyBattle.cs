@@ -34,11 +34,16 @@ public sealed class DialogFriendlyBattle : TDialog
     /// <summary>Says that the friend can be fought now, why not, or that this is no friend yet.</summary>
     public SceneObject _FightBtnOn = null!, _FightBtnOff = null!, _Stranger = null!;
 
-    public Text _WhyNot = null!;
+    public Text _Why = null!, _WhyNot = null!;
+    [LocalizationID] public string _LIDReady = "ID_FRIEND_READY", _LIDCalls = "ID_BANNER_BATTLE";
     [LocalizationID] public string _LIDOffline = "ID_FRIEND_OFFLINE", _LIDBusy = "ID_FRIEND_AWAY", _LIDAnotherCalls = "ID_FRIEND_CALLS";
 
     HerokuScore m_pFriendInfo = new();
-    bool m_bInvited, m_bRefresh;
+
+    /// <summary>The friend's call waited as the card was opened, so the card says that, and closing it is the answer.</summary>
+    bool m_bInvited;
+
+    bool m_bRefresh;
 
     int PlayerID => m_pFriendInfo._HerokuID;
     bool IsFriend => HerokuFriends.IsFriend(PlayerID);
@@ -49,10 +54,10 @@ public sealed class DialogFriendlyBattle : TDialog
     /// <summary>One call at a time: that one has to be answered first.</summary>
     HerokuScore? AnotherCaller => HerokuFriends.ChallengedFriendInfo is { } caller && caller._HerokuID != PlayerID ? caller : null;
 
-    /// <summary>For an entry of the rankings, or for a friend who asks for a battle.</summary>
-    public void InitDialog(HerokuScore score, bool invited)
+    /// <summary>For an entry of the rankings.</summary>
+    public void InitDialog(HerokuScore score)
     {
-        (m_pFriendInfo, m_bInvited, m_bRefresh) = (new(score), invited, false);
+        (m_pFriendInfo, m_bInvited, m_bRefresh) = (new(score), HerokuFriends.Caller?._HerokuID == score._HerokuID, false);
         _PlayerName.Value = score._HerokuAlias;
         _PlayerSocialName.Value = score is { _SocialType: not SocialType.Heroku, _SocialAlias: { Length: > 0 } alias }
             ? HerokuAccount.SocialTypeHeader(score._SocialType) + alias : "";
@@ -64,7 +69,8 @@ public sealed class DialogFriendlyBattle : TDialog
         _CrownsNum.Set(score._Crowns);
         _Crown.SetActive(score._Crowns > 0);
         _GoldPickaxe.SetActive(score._GoldenPickaxe > 0);
-        _RemovePlayerBtn.SetActive(!invited && (IsFriend || IsWaiting) && !HerokuLeaderboards.IsSocialFriend(PlayerID));
+        _RemovePlayerBtn.SetActive(!m_bInvited && (IsFriend || IsWaiting) && !HerokuLeaderboards.IsSocialFriend(PlayerID));
+        _Why.Value = LocalizationManager.singleton.Format(m_bInvited ? _LIDCalls : _LIDReady, score._HerokuAlias);
         _Waits.Value = LocalizationManager.singleton.Format(_LIDWaits, $"#{HerokuSessionManager.DinoId}");
         UpdateFightBtnStatus();
     }
@@ -90,7 +96,7 @@ public sealed class DialogFriendlyBattle : TDialog
         else Leave(refresh: true);
     }
 
-    /// <summary>A call that has not been answered by now is turned down.</summary>
+    /// <summary>Turns down the friend's call, if this is the invitation.</summary>
     public void Close()
     {
         if (IsHiding) return;
@@ -104,7 +110,7 @@ public sealed class DialogFriendlyBattle : TDialog
     {
         base.OnCreated();
         HerokuFriends.EventOnlineFriendsListUpdated.Listen(this, EvOnlineFriendsListUpdated);
-        HerokuSessionManager.EventChallengeFriend.Listen(this, _ => Close());
+        HerokuSessionManager.EventChallengeFriend.Listen(this, _ => Leave(refresh: false));
         DialogRemoveFriend.EventDialogClosed.Listen(this, EvRemoveFriendDialogClosed);
         KroxySpectatorManager.EventLoadingFriendSaveFailed.Listen(this, ShowFetching);
         KroxyParkFader.WhenCovered(this, Place.Park, Place.SpectatorPark, () =>

@@ -34,14 +34,15 @@ public sealed class SocialRoutes : Component
 
     void ConnectPlayerCard()
     {
-        ArenaRankingSlot.EventSlotPressed.Listen(this,
-            slot => FriendlyBattle.Open<DialogFriendlyBattle>(it => it.InitDialog(slot.m_pHerokuScore, invited: false)));
-        DialogArenaRankings.EventChallengeReceived.Listen(this,
-            (friend, invited) => FriendlyBattle.Open<DialogFriendlyBattle>(it => it.InitDialog(friend, invited)));
+        ArenaRankingSlot.EventSlotPressed.Listen(this, slot => OpenCard(slot.m_pHerokuScore));
+        DialogArenaRankings.EventChallengeReceived.Listen(this, OpenCard);
         DialogFriendlyBattle.EventPressedNeedUpdate.Listen(this, ArenaOnlineRoutes.AskForUpdate);
         DialogFriendlyBattle.EventPressedUnderMaintnance.Listen(this, ArenaOnlineRoutes.ShowMaintenance);
         DialogFriendlyBattle.EventRemoveFriend.Listen(this,
             friend => RemoveFriend.Open<DialogRemoveFriend>(it => it.InitDialog(friend)));
         DialogFriendlyBattle.EventButtonVisitFriendPressed.Listen(this, KroxySpectatorManager.Visit);
+
+        static void OpenCard(HerokuLeaderboards.HerokuScore player) =>
+            FriendlyBattle.Open<DialogFriendlyBattle>(it => it.InitDialog(player));
     }
 }

@@ -2,7 +2,8 @@ namespace Kroxy.Content;
 
 /// <summary>
 /// The card that brings news of friends, in its five looks. In a broad window the row of counters has room for it; in a narrow
-/// one it lies over them for its moment, because what a screen is about begins right below.
+/// one it lies over them for its moment, because what a screen is about begins right below. Only a call to battle that can be
+/// answered stays longer, and lower.
 /// </summary>
 static class FriendBanner
 {

@@ -14,7 +14,7 @@ public sealed partial class HerokuFriends
 
     public static QelEvent<ArenaState> EventArenaStateChanged;
 
-    /// <summary>The friend had come to the battle, and has gone before its end.</summary>
+    /// <summary>The friend has said no, or had come to the battle and has gone before its end.</summary>
     public static QelEvent EventChallengedFriendLeft;
 
     /// <summary>The friend with whom a battle is being arranged or fought; 0 if there is none.</summary>
@@ -23,15 +23,18 @@ public sealed partial class HerokuFriends
     /// <summary>The challenged friend's entry in the rankings.</summary>
     public static HerokuLeaderboards.HerokuScore? m_pChallengedFriendInfo;
 
+    static string m_strBattleGuid = "";
+
     /// <summary>The calls that have had their answer, whatever it was.</summary>
     readonly HashSet<string> m_vAnsweredBattles = [];
-
-    string m_strBattleGuid = "";
 
     /// <summary>The player has called the friend, or taken up the friend's call.</summary>
     bool m_bTakesPart;
 
     bool m_bFriendWasHere;
+
+    /// <summary>The friend will not hear of this battle again, so the next press on "start" has to be a new call.</summary>
+    bool m_bIsCallOver;
 
     /// <summary>What friends see the player do.</summary>
     public static ArenaState State { get; private set; }
@@ -44,8 +47,17 @@ public sealed partial class HerokuFriends
         GetFriend(m_nChallengedFriendId) is { } friend && Calls(friend) ? friend._State : ArenaState.Disconnected;
 
     public static bool IsChallengedFriendHere => ChallengedFriendState != ArenaState.Disconnected;
+
+    /// <summary>That friend has turned down the player's call.</summary>
+    public static bool HasChallengedFriendRefused => GetFriend(m_nChallengedFriendId) is { _State: ArenaState.Disconnected } friend
+        && friend._BattleId == HerokuSessionManager.HerokuId && friend._BattleGuid == m_strBattleGuid;
+
     public static int ChallengedFriendId => m_nChallengedFriendId;
     public static HerokuLeaderboards.HerokuScore? ChallengedFriendInfo => m_pChallengedFriendInfo;
+
+    /// <summary>The friend whose call waits for the player's answer.</summary>
+    public static HerokuLeaderboards.HerokuScore? Caller =>
+        State == ArenaState.Disconnected && m_nChallengedFriendId > 0 ? m_pChallengedFriendInfo : null;
 
     /// <summary>Calls a friend to a battle, or takes up the friend's call.</summary>
     public void ChallengeFriend(int id, HerokuLeaderboards.HerokuScore friend)
@@ -54,48 +66,68 @@ public sealed partial class HerokuFriends
         // A call can come before the scores do.
         (m_nChallengedFriendId, m_pChallengedFriendInfo) = (id, HerokuLeaderboards.GetFriendScore(id) ?? friend);
         if (GetFriend(id) is { } known) ChallengedFriendMaxPower = known._MaxPower;
-        (m_bTakesPart, m_bFriendWasHere) = (true, IsChallengedFriendHere);
-        m_strBattleGuid = Guid.NewGuid().ToString("N");
+        (m_bTakesPart, m_bFriendWasHere, m_bIsCallOver) = (true, IsChallengedFriendHere, false);
+        m_strBattleGuid = NewGuid();
         SetState(ArenaState.Preparing);
     }
 
-    /// <summary>Turns down a friend's call, which makes room for the next.</summary>
+    /// <summary>Turns down a friend's call, which makes room for the next. The friend hears of it.</summary>
     public void IgnoreBattle()
     {
         string ignored = m_strBattleGuid;
-        if (m_vAnsweredBattles.Add(ignored)) Disconnect();
+        if (Caller is not null)
+        {
+            m_vAnsweredBattles.Add(ignored);
+            TellFriends(m_nChallengedFriendId);
+            Forget();
+        }
         EventBattleIgnored.FastInvoke(ignored);
+        HearCalls();
     }
 
-    /// <summary>Ends the battle, or what was to become one.</summary>
+    /// <summary>Ends the battle, or what was to become one. Another friend may have called meanwhile.</summary>
     public void Disconnect()
     {
-        (m_nChallengedFriendId, m_pChallengedFriendInfo, m_strBattleGuid, m_bTakesPart) = (0, null, "", false);
-        SetState(ArenaState.Disconnected);
+        Forget();
+        HearCalls();
     }
 
     public void SetState(ArenaState state)
     {
         if (state == State) return;
         State = state;
+        if (state == ArenaState.Battle && m_bIsCallOver) (m_strBattleGuid, m_bIsCallOver) = (NewGuid(), false);
         EventArenaStateChanged.FastInvoke(state);
         UpdateArenaState();
     }
 
     /// <summary>Tells friends what the player does in the online arena, and with whom.</summary>
-    public void UpdateArenaState() => HerokuSocketClient.Emit("arenaUpdate", new()
+    public void UpdateArenaState() => TellFriends(m_bTakesPart ? m_nChallengedFriendId : 0);
+
+    /// <summary>The friend is at a battle with somebody else, and would not hear a call.</summary>
+    public static bool IsFriendBusy(int id) =>
+        GetFriend(id) is { _IsOnline: true, _BattleId: > 0, _State: not ArenaState.Disconnected } friend && !Calls(friend);
+
+    /// <summary>Who names the player without being in the arena says no to a call.</summary>
+    static bool Calls(Friend? friend) => friend is { _IsOnline: true, _State: not ArenaState.Disconnected }
+        && friend._BattleId == HerokuSessionManager.HerokuId;
+
+    static string NewGuid() => Guid.NewGuid().ToString("N");
+
+    void TellFriends(int partner) => HerokuSocketClient.Emit("arenaUpdate", new()
     {
         ["arenaState"] = (int)State,
-        ["friendId"] = m_bTakesPart ? m_nChallengedFriendId : 0,
+        ["friendId"] = partner,
         ["battleGuid"] = m_strBattleGuid,
         ["maxPow"] = SaveGame.MaxDinoPower,
         ["visible"] = SaveGame.IsSaveExists && SaveGame.File._ArenaUnlocked,
     });
 
-    /// <summary>The friend is at a battle with somebody else, and would not hear a call.</summary>
-    public static bool IsFriendBusy(int id) => GetFriend(id) is { _IsOnline: true, _BattleId: > 0 } friend && !Calls(friend);
-
-    static bool Calls(Friend? friend) => friend is { _IsOnline: true } && friend._BattleId == HerokuSessionManager.HerokuId;
+    void Forget()
+    {
+        (m_nChallengedFriendId, m_pChallengedFriendInfo, m_strBattleGuid, m_bTakesPart) = (0, null, "", false);
+        SetState(ArenaState.Disconnected);
+    }
 
     /// <summary>One call at a time. One that nobody takes up ends when the caller gives up, and the next is heard.</summary>
     void HearCalls()
@@ -106,21 +138,19 @@ public sealed partial class HerokuFriends
             m_vAnsweredBattles.Add(partner?._BattleGuid ?? "");
             NoteLeaving();
         }
-        else if (!Calls(partner)) Disconnect();
+        else if (!Calls(partner)) Forget();
         if (m_nChallengedFriendId != 0) return;
         var caller = Friends.FirstOrDefault(friend => Calls(friend) && !m_vAnsweredBattles.Contains(friend._BattleGuid));
         if (caller is not null) TakeCall(caller);
     }
 
-    /// <summary>What the player does next is a new call to a friend who has left.</summary>
     void NoteLeaving()
     {
         if (!IsOnline) return;
-        bool wasHere = m_bFriendWasHere;
+        var (wasHere, wasOver) = (m_bFriendWasHere, m_bIsCallOver);
         m_bFriendWasHere = IsChallengedFriendHere;
-        if (!wasHere || m_bFriendWasHere) return;
-        m_strBattleGuid = Guid.NewGuid().ToString("N");
-        EventChallengedFriendLeft.FastInvoke();
+        m_bIsCallOver = !m_bFriendWasHere && (wasOver || wasHere || HasChallengedFriendRefused);
+        if (m_bIsCallOver && !wasOver) EventChallengedFriendLeft.FastInvoke();
     }
 
     void TakeCall(Friend caller)

@@ -11,7 +11,7 @@ public sealed class ArenaFriendState : Component
     public ObjectInOutGroup _Root = null!;
     public Image _Icon = null!;
     public Text _Text = null!;
-    public Look _Waiting = null!, _Preparing = null!, _Ready = null!, _Disconnected = null!;
+    public Look _Waiting = null!, _Preparing = null!, _Ready = null!, _Disconnected = null!, _Refused = null!;
 
     bool m_bFriendly, m_bHasJoined;
 
@@ -49,6 +49,7 @@ public sealed class ArenaFriendState : Component
         var look = state switch
         {
             EState.Battle => _Ready,
+            EState.Disconnected when HerokuFriends.HasChallengedFriendRefused => _Refused,
             EState.Disconnected => m_bHasJoined ? _Disconnected : _Waiting,
             _ => _Preparing,
         };

@@ -16,7 +16,6 @@ sealed class BannerQueue
         m_vWaiting.Add(news);
     }
 
-
     /// <summary>Takes back all news of this kind, but for that of one friend.</summary>
     public void Drop(BannerType type, int exceptOf = 0) =>
         m_vWaiting.RemoveAll(waiting => waiting._BannerType == type && waiting._Uid != exceptOf);

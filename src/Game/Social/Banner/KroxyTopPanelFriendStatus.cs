@@ -21,8 +21,11 @@ public sealed class KroxyTopPanelFriendStatus : Component
     /// <summary>The seconds for which a banner is fully shown, and covers what the screen has there.</summary>
     public float _BannerWaitTime = 2;
 
-    /// <summary>The seconds for a call to battle that can be answered here.</summary>
+    /// <summary>The seconds of open park for which a call to battle can be answered here, however often that is interrupted.</summary>
     public float _CallWaitTime = 20;
+
+    /// <summary>How much lower it stays for so long: below the counters, where the open park has its sky.</summary>
+    public float _CallDrop = 100;
 
     public CurrencyVariable _NumXP = null!;
 
@@ -31,33 +34,33 @@ public sealed class KroxyTopPanelFriendStatus : Component
 
     readonly BannerQueue m_vBannerQueue = new();
     BannerInfo? m_pShown;
-    FriendlyChallenge? m_pChallenge;
+
+    /// <summary>The latest call, and what is left of its time.</summary>
+    BannerInfo? m_pCall;
+    float m_fCallTimeLeft;
 
     /// <summary>Below so much XP the player hears nothing of friends.</summary>
     public int _ActiveNumXP => _FirstFriends.UnlockXP;
 
     public bool IsActive => _NumXP.RealValue >= _ActiveNumXP;
 
-    // News of friends can come as the park is just being left, when asking for it would bring up an empty one.
-    static bool IsInPark => Scenes.Active.Name == KroxyParkManager.SceneName
-        && KroxyParkManager.IsSingletonCreated && KroxyParkManager.singleton.InitCompleted;
+    /// <summary>A press on the button leads to the battle at once.</summary>
+    bool CanAnswer => m_fCallTimeLeft > 0 && HerokuFriends.Caller?._HerokuID == m_pCall?._Uid
+        && !KroxySpectatorManager.SpectatorMode && TutorialSteps.IsParkCalm;
 
     /// <summary>Queues a piece of news.</summary>
     public void ShowBanner(int playerId, string alias, BannerType type)
     {
-        if (!IsActive || playerId <= 0 || playerId == HerokuSessionManager.HerokuId || string.IsNullOrEmpty(alias)) return;
-        string listed = HerokuLeaderboards.GetFriendAlias(playerId);
-        m_vBannerQueue.Add(new(playerId, listed == "" ? alias : listed, type));
+        if (NewsOf(playerId, alias, type) is { } news) m_vBannerQueue.Add(news);
     }
 
     public float GetMaxPower() => SaveGame.GetMaxPower();
 
     public void OnAcceptChallengeButton()
     {
-        if (m_pChallenge?.Accept() != true) return;
-        m_pChallenge = null;   // a second tap while the banner fades must not ask for a second battle
-        DialogManager.singleton.CloseDialogs();
-        Play(TweenHideBanner());
+        if (!CanAnswer || HerokuFriends.Caller is not { } caller) return;
+        m_fCallTimeLeft = 0;   // a second tap while the banner fades must not ask for a second battle
+        HerokuSessionManager.ChallengeFriend(caller._HerokuID, caller);
     }
 
     /// <summary>Everybody hears of a lost connection once. After that the sign says it all.</summary>
@@ -86,11 +89,10 @@ public sealed class KroxyTopPanelFriendStatus : Component
         HerokuFriends.EventChallengeReceived.Listen(this, EvChallengeReceived);
         HerokuFriends.EventOnlineFriendsListUpdated.Listen(this, ForgetEndedCalls);
         HerokuFriends.EventBattleIgnored.Listen(this, _ => Dismiss());
-        KroxyParkManager.EventInitCompleted.Listen(this, _ => Dismiss());
-        KroxyParkFader.EventJourneyOpened.Listen(this, _ => RemindOfCall());
-        DialogManager.EventDialogEndHiding.Listen(this, (_, _) =>
+        KroxyParkManager.EventInitCompleted.Listen(this, _ =>
         {
-            if (!DialogManager.IsAnyOpen) RemindOfCall();
+            Dismiss();
+            if (m_pCall is null && HerokuFriends.Caller is { } caller) NoteCall(caller);   // it came before the first park did
         });
         SystemManager.EventInternetConnectionChanged += EvConnectionStatus;
         Scenes.SceneUnloaded += EvSceneUnloded;
@@ -104,7 +106,16 @@ public sealed class KroxyTopPanelFriendStatus : Component
 
     protected override void Tick()
     {
-        if (m_pShown is null && m_vBannerQueue.Take() is { } news) LaunchBanner(news);
+        OfferCall();
+        if (m_pShown is null && m_vBannerQueue.Take() is { } news) LaunchBanner(news, TweenLaunchBanner());
+    }
+
+    /// <summary>None for what the player is not to hear.</summary>
+    BannerInfo? NewsOf(int playerId, string alias, BannerType type)
+    {
+        if (!IsActive || playerId <= 0 || playerId == HerokuSessionManager.HerokuId || string.IsNullOrEmpty(alias)) return null;
+        string listed = HerokuLeaderboards.GetFriendAlias(playerId);
+        return new(playerId, listed == "" ? alias : listed, type);
     }
 
     PlayerState? LookOf(BannerType? type) => type switch
@@ -129,18 +140,38 @@ public sealed class KroxyTopPanelFriendStatus : Component
 
     void EvChallengeReceived(HerokuLeaderboards.HerokuScore challenger)
     {
-        ShowBanner(challenger._HerokuID, challenger._HerokuAlias, BannerType.Battle);
-        m_pChallenge = new(challenger);
-        _FightButton.SetActive(IsInPark && FriendlyChallenge.IsPossible(challenger._HerokuID));
+        NoteCall(challenger);
+        if (m_pCall is not null) m_vBannerQueue.Add(m_pCall);
     }
 
-    /// <summary>One that came where it could not be accepted, or behind a dialog, if the friend still waits.</summary>
-    void RemindOfCall()
+    void NoteCall(HerokuLeaderboards.HerokuScore caller)
     {
-        bool isOpen = IsInPark && HerokuFriends.State == HerokuFriends.ArenaState.Disconnected;
-        if (!isOpen || HerokuFriends.ChallengedFriendInfo is not { } caller) return;
-        if (m_pShown is not { _BannerType: BannerType.Battle } call) EvChallengeReceived(caller);
-        else if (call._Uid == caller._HerokuID) LaunchBanner(call);   // its time went by behind the dialog
+        m_pCall = NewsOf(caller._HerokuID, caller._HerokuAlias, BannerType.Battle);
+        bool isPossible = m_pCall is not null && AppInfo.IsAppVersionUpToDate() && !AppInfo.IsServerUnderMaintnance();
+        m_fCallTimeLeft = isPossible ? _CallWaitTime : 0;
+    }
+
+    /// <summary>
+    /// Where a call cannot be answered, it is told once like any other news. In the open park its banner has the button, goes when
+    /// something else begins there, and comes back after that until it has had its time. The friend's card still has the call then.
+    /// </summary>
+    void OfferCall()
+    {
+        if (_FightButton.IsActiveSelf)
+        {
+            m_fCallTimeLeft -= Time.Delta;
+            if (m_pShown == m_pCall && CanAnswer) return;
+            if (m_fCallTimeLeft < _BannerWaitTime) m_fCallTimeLeft = 0;   // too little to come back for
+            _FightButton.SetActive(false);
+            Play(TweenHideBanner());
+        }
+        else if (m_pShown is null or { _BannerType: BannerType.Battle } && CanAnswer)
+        {
+            m_vBannerQueue.Drop(BannerType.Battle);
+            DisableAll();
+            _FightButton.SetActive(true);
+            LaunchBanner(m_pCall!, FadeTo(1));
+        }
     }
 
     /// <summary>A friend may think better of it, and then there is nothing to accept.</summary>
@@ -153,15 +184,15 @@ public sealed class KroxyTopPanelFriendStatus : Component
 
     void EvSceneUnloded(Scene scene) => Dismiss();
 
-    void LaunchBanner(BannerInfo news)
+    void LaunchBanner(BannerInfo news, IEnumerator<Wait> tween)
     {
         if (LookOf(news._BannerType) is not { } look) return;
         m_pShown = news;
         look._StateText.Value = LocalizationManager.singleton.Format(look._TextID, news._Alias);
+        look._Pivot.Transform.AnchoredPosition = new(0, _FightButton.IsActiveSelf ? -_CallDrop : 0);
         look._Pivot.SetActive(true);
         _Root.Object.SetActive(true);
-        bool canAnswer = news._BannerType == BannerType.Battle && _FightButton.IsActiveSelf;
-        Play(TweenLaunchBanner(canAnswer ? _CallWaitTime : _BannerWaitTime));
+        Play(tween);
     }
 
     void Dismiss()
@@ -185,10 +216,10 @@ public sealed class KroxyTopPanelFriendStatus : Component
         StartRoutine(tween);
     }
 
-    IEnumerator<Wait> TweenLaunchBanner(float seconds)
+    IEnumerator<Wait> TweenLaunchBanner()
     {
         yield return Wait.For(FadeTo(1));
-        yield return Wait.Seconds(seconds);
+        yield return Wait.Seconds(_BannerWaitTime);
         yield return Wait.For(TweenHideBanner());
     }
 
