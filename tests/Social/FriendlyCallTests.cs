@@ -8,7 +8,7 @@ public sealed class FriendlyCallTests : OnlineTest
 {
     readonly List<string> m_vCalls = [];
     readonly OtherGame m_pBob, m_pCy;
-    readonly int m_nBob;
+    readonly int m_nBob, m_nCy;
 
     public FriendlyCallTests()
     {
@@ -16,7 +16,7 @@ public sealed class FriendlyCallTests : OnlineTest
         Init();
         UntilHeard(() => HerokuFriends.IsOnline);
         (m_pBob, m_nBob) = Befriend("Bob");
-        (m_pCy, _) = Befriend("Cy");
+        (m_pCy, m_nCy) = Befriend("Cy");
         HerokuFriends.EventChallengeReceived += caller => m_vCalls.Add(caller._HerokuAlias);
     }
 
@@ -30,14 +30,14 @@ public sealed class FriendlyCallTests : OnlineTest
         Call(m_pBob, "", withdraws: true);
         Assert.Equal(["Bob", "Cy"], m_vCalls);
 
-        IgnoreBattle();
+        IgnoreBattle(m_nCy);
         Call(m_pCy, "c1");
         Assert.Equal((2, 0), (m_vCalls.Count, HerokuFriends.ChallengedFriendId));
 
         Call(m_pCy, "c2");
         Call(m_pBob, "b2");
         Assert.Equal(["Bob", "Cy", "Cy"], m_vCalls);
-        IgnoreBattle();   // and Bob is heard at once
+        IgnoreBattle(m_nCy);   // and Bob is heard at once
         SaveGame.MaxDinoPower = 50;
         Scenes.FindAll<HerokuFriends>()[0].ChallengeFriend(m_nBob, HerokuFriends.ChallengedFriendInfo!);
         FriendState answer;
@@ -51,6 +51,21 @@ public sealed class FriendlyCallTests : OnlineTest
         RemoveHerokuFriend(m_nBob);
         UntilHeard(() => !HerokuFriends.IsFriend(m_nBob));
         Assert.Equal((5, 0), (m_vCalls.Count, HerokuFriends.ChallengedFriendId));
+    }
+
+    [WorldFact]
+    public void A_call_that_is_left_alone_is_not_told_again_makes_room_and_can_still_be_answered()
+    {
+        Call(m_pBob, "b1");
+        Call(m_pCy, "c1");
+        LeaveCallAlone();
+        LeaveCallAlone();
+        Call(m_pBob, "b1");
+        Assert.Equal(["Bob", "Cy"], m_vCalls);
+        Assert.Equal((0, true), (HerokuFriends.ChallengedFriendId, HerokuFriends.IsCalledBy(m_nBob)));
+        IgnoreBattle(m_nBob);
+        Assert.Equal("b1", Envelope.Read<FriendState>(m_pBob.Hear("evArenaState")).Bu);
+        Assert.Equal((false, true), (HerokuFriends.IsCalledBy(m_nBob), HerokuFriends.IsCalledBy(m_nCy)));
     }
 
     [WorldTheory]

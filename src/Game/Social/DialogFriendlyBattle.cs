@@ -57,7 +57,7 @@ public sealed class DialogFriendlyBattle : TDialog
     /// <summary>For an entry of the rankings.</summary>
     public void InitDialog(HerokuScore score)
     {
-        (m_pFriendInfo, m_bInvited, m_bRefresh) = (new(score), HerokuFriends.Caller?._HerokuID == score._HerokuID, false);
+        (m_pFriendInfo, m_bInvited, m_bRefresh) = (new(score), HerokuFriends.IsCalledBy(score._HerokuID), false);
         _PlayerName.Value = score._HerokuAlias;
         _PlayerSocialName.Value = score is { _SocialType: not SocialType.Heroku, _SocialAlias: { Length: > 0 } alias }
             ? HerokuAccount.SocialTypeHeader(score._SocialType) + alias : "";
@@ -100,7 +100,7 @@ public sealed class DialogFriendlyBattle : TDialog
     public void Close()
     {
         if (IsHiding) return;
-        if (m_bInvited) HerokuSessionManager.IgnoreBattle();
+        if (m_bInvited) HerokuSessionManager.IgnoreBattle(PlayerID);
         Leave(refresh: false);
     }
 
@@ -131,7 +131,7 @@ public sealed class DialogFriendlyBattle : TDialog
     {
         UpdateFightBtnStatus();
         if (m_pFriendInfo._Waits && IsFriend) Leave(refresh: true);   // now there is more to know
-        if (m_bInvited && HerokuFriends.ChallengedFriendId != PlayerID) Leave(refresh: false);
+        if (m_bInvited && !HerokuFriends.IsCalledBy(PlayerID)) Leave(refresh: false);
     }
 
     void UpdateFightBtnStatus()

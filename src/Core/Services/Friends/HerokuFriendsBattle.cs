@@ -23,10 +23,10 @@ public sealed partial class HerokuFriends
     /// <summary>The challenged friend's entry in the rankings.</summary>
     public static HerokuLeaderboards.HerokuScore? m_pChallengedFriendInfo;
 
-    static string m_strBattleGuid = "";
+    /// <summary>The calls that have had their answer, whatever it was, and those that nobody is told of again.</summary>
+    static readonly HashSet<string> m_vAnsweredBattles = [], m_vLeftAloneBattles = [];
 
-    /// <summary>The calls that have had their answer, whatever it was.</summary>
-    readonly HashSet<string> m_vAnsweredBattles = [];
+    static string m_strBattleGuid = "";
 
     /// <summary>The player has called the friend, or taken up the friend's call.</summary>
     bool m_bTakesPart;
@@ -48,41 +48,53 @@ public sealed partial class HerokuFriends
 
     public static bool IsChallengedFriendHere => ChallengedFriendState != ArenaState.Disconnected;
 
-    /// <summary>That friend has turned down the player's call.</summary>
-    public static bool HasChallengedFriendRefused => GetFriend(m_nChallengedFriendId) is { _State: ArenaState.Disconnected } friend
-        && friend._BattleId == HerokuSessionManager.HerokuId && friend._BattleGuid == m_strBattleGuid;
+    /// <summary>That friend has turned down the player's latest call.</summary>
+    public static bool HasChallengedFriendRefused { get; private set; }
 
     public static int ChallengedFriendId => m_nChallengedFriendId;
     public static HerokuLeaderboards.HerokuScore? ChallengedFriendInfo => m_pChallengedFriendInfo;
 
-    /// <summary>The friend whose call waits for the player's answer.</summary>
+    /// <summary>The friend whose call the player is being told of.</summary>
     public static HerokuLeaderboards.HerokuScore? Caller =>
         State == ArenaState.Disconnected && m_nChallengedFriendId > 0 ? m_pChallengedFriendInfo : null;
+
+    /// <summary>This friend waits in the arena for the player's answer.</summary>
+    public static bool IsCalledBy(int id) => State == ArenaState.Disconnected
+        && GetFriend(id) is { } friend && Calls(friend) && !m_vAnsweredBattles.Contains(friend._BattleGuid);
 
     /// <summary>Calls a friend to a battle, or takes up the friend's call.</summary>
     public void ChallengeFriend(int id, HerokuLeaderboards.HerokuScore friend)
     {
-        m_vAnsweredBattles.Add(m_strBattleGuid);
         // A call can come before the scores do.
         (m_nChallengedFriendId, m_pChallengedFriendInfo) = (id, HerokuLeaderboards.GetFriendScore(id) ?? friend);
-        if (GetFriend(id) is { } known) ChallengedFriendMaxPower = known._MaxPower;
-        (m_bTakesPart, m_bFriendWasHere, m_bIsCallOver) = (true, IsChallengedFriendHere, false);
-        m_strBattleGuid = NewGuid();
+        if (GetFriend(id) is { } known)
+        {
+            ChallengedFriendMaxPower = known._MaxPower;
+            m_vAnsweredBattles.Add(known._BattleGuid);
+        }
+        (m_bTakesPart, m_bFriendWasHere) = (true, IsChallengedFriendHere);
+        BeginCall();
         SetState(ArenaState.Preparing);
     }
 
     /// <summary>Turns down a friend's call, which makes room for the next. The friend hears of it.</summary>
-    public void IgnoreBattle()
+    public void IgnoreBattle(int id)
     {
-        string ignored = m_strBattleGuid;
-        if (Caller is not null)
-        {
-            m_vAnsweredBattles.Add(ignored);
-            TellFriends(m_nChallengedFriendId);
-            Forget();
-        }
+        if (!IsCalledBy(id)) return;
+        string ignored = GetFriend(id)!._BattleGuid;
+        m_vAnsweredBattles.Add(ignored);
+        TellFriends(id, ignored);
+        if (id == m_nChallengedFriendId) Forget();
         EventBattleIgnored.FastInvoke(ignored);
         HearCalls();
+    }
+
+    /// <summary>The player has heard of the call for long enough. It waits on the friend's card, and the next is heard.</summary>
+    public void LeaveCallAlone()
+    {
+        if (Caller is null) return;
+        m_vLeftAloneBattles.Add(m_strBattleGuid);
+        Disconnect();
     }
 
     /// <summary>Ends the battle, or what was to become one. Another friend may have called meanwhile.</summary>
@@ -96,13 +108,13 @@ public sealed partial class HerokuFriends
     {
         if (state == State) return;
         State = state;
-        if (state == ArenaState.Battle && m_bIsCallOver) (m_strBattleGuid, m_bIsCallOver) = (NewGuid(), false);
+        if (state == ArenaState.Battle && m_bIsCallOver) BeginCall();
         EventArenaStateChanged.FastInvoke(state);
         UpdateArenaState();
     }
 
     /// <summary>Tells friends what the player does in the online arena, and with whom.</summary>
-    public void UpdateArenaState() => TellFriends(m_bTakesPart ? m_nChallengedFriendId : 0);
+    public void UpdateArenaState() => TellFriends(m_bTakesPart ? m_nChallengedFriendId : 0, m_strBattleGuid);
 
     /// <summary>The friend is at a battle with somebody else, and would not hear a call.</summary>
     public static bool IsFriendBusy(int id) =>
@@ -112,16 +124,20 @@ public sealed partial class HerokuFriends
     static bool Calls(Friend? friend) => friend is { _IsOnline: true, _State: not ArenaState.Disconnected }
         && friend._BattleId == HerokuSessionManager.HerokuId;
 
-    static string NewGuid() => Guid.NewGuid().ToString("N");
+    static bool Refuses(Friend? friend) => friend is { _State: ArenaState.Disconnected }
+        && friend._BattleId == HerokuSessionManager.HerokuId && friend._BattleGuid == m_strBattleGuid;
 
-    void TellFriends(int partner) => HerokuSocketClient.Emit("arenaUpdate", new()
+    static void TellFriends(int partner, string battle) => HerokuSocketClient.Emit("arenaUpdate", new()
     {
         ["arenaState"] = (int)State,
         ["friendId"] = partner,
-        ["battleGuid"] = m_strBattleGuid,
+        ["battleGuid"] = battle,
         ["maxPow"] = SaveGame.MaxDinoPower,
         ["visible"] = SaveGame.IsSaveExists && SaveGame.File._ArenaUnlocked,
     });
+
+    void BeginCall() =>
+        (m_strBattleGuid, m_bIsCallOver, HasChallengedFriendRefused) = (Guid.NewGuid().ToString("N"), false, false);
 
     void Forget()
     {
@@ -140,7 +156,7 @@ public sealed partial class HerokuFriends
         }
         else if (!Calls(partner)) Forget();
         if (m_nChallengedFriendId != 0) return;
-        var caller = Friends.FirstOrDefault(friend => Calls(friend) && !m_vAnsweredBattles.Contains(friend._BattleGuid));
+        var caller = Friends.FirstOrDefault(friend => IsCalledBy(friend._Uid) && !m_vLeftAloneBattles.Contains(friend._BattleGuid));
         if (caller is not null) TakeCall(caller);
     }
 
@@ -149,6 +165,7 @@ public sealed partial class HerokuFriends
         if (!IsOnline) return;
         var (wasHere, wasOver) = (m_bFriendWasHere, m_bIsCallOver);
         m_bFriendWasHere = IsChallengedFriendHere;
+        HasChallengedFriendRefused = !m_bFriendWasHere && (HasChallengedFriendRefused || Refuses(GetFriend(m_nChallengedFriendId)));
         m_bIsCallOver = !m_bFriendWasHere && (wasOver || wasHere || HasChallengedFriendRefused);
         if (m_bIsCallOver && !wasOver) EventChallengedFriendLeft.FastInvoke();
     }

@@ -213,8 +213,11 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
         if (Live is { m_pOpponent: var (id, friend) } session) session.m_coFriends.ChallengeFriend(id, friend);
     }
 
-    /// <summary>Turns down a friend's call to a battle.</summary>
-    public static void IgnoreBattle() => Live?.m_coFriends.IgnoreBattle();
+    /// <summary>Turns down this friend's call to a battle.</summary>
+    public static void IgnoreBattle(int id) => Live?.m_coFriends.IgnoreBattle(id);
+
+    /// <inheritdoc cref="HerokuFriends.LeaveCallAlone"/>
+    public static void LeaveCallAlone() => Live?.m_coFriends.LeaveCallAlone();
 
     /// <summary>The player is ready: friends see the battle begin.</summary>
     public static void StartArenaBattle() => Live?.m_coFriends.SetState(HerokuFriends.ArenaState.Battle);

@@ -161,9 +161,11 @@ public sealed class KroxyTopPanelFriendStatus : Component
         {
             m_fCallTimeLeft -= Time.Delta;
             if (m_pShown == m_pCall && CanAnswer) return;
-            if (m_fCallTimeLeft < _BannerWaitTime) m_fCallTimeLeft = 0;   // too little to come back for
             _FightButton.SetActive(false);
             Play(TweenHideBanner());
+            if (m_fCallTimeLeft >= _BannerWaitTime) return;   // or too little is left to come back for
+            m_fCallTimeLeft = 0;
+            HerokuSessionManager.LeaveCallAlone();
         }
         else if (m_pShown is null or { _BannerType: BannerType.Battle } && CanAnswer)
         {
