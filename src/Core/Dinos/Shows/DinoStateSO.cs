@@ -15,7 +15,7 @@ public abstract class DinoStateSO : Asset
 }
 
 /// <summary>
-/// Spare: the game leaves <see cref="KroxyParkCageDino._StateCageEventOnFocus"/> empty. Takes part in no show.
+/// Spare: in the game, all dinosaurs have a <see cref="KroxyParkCageDino._StateCageEventOnFocus"/>. Takes part in no show.
 /// </summary>
 public sealed class DinoStateIdleSO : DinoStateSO
 {
