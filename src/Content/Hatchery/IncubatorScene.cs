@@ -3,10 +3,9 @@ namespace Kroxy.Content;
 /// <summary>The nursery: the machine on its rug, and a cupboard with four nests below it.</summary>
 static class IncubatorScene
 {
-    /// <summary>The machine's glass lies over the egg, its face over that, and a carried egg over all.</summary>
+    /// <summary>The machine's glass lies over the egg, and its face over that.</summary>
     internal static readonly Sorting Casing = new(SortingLayers.Screen, 1), Face = Casing with { Order = 2 };
 
-    static readonly Sorting InHand = Casing with { Order = 3 };
     static readonly float[] Niches = [108, 286, 464, 642];
 
     public static void Build(Scene scene)
@@ -51,7 +50,6 @@ static class IncubatorScene
         Glue(niche, "rooms;nest_front", 0, -80);
 
         var dragged = Glue(niche, "eggs;plain").Named("Dragged").Hidden().Object;
-        dragged.Sorting = InHand;
         var plate = niche.AddTimer("Time", out var time, width: 176).At(0, 96);
         var hop = new Clip("Hop").Move(egg.Object, (0, 0, -6), (0.14f, 0, 26), (0.3f, 0, -6), (0.4f, 0, 6), (0.5f, 0, -6));
         return niche.Add(new IncubatorNest

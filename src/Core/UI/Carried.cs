@@ -15,6 +15,9 @@ public sealed class Carried : Component
     /// <summary>A flight ends this near to its goal.</summary>
     public float _Reach = 5;
 
+    /// <summary>Above everything; on a flight, which a dialog may have brought about, below the dialogs.</summary>
+    static readonly Sorting InHand = new(SortingLayers.Carried), InFlight = new(SortingLayers.CurrencyBehindDialogs, 1);
+
     static Carried? ms_InHand;
 
     Action? m_pDropped, m_pArrived;
@@ -78,6 +81,7 @@ public sealed class Carried : Component
     // Whatever the time scale: it must get home while the mentor speaks.
     protected override void Tick()
     {
+        Object.Sorting = IsHeld ? InHand : IsBusy ? InFlight : null;
         if (IsHeld) Approach(Magnet ?? Hand, _FollowRate);
         if (m_vGoal is not { } goal) return;
         Approach(goal, m_fRate);

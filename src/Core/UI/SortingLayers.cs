@@ -28,5 +28,10 @@ public static class SortingLayers
     /// <summary>The part of the HUD that stays in view above a dialog.</summary>
     public const int HUDAboveDialogs = 130;
 
-    public const int CurrencyInFront = 140, Tutorial = 150, Alerty = 160, Fader = 170, Makers = 180;
+    public const int CurrencyInFront = 140;
+
+    /// <summary>What the player carries across a screen. A dialog takes it out of their hand.</summary>
+    public const int Carried = 150;
+
+    public const int Alerty = 160, Fader = 170, Makers = 180;
 }

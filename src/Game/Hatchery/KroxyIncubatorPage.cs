@@ -114,7 +114,7 @@ public sealed class KroxyIncubatorPage : Component
     {
         _ButtonClose.SetActive(false);
         m_pTutorialHand = _TutorialHand.Instantiate(Object, _NestSlots[0]._EggImage.Transform.Position);
-        m_pTutorialHand.Object.Sorting = new(SortingLayers.Tutorial);
+        m_pTutorialHand.Object.Sorting = new(SortingLayers.HUD);
     }
 
     IEnumerator<Wait> UpdateDevices()
