@@ -24,6 +24,7 @@ public sealed class DigPlayTests : DigTest
 
         Open("ButtonExit", "DialogDigSiteExit");
         Assert.Single(Find("DialogDigSiteExit/Haul").Children);
+        Assert.False(Find("DialogDigSiteExit/Begun").IsActive);
         Tap("DialogDigSiteExit/ButtonPark");
         UntilIn(Place.Park);
         Assert.Equal(queued.Order(), Stored.GetLocationDinoQueue("beach")._Queue.Order());
@@ -139,7 +140,7 @@ public sealed class DigPlayTests : DigTest
     }
 
     [WorldFact]
-    public void A_part_that_is_let_go_over_the_wrong_box_falls_into_its_own()
+    public void A_part_hides_whatever_it_is_carried_over_and_falls_into_its_own_box_which_counts_only_when_full()
     {
         StartDig();
         var (wrong, right) = (Boxes[0], Boxes[^1]);
@@ -150,12 +151,20 @@ public sealed class DigPlayTests : DigTest
         var sprite = part!.Sprite;
 
         Lift(part);
+        Input.Move(Find("ItemBox").Transform.Position);
+        Host.Run(0.5f);
+        DrawList picture = new();
+        Stage.Draw(picture);
+        Assert.Equal(sprite, picture.Quads[^1].Sprite);
+
         Input.Move(wrong.Transform.Position);
         Host.Run(1);
         Assert.Equal(eBoneState.Drag, part.State);
         Input.Release(wrong.Transform.Position);
         Until(() => !part.IsAlive, seconds: 1);
         Assert.False(right.canPlace(sprite));
+        Open("ButtonExit", "DialogDigSiteExit");
+        Assert.True(Find("DialogDigSiteExit/Begun").IsActive);
     }
 
     [WorldFact]

@@ -105,6 +105,30 @@ public sealed class DungeonPlayTests : DungeonTest
     }
 
     [WorldFact]
+    public void A_set_of_bones_that_has_lain_there_is_no_news_until_the_dig_brings_one_more()
+    {
+        var park = Digger();
+        foreach (var bone in Shared.Gameplay.GetLocation("mine_meadow")!.DinoList.SelectMany(species => species.GetAllBones()))
+            park.Save.AddBone(bone);
+        EnterPlain(park);
+        Assert.Equal((true, false), LookIntoCrate());
+
+        var found = Dig._Finds.Bones.First();
+        DigUp(found.Cells);
+        Host.Tap(Grid.ScreenPointOf(found.Cells[0]));
+        Assert.Equal((false, true), LookIntoCrate());
+
+        (bool IsEmpty, bool HoldsWhole) LookIntoCrate()
+        {
+            Host.Press(Key.Escape);
+            UntilDialog(Pause);
+            var seen = (Find($"{Pause}/Nothing").IsActive, Find($"{Pause}/FullDino").IsActive);
+            Choose(Pause, "ButtonResume");
+            return seen;
+        }
+    }
+
+    [WorldFact]
     public void A_dialog_that_lies_under_the_summary_is_answered_before_the_way_home()
     {
         EnterPlain();

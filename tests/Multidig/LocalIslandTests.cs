@@ -1,3 +1,5 @@
+[assembly: Kroxy.Tests.ChangingLabel("DialogMultidigExit/Window/Title", "ID_(DIG_EXIT_TITLE.*|ISLAND_TIMEOUT|MINE_SUMMARY_NOTHING)", "")]
+
 namespace Kroxy.Tests.Multidig;
 
 /// <summary>The island behind the portal: its two days, and what the save keeps of a dig.</summary>
@@ -70,6 +72,23 @@ public sealed class LocalIslandTests : ParkTest
         TapAndWait("DialogMultidigExit/ButtonPark");
         UntilIn(Place.Park);
         Assert.Single(SaveGame.File.GetBoneChest($"{bone.Bone._DinoID}").GetAllChestBonesIDs());
+    }
+
+    [WorldFact]
+    public void A_set_of_bones_that_has_lain_there_is_no_news_until_the_island_yields_one_more()
+    {
+        StartDig();
+        foreach (var bone in View.Dig.Island._Dinosaur!.GetAllBones()) SaveGame.File.AddBone(bone);
+        foreach (bool hasBone in (bool[])[false, true])
+        {
+            if (hasBone) foreach (int cell in Map.Bones.MinBy(bone => bone.Cells.Count)!.Cells) Dig(cell);
+            Host.Run(2);
+            TapAndWait("ButtonExit");
+            Assert.Equal((!hasBone, hasBone),
+                (Find("DialogMultidigExit/Nothing").IsActive, Find("DialogMultidigExit/FullDino").IsActive));
+            Host.Press(Key.Escape);
+            Host.Run(1);
+        }
     }
 
     [WorldFact]

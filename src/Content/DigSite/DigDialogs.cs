@@ -11,7 +11,7 @@ static class DigDialogs
         var slot = root.Add(new DigHaulSlot { _SlotImage = frame.Find("Icon")!.Get<Image>()!.Sized(146) });
         slot._SlotGlow = frame.AddRays(size: 176, period: 20, Palette.Gold).Object;
         slot._SlotGlow.SiblingIndex = 0;
-        slot._SlotItemNo = frame.AddCountPlate(out slot._SlotItemNoText);
+        slot._SlotItemNo = frame.AddCountPlate(out slot._SlotItemNoText).Pin(Anchor.TopRight, 2, 2);   // below is the species
         slot._SlotNewItem = frame.AddNewSpark(size: 84).At(Anchor.TopLeft, 26, -22);
         var species = frame.AddPicture("Species", "ui;plate").Sized(124, 52).At(Anchor.Bottom, 14, 20);
         species.SliceScale = 0.74f;
@@ -31,7 +31,8 @@ static class DigDialogs
 
     static void BuildExit(DialogDigSiteExit dialog)
     {
-        var page = AddHaul(dialog, close: dialog.onAbortButton, "ID_DIG_EXIT_NOTHING");
+        var page = AddHaul(dialog, close: dialog.onAbortButton);
+        dialog._Begun = page.AddParagraph("Begun", "ID_DIG_EXIT_BEGUN", Styles.Note).At(0, 0).Sized(Dialogs.BodyWidth, 84).Object;
         AddDigAgain(dialog, page, dialog.onDigAgainButton);
         (dialog._LIDHaul, dialog._LIDNothing) = ("ID_DIG_EXIT_TITLE", "ID_DIG_EXIT_TITLE_NOTHING");
         dialog._AbortButton = dialog.Object.Find("Window/ButtonClose")!;
@@ -39,8 +40,7 @@ static class DigDialogs
     }
 
     /// <summary>All that was found. Returns the column, for the ways out.</summary>
-    public static SceneObject AddHaul(
-        DialogHaul dialog, Action? close, Words nothing, string emptyPicture = "icons;sand_bucket")
+    public static SceneObject AddHaul(DialogHaul dialog, Action? close, string emptyPicture = "icons;sand_bucket")
     {
         var body = dialog.AddFrame(Words.None, height: 900, close);
         var window = body.Parent!;
@@ -51,7 +51,7 @@ static class DigDialogs
         var page = body.AddColumn("Page", spacing: 0).Pin(Anchor.Top);
         window.Add(new FitToPage { _Page = page.Transform, _Margins = 160 });
         dialog._Slots = page.AddGrid("Haul", columns: 3);
-        dialog._Nothing = page.AddEmptyNote("Nothing", emptyPicture, nothing);
+        dialog._Nothing = page.AddEmptyNote("Nothing", emptyPicture, "ID_DIG_EXIT_NOTHING");
         AddFullDino(dialog, page);
         return page;
     }
@@ -104,7 +104,7 @@ static class DigDialogs
     {
         var species = Shared.Gameplay.GetDino(eDinoID.Dino1)!;
         var haul = new CollectedDigItemsSet();
-        haul.AddItem(species._Bones[0].Sprite, 1, first_time: true, Color.White, species: species._ID);
+        haul.AddItem(species._Bones[0].Sprite, 2, first_time: true, Color.White, species: species._ID);
         haul.AddItem(species._Bones[1].Sprite, 1, first_time: false, Color.White, species: species._ID);
         haul.AddItem("eggs;spotted", 1, first_time: true, Color.White);
         haul.AddItem("trash;teapot", 2, first_time: false, Color.White);

@@ -38,12 +38,13 @@ public sealed class KroxyDigSitePage : Component
 
     public LocationSO SelectedLocation { get; set; } = null!;
 
+    /// <summary>Something lies in a box that is not full yet, and is lost with the dig.</summary>
+    public bool HasBegunBox => m_vBoneBoxes.Exists(static box => box.IsBegun);
+
     /// <summary>Off after a find that the mentor wants to show in the park.</summary>
     public bool DigAgainEnabled { get; set; } = true;
 
     public LocationSO GetSelectedLocation() => _Gameplay.GetLocation(SaveGame.File.SelectedLocationID) ?? _Gameplay._Lokacje[0];
-
-    public List<BoneSO> GetCompletedBones() => [.. m_vBoneBoxes.Where(box => box.BoxFull).Select(box => box.Bone._Bone)];
 
     public void OpenItemBoxLid() => _ItemBox.OpenItemBoxLid();
 

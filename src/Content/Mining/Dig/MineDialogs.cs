@@ -15,7 +15,7 @@ static class MineDialogs
     public static SceneObject AddHaul(DialogMineHaul dialog, Action? close)
     {
         dialog._Reveal = AddReveal(dialog);
-        var page = DigDialogs.AddHaul(dialog, close, "ID_MINE_NOTHING", "mine;earth_crate_open");
+        var page = DigDialogs.AddHaul(dialog, close, "mine;earth_crate_open");
         DigDialogs.AddDigAgain(dialog, page, dialog.EvBtnDigAgainPressed);
         return page;
     }

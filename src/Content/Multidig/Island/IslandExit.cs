@@ -11,7 +11,7 @@ static class IslandExit
 
     static void Build(DialogMultidigExit dialog)
     {
-        var page = DigDialogs.AddHaul(dialog, close: dialog.onAbortButton, "ID_ISLAND_NOTHING");
+        var page = DigDialogs.AddHaul(dialog, close: dialog.onAbortButton);
         (dialog._LIDHaul, dialog._LIDNothing) = ("ID_DIG_EXIT_TITLE", "ID_DIG_EXIT_TITLE_NOTHING");
         dialog._ButtonClose = dialog.Object.Find("Window/ButtonClose")!;
         page.AddBigButton("ButtonPark", Hue.Green, "ID_DIG_EXIT_TO_PARK", dialog.onReturnToParkButton, width: 480).OnEnter();

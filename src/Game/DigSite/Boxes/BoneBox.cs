@@ -39,6 +39,7 @@ public sealed class BoneBox : Component
     Routine? m_enumHighlightTween;
 
     public bool BoxFull { get; private set; }
+    public bool IsBegun => !BoxFull && Array.Exists(_BoneParts, static slot => slot.IsFilled);
     public DigBonesDispenser.cDispenserBone Bone { get; private set; } = null!;
 
     public void Init(DigBonesDispenser.cDispenserBone bone, Color color, Action<BoneBox> boxFull)

@@ -8,10 +8,15 @@ public sealed class DialogDigSiteExit : DialogHaulAndAgain
 
     public SceneObject _AbortButton = null!;
 
+    /// <summary>Says that only a full box yields its bone, to whoever has begun one.</summary>
+    public SceneObject _Begun = null!;
+
     public void InitDialog(KroxyDigSitePage page)
     {
         bool introCompleted = page._TutorialIntro.IsCompleted;
-        Describe(page._CollectedItemsSet.Items, NewlyCompleted(page), page.SelectedLocation.GetPrice());
+        Describe(page._CollectedItemsSet.Items, page.SelectedLocation.GetPrice());
+        MarkAnnounced();
+        _Begun.SetActive(page.HasBegunBox);
         _AbortButton.SetActive(introCompleted);
         _DigAgainButton.SetActive(introCompleted && page.DigAgainEnabled);
     }
@@ -27,15 +32,6 @@ public sealed class DialogDigSiteExit : DialogHaulAndAgain
 
     public override void EvKeyBackPressed() =>
         Answer(_AbortButton.IsActiveSelf ? EventButtonCancelPressed : EventButtonReturnToParkPressed);
-
-    static DinosaurSO? NewlyCompleted(KroxyDigSitePage page)
-    {
-        var bones = page.GetCompletedBones();
-        var completed = page.SelectedLocation.DinoList.FindAll(species =>
-            bones.Exists(bone => bone._DinoID == species._ID) && IsNewlyWhole(species));
-        completed.ForEach(MarkAnnounced);
-        return completed.FirstOrDefault();
-    }
 
     void Answer(QelEvent choice)
     {

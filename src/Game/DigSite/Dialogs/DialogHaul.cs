@@ -15,6 +15,17 @@ public abstract class DialogHaul : TDialog
     public SceneObject _FullDinoMarker = null!;
     public Action<DinosaurSO> _ShowSkeleton = null!;
 
+    /// <summary>The species of which this dig has brought a bone, and whose set is full now.</summary>
+    List<DinosaurSO> m_vCompleted = [];
+
+    /// <summary>Whatever else is full has lain there before.</summary>
+    public void Describe(List<cCollectedDigItem> haul)
+    {
+        m_vCompleted = [.. haul.Select(static item => item._DinoID).OfType<eDinoID>().Distinct()
+            .Select(static id => SaveGame.singleton._Gameplay.GetDino(id)!).Where(IsNewlyWhole)];
+        Describe(haul, m_vCompleted.FirstOrDefault());
+    }
+
     public void Describe(List<cCollectedDigItem> haul, DinosaurSO? completed)
     {
         foreach (var item in haul)
@@ -28,10 +39,10 @@ public abstract class DialogHaul : TDialog
     }
 
     /// <summary>A full set of bones is announced once, until its dinosaur has been rebuilt.</summary>
-    protected static bool IsNewlyWhole(DinosaurSO species) =>
+    protected void MarkAnnounced() =>
+        m_vCompleted.ForEach(static species => SaveGameLocal.SetSummaryFullDinoMarkerCounter(species._ID.ToString(), 1));
+
+    static bool IsNewlyWhole(DinosaurSO species) =>
         SaveGame.File.IsFullDinoBonesAvailable(species.GetAllBonesIDs(), species._ID.ToString())
         && SaveGameLocal.GetSummaryFullDinoMarkerCounter(species._ID.ToString()) == 0;
-
-    protected static void MarkAnnounced(DinosaurSO species) =>
-        SaveGameLocal.SetSummaryFullDinoMarkerCounter(species._ID.ToString(), 1);
 }

@@ -9,9 +9,9 @@ public abstract class DialogHaulAndAgain : DialogHaul
     /// <summary>Makes room on the button for its price, or takes it back.</summary>
     public Action<bool> _HasPrice = null!;
 
-    public void Describe(List<cCollectedDigItem> haul, DinosaurSO? completed, int price)
+    public void Describe(List<cCollectedDigItem> haul, int price)
     {
-        Describe(haul, completed);
+        Describe(haul);
         _DigAgainPrice.Show(new(price));
         _HasPrice(price > 0);
     }

@@ -19,7 +19,7 @@ public abstract class DialogMineHaul : DialogHaulAndAgain
     {
         Dig = dig;
         List<cCollectedDigItem> haul = [.. dig._Finds.ForCrate.Where(find => find.IsCollected).Select(EntryOf)];
-        Describe(haul, dig.Location.DinoList.Find(IsNewlyWhole), dig.DigPrice);
+        Describe(haul, dig.DigPrice);
     }
 
     public override void ShowDialog()
@@ -31,19 +31,17 @@ public abstract class DialogMineHaul : DialogHaulAndAgain
     public void EvBtnDigAgainPressed()
     {
         if (!_DigAgainPrice.TryPay()) return;
-        MarkWholeSpecies();
+        MarkAnnounced();
         HideDialog();
         Dig?.DigAgain();
     }
 
     public void EvBtnBackToSaurvalePressed()
     {
-        MarkWholeSpecies();
+        MarkAnnounced();
         HideDialog();
         Dig?.Leave();
     }
-
-    protected void MarkWholeSpecies() => Dig?.Location.DinoList.FindAll(IsNewlyWhole).ForEach(MarkAnnounced);
 
     protected override void EvEndShowing(ObjectInOutGroup? group)
     {

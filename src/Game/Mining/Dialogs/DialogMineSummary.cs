@@ -8,7 +8,7 @@ public sealed class DialogMineSummary : DialogMineHaul
     public override void InitDialog(MineDig dig)
     {
         base.InitDialog(dig);
-        MarkWholeSpecies();
+        MarkAnnounced();
     }
 
     public override void EvKeyBackPressed() => EvBtnBackToSaurvalePressed();

@@ -9,11 +9,10 @@ public sealed class DialogMultidigExit : DialogHaul
 
     public void InitDialog(IslandPage page)
     {
-        var species = page._View.Dig.Island._Dinosaur;
-        bool isNewlyWhole = species is not null && IsNewlyWhole(species);
-        if (isNewlyWhole) MarkAnnounced(species!);
-        if (page.IsTimeOut) _LIDNothing = "ID_ISLAND_TIMEOUT";   // nobody is "leaving already" then
-        Describe(page._CollectedItemsSet.Items, isNewlyWhole ? species : null);
+        if (page.IsTimeOut || page.IsDugUp)   // nobody is "leaving already" then
+            _LIDNothing = page.IsTimeOut ? "ID_ISLAND_TIMEOUT" : "ID_MINE_SUMMARY_NOTHING";
+        Describe(page._CollectedItemsSet.Items);
+        MarkAnnounced();
         _ButtonClose.SetActive(!page.IsTimeOut);
     }
 

@@ -41,7 +41,7 @@ public sealed class IslandPage : Component
 
     public bool IsTimeOut { get; private set; }
 
-    bool IsDugUp => _View.Dig.IsMapKnown && _View.Dig.Map.IsDugUp(_KilofNo.Value);
+    public bool IsDugUp => _View.Dig.IsMapKnown && _View.Dig.Map.IsDugUp(_KilofNo.Value);
 
     /// <summary>How many bones the player has picked up on this visit.</summary>
     public int NumBonesPickedUp => _CollectedItemsSet.TotalItemsNo;
@@ -124,7 +124,8 @@ public sealed class IslandPage : Component
 
     void EvBonePickedUp(IslandBone bone)
     {
-        _CollectedItemsSet.AddItem(bone.Bone.Bone.Sprite, 1, first_time: false, Color.White, compact: true);
+        var found = bone.Bone.Bone;
+        _CollectedItemsSet.AddItem(found.Sprite, 1, first_time: false, Color.White, compact: true, species: found._DinoID);
         ShowBones();
         StartRoutine(FlyIntoBox(bone));
     }
