@@ -44,6 +44,18 @@ public sealed class LoaderTests : GameTest
     }
 
     [WorldFact]
+    public void Nobody_who_has_pressed_Play_is_asked_whether_they_are_leaving()
+    {
+        BootToTitle(SampleSaves.Grown());
+        Tap(PlayButton);
+        while (!IsInPark)
+        {
+            Host.Press(Key.Escape);
+            Assert.False(DialogManager.IsAnyOpen);
+        }
+    }
+
+    [WorldFact]
     public void A_player_who_is_new_here_fetches_the_park_from_the_title()
     {
         BootToTitle();

@@ -6,6 +6,8 @@ namespace Kroxy.Tests.UI;
 /// </summary>
 public sealed class RouteTests : GameTest
 {
+    const float CountersHeight = 108;
+
     static DialogManager Manager => DialogManager.singleton;
 
     readonly List<string> m_vMissing = [];
@@ -51,6 +53,35 @@ public sealed class RouteTests : GameTest
         }
         AssertNone(m_vMissing);
         Assert.NotEqual(0, pressed);
+    }
+
+    [WorldFact]
+    public void A_dialog_that_comes_up_hides_whatever_lies_below_it()
+    {
+        BootIntoPark(SampleSaves.Grown());
+        Host.Run(3);   // or XP would still be flying
+        foreach (string name in Opening.DialogNames.Except(["DialogMentor"]))
+        {
+            Show(name);
+            Show("DialogMentor");
+            DrawList picture = new();
+            Stage.Draw(picture);
+            var seen = picture.Quads.ToArray().Where(quad => quad.Color.A > 0
+                && (quad.Points.A.Y + quad.Points.C.Y) / 2 < Screen.Height - CountersHeight);
+            var overMentor = seen.Reverse().TakeWhile(quad => quad.Sprite.Name != "ui;bubble").Select(quad => quad.Sprite.Name);
+            if (overMentor.FirstOrDefault(sprite => !sprite.StartsWith("letter")) is { } sprite) m_vMissing.Add($"{name}: {sprite}");
+            Manager["DialogMentor"]!.HideDialogNow();
+            Manager[name]!.HideDialogNow();
+            Host.Step();
+        }
+        AssertNone(m_vMissing);
+
+        void Show(string name)
+        {
+            Dialogs.ShowSample(name);
+            Manager.ShowDialogNow(Manager[name]!);
+            Host.Step(2);
+        }
     }
 
     static IEnumerable<(string Dialog, Action Raise)> CommonRows() =>

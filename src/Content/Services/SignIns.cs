@@ -40,8 +40,6 @@ public static class SignIns
 
     static void BuildPicker(DialogPickAccount dialog)
     {
-        dialog.Object.Sorting = new(TitleScenery.Layer + 1);   // new players meet it there
-        dialog.Object.AddShade("Shade", Palette.Night.WithAlpha(0.4f));
         var body = dialog.AddFrame("ID_ACCOUNT_TITLE", height: 960, dialog.CloseDialog, Hue.Blue);
         dialog._AboutCloud = body.AddParagraph("AboutCloud", "ID_ACCOUNT_CLOUD", Styles.Prose).Across(4, 120, 8).Object;
         dialog._AboutFriends = body.AddParagraph("AboutFriends", "ID_ACCOUNT_FRIENDS", Styles.Prose)

@@ -14,7 +14,7 @@ static class AdCinema
     static void Build(DialogIntermission dialog)
     {
         var hall = dialog.Object;
-        hall.Sorting = new(SortingLayers.Alerty);
+        hall.Add(new FillsWindow { _Dialog = dialog });
         hall.AddShade("Dark", Color.Rgb(0x35306e));
         PlaceBroad(hall, "hall");
         Place(hall, "screen");
@@ -57,6 +57,15 @@ static class AdCinema
         var figure = DinoFigure.Make(Shared.Gameplay.GetDino(species)!, level: 3, feet)!;
         figure.Scaled(215 / figure.Bounds.Width).FacesRight = x < Screen.Center.X;
         feet.Add(new Dancer { _Puppet = figure._Puppet, _Dance = dance });
+    }
+
+    /// <summary>Hides the top panel too, until another dialog lies over the hall.</summary>
+    sealed class FillsWindow : Component
+    {
+        public TDialog _Dialog = null!;
+
+        protected override void Tick() => Object.Sorting =
+            DialogManager.singleton.OpenedDialogs is [.., var top] && top == _Dialog ? new(SortingLayers.Alerty) : null;
     }
 
     sealed class Dancer : Component

@@ -13,7 +13,15 @@ public static class DialogStage
         sheet.Add(new BackdropHole { _Whole = sheet.Get<Image>()!, _Hole = "ui;backdrop_hole", Color = Dusk });
         sheet.Add<WindowCover>();
         stage.Add(new DialogManager { _Black = backdrop });
+        stage.Add<OverTitle>();
         stage.Add<DialogRouter>();
         foreach (var routes in GameContent.Rooms.Select(room => room.Routes).OfType<Component>()) stage.Add(routes);
+    }
+
+    /// <summary>Lifts all dialogs together: one by itself would hide those that open over it.</summary>
+    sealed class OverTitle : Component
+    {
+        protected override void Tick() =>
+            Object.Sorting = new(Scenes.IsLoaded(Loader.SceneName) ? TitleScenery.Layer + 1 : SortingLayers.Dialogs);
     }
 }

@@ -33,7 +33,6 @@ static class TournamentSummaryLook
         dialog._CrownFX = tray.Add("Stars").At(-100, 10).Scaled(70).Hidden();
         Effects.Burst(dialog._CrownFX, Particles.Stars, 16);
         dialog._Crown = tray.AddIcon("Crown", "icons;crown_gold", 140).At(-100, 10).Object;
-        dialog._Crown.Sorting = new(SortingLayers.HUDAboveDialogs);   // the counter to which it flies lies there
         dialog._FaderReward = tray.AddInOut().Fades().Pops(tray);
 
         var park = window.AddButton("ButtonPark", Hue.Blue, "ID_ARENA_TO_PARK", dialog.EvBtnBackToSaurvalePressed, width: 360);

@@ -19,16 +19,8 @@ static class Notices
         static string Say(string id) => LocalizationManager.singleton[id];
     }
 
-    /// <summary>Both may have to speak over the title, which lies above the other dialogs and their backdrop.</summary>
-    static void LiftOverTitle(TDialog dialog)
-    {
-        dialog.Object.Sorting = new(TitleScenery.Layer + 1);
-        dialog.Object.AddShade("Shade", Palette.Night.WithAlpha(0.4f));
-    }
-
     static void BuildExit(DialogExitGame dialog)
     {
-        LiftOverTitle(dialog);
         var body = dialog.AddFrame("ID_EXIT_TITLE", Height, close: dialog.HideDialog);
         var evening = body.AddDiorama("evening");
         evening.AddDino(eDinoID.Dino2, level: 2, x: -180, height: 150);
@@ -42,7 +34,6 @@ static class Notices
 
     static void BuildAlert(NativeAlert alert)
     {
-        LiftOverTitle(alert);
         var body = alert.AddFrame(Words.None, Height, close: alert.CloseDialog);
         var park = body.AddDiorama("park");
         park.AddThing("Warning", "icons;warning", x: 0, size: 170);

@@ -58,7 +58,7 @@ public sealed class LoginWithFB : Component
     protected override void Tick()
     {
         if (HerokuSessionManager.IsRestartDue) EvConnectionStateChanged();   // nobody else tells of that
-        if (DialogManager.IsAnyOpen) return;
+        if (m_bPlayPressed || DialogManager.IsAnyOpen) return;
         if ((_Play.IsActive || _Update.IsActive) && Input.Take(Key.Escape))
             DialogManager.singleton.ShowDialog(nameof(DialogExitGame));
     }

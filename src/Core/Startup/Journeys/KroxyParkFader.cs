@@ -147,7 +147,11 @@ public sealed class KroxyParkFader : FaderEvents
     IEnumerator<Wait> EnterFirstTime()
     {
         bool loaded = false;
-        Loader.EventLoaderCompleted.Listen(this, () => loaded = true);
+        Loader.EventLoaderCompleted.Listen(this, () =>
+        {
+            loaded = true;
+            KroxyGameInput.Lock();   // at once: in the next frame Escape would reach the park behind the curtain
+        });
         m_pJourney = Journeys.FirstEntry;
         KroxyCameraPark.ResetInitPosition();
         _Curtain.Choose(Fade.Circle);
@@ -155,8 +159,6 @@ public sealed class KroxyParkFader : FaderEvents
         _Curtain.CloseNow();
         Raise(EventTransitionInCompleted, this);
         yield return Wait.Until(() => loaded);
-
-        KroxyGameInput.Lock();
         yield return Wait.For(Arrive(m_pJourney, _Times.Of(m_pJourney).Out));
     }
 

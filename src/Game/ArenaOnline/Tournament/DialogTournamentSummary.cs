@@ -164,6 +164,7 @@ public sealed class DialogTournamentSummary : BattleSummary
     IEnumerator<Wait> CollectCrown()
     {
         _CrownFX.SetActive(true);
+        _Crown.Sorting = new(SortingLayers.HUDAboveDialogs);   // the counter to which it flies lies there
         var counter = _PlayerCrownPosition.Value;
         yield return Wait.For(Easing.TweenPosition(_Crown.Transform, counter, _SecondsOfFlight, Easing.EaseType.SineInOut));
         _Crown.SetActive(false);
