@@ -137,6 +137,10 @@ public sealed class DamagedStartTests : GameTest
         Preferences.Flush();
         Host.Step();
         Assert.True(Find("SaveNotices/CannotSave").IsActive);
+        Tap("SaveNotices/CannotSave");
+        Host.Step();
+        Assert.False(Find("SaveNotices/CannotSave").IsActive);
+        Until(() => Find("SaveNotices/CannotSave").IsActive, seconds: 61);
         ExpectError("disk is full");
 
         OnDisk("DROP TRIGGER full");

@@ -3,7 +3,7 @@ namespace Kroxy.Save;
 /// <summary>Tells the player that the save cannot be written or opened, or that an older copy has stepped in.</summary>
 public sealed class SaveNotice : Component
 {
-    const float SecondsToRead = 10;
+    const float SecondsToRead = 10, SecondsPutAway = 60;
 
     public SceneObject _CannotSave = null!, _Restored = null!;
 
@@ -11,11 +11,20 @@ public sealed class SaveNotice : Component
 
     static bool m_bToldOfRestoring;
 
+    double m_fReturns;
+
+    /// <summary>What is still wrong then comes back.</summary>
+    public void PutAway()
+    {
+        _Restored.SetActive(false);
+        m_fReturns = Time.Unscaled + SecondsPutAway;
+    }
+
     protected override void OnCreated() =>
         KroxyParkManager.EventIntroCompleted.Listen(this, _ => StartRoutine(TellOfRestoring()));
 
     protected override void OnStarted() => StartRoutine(TellOfGivingUp());
-    protected override void Tick() => _CannotSave.SetActive(Preferences.CannotWrite);
+    protected override void Tick() => _CannotSave.SetActive(Preferences.CannotWrite && Time.Unscaled >= m_fReturns);
 
     IEnumerator<Wait> TellOfGivingUp()
     {

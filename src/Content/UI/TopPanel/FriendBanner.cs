@@ -43,7 +43,7 @@ static class FriendBanner
     static KroxyTopPanelFriendStatus.PlayerState Look(
         SceneObject root, string name, Sprite icon, string textId, Sprite? dot = null)
     {
-        var card = root.AddPicture(name, "ui;tooltip").Fill().Object;
+        var card = root.AddPanel(name, "ui;tooltip").Fill();
         var picture = card.AddIcon("Icon", icon, 80).At(Anchor.Left, 70, 1).Object;
         if (dot is not null) picture.AddIcon("Dot", dot, 40).At(Anchor.BottomRight, -8, 14);
         var words = card.AddParagraph("Label", Words.None, Styles.Light, TextAlign.Left).Verbatim().Fill(124, 24, 32, 28);
