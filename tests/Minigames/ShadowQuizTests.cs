@@ -1,3 +1,5 @@
+[assembly: Kroxy.Tests.ChangingLabel("DialogParkSpecialEvent/.*/ButtonOK/.*Label", "ID_OK|ID_START_PLAY", "")]
+
 namespace Kroxy.Tests.Minigames;
 
 /// <summary>The quiz of shadows, from its cast to its coins.</summary>
@@ -70,7 +72,7 @@ public sealed class ShadowQuizTests : MinigameTest
     }
 
     [WorldFact]
-    public void Its_zoo_event_leads_there_and_is_over_on_the_way_back()
+    public void Its_zoo_event_waits_for_the_player_to_go_there_and_is_over_on_the_way_back()
     {
         foreach (var kind in Economy.All<ZooEventsSO>().Where(kind => !kind.HasMinigame)) kind._UnlockXP = int.MaxValue;
         var park = ParkWith([.. Enumerable.Repeat<int[]>([1], 12)]);
@@ -78,14 +80,23 @@ public sealed class ShadowQuizTests : MinigameTest
         EnterPark(park);
         Until(() => Timed.SelectedEvent is { HasMinigame: true });
         Host.Run(2);
-        Tap(Find("TopPanel").GetInChildren<KroxyTopPanelEvent>()!);
-        UntilDialog<DialogParkSpecialEvent>();
+        ReadNews();
+        Host.Press(Key.Escape);
+        Host.Run(3);
+        Assert.Equal((Place.Park, true, true), (Places.Current, Timed.SelectedEvent is not null, Find("MarkerEvent/Look").IsActive));
+        ReadNews();
         Tap("DialogParkSpecialEvent/ButtonOK");
         Until(() => Places.Current == Place.MinigameCorrectDinoShadow && KroxyGameInput.IsActive);
         Travel(Place.Park);
         Host.Run(1);
         Assert.Null(Timed.SelectedEvent);
         Assert.False(Find("MarkerEvent/Look").IsActive);
+
+        void ReadNews()
+        {
+            Tap(Find("TopPanel").GetInChildren<KroxyTopPanelEvent>()!);
+            UntilDialog<DialogParkSpecialEvent>();
+        }
     }
 
     static KroxyParkSpecialEventsManager Timed => Park.Object.Get<KroxyParkSpecialEventsManager>()!;

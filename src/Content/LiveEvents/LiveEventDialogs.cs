@@ -30,13 +30,13 @@ static class LiveEventDialogs
 
     static void News(DialogParkSpecialEvent dialog)
     {
-        var body = Page(dialog, "ID_LIVE_EVENT_TITLE", rows: 1, dialog.Close, Hue.Red);
+        var body = Page(dialog, "ID_LIVE_EVENT_TITLE", rows: 1, dialog.HideDialog, Hue.Red);
         dialog._Icon = Banner(body, null);
         var wanted = body.AddCard("Wanted", 176, 230).At(Anchor.TopLeft, 104, -BannerHeight / 2).Turned(4);
         (dialog._TargetRoot, dialog._Target) = (wanted, wanted.AddIcon("Target", null, 0).Fill(26));
         dialog._DescriptionText = Says(body, Words.None);
         Amount(body, row: 0, "icons;coin", out dialog._RewardText);
-        body.AddFootButton("ButtonOK", Hue.Green, "ID_OK", dialog.Close).OnEnter();
+        dialog._ButtonText = body.AddFootButton("ButtonOK", Hue.Green, Words.None, dialog.Close).OnEnter().Label;
     }
 
     public static void Reward(DialogPaidReward dialog, Words title, Words words, Sprite currency, Sprite? picture)
