@@ -1,3 +1,5 @@
+using Kroxy.Wire;
+
 namespace Kroxy.Tests;
 
 /// <summary>The base of tests that go straight into the real park, without the title and without services.</summary>
@@ -21,5 +23,17 @@ public abstract class ParkTest : WorldTest
     {
         Assert.True(KroxyParkFader.GoTo(place), $"No way leads to {place}.");
         UntilArrival();
+    }
+
+    /// <summary>Makes this a game that is to be had in a store.</summary>
+    protected static void BeInStore() => Backend.Link = new StoreCopy();
+
+    sealed class StoreCopy : IServiceLink
+    {
+        public Deployment Deployment { get; } = Deployment.Generate() with { StoreLink = "https://example.org" };
+        public string? StaffKey => null;
+        public bool IsReachable => false;
+
+        public Task<Uri?> FindAsync(CancellationToken cancel) => Task.FromResult<Uri?>(null);
     }
 }

@@ -21,6 +21,7 @@ public sealed class ReviewPromptTests : ParkTest
     [WorldFact]
     public void It_does_not_come_behind_the_curtain()
     {
+        BeInStore();
         EnterPark(new SamplePark(xp: 3, coins: 0, gems: 0));
         var settings = DialogManager.singleton.ShowDialog<DialogSettings>()!;
         UntilDialog<DialogSettings>();
@@ -31,9 +32,11 @@ public sealed class ReviewPromptTests : ParkTest
     }
 
     [WorldFact]
-    public void It_comes_after_the_last_dialog_until_the_player_has_rated()
+    public void It_comes_after_the_last_dialog_of_a_game_in_a_store_until_the_player_has_rated()
     {
         EnterPark(new SamplePark(xp: 3, coins: 0, gems: 0));
+        Assert.False(IsAskedAfterBuying("starter_crate"));   // where would they rate it?
+        BeInStore();
         Assert.False(IsAskedAfterBuying("gem_rain"));
         Assert.True(IsAskedAfterBuying("starter_crate"));
         Host.Press(Key.Escape);

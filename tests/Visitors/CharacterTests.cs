@@ -45,6 +45,10 @@ public sealed class CharacterTests : CrowdTest
         Shared.XP.Init(professor._RateUsXP[1], int.MaxValue);
         Travel(Place.DinoBestiary);
         Travel(Place.Park);
+        Assert.Equal("", Marker(professor));
+        BeInStore();
+        Travel(Place.DinoBestiary);
+        Travel(Place.Park);
         Assert.Equal("RateUs", Marker(professor));
 
         int asked = 0;

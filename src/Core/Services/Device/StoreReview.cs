@@ -5,10 +5,10 @@ public static class StoreReview
 {
     const string VersionKey = "RateUsVersion", AskedKey = "AskForReview";
 
-    /// <summary>The player has not been sent there with this version.</summary>
+    /// <summary>There is a store, and the player has not been sent there with this version.</summary>
     public static bool IsAvailable
     {
-        get => Preferences.GetString(VersionKey) != AppInfo.VersionText;
+        get => Backend.Deployment.HasStoreLink && Preferences.GetString(VersionKey) != AppInfo.VersionText;
         set => Preferences.SetString(VersionKey, value ? "" : AppInfo.VersionText);
     }
 

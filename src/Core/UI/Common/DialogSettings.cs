@@ -96,7 +96,7 @@ public sealed class DialogSettings : TDialog
         _NotificationToggle.Show(!NotificationsManager.singleton.IsEnabled);
         _NotificationToggle.Object.SetActive(Device.Current.CanNotify);
         _GpgsBtn.SetActive(!ParentalControl.IsUnderage);
-        _RateUsBtn.SetActive(Backend.Deployment.HasStoreLink && StoreReview.IsAvailable);
+        _RateUsBtn.SetActive(StoreReview.IsAvailable);
         _ConsoleBtn.SetActive(SupportDelivery.IsWaiting);
     }
 
