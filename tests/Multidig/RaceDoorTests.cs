@@ -78,14 +78,17 @@ public sealed class RaceDoorTests : RaceTest
     }
 
     [WorldFact]
-    public void A_bone_whose_news_was_lost_arrives_once_with_the_results()
+    public void A_bone_whose_news_was_lost_arrives_once_with_the_results_and_puts_its_finder_first()
     {
-        Join();
+        Knock("ButtonJoin", andPress: false);
+        Server.Ask<RaceSeat>(Server.AddPlayer(), "multiplayer/PlayerJoin", new RaceTicket(Island).Request("Rex"));
+        Tap($"{Dialog}/ButtonJoin");
+        UntilIn(Place.Multidig);
         GoHome();
         var boneAt = Server.Ask<RoomBones>(1, "multiplayer/GetBoneMap", new RoomQuestion(Arena, 1)).BoneMap;
         int bone = boneAt.Values.First();
         foreach (int cell in boneAt.Keys.Where(cell => boneAt[cell] == bone))
-            Server.Ask(1, "multiplayer/TryMove", new RaceMove(Arena, 1, cell, 0));
+            Server.Ask(1, "multiplayer/TryMove", new RaceMove(Arena, 1, cell, 1));
 
         Knock("ButtonResume", andPress: false);
         Time.Device.Advance(TimeSpan.FromHours(10.5));
@@ -96,6 +99,7 @@ public sealed class RaceDoorTests : RaceTest
         {
             Until(() => Scenes.Find($"{Dialog}/Player0") is { IsActive: true });
             Assert.Equal((coins, 1), (Shared.Coins.RealValue, BonesInChest));
+            Assert.True(Find($"{Dialog}/Player1").SiblingIndex < Find($"{Dialog}/Player0").SiblingIndex);
             Tap($"{Dialog}/ButtonClose");
             Until(() => DialogManager.singleton.NumOpenedDialogs == 0);
             TapAndWait("DoorMultidig/Open");

@@ -195,7 +195,7 @@ public sealed class DialogMultiDig : TDialog
             yield break;
         }
         if (m_pSelectedIsland is { } island) RacePrizes.Collect(island, setup);
-        foreach (var player in setup.Players)
+        foreach (var player in setup.Players.OrderByDescending(static player => player.BonesNo))
             Copier.Copy(_PlayerEntryFactory, _PlayerEntryFactory.Object.Parent, name: $"Player{player.Slot}")
                 .Show(player, _Names.Shown(player.Alias, player.IsMe), player.BonesNo);
     }
