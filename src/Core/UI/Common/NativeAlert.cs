@@ -1,6 +1,6 @@
 namespace Kroxy.UI;
 
-/// <summary>A box with one button, in front of everything, for trouble with the world outside the game.</summary>
+/// <summary>A box with one button, for trouble with the world outside the game.</summary>
 public sealed class NativeAlert : TDialog
 {
     public Text _Title = null!, _Message = null!, _Button = null!;

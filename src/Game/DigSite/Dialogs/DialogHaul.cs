@@ -15,10 +15,9 @@ public abstract class DialogHaul : TDialog
     public SceneObject _FullDinoMarker = null!;
     public Action<DinosaurSO> _ShowSkeleton = null!;
 
-    /// <summary>The species of which this dig has brought a bone, and whose set is full now.</summary>
     List<DinosaurSO> m_vCompleted = [];
 
-    /// <summary>Whatever else is full has lain there before.</summary>
+    /// <summary>Announces a full set only if this dig has brought a bone of it: any other has lain there before.</summary>
     public void Describe(List<cCollectedDigItem> haul)
     {
         m_vCompleted = [.. haul.Select(static item => item._DinoID).OfType<eDinoID>().Distinct()
