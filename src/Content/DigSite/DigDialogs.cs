@@ -32,7 +32,7 @@ static class DigDialogs
     static void BuildExit(DialogDigSiteExit dialog)
     {
         var page = AddHaul(dialog, close: dialog.onAbortButton);
-        dialog._Begun = page.AddParagraph("Begun", "ID_DIG_EXIT_BEGUN", Styles.Note).At(0, 0).Sized(Dialogs.BodyWidth, 84).Object;
+        dialog._Begun = page.AddParagraph("Begun", "ID_DIG_EXIT_BEGUN", Styles.Note).At(0, 0).Sized(Dialogs.BodyWidth, 72).Object;
         AddDigAgain(dialog, page, dialog.onDigAgainButton);
         (dialog._LIDHaul, dialog._LIDNothing) = ("ID_DIG_EXIT_TITLE", "ID_DIG_EXIT_TITLE_NOTHING");
         dialog._AbortButton = dialog.Object.Find("Window/ButtonClose")!;
