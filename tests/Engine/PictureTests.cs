@@ -232,7 +232,7 @@ public sealed class PictureTests : WorldTest
     [InlineData(5000, 7)]
     [InlineData(3840, 5, "quiz;stage_level")]
     [InlineData(1920, 5, "quiz;valance_level")]
-    public void A_panorama_leaves_no_gap_in_a_window_of_any_width(int width, int pictures, string name = "title;loading")
+    public void A_panorama_has_neither_gap_nor_seam_in_a_window_of_any_width(int width, int pictures, string name = "title;loading")
     {
         Screen.WindowSize = new(width, 1080);
         var scene = Scenes.Active!;
@@ -247,7 +247,7 @@ public sealed class PictureTests : WorldTest
             .Select(quad => (Left: quad.Points.A.X, Right: quad.Points.B.X)).Order().ToList();
         Assert.Equal(pictures, drawn.Count);
         Assert.True(drawn[0].Left <= Screen.Shown.Left && drawn[^1].Right >= Screen.Shown.Right);
-        Assert.All(drawn.Zip(drawn.Skip(1)), pair => Assert.True(pair.First.Right > pair.Second.Left));
+        Assert.All(drawn.Zip(drawn.Skip(1)), pair => Assert.Equal(pair.First.Right, pair.Second.Left));
     }
 
     [WorldFact]

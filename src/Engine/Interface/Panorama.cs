@@ -7,7 +7,10 @@ namespace Kroxy.Engine;
 /// </summary>
 public sealed class Panorama : Renderer
 {
-    /// <summary>So many pixels of a side's picture lie below the one that it joins, so that no seam shows.</summary>
+    /// <summary>
+    /// So many pixels of a side's picture are the last ones of the picture that it joins. They are left out: drawn twice, they
+    /// would be a seam whenever the whole fades.
+    /// </summary>
     const float Overlap = 2;
 
     /// <summary>On each side, also if the whole is shrunk to nothing.</summary>
@@ -36,7 +39,7 @@ public sealed class Panorama : Renderer
         var middle = rect with { Size = rect.Size * new Vector2(1, Fill) };
         DrawSide(list, m_pLeft, middle);
         DrawSide(list, m_pRight, middle);
-        Draw(list, Sprite, middle, middle, mirrored: false);
+        Draw(list, Sprite, Corners.Of(middle), new(0, 0, 1, Fill));
     }
 
     public override void ListSprites(ICollection<Sprite> sprites)
@@ -70,17 +73,20 @@ public sealed class Panorama : Renderer
     void DrawSide(DrawList list, Side side, Rect middle)
     {
         var (pictures, way, mirrored) = side;
-        float scale = middle.Width / Sprite!.Size.X, under = Overlap * scale, edge = way < 0 ? middle.Left : middle.Right;
+        float scale = middle.Width / Sprite!.Size.X, inner = way < 0 ? middle.Left : middle.Right;
         for (int i = 0; i < MostPictures; i++)
         {
             var picture = pictures[Math.Min(i, pictures.Length - 1)];
-            float width = picture.Size.X * scale - under;
-            var laid = new Rect(way < 0 ? edge - width : edge - under, middle.Bottom, width + under, middle.Height);
-            float hair = under / 20;   // what only touches the view is out of sight
-            var seen = new Rect(way < 0 ? laid.Left : edge + hair, laid.Bottom, width - hair, laid.Height);
+            float outer = inner + way * (picture.Size.X - Overlap) * scale;
+            // Neighbours have the very same number for the edge between them, so that not even a hair's gap opens.
+            var (left, right) = way < 0 ? (outer, inner) : (inner, outer);
+            Corners place = new(new(left, middle.Bottom), new(right, middle.Bottom), new(right, middle.Top), new(left, middle.Top));
+
+            float share = 1 - Overlap / picture.Size.X, start = way < 0 ? 0 : 1 - share;
             bool comesAgain = i >= pictures.Length && (i - pictures.Length) % 2 == 0;
-            if (!Draw(list, picture, seen, laid, mirrored ^ comesAgain) && i >= pictures.Length - 1) return;
-            edge += way * width;
+            var part = mirrored ^ comesAgain ? new Rect(1 - start, 0, -share, Fill) : new Rect(start, 0, share, Fill);
+            if (!Draw(list, picture, place, part) && i >= pictures.Length - 1) return;
+            inner = outer;
         }
     }
 
@@ -88,11 +94,13 @@ public sealed class Panorama : Renderer
     /// False if the picture is out of sight. It is kept ready, as the view may move and the window grow: the one above or below
     /// as it is, those further away as sketches.
     /// </summary>
-    bool Draw(DrawList list, Sprite picture, Rect seen, Rect laid, bool mirrored)
+    static bool Draw(DrawList list, Sprite picture, in Corners place, Rect part)
     {
+        const float MoreThanTouching = 0.999f;
+        var seen = Rect.Around((place.A + place.C) / 2, (place.C - place.A) * MoreThanTouching);
         if (list.Shows(seen))
         {
-            list.Add(picture, laid, mirrored ? new Rect(1, 0, -1, Fill) : new Rect(0, 0, 1, Fill));
+            list.Add(picture, place, Corners.Of(part));
             return true;
         }
         var around = new Rect(seen.Left, seen.Bottom - seen.Height, seen.Width, 3 * seen.Height);
