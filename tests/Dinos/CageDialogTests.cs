@@ -88,6 +88,24 @@ public sealed class CageDialogTests : ParkTest
         Assert.Equal("Level 5", UntilDialog<DialogDinoCard>(seconds: 5)._Level.Value);
     }
 
+    [WorldTheory]
+    [InlineData(0.6f, true)]
+    [InlineData(1.2f, false)]
+    public void Whoever_has_held_the_board_to_see_the_skeleton_is_not_shown_the_cage_as_well(float seconds, bool isClick)
+    {
+        Visit();
+        var sign = Camera.Main!.WorldToScreen(Board.Transform.Position + new Vector2(0, 1.2f));
+        Input.Press(sign);
+        Host.Run(seconds);
+        Assert.Equal(Triceratops, Only<KroxyPark_ReconstructionInfo>().DinoData);
+        Input.Release(sign);
+        Host.Run(1);
+        Assert.Null(Only<KroxyPark_ReconstructionInfo>().DinoData);
+        Assert.Equal(isClick, DialogManager.IsAnyOpen);
+
+        if (!isClick) OpenStats();
+    }
+
     [WorldFact]
     public void Totems_of_the_cage_and_of_the_park_are_counted_apart()
     {

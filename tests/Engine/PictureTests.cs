@@ -232,7 +232,7 @@ public sealed class PictureTests : WorldTest
     [InlineData(5000, 7)]
     [InlineData(3840, 5, "quiz;stage_level")]
     [InlineData(1920, 5, "quiz;valance_level")]
-    public void A_panorama_has_neither_gap_nor_seam_in_a_window_of_any_width(int width, int pictures, string name = "title;loading")
+    public void A_panorama_has_neither_gap_nor_seam_in_any_window(int width, int pictures, string name = "title;loading")
     {
         Screen.WindowSize = new(width, 1080);
         var scene = Scenes.Active!;

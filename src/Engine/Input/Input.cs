@@ -131,7 +131,8 @@ public static class Input
     {
         LetGo();
         Pointer.PressPosition = Pointer.Previous = Pointer.Position;
-        (Pointer.IsDown, Pointer.HasMoved, Pointer.WasCancelled, Pointer.Age) = (true, false, false, 0);
+        (Pointer.IsDown, Pointer.Age) = (true, 0);
+        Pointer.HasMoved = Pointer.WasCancelled = Pointer.IsAnswered = false;
         Router.Down();
         if (Pointer.IsDown && Within is null) Gestures.Down(Pointer);
     }

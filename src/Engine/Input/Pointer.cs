@@ -19,6 +19,9 @@ public sealed class Pointer : IShared
     /// <summary>The press was taken away (input went off, the game paused) rather than let go.</summary>
     public bool WasCancelled { get; internal set; }
 
+    /// <summary>The press has been answered while it was held. So it goes on, but ends without a click.</summary>
+    public bool IsAnswered { get; set; }
+
     /// <summary>Seconds since the press began.</summary>
     public float Age { get; internal set; }
 

@@ -26,7 +26,7 @@ sealed class PointerRouter(Pointer pointer)
         var (holder, dragged) = (m_pHolder, m_pDragged);
         m_pHolder = m_pDragged = null;
         Hover.Release();
-        bool clicked = holder is not null && dragged is null && !pointer.WasCancelled
+        bool clicked = holder is not null && dragged is null && pointer is { WasCancelled: false, IsAnswered: false }
             && (pointer.IsOverUI ? HolderOf(Stage.Pick(pointer.Position)) == holder : HasHit(pointer));
         Release(holder);
         if (clicked) Tell<IPointerClick, Pointer>(holder, pointer, static (listener, p) => listener.OnPointerClick(p));

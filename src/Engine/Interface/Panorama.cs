@@ -73,14 +73,15 @@ public sealed class Panorama : Renderer
     void DrawSide(DrawList list, Side side, Rect middle)
     {
         var (pictures, way, mirrored) = side;
-        float scale = middle.Width / Sprite!.Size.X, inner = way < 0 ? middle.Left : middle.Right;
+        float bottom = middle.Bottom, top = middle.Top, scale = middle.Width / Sprite!.Size.X;
+        float inner = way < 0 ? middle.Left : middle.Right;
         for (int i = 0; i < MostPictures; i++)
         {
             var picture = pictures[Math.Min(i, pictures.Length - 1)];
             float outer = inner + way * (picture.Size.X - Overlap) * scale;
             // Neighbours have the very same number for the edge between them, so that not even a hair's gap opens.
             var (left, right) = way < 0 ? (outer, inner) : (inner, outer);
-            Corners place = new(new(left, middle.Bottom), new(right, middle.Bottom), new(right, middle.Top), new(left, middle.Top));
+            Corners place = new(new(left, bottom), new(right, bottom), new(right, top), new(left, top));
 
             float share = 1 - Overlap / picture.Size.X, start = way < 0 ? 0 : 1 - share;
             bool comesAgain = i >= pictures.Length && (i - pictures.Length) % 2 == 0;

@@ -8,6 +8,9 @@ public sealed class KroxyPark_ReconstructionInfo : SkeletonPreview
     /// <summary>A click opens the cage's card and a drag moves the view: only resting on the board is holding it.</summary>
     public float _DelayShow = 0.25f;
 
+    /// <summary>Whoever lets go sooner has made a slow click; later, they have read the skeleton.</summary>
+    public float _TimeToRead = 0.5f;
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -27,6 +30,8 @@ public sealed class KroxyPark_ReconstructionInfo : SkeletonPreview
 
     void Hold(KroxyParkCellObject_CageInfoBoard board)
     {
-        if (Input.Pointer is { IsDown: true, HasMoved: false }) Show(board.DinoData, Input.Pointer.Position);
+        if (Input.Pointer is not { IsDown: true, HasMoved: false }) return;
+        Show(board.DinoData, Input.Pointer.Position);
+        CallAfter(_TimeToRead, () => Input.Pointer.IsAnswered = true);
     }
 }
