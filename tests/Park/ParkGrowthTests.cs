@@ -174,12 +174,32 @@ public sealed class ParkGrowthTests : ParkTest
         Until(() => Row == "C_" && KroxyGameInput.IsActive);
     }
 
-    [WorldFact]
-    public void A_broad_window_sees_a_site_to_its_end_from_next_door()
+    [WorldTheory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_broad_window_sees_a_site_to_its_end_from_next_door(bool paid)
     {
         Screen.WindowSize = new(1920, 1080);
         OpenAtSite(at: 0);
+        if (paid) Tap("ButtonSpeedUp");
+        else Time.Device.Advance(TimeSpan.FromHours(1));
+        Until(() => Row == "C_" && KroxyGameInput.IsActive);
+        Assert.True(Park.GetCage(0)!.HasFocus);
+    }
+
+    [WorldFact]
+    public void A_site_that_ends_under_a_dialog_waits_until_that_has_gone()
+    {
+        OpenAtSite();
+        DialogManager.singleton.ShowDialog<DialogExitGame>();
+        Host.Run(1);
         Time.Device.Advance(TimeSpan.FromHours(1));
+        for (int i = 0; i < 30; i++)
+        {
+            Host.Run(0.1f);
+            Assert.Equal(("b_", true), (Row, KroxyGameInput.ReachesDialogs));
+        }
+        Tap("DialogExitGame/ButtonNo");
         Until(() => Row == "C_" && KroxyGameInput.IsActive);
     }
 

@@ -8,10 +8,15 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
 {
     public static QelEvent<KroxyParkCell_CageUnderConstruction> EventStartTutorialSpeedUp;
 
-    /// <summary>The builders finished while the player was elsewhere.</summary>
+    /// <summary>The builders finished while the player looked at something else.</summary>
     public static QelEvent<KroxyParkCell_CageUnderConstruction> EventWaitingConstructionToComplete;
 
-    public QelEvent<KroxyParkCell_CageUnderConstruction> EventConstructionCompleted, EventBtnSpeedUpPressed;
+    public QelEvent<KroxyParkCell_CageUnderConstruction> EventConstructionCompleted;
+
+    /// <summary>
+    /// Spare: the game goes by <see cref="EventConstructionCompleted"/>, which comes first. The player has paid the builders.
+    /// </summary>
+    public QelEvent<KroxyParkCell_CageUnderConstruction> EventBtnSpeedUpPressed;
 
     public GameplaySO _Gameplay = null!;
     public Animator _Cage = null!, _Workers = null!;
@@ -31,9 +36,12 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
     public DinosaurSO DinoData { get; private set; } = null!;
     public SaveFile.cDinoCage SaveData { get; private set; } = null!;
 
-    /// <summary>A broad window shows the cells next door too, and a site there is as good as before the player.</summary>
-    bool IsLookedAt => HasFocus || (ParkManager._ParkCamera is { IsFree: true, IsTransitioning: false } && IsMostlyInView
-        && !DialogManager.IsAnyOpen);
+    /// <summary>
+    /// A broad window shows the cells next door too, and a site there is as good as before the player. A dialog hides them all,
+    /// and would take no taps while the cage comes down.
+    /// </summary>
+    bool IsLookedAt => !DialogManager.IsAnyOpen
+        && (HasFocus || ParkManager._ParkCamera is { IsFree: true, IsTransitioning: false } && IsMostlyInView);
 
     TimeSpan Remaining => m_pConstructionDateTime - TimeManager.Now;
     Price SpeedUpCost => new(Gems: _Gameplay.MinutesToBills((int)Math.Ceiling(Remaining.TotalMinutes)));
@@ -94,7 +102,8 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
     {
         if (m_bFinished || !SpeedUpCost.TryPay()) return;
         SaveReports.SendWithPurse(SaveGame.File, "Cage Speedup", new() { ["Cage ID"] = SaveData._DinoID! });
-        EvConstructionCompleted();
+        Finish();
+        Announce();
         EventBtnSpeedUpPressed.FastInvoke(this);
     }
 
@@ -109,7 +118,7 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
     {
         base.CellOnGotFocus();
         UpdateAchievementMarker();
-        if (m_bFinished) Announce();
+        if (m_bFinished && IsLookedAt) Announce();
     }
 
     protected override void OnShown()
@@ -157,6 +166,13 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
         if (Remaining <= TimeSpan.Zero) EvConstructionCompleted();
     }
 
+    void EvConstructionCompleted()
+    {
+        Finish();
+        if (IsLookedAt) Announce();
+        else EventWaitingConstructionToComplete.FastInvoke(this);
+    }
+
     void UpdateSign() => _Sign.Show(m_bFinished ? TimeSpan.Zero : Remaining, SpeedUpCost);
 
     void UpdateAchievementMarker() =>
@@ -169,7 +185,7 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
         _Workers.SetTrigger(mood);
     }
 
-    void EvConstructionCompleted()
+    void Finish()
     {
         m_bFinished = SaveData._Ready = true;
         SaveGame.Save();
@@ -178,8 +194,6 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
         UpdateSign();
         _Sign.HideButton();
         SetWorkers("Working", instead: "WakeUp");
-        if (HasFocus) Announce();
-        else EventWaitingConstructionToComplete.FastInvoke(this);
     }
 
     void Announce()

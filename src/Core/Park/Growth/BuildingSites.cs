@@ -20,7 +20,6 @@ sealed class BuildingSites(KroxyParkManager park)
     public void Add(KroxyParkCell_CageUnderConstruction site, GridPoint position, bool isNew)
     {
         site.EventConstructionCompleted.Listen(site, EvCageUnderConstructionCompleted);
-        site.EventBtnSpeedUpPressed.Listen(site, TurnTo);
         m_vCagesUnderConstruction.Add(site);
         park.AddCell(site, position, isNew);
     }
@@ -32,17 +31,10 @@ sealed class BuildingSites(KroxyParkManager park)
         site.DestroyCell();
     }
 
-    void TurnTo(KroxyParkCell_CageUnderConstruction site)
-    {
-        if (park._ParkCamera.DestParkPosition.X == site.ParkPosition.X) return;
-        park._ParkCamera.MoveToParkCell(site.ParkPosition);
-        KroxyGameInput.IsActive = false;   // until its cage stands, which the site asks for when the camera arrives
-    }
-
     void EvCageUnderConstructionCompleted(KroxyParkCell_CageUnderConstruction site)
     {
         KroxyGameInput.IsActive = false;   // first, for a drag that it ends may send the camera next door
-        TurnTo(site);
+        park._ParkCamera.TurnTo(site);
         m_vFinished.Enqueue(site);
         KroxyParkManager.EventFadeInToCompleteCageConstruction.FastInvoke(park);
     }
