@@ -34,6 +34,27 @@ public sealed class CharacterTests : CrowdTest
         Assert.Equal(LocalizationManager.singleton.GetText("ID_PROFESSOR_BUSY_2"), Talk(professor, "DialogMentor"));
     }
 
+    [WorldTheory]
+    [InlineData(5)]
+    [InlineData(0)]
+    [InlineData(null)]
+    public void Whoever_ran_to_a_far_dinosaur_is_back_at_his_post_when_the_player_looks_elsewhere(int? column)
+    {
+        EnterCrowd(open: false, SampleSaves.Huge());
+        var (cage, professor, policeman) = (Park.GetAllCages().Last(), The<KroxyHumanProfessor>(), The<KroxyHumanPoliceman>());
+        LookAt(cage.GlobalPosition);
+        KroxyParkCell_Cage.EventNewDinoDiscovered.FastInvoke(cage, cage.ActiveDinos[0]);
+        Until(() => professor is { CurrentState: FSMHumanStateWalkingToNavPoint, IsInView: true });
+
+        if (column is { } there) Eye.MoveToParkCellNow(new(there));
+        else Travel(Place.DinoBestiary);
+        Host.Step();
+        Assert.Equal(Entrance, professor.Route.CurrentNavPoint!.Cell);
+        Assert.Contains(policeman.Route.CurrentNavPoint, policeman._NavPoints);
+        if (column is null) Travel(Place.Park);
+        Talk(professor, "DialogMiniAchievements");
+    }
+
     [WorldFact]
     public void The_professor_asks_for_a_rating_at_the_next_threshold_and_only_once()
     {

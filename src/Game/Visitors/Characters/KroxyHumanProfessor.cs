@@ -61,7 +61,6 @@ public sealed class KroxyHumanProfessor : KroxyHumanResident
         else Refresh();
 
         Interactable = parkManager.IsIntroCompleted;
-        if (!Interactable) KroxyParkManager.EventParkDisabled.Listen(this, TakeUpPost);
     }
 
     public override void OnPointerClick(Pointer pointer)
@@ -94,16 +93,6 @@ public sealed class KroxyHumanProfessor : KroxyHumanResident
     {
         base.OnCreated();
         KroxyParkFader.WhenOpened(this, Place.Outside, Place.Park, () => CurrentTalkState = ETalkState.BLA_BLA);
-    }
-
-    /// <summary>After the intro he is at his post the next time that the player looks away.</summary>
-    void TakeUpPost(KroxyParkManager park)
-    {
-        if (!park.IsIntroCompleted) return;
-        KroxyParkManager.EventParkDisabled -= TakeUpPost;
-        CancelCalls();
-        StandAtHome();
-        EvStateWalkingCompleted();
     }
 
     void StandStill() => FSM.Rest(float.PositiveInfinity);

@@ -2,7 +2,7 @@ namespace Kroxy.Visitors;
 
 /// <summary>
 /// A character with a place of its own in the street. While no visitors can come it runs to see each new dinosaur, and
-/// walks back afterwards.
+/// walks back afterwards: through a large park for minutes, so only for as long as the player looks.
 /// </summary>
 public abstract class KroxyHumanResident : KroxyHuman
 {
@@ -10,6 +10,8 @@ public abstract class KroxyHumanResident : KroxyHuman
 
     /// <summary>Where it comes back into its cell.</summary>
     public KroxyNavPoint _EntryNavPoint = null!;
+
+    bool m_bIsPostSeen;
 
     protected abstract KroxyNavPoint Home { get; }
 
@@ -21,12 +23,14 @@ public abstract class KroxyHumanResident : KroxyHuman
         {
             if (!parkManager.IsIntroCompleted || !parkManager.IsParkOpen) EvNewDinoDiscovered(cage, dino);
         });
+        KroxyParkManager.EventParkDisabled.Listen(this, _ => TakeUpPost());
     }
 
     public override void DropRandomItem(bool isEarned = false) { }
 
     public override void EvStateHappyNewDinoCompleted()
     {
+        m_bIsPostSeen = Home.Cell.IsInView;
         Route.MoveTo(_EntryNavPoint);
         FSM.Change<FSMHumanStateWalkingToNavPoint>();
     }
@@ -41,4 +45,21 @@ public abstract class KroxyHumanResident : KroxyHuman
     }
 
     protected override void OnCreated() => KroxyHumanManager.EventInitCompleted.Listen(this, Init);
+
+    protected override void LateTick()
+    {
+        base.LateTick();
+        if (CurrentState is not FSMHumanStateWalkingToNavPoint) return;
+        bool wasPostSeen = m_bIsPostSeen;   // a journey to the gate may take no longer than a step
+        m_bIsPostSeen = Home.Cell.IsInView;
+        if (!IsInView && !wasPostSeen) TakeUpPost();
+    }
+
+    void TakeUpPost()
+    {
+        if (!ParkManager.IsIntroCompleted) return;
+        CancelCalls();
+        StandAtHome();
+        EvStateWalkingCompleted();
+    }
 }
