@@ -53,6 +53,23 @@ public sealed class ExpeditionTests : GameTest
     }
 
     [WorldFact]
+    public void A_game_that_is_minimised_far_from_the_park_reminds_of_the_next_trip_to_come_home()
+    {
+        Fly(index: 0, back: TimeSpan.FromHours(-1));
+        Fly(index: 1, back: TimeSpan.FromHours(1));
+        Fly(index: 2, back: TimeSpan.FromHours(5));
+        m_pSample.Save._NotificationsEnabled = true;
+        BootIntoPark(m_pSample);
+        KroxyParkFader.GoTo(Place.Lottery);
+        UntilIn(Place.Lottery);
+        Assert.False(ExpeditionManager.IsSingletonCreated);
+
+        App.Pause(true);
+        var reminder = Assert.Single(ReminderTray.Booked, one => one.Channel == NotificationsManager.ExpeditionsChannel);
+        Assert.Equal(1, (reminder.FireTime - Time.Device.Now).TotalHours, tolerance: 0.1);
+    }
+
+    [WorldFact]
     public void Whoever_was_never_asked_about_reminders_is_asked_after_one_take_off_and_no_other()
     {
         m_pSample.Save._NotificationsShowed = false;

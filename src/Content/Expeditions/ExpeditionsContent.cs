@@ -33,6 +33,8 @@ public sealed class ExpeditionsContent : RoomContent
         });
     }
 
+    public override void AddToCommon(Scene common) => common.Add(nameof(ExpeditionReminder)).Add<ExpeditionReminder>();
+
     // Beside the park, not in it: the park is switched off while the chart is in view.
     public override void AddToPark(KroxyParkManager park) => park.Object.Scene!.Add("Trips").Add(new ExpeditionManager
     {

@@ -49,7 +49,6 @@ public sealed class ExpeditionManager : TSingleton<ExpeditionManager>
         KroxyExpeditionPage.EventBtnSpeedUpExpeditionPressed.Listen(this, BtnExpeditionSpeedUpPressed);
         DialogExpeditionSummary.EventBtnClosePressed.Listen(this, EvSummaryClosed);
         DialogNotifications.EventBtnYesPressed.Listen(this, EvRemindersWanted);
-        HerokuSessionManager.EventScheduleNotifications.Listen(this, EvScheduleNotifications);
         KroxyTutorial_DigSiteCollectable.EventCollectableCompleted.Listen(this, EvCollectableFound);
         _TutorialExpedition.EventCompleted.Listen(this, EvTutorialCompleted);
     }
@@ -93,13 +92,5 @@ public sealed class ExpeditionManager : TSingleton<ExpeditionManager>
     {
         foreach (var trip in (Expedition[])[LongExpedition, EpicExpedition])
             if (trip._ExpeditionSO._UnlockItem == find._Collectable) EventNewExpeditionUnlocked.FastInvoke(this, trip);
-    }
-
-    void EvScheduleNotifications()
-    {
-        if (AllIn(EState.UPDATING).MinBy(trip => trip.TimeLeft) is not { } soonest) return;
-        var reminders = NotificationsManager.singleton;
-        reminders.Remind(soonest.TimeLeft, reminders._LIDNotificationsTitleExpedition,
-            reminders._LIDNotificationsTextExpedition, NotificationsManager.ExpeditionsChannel);
     }
 }
