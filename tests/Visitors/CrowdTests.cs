@@ -210,12 +210,13 @@ public sealed class CrowdTests : CrowdTest
 
         dancers[0].DestroyHuman();
         int coins = Shared.Coins.RealValue;
+        var late = Visitor(party._NavPointPartyScene);
         party.StopParty(completed);
         Assert.Equal(completed, Shared.Coins.RealValue > coins);   // the player may leave at once
         Host.Run(4);
         int dropped = Park.Object.GetAllInChildren<KroxyParkDropItem>().Count(it => party.IsInCellRect(it.Transform.Position));
         Assert.Equal(completed ? 5 * (dancers.Count - 1) : 0, dropped);
-        Assert.DoesNotContain(Everybody, human => human.CurrentState is FSMHumanStateRaveParty);
+        Assert.DoesNotContain(Everybody.Append(late), human => human.CurrentState is FSMHumanStateRaveParty);
     }
 
     [WorldTheory]

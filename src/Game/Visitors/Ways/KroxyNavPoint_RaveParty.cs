@@ -86,5 +86,6 @@ public sealed class KroxyNavPoint_RaveParty : KroxyNavPoint, IHumanStop
     {
         _AnimDancing.Stop();
         while (m_vRavePartyHumans is [var (human, _), ..]) human.EvRavePartyStop(this, m_bRavePartyCompleted);
+        while (m_vRavePartyWaitingHumans is [var late, ..]) late.EvRavePartyStop(this, completed: false);
     }
 }
