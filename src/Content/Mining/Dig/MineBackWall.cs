@@ -1,6 +1,9 @@
 namespace Kroxy.Content;
 
-/// <summary>The wall behind a mine's tunnels. In a deep mine one cave lies under another, so that none is stretched.</summary>
+/// <summary>
+/// The wall behind a mine's tunnels. In a deep mine one cave lies under another, so that none is stretched; only the lowest has
+/// a floor, if the theme has one.
+/// </summary>
 public sealed class MineBackWall : Component
 {
     const float RowsOfCave = 12, Overlap = 0.2f;
@@ -18,6 +21,8 @@ public sealed class MineBackWall : Component
             var wall = Object.Add("Cave").At(0, size.Y * (cave - (caves - 1) / 2f))
                 .Add(new SpriteRenderer { Sprite = $"mine;{stage._Theme}_background", Centered = true, Color = Shade });
             wall.Transform.Scale = (size + new Vector2(Overlap)) / wall.Bounds.Size;
+            if (cave == 0 && Pictures.Find($"mine;{stage._Theme}_floor") is { } floor)
+                wall.Object.Add("Floor").At(0, wall.Bounds.Bottom).Add(new SpriteRenderer { Sprite = floor, Color = Shade });
         }
     }
 }
