@@ -47,6 +47,19 @@ public sealed class RowTests : DinoHomeTest
     }
 
     [WorldFact]
+    public void Whoever_waits_stays_out_of_sight_when_the_window_grows()
+    {
+        EnterHome();
+        Host.Press(Key.Right);
+        foreach (int width in (int[])[1920, 2560])
+        {
+            Screen.WindowSize = new(width, 1080);   // the first time, they are still running
+            Host.Run(1);
+            Assert.Equal([Dino], Home.Dinos.Where(dino => Camera.Main!.View.Contains(dino.Transform.Position)));
+        }
+    }
+
+    [WorldFact]
     public void An_empty_home_says_so_and_can_be_left()
     {
         EnterHome(dinos: 0);

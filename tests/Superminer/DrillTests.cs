@@ -28,6 +28,18 @@ public sealed class DrillTests : SuperminerTest
     }
 
     [WorldFact]
+    public void The_earth_beside_its_shaft_has_layers_also_in_a_window_that_has_grown()
+    {
+        Enter(Place.Superdrill);
+        Screen.WindowSize = new(2560, 1080);
+        Host.Step();
+        var layers = Scenes.Find("Strata")!.GetAllInChildren<SpriteRenderer>();
+        var view = Camera.Main!.View;
+        foreach (var corner in (Vector2[])[view.Min, new(view.Right, view.Bottom)])
+            Assert.Contains(layers, layer => layer.Bounds.Transformed(layer.Transform.Matrix).Contains(corner));
+    }
+
+    [WorldFact]
     public void It_follows_a_held_finger_until_something_is_in_the_way()
     {
         Enter(Place.Superdrill);

@@ -15,7 +15,7 @@ public abstract class DinoHomeItem : Component, IPointerDown, IPointerUp, IPoint
     public float _MinShadowScale = 0.1f;
 
     Vector2 m_vInitGlobalPosition, m_vInitShadowScale;
-    float m_fDragOffset, m_fSpeed;
+    float m_fPlace, m_fDragOffset, m_fSpeed;
     Routine? m_eTweenSwipe;
 
     public bool IsPressed { get; private set; }
@@ -39,16 +39,23 @@ public abstract class DinoHomeItem : Component, IPointerDown, IPointerUp, IPoint
 
     static Rect View => Camera.Main!.View;
 
-    /// <summary>Moves the item so many places to the right of the stage. The nearest wait just out of sight.</summary>
-    public void SetPostion(int place) => SetX(XOf(place));
+    /// <summary>From place to place: whoever stands next to the stage waits just out of sight.</summary>
+    static float Gap => (View.Width + Camera.Main!.Middle.Width) / 2;
 
-    public void Move(float sideways) => SetX(Transform.Position.X + sideways);
+    /// <summary>Moves the item so many places to the right of the stage.</summary>
+    public void SetPostion(float place)
+    {
+        m_fPlace = place;
+        Arrange();
+    }
+
+    public void Move(float sideways) => SetPostion(m_fPlace + sideways / Gap);
 
     public void MoveToPosition(int place)
     {
-        if (!IsSwiping && Transform.Position.X == XOf(place)) return;
+        if (!IsSwiping && m_fPlace == place) return;
         m_eTweenSwipe?.Stop();
-        m_eTweenSwipe = StartRoutine(TweenSwipe(Transform.Position.X, XOf(place)));
+        m_eTweenSwipe = StartRoutine(TweenSwipe(m_fPlace, place));
     }
 
     /// <summary>The item fills most of the stage, so a swipe that began on it is still a swipe.</summary>
@@ -102,9 +109,9 @@ public abstract class DinoHomeItem : Component, IPointerDown, IPointerUp, IPoint
         EventDinoHitGround.FastInvoke(this);
     }
 
-    float XOf(int place) => m_vInitGlobalPosition.X + place * (View.Width + Camera.Main!.Middle.Width) / 2;
-
-    void SetX(float x) => Transform.Position = Transform.Position with { X = x };
+    /// <summary>The window may have grown, and show what was out of sight.</summary>
+    protected override void Arrange() =>
+        Transform.Position = Transform.Position with { X = m_vInitGlobalPosition.X + m_fPlace * Gap };
 
     IEnumerator<Wait> DelyaDisableDrag()
     {
@@ -120,8 +127,8 @@ public abstract class DinoHomeItem : Component, IPointerDown, IPointerUp, IPoint
         _Collider.Enabled = false;
         Face(right: to > from);
         Act("run");
-        yield return Easing.Over(_SwitchTime, share => SetX(Maths.Lerp(from, to, share)));
-        SetX(to);
+        yield return Easing.Over(_SwitchTime, share => SetPostion(Maths.Lerp(from, to, share)));
+        SetPostion(to);
         Face(right: false);
         Act("idle");
         (_Collider.Enabled, m_eTweenSwipe) = (true, null);

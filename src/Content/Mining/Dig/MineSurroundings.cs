@@ -22,6 +22,13 @@ public sealed class MineSurroundings : Component
 
     public SpriteRenderer _Gradient = null!;
 
+    MineStageSettings? m_pStage;
+    ParticleSystem m_pWeather = null!;
+    SceneObject? m_pStrata;
+
+    /// <summary>How many times the screen's width the window shows.</summary>
+    float m_fBreadth;
+
     public static void AddTo(SceneObject surface)
     {
         MineThemed.Thing(surface.Add("Landmark").At(1.35f, 0.04f), BehindCar, "prop_1");
@@ -44,21 +51,32 @@ public sealed class MineSurroundings : Component
 
     protected override void OnCreated() => MineDig.EventStageChosen.Listen(this, dig =>
     {
-        var theme = MineTheme.All[dig.Stage._Theme];
+        m_pStage = dig.Stage;
+        var theme = MineTheme.All[m_pStage._Theme];
         _Gradient.Color = theme.Gradient.WithAlpha(DeepestDusk);
-        _Gradient.Transform.Scale = new(Width, dig.Stage._NumRows + 5);
-
-        float breadth = MathF.Max(1, Screen.Shown.Width / Screen.Width);
-        if (breadth > 1) AddStrata(dig.Stage);
+        _Gradient.Transform.Scale = new(Width, m_pStage._NumRows + 5);
 
         var air = Object.Add("Weather", active: false).At(0, 1.7f);
         air.Sorting = BehindCar;
-        Effects.Stream(air, theme.Weather, theme.WeatherRate * breadth, Box(14 * breadth, 2.2f)).HeadStart = 4;
+        m_pWeather = Effects.Stream(air, theme.Weather, theme.WeatherRate);
+        m_pWeather.HeadStart = 4;
+        Arrange();
         air.SetActive(true);
     });
 
+    /// <summary>The window may grow during the dig.</summary>
+    protected override void Arrange()
+    {
+        float breadth = MathF.Max(1, Screen.Shown.Width / Screen.Width);
+        if (m_pStage is null || breadth == m_fBreadth) return;
+        m_fBreadth = breadth;
+        if (breadth > 1) m_pStrata ??= AddStrata(m_pStage);
+        m_pWeather.Shape = Box(14 * breadth, 2.2f);
+        m_pWeather.Rate = MineTheme.All[m_pStage._Theme].WeatherRate * breadth;
+    }
+
     /// <summary>The same picture begins on the right of the grid, and ends on its left.</summary>
-    void AddStrata(MineStageSettings stage)
+    SceneObject AddStrata(MineStageSettings stage)
     {
         var root = Object.Add("Strata").At(0, -0.8f);
         root.Sorting = MineOrder.Walls with { Order = MineOrder.Walls.Order + 1 };
@@ -69,5 +87,6 @@ public sealed class MineSurroundings : Component
                 Scenery.Put(root, $"mine;{stage._Theme}_strata", along, -down);
                 Scenery.Put(root, $"mine;{stage._Theme}_strata", -along - StrataSize.X, -down);
             }
+        return root;
     }
 }
