@@ -56,6 +56,20 @@ public sealed class CharacterTests : CrowdTest
     }
 
     [WorldFact]
+    public void Whoever_is_awaited_at_his_post_has_not_far_to_come()
+    {
+        EnterCrowd(open: false, SampleSaves.Huge());
+        var (cage, professor) = (Park.GetAllCages().Last(), The<KroxyHumanProfessor>());
+        LookAt(cage.GlobalPosition);
+        KroxyParkCell_Cage.EventNewDinoDiscovered.FastInvoke(cage, cage.ActiveDinos[0]);
+        Until(() => cage.IsInCellRect(professor.Position));
+        Eye.MoveToParkCellNow(new(0));
+        Until(() => professor.CurrentState is FSMHumanStateWalkingToNavPoint);
+        Until(() => professor.CurrentState is FSMHumanStateIdle && professor.Route.HasArrived);
+        Assert.Equal(Entrance, professor.Route.CurrentNavPoint!.Cell);
+    }
+
+    [WorldFact]
     public void The_professor_asks_for_a_rating_at_the_next_threshold_and_only_once()
     {
         var park = SampleSaves.Grown();

@@ -2,10 +2,12 @@ namespace Kroxy.Visitors;
 
 /// <summary>
 /// A character with a place of its own in the street. While no visitors can come it runs to see each new dinosaur, and
-/// walks back afterwards: through a large park for minutes, so only for as long as the player looks.
+/// walks back afterwards. In a large park that would take minutes, so it only walks where the player sees it.
 /// </summary>
 public abstract class KroxyHumanResident : KroxyHuman
 {
+    const float JustOutOfSight = 1.5f;
+
     public float _DelayNewDinoDiscovered = 4;
 
     /// <summary>Where it comes back into its cell.</summary>
@@ -52,7 +54,9 @@ public abstract class KroxyHumanResident : KroxyHuman
         if (CurrentState is not FSMHumanStateWalkingToNavPoint) return;
         bool wasPostSeen = m_bIsPostSeen;   // a journey to the gate may take no longer than a step
         m_bIsPostSeen = Home.Cell.IsInView;
-        if (!IsInView && !wasPostSeen) TakeUpPost();
+        if (IsInView) return;
+        if (!wasPostSeen) TakeUpPost();
+        else Position = Position with { X = ParkManager.MainCamera.View.Grown(JustOutOfSight).Clamp(Position).X };
     }
 
     void TakeUpPost()
