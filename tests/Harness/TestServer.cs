@@ -90,6 +90,13 @@ public sealed class TestServer : IDisposable
         SpinWait.SpinUntil(() => (m_pServer ??= Task.Run(() => GameServer.TryStartAsync(Options)).Result) is not null);
     }
 
+    /// <summary>Brings them back on a computer with another clock.</summary>
+    public void Start(TimeProvider clock)
+    {
+        Options = Options with { Clock = clock };
+        Start();
+    }
+
     /// <summary>Lets other computers in from now on.</summary>
     public void OpenDoor()
     {

@@ -16,7 +16,7 @@ public sealed class TimedEventTests : ParkTest
 
     void ComeToGateAfter(double minutes)
     {
-        Time.Device.Advance(TimeSpan.FromMinutes(minutes));
+        Time.Device.Shift(TimeSpan.FromMinutes(minutes));
         Host.Run(2);
         Park.GetCell<KroxyParkCell_Entrance>(new(0))!._TicketBooth._IncomeButton.onClick.Invoke();   // opens the park again
         Eye.MoveToParkCellNow(new(1));
@@ -35,7 +35,7 @@ public sealed class TimedEventTests : ParkTest
         Travel(Place.Park);
         Assert.Same(first, Running);
 
-        foreach (var (minutes, runs) in ((int, bool)[])[(58, true), (2, false), (238, false), (2, true), (-3 * 24 * 60, false)])
+        foreach (var (minutes, runs) in ((int, bool)[])[(58, true), (2, false), (238, false), (2, true), (-3 * 24 * 60, true)])
         {
             ComeToGateAfter(minutes);
             Assert.Equal((minutes, runs), (minutes, Running is not null));

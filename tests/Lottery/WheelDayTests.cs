@@ -103,7 +103,7 @@ public sealed class WheelDayTests : GameTest
 
     void ComeBack(int days)
     {
-        Time.Device.Advance(TimeSpan.FromDays(days));
+        Time.Device.Shift(TimeSpan.FromDays(days));
         HerokuSessionManager.RestartGame();
         Host.Step(2);
         PressPlay();

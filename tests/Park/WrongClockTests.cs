@@ -2,41 +2,65 @@ using Kroxy.Wire;
 
 namespace Kroxy.Tests.Park;
 
-/// <summary>The whole game, with every timer running, while the clock is set back by days and put right again.</summary>
+/// <summary>The whole game, with every timer running, while the computer's clock is set to and fro, sleeps and travels.</summary>
 public sealed class WrongClockTests : GameTest
 {
     static readonly TimeSpan Days = TimeSpan.FromDays(3), Year = TimeSpan.FromDays(365);
 
     [WorldFact]
-    public void No_wait_and_no_boost_grows_longer_than_its_whole_time()
+    public void However_the_clock_is_set_only_time_that_has_passed_counts_and_it_counts_once()
     {
+        const double Days = 24, Year = 365 * Days;
         var park = SampleSaves.Grown();
-        string soon = UtilTime.SaveTime(TimeManager.Now.AddMinutes(5));
-        var (save, kind) = (park.Save, Shared.Gameplay.GetDino(eDinoID.Dino9)!);
-        save._Eggs._Eggs[0]._TimeToIncubate = save.GetPowerupSaveData("Income")._DueDate = soon;
-        (save.GetExpeditionData(0)._IsActive, save.GetExpeditionData(0)._ExpeditionSuccessDate) = (true, soon);
-        save._Cages["Dino9"]._Dinos[0]._TrainingCompletedDate = save._Cages["Dino9"]._Dinos[1]._TrainingBoostActiveDate = soon;
+        var save = park.Save;
+        string soon = UtilTime.SaveTime(TimeManager.Now.AddMinutes(100));
+        save._Eggs._Eggs[0]._EggID = "golden";
+        save._Eggs._Eggs[0]._TimeToIncubate = save._Cages["Dino3"]._UnderConstructionTime = soon;
+        (save.GetExpeditionData(2)._IsActive, save.GetExpeditionData(2)._ExpeditionSuccessDate) = (true, soon);
+        var dinos = save._Cages["Dino9"]._Dinos;
+        dinos[0]._TrainingCompletedDate = dinos[1]._TrainingBoostActiveDate = dinos[2]._ArenaRebornTime = soon;
         BootIntoPark(park);
+        var boost = Shared.Gameplay.GetPowerUp(PowerUpSO.eType.Income)!;
+        EmptyTills();
+        Time.Device.Advance(TimeSpan.FromMinutes(40));
+        Host.Run(1);
+        int undisturbed = EmptyTills();
+        Assert.True(undisturbed > 1000);
+        var (start, asleep) = (TimeManager.Now.AddSeconds(-Time.Real), 0);
+        boost.StartPowerup();
 
-        SetClock(-Days);
-
-        save = SaveGame.File;
-        (string What, string? End, float Whole)[] timers =
+        foreach (var (where, hours, minutes) in ((Action<Action> Where, double Hours, int Minutes)[])
         [
-            ("egg", save._Eggs._Eggs[0]._TimeToIncubate, Shared.Gameplay.GetEgg("spotted")!._IncubationTime),
-            ("power-up", save.GetPowerupSaveData("Income")._DueDate, Economy.All<PowerUpSO>().Max(it => it._Duration)),
-            ("trip", save.GetExpeditionData(0)._ExpeditionSuccessDate, ExpeditionManager.singleton.ShortExpedition.TravelTime),
-            ("training", save._Cages["Dino9"]._Dinos[0]._TrainingCompletedDate, kind._TrainingTime),
-            ("boost", save._Cages["Dino9"]._Dinos[1]._TrainingBoostActiveDate, kind._TrainingBoostActiveTime),
-            ("site", save._Cages["Dino3"]._UnderConstructionTime, Shared.Gameplay.GetDino("Dino3")!._MinutesToConstruct * 60),
-        ];
-        AssertNone(from it in timers where UtilTime.LoadTime(it.End) > TimeManager.Now.AddSeconds(it.Whole + 1) select it.What);
+            (InSight, -2 / 3.0, 0), (InSight, 2 / 3.0, 0),
+            (Minimised, -5, 0), (Minimised, 5, 0),
+            (InLair, -5, 0), (InLair, 5, 0),
+            (AtTitle, -Year, 0), (AtTitle, Year - 15, 0), (InSight, 15, 0),   // first the day is set right, then the hour
+            (AtFriends, -3 * Days, 0), (AtFriends, 3 * Days, 0),
+            (Closed, -Year, 0), (InSight, -8, 0), (Closed, 8, 0), (Closed, Year, 0),
+            (InSight, 2 / 3.0, 40),   // a closed lid
+        ])
+        {
+            where(() => Time.Device.Shift(TimeSpan.FromHours(hours)));
+            asleep += minutes;
+            string what = $"{where.Method.Name}, {hours} h";
+            var lived = TimeManager.Now - start - TimeSpan.FromSeconds(Time.Real);
+            Assert.Equal((what, asleep, asleep < 30), (what, Math.Round(lived.TotalMinutes, 1), boost.IsBoostActive));
+            int coins = EmptyTills();
+            Assert.True(minutes == 0 ? coins < undisturbed / 10 : coins >= undisturbed, $"{what}: {coins} of {undisturbed}");
+        }
+        save = SaveGame.File;
+        Assert.All((string?[])
+        [
+            save._Eggs._Eggs[0]._TimeToIncubate, save._Cages["Dino3"]._UnderConstructionTime,
+            save.GetExpeditionData(2)._ExpeditionSuccessDate, save._Cages["Dino9"]._Dinos[0]._TrainingCompletedDate,
+            save._Cages["Dino9"]._Dinos[1]._TrainingBoostActiveDate, save._Cages["Dino9"]._Dinos[2]._ArenaRebornTime,
+        ], end => Assert.Equal(soon, end));
     }
 
     [WorldFact]
     public void Neither_the_tills_nor_the_day_pay_again_when_the_clock_is_put_right()
     {
-        foreach (string plant in (string[])[SaveClock.TreeDay, SaveClock.FlowerDay])
+        foreach (string plant in (string[])[KroxyParkCellObject_TreeCoin.PP_COLLECT_DAY, KroxyParkCellObject_FlowerCoin.PP_COLLECT_DAY])
             Preferences.SetInt(plant, TimeManager.DayOf(Time.Device.Now) - 2);
         BootIntoPark(SampleSaves.Grown());
         int first = EmptyTills();
@@ -112,7 +136,7 @@ public sealed class WrongClockTests : GameTest
         SetClock(Year);
         HearOut(() => SaveGame.File._DaysInRow == 0);
         SetClock(-Year);
-        Assert.Equal((today + 1, 3), (SaveGame.File._PrevDayInRow, SaveGame.File._DaysInRow));
+        Assert.Equal((TimeManager.GetDaysCounter(), 3), (SaveGame.File._PrevDayInRow, SaveGame.File._DaysInRow));
     }
 
     [WorldFact]
@@ -243,12 +267,64 @@ public sealed class WrongClockTests : GameTest
 
     void SetClock(TimeSpan by)
     {
+        Minimised(() => Time.Device.Shift(by));
+        Host.Run(2);
+    }
+
+    void InSight(Action clock)
+    {
+        clock();
+        ComeBack();
+    }
+
+    void Minimised(Action clock)
+    {
         App.Pause(true);
         Host.Step();
-        Time.Device.Shift(by);
+        clock();
         App.Pause(false);
+        ComeBack();
+    }
+
+    void InLair(Action clock)
+    {
+        Scenes.FindAll<KroxyParkCell_Cage>(includeInactive: true).First().OnButtonLairPressed();
+        UntilIn(Place.DinoLair);
+        Minimised(clock);
+    }
+
+    void AtTitle(Action clock)
+    {
+        HerokuSessionManager.RestartGame();
+        Until(() => IsPlayUp);
+        clock();
+        ComeBack();
+    }
+
+    void AtFriends(Action clock)
+    {
+        SpectatorSave.File = SampleSaves.New().Save;
+        SpectatorSave.File._AheadOfUtc = 9 * 3600;
+        Assert.True(KroxyParkFader.GoTo(Place.SpectatorPark));
+        UntilIn(Place.SpectatorPark);
+        Minimised(clock);
+    }
+
+    void Closed(Action clock)
+    {
+        SaveGame.SaveAndUpload();
+        HerokuSessionManager.RestartGame();
+        clock();
+        ComeBack();
+    }
+
+    /// <summary>However that goes: a long absence leads over the title.</summary>
+    void ComeBack()
+    {
         Host.Step(2);
-        PressPlay();
-        Host.Run(2);
+        if (Places.Current is not (Place.Park or Place.Outside)) KroxyParkFader.GoTo(Place.Park);
+        Until(() => IsInPark || IsPlayUp);
+        if (!IsInPark) PressPlay();
+        Host.Run(1);
     }
 }

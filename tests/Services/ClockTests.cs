@@ -11,23 +11,22 @@ public sealed class ClockTests : OnlineTest
         HerokuSessionManager.EventRestartRequested += () => m_nRestarts++;
     }
 
-    [WorldTheory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Offline_the_clock_runs_on_from_a_genuine_stamp_until_the_server_is_back(bool genuine)
+    [WorldFact]
+    public void The_park_lives_by_its_own_computer_whatever_the_services_say_or_whether_they_are_there()
     {
-        const string stamp = "01/02/2020 10:00:00";
-        Preferences.SetString("TimeStamp", stamp);
-        Preferences.SetString("TimeStampHash", genuine ? SHA1.Hash(stamp) : SHA1.HashPure(stamp));
         Server.Stop();
         Scenes.Load(SystemScene.Name);
         Host.Run(5);
-        AssertAbout(genuine ? new DateTime(2020, 1, 2, 10, 0, 5) : Time.Device.Now, TimeManager.Now);
+        Time.Device.Shift(TimeSpan.FromMinutes(20));   // in sleep no seconds pass
+        Restart();
+        AssertAbout(Time.Device.Now, TimeManager.Now);
         Assert.Equal(0, TimeManager.GetDaysCounter());
 
-        Server.Start();
-        Until(() => TimeManager.IsTimeUpdated, seconds: 1);
-        AssertAbout(Time.Device.GetUtcNow().UtcDateTime, TimeManager.NowUTC);
+        var elsewhere = DeviceClock.StoppedAt(Time.Device.GetUtcNow().AddHours(-2));
+        Server.Start(elsewhere);
+        Until(() => TimeManager.IsTimeUpdated, seconds: 20);
+        AssertAbout(Time.Device.Now, TimeManager.Now);
+        AssertAbout(elsewhere.GetUtcNow().UtcDateTime, TimeManager.NowUTC);
     }
 
     [WorldTheory]
@@ -120,18 +119,6 @@ public sealed class ClockTests : OnlineTest
         Input.Move(new(100, 100));
         Host.Step(2);
         Assert.Equal(restarts, m_nRestarts);
-    }
-
-    [WorldFact]
-    public void An_offline_clock_keeps_its_time_through_a_restart()
-    {
-        Preferences.SetString("TimeStamp", "01/02/2020 10:00:00");
-        Preferences.SetString("TimeStampHash", SHA1.Hash("01/02/2020 10:00:00"));
-        Server.Stop();
-        Scenes.Load(SystemScene.Name);
-        Time.Device.Advance(TimeSpan.FromMinutes(20));
-        Restart();
-        AssertAbout(new DateTime(2020, 1, 2, 10, 20, 0), TimeManager.Now);
     }
 
     [WorldFact]

@@ -103,17 +103,13 @@ public sealed class LoaderTests : GameTest
     }
 
     /// <param name="seconds">After the press on Play.</param>
-    /// <param name="hoursBehind">How far the offline clock lags.</param>
     [WorldTheory]
-    [InlineData(-2, 0)]
-    [InlineData(0.5f, 24)]
-    [InlineData(2, 1)]
-    [InlineData(10, 0)]
-    public void Services_that_come_late_cost_no_second_press_and_interrupt_nobody(float seconds, int hoursBehind)
+    [InlineData(-2)]
+    [InlineData(0.5f)]
+    [InlineData(2)]
+    [InlineData(10)]
+    public void Services_that_come_late_cost_no_second_press_and_interrupt_nobody(float seconds)
     {
-        string stamp = DateText.Invariant(Time.Device.Now.AddHours(-hoursBehind));
-        Preferences.SetString("TimeStamp", stamp);
-        Preferences.SetString("TimeStampHash", SHA1.Hash(stamp));
         Server.Stop();
         BootToTitle(SampleSaves.Grown());
         Assert.True(TimeManager.IsOffline && SaysNoConnection);

@@ -14,6 +14,9 @@ public static class UtilTime
     /// <summary>The game's now for an empty or unreadable text.</summary>
     public static DateTime LoadTime(string? text) => string.IsNullOrEmpty(text) ? TimeManager.Now : Parse(text, TimeManager.Now);
 
+    /// <summary>A date of the services', in UTC; their now for an empty or unreadable text.</summary>
+    public static DateTime LoadUTC(string? text) => DateText.Read(text)?.ToUniversalTime() ?? TimeManager.NowUTC;
+
     /// <summary>Whether a stored date is set and has been reached.</summary>
     public static bool HasCome(string? date) => !string.IsNullOrEmpty(date) && LoadTime(date) <= TimeManager.Now;
 

@@ -21,10 +21,13 @@ sealed class ParkDay(KroxyParkManager park)
     public void InitAwayTime()
     {
         var now = TimeManager.Now;
-        AwayMinutes = DateText.TryRead(Save._ExitTime, out var left) ? (int)Math.Floor((now - left).TotalMinutes) : 0;
+        var left = UtilTime.LoadTime(Save._ExitTime);
+        AwayMinutes = (int)Math.Floor((now - left).TotalMinutes);
         Save._ExitTime = UtilTime.SaveTime(now);
         if (!park.CheckNewDay || !TimeManager.IsTimeUpdated) return;
 
+        // Whoever flies east over the date line skips a day that nobody could play.
+        if (DailyGiftDeltaDays == 2 && TimeManager.DayOf(now) - TimeManager.DayOf(left) < 2) Save._PrevDayInRow++;
         if (Save._MiniAchievementDay == 0) Save._MiniAchievementDay = Today;
         IsNewDay = Save._MiniAchievementDay < Today;
         if (!IsNewDay) return;
@@ -39,8 +42,8 @@ sealed class ParkDay(KroxyParkManager park)
     {
         if (!TimeManager.IsTimeUpdated) return false;   // without the clock nobody knows which day it is
         int days = DailyGiftDeltaDays;
-        if (days == 0) return Save._DaysInRow > 0 && !Save._DayRewardConsumed;   // left without taking it
         Save._PrevDayInRow = Today;
+        if (days <= 0) return Save._DaysInRow > 0 && !Save._DayRewardConsumed;   // left without taking it
         if (days > 1)
         {
             if (Save._DaysInRow > 0) (Save._StreakEnded, Save._StreakEndDay) = (Save._DaysInRow, Today);

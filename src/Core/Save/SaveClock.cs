@@ -1,154 +1,101 @@
 namespace Kroxy.Save;
 
 /// <summary>
-/// Keeps a save in step with a clock that players set forward and back. If that lies before the last save, all dates go back with
-/// it: whatever was under way has as much time left as before, and nothing waits for the clock to catch up. When it reaches the
-/// old date again, the hours until then that the player has missed bring nothing: they have been lived through already.
+/// The park's own time, in which all dates of the save are: the computer's, which players set forward and back, less what that shows
+/// a second time. So it only ever goes forward, and what has passed counts once, and for everything. No date has to move, and
+/// nobody has to hear that the clock did. Time zones are no matter, as it keeps its distance from UTC, wherever the save goes.
 /// </summary>
 public static class SaveClock
 {
-    /// <summary>The preferences with the days on which the coin plants were last harvested.</summary>
-    public const string TreeDay = "DEBUG_collect_tree_day", FlowerDay = "DEBUG_collect_flower_day";
+    const double SecondsPerDay = 86400;
 
     /// <summary>Clocks are set right by a few seconds all the time.</summary>
-    const int SlackSeconds = 60;
+    const double SlackSeconds = 60;
 
-    /// <summary>Returns whether any date had to move. Asked once the time is known, before anybody reads a date.</summary>
-    public static bool Follow(SaveFile save)
+    /// <summary>Whoever puts a clock right by hand sets the day first, then the hour, and hardly meets the second.</summary>
+    const double NearlyRight = 0.95;
+
+    /// <summary>From the last place on Earth where a day begins to the first it is a little more than one.</summary>
+    const int DaysBetweenZones = 2;
+
+    // The save that this run wrote last, and when: from there on it need not guess how much time has passed.
+    static (string? SaveId, double Real) m_pStamped;
+
+    /// <summary>How far the park's time is ahead of UTC. Before there is a park, it is the time on the wall.</summary>
+    public static TimeSpan Ahead => SaveGame.IsSaveExists && SaveGame.File._AheadOfUtc is { } seconds
+        ? TimeSpan.FromSeconds(seconds)
+        : Time.Device.GetLocalNow().Offset;
+
+    /// <summary>The whole days by which the computer's clock was set back and not put right since.</summary>
+    public static int DaysBehind =>
+        SaveGame.IsSaveExists ? (int)Math.Round(SaveGame.File._ClockSetBack.Sum() / SecondsPerDay) : 0;
+
+    /// <summary>Notes the time in a save that is about to be written.</summary>
+    public static void Stamp(SaveFile save)
     {
-        var latest = TimeManager.Now.AddSeconds(SlackSeconds);
-        DateTime left = DateOf(save._TimeStamp), livedUntil = DateOf(save._ClockWasAt);
-        if (left > latest)
-        {
-            save._ClockWasAt = save._TimeStamp;
-            MendStreak(save);
-            MendOffers(save);
-            return new Pass(left, TimeManager.Now, MovesEnds: true).Over(save);
-        }
-        if (livedUntil > latest) livedUntil = left;
-        else save._ClockWasAt = 0;
-        return new Pass(left, livedUntil > left ? livedUntil : left, MovesEnds: false).Over(save);
+        save._TimeStamp = (long)Math.Round((TimeManager.ComputerUTC - DateTime.UnixEpoch).TotalSeconds);
+        m_pStamped = (save._SaveId, Time.Real);
     }
 
-    static DateTime DateOf(long stamp) => DateTime.UnixEpoch.AddSeconds(stamp).ToLocalTime();
-
-    /// <summary>Days in a row that ended on a day yet to come go on.</summary>
-    static void MendStreak(SaveFile save)
+    /// <summary>Goes on from where a save has left off, wherever it was written. An old one has its dates from this computer.</summary>
+    public static void TakeUp(SaveFile save)
     {
-        if (save._StreakEndDay > TimeManager.GetDaysCounter()) save._DaysInRow = Math.Max(save._DaysInRow, save._StreakEnded);
-        save._StreakEnded = 0;
+        save._AheadOfUtc ??= Time.Device.GetLocalNow().Offset.TotalSeconds;
+        if (save._TimeStamp == 0) return;
+        var left = DateTime.UnixEpoch.AddSeconds(save._TimeStamp);
+        if (save._SaveId is not null && save._SaveId == m_pStamped.SaveId) left = left.AddSeconds(Time.Real - m_pStamped.Real);
+        Follow(save, expected: left, TimeManager.ComputerUTC);
     }
 
     /// <summary>
-    /// The shop's offer that was running at this hour has not ended, and goes on with the time that it had left. Those that came
-    /// after it have not begun.
+    /// The computer's clock shows another time than expected. If that is earlier, the park's goes straight on. If it is later, so much
+    /// time has passed, however that came about, but for the hours that the clock has shown before it was set back.
     /// </summary>
-    static void MendOffers(SaveFile save)
+    public static void Follow(SaveFile save, DateTime expected, DateTime now)
     {
+        double step = (now - expected).TotalSeconds, passed = Math.Max(0, step);
+        var before = expected + Ahead;
+        // The newest first: after a year back, a few hours to and fro are settled among themselves.
+        while (passed > 0 && save._ClockSetBack is [.., var seconds] && passed > seconds * NearlyRight)
+        {
+            save._ClockSetBack.RemoveAt(save._ClockSetBack.Count - 1);
+            if (seconds - passed > SlackSeconds) save._ClockSetBack.Add(seconds - passed);
+            passed = Math.Max(0, passed - seconds);
+        }
+        save._AheadOfUtc += passed - step;
+        if (step > -SlackSeconds) return;
+        save._ClockSetBack.Add(-step);
+        Undo(save, since: before.AddSeconds(step), until: before);
+    }
+
+    /// <summary>The day that it is in this park: the wall's, or the one that has begun already further east.</summary>
+    public static int BeginDay(SaveFile save, int today)
+    {
+        if (save._MiniAchievementDay - today is > 0 and <= DaysBetweenZones) return save._MiniAchievementDay;
+        save._MiniAchievementDay = Math.Min(save._MiniAchievementDay, today);   // nobody waits for a day that a mistake has noted
+        return today;
+    }
+
+    /// <summary>What only a clock that was ahead has ended goes on: the days in a row, and the shop's offer of that hour.</summary>
+    static void Undo(SaveFile save, DateTime since, DateTime until)
+    {
+        int days = (int)Math.Round((until - since).TotalDays), day = save._MiniAchievementDay - days;
+        if (save._StreakEndDay > day)
+            (save._DaysInRow, save._StreakEnded) = (Math.Max(save._DaysInRow, save._StreakEnded), 0);
+        if (save._PrevDayInRow <= day) save._PrevDayInRow += days;
+
+        // To the offers, that time has never been: the one of that hour has as much left as then, and later ones have not begun.
         var offers = save._SpecialOfferIAP;
-        var undone = offers.Where(it => IsAhead(it.Value._EndDate)).OrderBy(it => DateText.Read(it.Value._EndDate)).ToList();
+        var undone = offers.Where(it => IsUndone(it.Value._EndDate)).OrderBy(it => DateText.Read(it.Value._EndDate)).ToList();
         if (undone.Count == 0) return;
-        string? running = undone.Find(it => !IsAhead(it.Value._StartDate)).Key;
-        if (save._SpecialOfferIAP_Active is { } last && last != running && offers.TryGetValue(last, out var next)) next._StartDate = "";
-        foreach (var (id, offer) in undone)
-        {
-            (offer._Available, offer._EndDate) = (true, "");
-            if (id != running) offer._StartDate = "";
-        }
-        save._SpecialOfferIAP_Active = running;
-    }
+        save._SpecialOfferIAP_Active = undone.Find(it => !IsUndone(it.Value._StartDate)).Key;
+        foreach (var (_, offer) in undone) (offer._Available, offer._EndDate) = (true, "");
+        foreach (var offer in offers.Values)
+            (offer._StartDate, offer._EndDate, offer._SeenStartDate) =
+                (Moved(offer._StartDate), Moved(offer._EndDate), Moved(offer._SeenStartDate));
 
-    static bool IsAhead(string? date) => DateText.Read(date) > TimeManager.Now;
-
-    /// <summary>
-    /// One look at all dates, which go from one moment to the other. A beginning never lies ahead, whatever the save says.
-    /// </summary>
-    sealed record Pass(DateTime From, DateTime To, bool MovesEnds)
-    {
-        readonly double m_fSeconds = Math.Round((To - From).TotalSeconds);
-        readonly int m_nDays = TimeManager.DayOf(To) - TimeManager.DayOf(From);
-        bool m_bHasMoved;
-
-        public bool Over(SaveFile save)
-        {
-            Begun(ref save._ExitTime);
-            Begun(ref save._TicketBoothClickTime);
-            Begun(ref save._AdsOfferTime);
-            Begun(ref save._SeasonGiftDay2020);
-            Begun(ref save._MultidigZeroTimer);
-            foreach (var offer in save._SpecialOfferIAP.Values)
-            {
-                Offered(ref offer._StartDate);
-                Offered(ref offer._SeenStartDate);
-            }
-            for (int i = 0; i < save._UpgradableTypesExitDate.Count; i++)
-            {
-                string? since = save._UpgradableTypesExitDate.GetAt(i).Value;
-                Begun(ref since);
-                save._UpgradableTypesExitDate.SetAt(i, since ?? "");
-            }
-            Day(ref save._PrevDayInRow, TimeManager.GetDaysCounter());
-            Day(ref save._MiniAchievementDay, TimeManager.GetDaysCounter());
-            Day(ref save._LotteryDay, TimeManager.GetDaysCounter());
-            Day(ref save._SellBonesFirstDay);   // these two count from other first days
-            Day(ref save._TobbelDay);
-            foreach (string plant in (string[])[TreeDay, FlowerDay])
-            {
-                int harvested = Preferences.GetInt(plant);
-                Day(ref harvested, TimeManager.GetDaysCounter());
-                Preferences.SetInt(plant, harvested);
-            }
-            if (MovesEnds) OverEnds(save);
-            return m_bHasMoved;
-        }
-
-        void OverEnds(SaveFile save)
-        {
-            Due(ref save._NextDailyTaskTime);
-            Due(ref save._ChallengeDueTime);
-            foreach (var egg in save._Eggs._Eggs) Due(ref egg._TimeToIncubate);
-            foreach (var boost in save._ActivePowerUps)
-            {
-                Due(ref boost._StartDate);
-                Due(ref boost._DueDate);
-            }
-            foreach (var trip in save._ExpeditionsData) Due(ref trip._ExpeditionSuccessDate);
-            foreach (var cage in save._Cages.Values)
-            {
-                Due(ref cage._UnderConstructionTime);
-                foreach (var dino in cage._Dinos)
-                {
-                    Due(ref dino._ArenaRebornTime);
-                    Due(ref dino._TrainingCompletedDate);
-                    Due(ref dino._TrainingBoostActiveDate);
-                }
-            }
-        }
-
-        /// <summary>An offer's time runs out. So one that began while the clock was right keeps its beginning.</summary>
-        void Offered(ref string? date)
-        {
-            if (!MovesEnds || IsAhead(date)) Begun(ref date);
-        }
-
-        void Begun(ref string? date) => Move(ref date, latest: TimeManager.Now);
-        void Due(ref string? date) => Move(ref date, latest: DateTime.MaxValue);
-
-        void Move(ref string? date, DateTime latest)
-        {
-            if (DateText.Read(date) is not { } stored) return;
-            var moved = stored.AddSeconds(m_fSeconds);
-            if (moved > latest) moved = latest;
-            if (moved == stored) return;
-            date = UtilTime.SaveTime(moved);
-            m_bHasMoved = true;
-        }
-
-        void Day(ref int day, int latest = int.MaxValue)
-        {
-            int moved = day == 0 ? 0 : Math.Min(day + m_nDays, latest);
-            m_bHasMoved |= moved != day;
-            day = moved;
-        }
+        string? Moved(string? date) => DateText.Read(date) is not { } moment ? date
+            : moment > since ? "" : UtilTime.SaveTime(moment + (until - since));
+        bool IsUndone(string? date) => DateText.Read(date) > since;
     }
 }

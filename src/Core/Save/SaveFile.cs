@@ -116,7 +116,8 @@ public sealed partial class SaveFile
     public bool _NotificationsShowed;
     public int _ExpeditionSendNumber;
     public long _TimeStamp;   // of the last save, in seconds since 1970
-    public long _ClockWasAt;   // the time stamp from which the clock was set back, until it comes again
+    public double? _AheadOfUtc;   // by so many seconds are the dates of this park ahead of that time stamp's clock
+    public List<double> _ClockSetBack = [];   // the seconds by which that clock was set back, each until it is put right
     public int _LotteryDay;
     public string? _LotteryOwedPrize;   // of a spin that has not come to rest
     public int _ArenaPlayerRank;

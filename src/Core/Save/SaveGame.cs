@@ -131,6 +131,7 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
         bool isNew = !m_Save.HasBegun();
         if (isNew) InitSave();
         File.InitLoadedSave(_Gameplay);
+        SaveClock.TakeUp(File);
         _Values.Restore(File);
         if (isNew) SaveData(force: false);
         MaxDinoPower = GetMaxPower();
@@ -199,10 +200,10 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
     void SaveData(bool force)
     {
         if (IsVisiting || IsConsoleSave || m_bGivenUp || m_Save is not { } save) return;
-        save._TimeStamp = (long)Math.Round((TimeManager.NowUTC - DateTime.UnixEpoch).TotalSeconds);
         save._Guid = HerokuSessionManager.PlayerGUID;
         save._DinoId = HerokuSessionManager.DinoId;
         save._SaveId = Guid.NewGuid().ToString();
+        SaveClock.Stamp(save);
         _Values.Store(save);
         Log.Guard(_SaveAction.Raise, this);
         string json = Json.Write(save);

@@ -6,12 +6,11 @@ sealed class SaveOccasions : Component
     const float FirstTimedSave = 30;
     const float BetweenTimedSaves = 900;
 
-    bool m_bSavedForPause, m_bFollowsClock;
+    bool m_bSavedForPause;
 
     protected override void OnCreated()
     {
         CallEvery(FirstTimedSave, BetweenTimedSaves, SaveGame.SaveAndUpload);
-        TimeManager.EventServerTimeUpdated.Listen(this, EvServerTimeUpdated);
         HerokuLeaderboards.EventLoadScoreSuccess.Listen(this, EvLoadScoreSuccess);
         HerokuLeaderboards.GetScore(HerokuSessionManager.HerokuId);
         HerokuSessionManager.EventPostOnApplicationPause.Listen(this, EvPostOnApplicationPause);
@@ -25,14 +24,6 @@ sealed class SaveOccasions : Component
     {
         if (m_bSavedForPause) SaveGame.Save();
         else SaveGame.SaveAndUpload();
-    }
-
-    /// <summary>The first answer comes before the park, which reads the dates.</summary>
-    void EvServerTimeUpdated()
-    {
-        if (m_bFollowsClock || !SaveGame.IsSaveExists) return;
-        m_bFollowsClock = true;
-        if (SaveClock.Follow(SaveGame.File)) SaveGame.Save();
     }
 
     void EvPostOnApplicationPause(bool paused)

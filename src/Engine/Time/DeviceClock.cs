@@ -14,8 +14,13 @@ public sealed class DeviceClock : TimeProvider
     /// <summary>Real seconds since this clock was made.</summary>
     public double Seconds => (m_pStoppedAt is null ? Stopwatch.GetElapsedTime(m_nStarted) + Pushed : Pushed).TotalSeconds;
 
+    /// <summary>Tests travel by it; otherwise it is the computer's.</summary>
+    public TimeZoneInfo? Zone { get; set; }
+
+    public override TimeZoneInfo LocalTimeZone => Zone ?? TimeZoneInfo.Local;
+
     /// <summary>The local date and time.</summary>
-    public DateTime Now => GetUtcNow().LocalDateTime;
+    public DateTime Now => GetLocalNow().DateTime;
 
     TimeSpan Pushed => new(Volatile.Read(ref m_nPushedTicks));
 

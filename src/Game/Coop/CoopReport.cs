@@ -11,7 +11,7 @@ public static class CoopReport
     public static void SendStones(int stones, SceneObject caller, NetTransporterContainer underway)
     {
         var save = SaveGame.File;
-        if (!save.HasTeam() || !DateText.TryRead(save._ChallengeDueTime, out var due) || due <= TimeManager.Now) return;
+        if (!save.HasTeam() || UtilTime.LoadUTC(save._ChallengeDueTime) <= TimeManager.NowUTC) return;
         var report = new CoopStones(ChallengeID, save._ChallengeRoomID!, save._ChallengeUserID ?? "", stones);
         underway.Add(NetTransporterNew.Post("Coop_UpdateUserRoomData", Envelope.Write(report), caller, null));
     }

@@ -92,8 +92,8 @@ public sealed class DialogChallengeInfo : TDialog
     {
         _ContractNameText.Value = LocalizationManager.singleton[Contract._Name];
         _RoomNameText.Value = Save._ChallengeRoomID ?? "";
-        m_dueTime = UtilTime.LoadTime(Save._ChallengeDueTime);
-        m_TimeOver = m_dueTime < TimeManager.Now;
+        m_dueTime = UtilTime.LoadUTC(Save._ChallengeDueTime);
+        m_TimeOver = m_dueTime < TimeManager.NowUTC;
         _FinishedRoot.SetActive(m_TimeOver);
         _TimeRoot.SetActive(!m_TimeOver);
         _RestartButton.SetActive(m_pTeam is not null);
@@ -111,7 +111,8 @@ public sealed class DialogChallengeInfo : TDialog
 
     void ShowTimeLeft()
     {
-        UtilTime.CalcTime((int)UtilTime.SecondsUntil(m_dueTime), out int days, out int hours, out int minutes, out int seconds);
+        int left = Math.Max(0, (int)(m_dueTime - TimeManager.NowUTC).TotalSeconds);
+        UtilTime.CalcTime(left, out int days, out int hours, out int minutes, out int seconds);
         _TimeText.Value = UtilTime.FormatTime(days, hours, minutes, seconds);
     }
 

@@ -52,7 +52,7 @@ public sealed class DialogChallengeSignIn : TDialog
     public void OnTakeChallengeButton()
     {
         var contract = _CurrentChallenge.Value!;
-        string due = UtilTime.SaveTime(TimeManager.Now.AddMinutes(contract._MinutesToComplete));
+        string due = UtilTime.SaveTime(TimeManager.NowUTC.AddMinutes(contract._MinutesToComplete));
         Send("Coop_JoinCreateRoom", new CoopJoin(CoopReport.ChallengeID, TypedName, HerokuSessionManager.DinoId,
             _Names.Mine, due, contract._MaxCoop, StonesNo: 0, SaveGame.File._ChallengeNextHash), EvJoined);
     }
@@ -117,7 +117,7 @@ public sealed class DialogChallengeSignIn : TDialog
         var joined = TNetTransporter.Read<CoopJoined>(true, answer);
         if (joined?.Status == "FULL") StartRoutine(ShowNotice(_RoomFull));
         if (joined?.Status != "OK") return;
-        if (UtilTime.LoadTime(joined.Due_time) <= TimeManager.Now)
+        if (UtilTime.LoadUTC(joined.Due_time) <= TimeManager.NowUTC)
         {
             StartRoutine(ShowNotice(_TimeOut));
             return;

@@ -37,12 +37,12 @@ public sealed class KroxyTopPanelChallenge : KroxyTopPanelButtonPark
     bool IsUnlocked => RemoteSettingsLoader.IsChallengeEnabled && !KroxySpectatorManager.SpectatorMode
         && _XpNo.RealValue >= _GamePlay._ChallengesUnlockLevel;
 
-    public static bool CanStartChallenge(DateTime start, DateTime end) => start < TimeManager.Now && TimeManager.Now < end;
+    public static bool CanStartChallenge(DateTime start, DateTime end) => start < TimeManager.NowUTC && TimeManager.NowUTC < end;
 
     public override void OnPointerDown()
     {
         bool isOffer = !Save.HasTeam();
-        if (isOffer && m_End <= TimeManager.Now)
+        if (isOffer && m_End <= TimeManager.NowUTC)
         {
             m_SyncTime = double.NegativeInfinity;   // the next challenge has begun since
             SyncWithServer();
@@ -139,8 +139,8 @@ public sealed class KroxyTopPanelChallenge : KroxyTopPanelButtonPark
         if (!IsUnlocked || TNetTransporter.Read<CoopConfig>(ok, body) is not { } config) return;
         if (config.Id is { } id) Save.NoteChallenge(id);
         Save._ChallengeContractID = config.ContractID ?? Save._ChallengeContractID;
-        m_End = UtilTime.LoadTime(config.End);
-        if (!CanStartChallenge(UtilTime.LoadTime(config.Start), m_End) || !IsSomethingNew) return;
+        m_End = UtilTime.LoadUTC(config.End);
+        if (!CanStartChallenge(UtilTime.LoadUTC(config.Start), m_End) || !IsSomethingNew) return;
         _CurrentChallenge.SetValue(_GamePlay.GetChallenge(Save._ChallengeContractID));
         Offer(true);
         UpdateMarker(news: Save._ChallengeNextHash != Save._ChallengeVisitedHash);
@@ -171,7 +171,7 @@ public sealed class KroxyTopPanelChallenge : KroxyTopPanelButtonPark
         _MarkerRoot.SetActive(false);
         if (!IsUnlocked) Offer(false);
         if (!IsUnlocked || _CurrentChallenge.Value is not { } contract) return;
-        bool isOver = UtilTime.HasCome(Save._ChallengeDueTime);
+        bool isOver = Save.HasTeam() && UtilTime.LoadUTC(Save._ChallengeDueTime) <= TimeManager.NowUTC;
         _MarkerRoot.SetActive(news || isOver || Save.HasRewardWaiting(contract, m_TotalStones));
         if (IsSomethingNew) Offer(true);
     }

@@ -53,7 +53,6 @@ public sealed class Expedition
     {
         if (!IsActive) return;
         float left = (float)(m_pSuccessDate - currentDate).TotalSeconds;
-        if (left > TravelTime + 1) Book(currentDate);   // the clock was set back: no trip takes longer than its time
         CurrentTime = TravelTime - MathF.Max(0, left);
     }
 

@@ -2,19 +2,18 @@ namespace Kroxy.Hatchery;
 
 public sealed partial class KroxyEggsManager
 {
-    /// <summary>An egg in the incubator. Once ready it stays so, whatever the clock does.</summary>
+    /// <summary>An egg in the incubator.</summary>
     public sealed class EggData
     {
         const int UnknownKindSeconds = 24 * 60 * 60;
 
-        bool m_bReady;
-
-        /// <summary>An egg whose date cannot be read begins its time anew.</summary>
+        /// <summary>An egg whose date cannot be right begins its time anew.</summary>
         public EggData(SaveFile.cIncubatorEgg record, GameplaySO gameplay)
         {
             (SaveData, Kind) = (record, gameplay.GetEgg(record._EggID));
-            if (DateText.TryRead(record._TimeToIncubate, out var date)) IncubationDate = date;
-            else HatchAt(LatestDate);
+            var latest = TimeManager.Now.AddSeconds(Kind?._IncubationTime ?? UnknownKindSeconds);
+            if (DateText.TryRead(record._TimeToIncubate, out var date) && date <= latest) IncubationDate = date;
+            else HatchAt(latest);
         }
 
         public SaveFile.cIncubatorEgg SaveData { get; }
@@ -27,21 +26,10 @@ public sealed partial class KroxyEggsManager
         public int Slot => SaveData._Slot;
         public bool IsSpecial => SaveData._Special;
         public bool IsReadyAndOpen => SaveData._ReadyAndOpen;
-        public bool IsReady => m_bReady |= IsReadyAndOpen || IncubationDate <= TimeManager.Now;
+        public bool IsReady => IsReadyAndOpen || IncubationDate <= TimeManager.Now;
         public float TimeSecondsToComplete => (float)TimeSpanToComplete.TotalSeconds;
 
-        /// <summary>A clock that was set back makes the wait no longer than it was at first.</summary>
-        public TimeSpan TimeSpanToComplete
-        {
-            get
-            {
-                if (IsReady) return TimeSpan.Zero;
-                if (IncubationDate > LatestDate) HatchAt(LatestDate);
-                return IncubationDate - TimeManager.Now;
-            }
-        }
-
-        DateTime LatestDate => TimeManager.Now.AddSeconds(Kind?._IncubationTime ?? UnknownKindSeconds);
+        public TimeSpan TimeSpanToComplete => IsReady ? TimeSpan.Zero : IncubationDate - TimeManager.Now;
 
         public void SpeedUp()
         {

@@ -52,9 +52,6 @@ public sealed partial class KroxyEggsManager : Component
         KroxyDigSiteObject_Egg.EventEggCollected.Listen(this, egg => EventDigSiteEggCollected.FastInvoke(this, egg.EggSaveData!));
         KroxyIncubatorPage.EventCreated.Listen(this, page => page.Init(this));
         KroxyIncubatorPage.EventButtonCollectPressed.Listen(this, EvIncubatorButtonCollectEggPressed);
-
-        // After the computer has slept, the date has moved on and the wait has not.
-        TimeManager.EventServerTimeUpdated.Listen(this, UpdateEggsInIncubator);
     }
 
     // Hiding the park has ended the wait.
@@ -71,12 +68,12 @@ public sealed partial class KroxyEggsManager : Component
     {
         m_enumUpdateEggs?.Stop();
         if (IsShown && m_vEggsInIncubator is [{ IsReady: false } first, ..])
-            m_enumUpdateEggs = StartRoutine(DelayUpdateEggs(first.TimeSecondsToComplete));
+            m_enumUpdateEggs = StartRoutine(DelayUpdateEggs(first.IncubationDate));
     }
 
-    IEnumerator<Wait> DelayUpdateEggs(float seconds)
+    IEnumerator<Wait> DelayUpdateEggs(DateTime hatching)
     {
-        yield return Wait.RealSeconds(seconds);
+        yield return TimeManager.Until(hatching);
         m_enumUpdateEggs = null;
         UpdateEggsInIncubator();
     }

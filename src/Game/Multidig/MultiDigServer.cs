@@ -15,10 +15,10 @@ public static partial class MultiDigServer
 
         const int SlackSeconds = 60;
 
-        readonly DateTime m_pUpdated = TimeManager.Now;
+        readonly DateTime m_pUpdated = TimeManager.NowUTC;
 
         /// <summary>After the clock was set back an answer is as good as over, and the services are asked again.</summary>
-        public int SecondsSinceUpdate => (int)(TimeManager.Now - m_pUpdated).TotalSeconds is var age and > -SlackSeconds
+        public int SecondsSinceUpdate => (int)(TimeManager.NowUTC - m_pUpdated).TotalSeconds is var age and > -SlackSeconds
             ? Math.Max(0, age)
             : int.MaxValue / 2;
         public int SecondsToStart => _WaitingTime - SecondsSinceUpdate;

@@ -41,7 +41,7 @@ public sealed class DialogRaveParty : TDialog
         _PartyNotActiveRoot.SetActive(!partying && hasDancers && !isClosed);
         _PartyNoDinos.SetActive(!partying && !hasDancers);
         _Price.Show(new(Gems: _SongCost));
-        (m_pArrival, Enabled) = (TimeManager.Now + KroxyParkCellObject_Dj.TimeToArrival(TimeManager.Now), !djPresent);
+        (m_pArrival, Enabled) = (TimeManager.Now + KroxyParkCellObject_Dj.TimeToArrival(TimeManager.WallClock), !djPresent);
         Tick();
     }
 

@@ -29,7 +29,7 @@ public sealed class KroxyParkCellObject_Dj : KroxyParkCellObject
 
     public void LookAtCalendar()
     {
-        var now = TimeManager.Now;
+        var now = TimeManager.WallClock;
         _Visible.Value = RemoteSettings.GetBool(RS_IS_ACTIVE) && TimeManager.IsTimeUpdated
             && now.DayOfWeek is DayOfWeek.Friday or DayOfWeek.Saturday;
         SaveGame.File._RaveSettingsIndex = Math.Max(0, (now - FirstFriday).Days / 7);   // each weekend has its song

@@ -141,14 +141,14 @@ public sealed class KroxyParkCell_RaveParty : KroxyParkCell_CageSpecial, IOpensO
     /// <summary>The DJ also comes and goes before the player's eyes, but never in the middle of a song or of a talk.</summary>
     protected override void Tick()
     {
-        if (m_pToday == TimeManager.Now.Date || IsPartyActive || DialogManager.singleton.NumOpenedDialogs > 0) return;
+        if (m_pToday == TimeManager.WallClock.Date || IsPartyActive || DialogManager.singleton.NumOpenedDialogs > 0) return;
         LookAtCalendar();
         foreach (var slot in _Slots) slot.CellOnBecameActive();
     }
 
     void LookAtCalendar()
     {
-        m_pToday = TimeManager.Now.Date;
+        m_pToday = TimeManager.WallClock.Date;
         _DjBrunsel.LookAtCalendar();
         PickSong();
     }

@@ -55,9 +55,9 @@ public sealed class ButtonSendFriendlyGift : Component
 
     static string LastGiftKey => Backend.KeyHere($"FGiftDate_{Friend}");
 
-    /// <summary>Until the next gift to this friend. One from a clock that was ahead does not count.</summary>
-    static int SecondsLeft => LastGift > TimeManager.Now.AddMinutes(1) ? 0
-        : (int)Math.Ceiling(UtilTime.SecondsUntil(LastGift.AddDays(1).AddSeconds(-1)));
+    /// <summary>Until the next gift to this friend, by the services' time. One from a clock that was ahead does not count.</summary>
+    static int SecondsLeft => LastGift > TimeManager.NowUTC.AddMinutes(1) ? 0
+        : (int)Math.Ceiling(Math.Max(0, (LastGift.AddDays(1).AddSeconds(-1) - TimeManager.NowUTC).TotalSeconds));
 
     public void SendGift() => m_pPressed.Give();
     public void EvButtonMaxPressed() => EventButtonMaxPressed.FastInvoke();
@@ -106,7 +106,7 @@ public sealed class ButtonSendFriendlyGift : Component
                 yield return Wait.For(ShowTrouble());
                 continue;
             }
-            LastGift = TimeManager.Now;
+            LastGift = TimeManager.NowUTC;
             TellFriend();
             m_pGiftsManager.Show(new(receipt.Value.Id ?? place, HerokuSessionManager.HerokuId, ""));
             yield return Wait.For(FlyGift());

@@ -36,7 +36,7 @@ public sealed class DialogDebugTimeManager : TDialog
 
     protected override void Tick() => _DebugInfo.Value = !TimeManager.IsTimeUpdated ? "Is Updated = False\n" : $"""
         Is Updated = True
-        Time = {DateText.Invariant(TimeManager.Now)}
+        Time = {DateText.Invariant(TimeManager.WallClock)}
         Is New Day = {TimeManager.IsNewDay(m_nSavedNewDay)}
         Days in Park = {Math.Max(0, TimeManager.GetDaysCounter() - m_nSavedStartDay)}
 

@@ -16,7 +16,7 @@ public sealed class TemplateSave(GameplaySO gameplay, ConsoleTier tier)
     public SaveFile Make(int coins, int gems, int achievementTier, IEnumerable<TrashSO> finds)
     {
         m_pSave.SelectedLocationID = gameplay._StartLocation._ID;
-        m_pSave._TicketBoothClickTime = DateText.Invariant(TimeManager.Now);
+        m_pSave._TicketBoothClickTime = DateText.Invariant(Time.Device.Now);
         m_pSave._PlayerName = "";
         (m_pSave._CoinsNo, m_pSave._BillsNo, m_pSave._GamesNoCounter) = (coins, gems, tier._Expeditions);
         m_pSave._SelectedVehicleID = gameplay._DefaultVehicle._ID;
@@ -28,7 +28,7 @@ public sealed class TemplateSave(GameplaySO gameplay, ConsoleTier tier)
         foreach (var tutorial in tier._Tutorials) m_pSave.TutorialCompleted(tutorial);
         foreach (var building in tier._Buildings) Open(building);
         foreach (var find in finds) m_pSave.CollectableAdd(find._ID, "", 1);
-        m_pSave._MiniAchievementDay = (TimeManager.Now - m_pFirstTaskDay).Days;
+        m_pSave._MiniAchievementDay = (Time.Device.Now - m_pFirstTaskDay).Days;
         return m_pSave;
     }
 

@@ -8,7 +8,7 @@ public sealed class TrainingCampManager : Component
 
     public GameplaySO _Gameplay = null!;
 
-    readonly List<(SaveFile.cZooDino Dino, DinosaurSO Species, DateTime Over)> m_vDinosWithBoost = [];
+    readonly List<(SaveFile.cZooDino Dino, DateTime Over)> m_vDinosWithBoost = [];
 
     public TrainingCampManagerSharedData SharedData { get; init; } = new();
 
@@ -22,7 +22,6 @@ public sealed class TrainingCampManager : Component
         SharedData.EventTrainingCompleted.Listen(this, _ => Announce("Training.Completed", EventTreningCompleted));
         SharedData.EventBoostActivated.Listen(this, EvBoostActivated);
         SaveGame.EventSaveLoaded.Listen(this, _ => Init());
-        TimeManager.EventServerTimeUpdated.Listen(this, EvServerTimeUpdated);
     }
 
     protected override void OnStarted()
@@ -55,21 +54,20 @@ public sealed class TrainingCampManager : Component
             if (cage is { _Ready: true, _FirstTime: false } && _Gameplay.GetDino(id) is { } species)
                 cage._Dinos.ForEach(dino => TakeUp(dino, species));
         DropExpiredBoosts();
-        if (TimeManager.IsTimeUpdated) EvServerTimeUpdated();   // until then the clock may lag, and cut a boost short
         EventInitCompleted.FastInvoke(this);
     }
 
     void TakeUp(SaveFile.cZooDino dino, DinosaurSO species)
     {
-        if (string.IsNullOrEmpty(dino._TrainingCompletedDate)) WatchBoost(dino, species);
+        if (string.IsNullOrEmpty(dino._TrainingCompletedDate)) WatchBoost(dino);
         else if (!SharedData.IsDinoTraining) SharedData.InitDino(dino, species);
         else dino._TrainingCompletedDate = "";   // the camp holds one: a second would never come home
     }
 
-    void WatchBoost(SaveFile.cZooDino dino, DinosaurSO species)
+    void WatchBoost(SaveFile.cZooDino dino)
     {
         if (!string.IsNullOrEmpty(dino._TrainingBoostActiveDate))
-            m_vDinosWithBoost.Add((dino, species, UtilTime.LoadTime(dino._TrainingBoostActiveDate)));
+            m_vDinosWithBoost.Add((dino, UtilTime.LoadTime(dino._TrainingBoostActiveDate)));
     }
 
     bool DropExpiredBoosts()
@@ -82,20 +80,6 @@ public sealed class TrainingCampManager : Component
             m_vDinosWithBoost.RemoveAt(i);
         }
         return m_vDinosWithBoost.Count < before;
-    }
-
-    /// <summary>However far the clock was set back, no boost lasts longer than its time.</summary>
-    void EvServerTimeUpdated()
-    {
-        SharedData.UpdateTimeLeft();
-        for (int i = 0; i < m_vDinosWithBoost.Count; i++)
-        {
-            var (dino, species, over) = m_vDinosWithBoost[i];
-            var latest = TimeManager.Now.AddSeconds(species.GetTrainingBoostActiveTime(dino._Level));
-            if (over <= latest) continue;
-            dino._TrainingBoostActiveDate = UtilTime.SaveTime(latest);
-            m_vDinosWithBoost[i] = (dino, species, latest);
-        }
     }
 
     void EvSelectedDinoForTraining(ArenaManagerDinoData dino)
@@ -120,7 +104,7 @@ public sealed class TrainingCampManager : Component
 
     void EvBoostActivated(TrainingCampManagerSharedData training)
     {
-        WatchBoost(training.TrainingDinoSaveData!, training.TrainingDinoData!);
+        WatchBoost(training.TrainingDinoSaveData!);
         Announce("Training.BoostActivated", EventBoostActivated);
     }
 

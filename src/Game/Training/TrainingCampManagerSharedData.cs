@@ -63,13 +63,6 @@ public sealed class TrainingCampManagerSharedData : Asset
         NumSpeedUps++;
     }
 
-    /// <summary>If the clock is set back, no training takes longer than its time, and one that is over stays so.</summary>
-    public void UpdateTimeLeft()
-    {
-        float longest = m_bTrainingCompleted ? 0 : TotalTrainingTime;
-        if (TrainingTimeLeft > longest) SetCompleteDate(TimeManager.Now.AddSeconds(longest));
-    }
-
     public void ActivateBoost()
     {
         if (!IsTrainingCompleted) return;

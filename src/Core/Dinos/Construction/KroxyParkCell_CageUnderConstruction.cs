@@ -53,9 +53,9 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
         if (!DateText.TryRead(record._UnderConstructionTime, out m_pConstructionDateTime))
         {
             Log.Error("Parse UnderConstructionTime Failed!");
-            m_pConstructionDateTime = DateTime.MaxValue;
+            m_pConstructionDateTime = TimeManager.Now.AddMinutes(species._MinutesToConstruct);
+            record._UnderConstructionTime = DateText.Invariant(m_pConstructionDateTime);
         }
-        LimitTime();
         InitNumDinosInBox();
         UpdateAchievementMarker();
         _Crate.SetActive(!species._LivesUnderwater);
@@ -144,15 +144,6 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
         m_pInputHold = KroxyGameInput.Hold(this);
     }
 
-    // However far the clock was set back, the builders take no longer than their time.
-    void LimitTime()
-    {
-        var latest = TimeManager.Now.AddMinutes(DinoData._MinutesToConstruct);
-        if (m_pConstructionDateTime <= latest) return;
-        m_pConstructionDateTime = latest;
-        SaveData._UnderConstructionTime = DateText.Invariant(latest);
-    }
-
     void UpdateTimer()
     {
         if (m_bFinished)
@@ -160,7 +151,6 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
             if (ParkManager.IsParkEnabled && IsLookedAt) Announce();
             return;
         }
-        LimitTime();
         if (m_bPlayAnimDropCage || !ParkManager.IsParkEnabled) return;
         if (IsShown) UpdateSign();
         if (Remaining <= TimeSpan.Zero) EvConstructionCompleted();

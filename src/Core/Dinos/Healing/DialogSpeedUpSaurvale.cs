@@ -8,9 +8,7 @@ public sealed class DialogSpeedUpSaurvale : DialogSpeedUp
     public GameplaySO _Gameplay = null!;
 
     KroxyParkCageDino? m_pSelectedObject;
-
-    /// <summary>In real seconds, as the patient counts them: they pass while the game is minimised too.</summary>
-    double m_fHealedAt;
+    DateTime m_pHealedAt;
 
     public int SpeedUpPrice => _Gameplay.MinutesToBills(Maths.Ceiling(GetTimeLeft() / 60));
 
@@ -23,13 +21,13 @@ public sealed class DialogSpeedUpSaurvale : DialogSpeedUp
     /// <summary>Shows a dinosaur's record, which need not live in the park.</summary>
     public void Describe(DinosaurSO species, SaveFile.cZooDino record)
     {
-        m_fHealedAt = Time.Real + species.GetDinoHealingTimeLeft(record);
+        m_pHealedAt = TimeManager.Now.AddSeconds(species.GetDinoHealingTimeLeft(record));
         _Picture.Sprite = species.GetSprite(record._Level - 1);
     }
 
     protected override int GetSpeedUpCost() => SpeedUpPrice;
 
-    protected override float GetTimeLeft() => (float)Math.Max(0, m_fHealedAt - Time.Real);
+    protected override float GetTimeLeft() => UtilTime.SecondsUntil(m_pHealedAt);
 
     protected override void EvSpeedupObject()
     {

@@ -10,15 +10,13 @@ public static class DinoTimers
         /// <summary>When a healing that begins now is over.</summary>
         public string GetHealingDate(int level) => DateIn(kind.GetHealingTime(level));
 
-        /// <summary>Also clears the date of one that is well again, and mends it when the clock has been set back.</summary>
+        /// <summary>Also clears the date of one that is well again.</summary>
         public float GetDinoHealingTimeLeft(SaveFile.cZooDino? dino)
         {
             if (string.IsNullOrEmpty(dino?._ArenaRebornTime)) return 0;
             float left = SecondsUntil(dino._ArenaRebornTime);
             if (left == 0) dino._ArenaRebornTime = "";
-            if (left <= kind.GetHealingTime(dino._Level)) return left;
-            dino._ArenaRebornTime = kind.GetHealingDate(dino._Level);
-            return kind.GetHealingTime(dino._Level);
+            return left;
         }
 
         public float GetDinoTrainingTimeLeft(SaveFile.cZooDino? dino) => SecondsUntil(dino?._TrainingCompletedDate);

@@ -1,21 +1,21 @@
 namespace Kroxy.Dinos;
 
-/// <summary>A dinosaur's recovery from a lost fight. It counts real seconds, whatever the game's clock does.</summary>
+/// <summary>A dinosaur's recovery from a lost fight.</summary>
 sealed class DinoHealing(KroxyParkCageDino dino)
 {
-    double m_fHealedAt;
+    DateTime m_pHealedAt;
     ParticleSystem? m_pFxInjured;
 
     public bool IsInjured { get; private set; }
 
     /// <summary>The time has passed, or somebody has paid for a cure and so cleared the record.</summary>
-    public bool IsOver => IsInjured && (Time.Real >= m_fHealedAt || string.IsNullOrEmpty(dino.SaveData._ArenaRebornTime));
+    public bool IsOver => IsInjured && (TimeManager.Now >= m_pHealedAt || string.IsNullOrEmpty(dino.SaveData._ArenaRebornTime));
 
     public void ReadRecord()
     {
         float seconds = dino.DinoData.GetDinoHealingTimeLeft(dino.SaveData);
         if (seconds <= 0) return;
-        (IsInjured, m_fHealedAt) = (true, Time.Real + seconds);
+        (IsInjured, m_pHealedAt) = (true, TimeManager.Now.AddSeconds(seconds));
         m_pFxInjured = dino._Posture.Surround(dino._CommonSettings._HealParticlesTemplate);
         DinoListCard.EventDinoHealingSpeedUp.Listen(dino, EvDinoHealingSpeedUp);
     }

@@ -2,7 +2,6 @@ namespace Kroxy.Park;
 
 /// <summary>
 /// A timed boost. It applies no effect itself: whoever it concerns asks whether it is active and reads its value.
-/// It runs on real time, so setting the clock does not stretch it; the due date in the save carries it over a restart.
 /// </summary>
 public sealed class PowerUpSO : Asset
 {
@@ -21,14 +20,13 @@ public sealed class PowerUpSO : Asset
 
     public float _Value;
 
-    double m_fRealtimeSinceLoadComplete;
     DateTime m_pStart;
     bool m_bIsActive;
 
     /// <summary>The power-up's record. Without a manager that looks after the power-up there is none, and no start.</summary>
     public SaveFile.cActivePowerUp? SaveData { get; private set; }
 
-    public float TimeLeft => (float)Math.Max(0, m_fRealtimeSinceLoadComplete - Time.Real);
+    public float TimeLeft => m_bIsActive ? UtilTime.SecondsUntil(Over) : 0;
     public bool IsBoostActive => TimeLeft > 0;
 
     public string FormatedTimeLeft => new(WriteTimeLeft(stackalloc char[LongestTime]));
@@ -41,25 +39,22 @@ public sealed class PowerUpSO : Asset
         return clock.StartsWith("00h ") ? clock["00h ".Length..] : clock;
     }
 
-    /// <summary>Takes up the run that the save knows of, if any of it is left.</summary>
+    DateTime Over => m_pStart.AddSeconds(_Duration);
+
+    /// <summary>Takes up the run that the save knows of, if any of it is left. A damaged save may know of one in the year 1.</summary>
     public void Init()
     {
         SaveData = SaveGame.File.GetPowerupSaveData(_Type.ToString());
         EndRun();
-        if (DateText.Read(SaveData._DueDate) is { } due) Run(from: due.AddSeconds(-_Duration));
+        if (DateText.Read(SaveData._DueDate) is { Year: > 1 } due) Run(from: due.AddSeconds(-_Duration));
         else m_pStart = DateText.Read(SaveData._StartDate) ?? default;
     }
-
-    /// <summary>Works out the end of the run anew from the date at which it began.</summary>
-    public void UpdateTimeLeft() =>
-        m_fRealtimeSinceLoadComplete = Time.Real + _Duration - (TimeManager.Now - m_pStart).TotalSeconds;
 
     /// <summary>How many seconds of a span lay within its latest run, which may be over by now.</summary>
     public int SecondsWithin(DateTime from, DateTime to)
     {
-        var over = m_pStart.AddSeconds(_Duration);
         if (m_pStart > from) from = m_pStart;
-        if (over < to) to = over;
+        if (Over < to) to = Over;
         return Math.Max(0, (int)(to - from).TotalSeconds);
     }
 
@@ -76,7 +71,7 @@ public sealed class PowerUpSO : Asset
     {
         if (SaveData is null || !m_bIsActive) return;
         SaveData._DueDate = "";
-        (m_fRealtimeSinceLoadComplete, m_bIsActive) = (0, false);
+        m_bIsActive = false;
         EventDeactivated.FastInvoke(this);
     }
 
@@ -87,15 +82,14 @@ public sealed class PowerUpSO : Asset
         EndRun();
     }
 
-    // However far the clock was set back, no run ends later than one that begins now.
+    // Whatever a save says, no run ends later than one that begins now.
     void Run(DateTime from)
     {
         m_pStart = from < TimeManager.Now ? from : TimeManager.Now;
         SaveData!._StartDate = UtilTime.SaveTime(m_pStart);
-        SaveData._DueDate = UtilTime.SaveTime(m_pStart.AddSeconds(_Duration));
-        UpdateTimeLeft();
-        m_bIsActive = IsBoostActive;
+        SaveData._DueDate = UtilTime.SaveTime(Over);
+        m_bIsActive = Over > TimeManager.Now;
     }
 
-    void EndRun() => (m_fRealtimeSinceLoadComplete, m_pStart, m_bIsActive) = (0, default, false);
+    void EndRun() => (m_pStart, m_bIsActive) = (default, false);
 }

@@ -56,7 +56,8 @@ public sealed class PowerUpsManager : Component
 
         StopCheckBoostCompleted();
         if (m_vActivePowerUps.Count == 0) return;
-        m_enumCheckBoostCompleted = StartRoutine(UpdateCheckBoostCompleted(m_vActivePowerUps.Min(powerUp => powerUp.TimeLeft)));
+        float soonest = m_vActivePowerUps.Min(powerUp => powerUp.TimeLeft);
+        m_enumCheckBoostCompleted = StartRoutine(UpdateCheckBoostCompleted(TimeManager.Now.AddSeconds(soonest)));
     }
 
     void StopCheckBoostCompleted()
@@ -65,9 +66,9 @@ public sealed class PowerUpsManager : Component
         m_enumCheckBoostCompleted = null;
     }
 
-    IEnumerator<Wait> UpdateCheckBoostCompleted(float seconds)
+    IEnumerator<Wait> UpdateCheckBoostCompleted(DateTime soonest)
     {
-        yield return Wait.RealSeconds(seconds);
+        yield return TimeManager.Until(soonest);
         m_enumCheckBoostCompleted = null;
         CheckBoostCompleted();
     }

@@ -44,10 +44,13 @@ public static class CloudText
     /// <summary>Equal for saves that differ only in when, where and from what they were written.</summary>
     public static string ContentCheckValue(SaveFile save)
     {
-        var stamps = (save._TimeStamp, save._ExitTime, save._Guid, save._SaveId, save._BranchId);
-        (save._TimeStamp, save._ExitTime, save._Guid, save._SaveId, save._BranchId) = (0, "", "", "", "");
+        var (time, stamps) = ((save._TimeStamp, save._AheadOfUtc, save._ClockSetBack, save._ExitTime),
+            (save._Guid, save._SaveId, save._BranchId));
+        (save._TimeStamp, save._AheadOfUtc, save._ClockSetBack, save._ExitTime) = (0, 0, [], "");
+        (save._Guid, save._SaveId, save._BranchId) = ("", "", "");
         string json = Json.Write(save);
-        (save._TimeStamp, save._ExitTime, save._Guid, save._SaveId, save._BranchId) = stamps;
+        (save._TimeStamp, save._AheadOfUtc, save._ClockSetBack, save._ExitTime) = time;
+        (save._Guid, save._SaveId, save._BranchId) = stamps;
         return CheckValue(json);
     }
 }

@@ -10,7 +10,7 @@ public static class SaveDays
     extension(SaveFile save)
     {
         /// <summary>The number under which today's income is kept.</summary>
-        public int IncomeDay() => (TimeManager.Now - FirstDay).Days;
+        public int IncomeDay() => (TimeManager.Calendar - FirstDay).Days;
 
         public int GetIncomeStats(int daysAgo) => save._IncomeStats.Get($"{save.IncomeDay() - daysAgo}");
 

@@ -6,13 +6,17 @@ static class SaveRepair
     // More than anybody collects, and few enough to be summed up and listed one by one.
     const int MostBones = 9999, MostDinos = 999_999, MostRewards = 99;
 
+    // More than a century.
+    const long MostSeconds = uint.MaxValue;
+
     public static void Repair(SaveFile save, GameplaySO gameplay)
     {
         foreach (var (id, cage) in save._Cages) Repair(cage, id, gameplay.GetDino(id));
         foreach (var bones in save._Chests.Values.Select(chest => chest._Bones))
             for (int i = 0; i < bones.Count; i++) bones.SetAt(i, Math.Clamp(bones.GetAt(i).Value, 0, MostBones));
-        save._TimeStamp = Math.Clamp(save._TimeStamp, 0, uint.MaxValue);
-        save._ClockWasAt = Math.Clamp(save._ClockWasAt, 0, uint.MaxValue);
+        save._TimeStamp = Math.Clamp(save._TimeStamp, 0, MostSeconds);
+        if (save._AheadOfUtc is { } ahead) save._AheadOfUtc = Math.Clamp(ahead, -MostSeconds, MostSeconds);
+        save._ClockSetBack.RemoveAll(static seconds => seconds is not (> 0 and < MostSeconds));
         save._RaveSettingsIndex = Math.Max(save._RaveSettingsIndex, 0);
         save._RaveSongGems = Math.Max(save._RaveSongGems, 0);
         save._ArenaPendingCoins = Math.Max(save._ArenaPendingCoins, 0);

@@ -3,9 +3,8 @@ using Kroxy.Wire;
 namespace Kroxy.Services;
 
 /// <summary>
-/// The game's clock: the clock service's date plus the real time since it arrived. Until the service answers, it runs
-/// on from the last date it stored. The service tells its computer's time, so this clock can be set forward and back: who
-/// measures with it must allow for a date that lies before the last one.
+/// The game's clocks. The park has one of its own, which the computer's drives; what players share goes by the clock service, which may
+/// run on another computer. Its first answer also begins the day.
 /// </summary>
 public sealed class TimeManager : Component
 {
@@ -16,10 +15,12 @@ public sealed class TimeManager : Component
 
     static readonly DateTime m_pNewDayStartDate = new(2018, 10, 10, 4, 0, 0, DateTimeKind.Local);
 
-    static DateTime? m_pBaseDate;
-    static double m_fRealTimeAtBase;
-    static DateTime m_pCurrentDate;
+    /// <summary>Less than this is drift.</summary>
+    static readonly TimeSpan ShortestStep = TimeSpan.FromSeconds(1);
+
+    static (DateTime Date, double Real)? m_pLastRead;
     static long m_nFrameCurrentTimeUpdated = -1;
+    static TimeSpan m_pServicesAhead;
     static int m_nNewDaysCounter;
 
     /// <summary>Asks the park to look whether a new day has begun.</summary>
@@ -37,19 +38,49 @@ public sealed class TimeManager : Component
     /// <summary>A request to the clock service is under way.</summary>
     public static bool IsUpdating { get; set; }
 
-    /// <summary>The game time, local; the same for everybody within a frame.</summary>
-    public static DateTime Now
+    /// <summary>
+    /// The park's time, in which everything waits, earns and ends. It never goes back, however the computer's clock is set
+    /// (<see cref="SaveClock"/>), and is the same for everybody within a frame.
+    /// </summary>
+    public static DateTime Now => DateTime.SpecifyKind(ComputerUTC + SaveClock.Ahead, DateTimeKind.Unspecified);
+
+    /// <summary>The services' time, by which they date what players share.</summary>
+    public static DateTime NowUTC => ComputerUTC + m_pServicesAhead;
+
+    /// <summary>The date and time that the player reads on the wall, for what has its day of the week or of the year.</summary>
+    public static DateTime WallClock => TimeZoneInfo.ConvertTimeFromUtc(ComputerUTC, Time.Device.LocalTimeZone);
+
+    /// <summary>What the wall shows at a moment of the park's time.</summary>
+    public static DateTime OnTheWall(DateTime date) => date + (WallClock - Now);
+
+    /// <summary>The computer's time. Whoever reads it first after a step of its clock tells the park of that, before anybody else reads.</summary>
+    public static DateTime ComputerUTC
     {
         get
         {
             // Frames stand still while the game is minimised, but time does not.
-            if (m_nFrameCurrentTimeUpdated == Time.Frame && !App.IsPaused) return m_pCurrentDate;
+            if (m_nFrameCurrentTimeUpdated == Time.Frame && !App.IsPaused) return m_pLastRead!.Value.Date;
             m_nFrameCurrentTimeUpdated = App.IsPaused ? -1 : Time.Frame;
-            return m_pCurrentDate = m_pBaseDate?.AddSeconds(Time.Real - m_fRealTimeAtBase) ?? Time.Device.Now;
+            var (now, last) = (Time.Device.GetUtcNow().UtcDateTime, m_pLastRead);
+            m_pLastRead = (now, Time.Real);
+            var expected = last?.Date.AddSeconds(Time.Real - last.Value.Real) ?? now;
+            if (SaveGame.IsSaveExists && (now - expected).Duration() >= ShortestStep) SaveClock.Follow(SaveGame.File, expected, now);
+            return now;
         }
     }
 
-    public static DateTime NowUTC => DateTime.SpecifyKind(Now, DateTimeKind.Local).ToUniversalTime();
+    /// <summary>
+    /// The wall's date, by which days are counted. It shows no day again: neither to whoever flies to and fro, nor after the clock was
+    /// set back, when it is ahead of the wall by whole days.
+    /// </summary>
+    public static DateTime Calendar
+    {
+        get
+        {
+            var (date, today) = (WallClock.AddDays(SaveClock.DaysBehind), StartOf(m_nNewDaysCounter));
+            return date > today ? date : today;
+        }
+    }
 
     /// <summary>
     /// The number of the day, which begins at four in the morning. It is set once, by the clock's first answer.
@@ -57,16 +88,20 @@ public sealed class TimeManager : Component
     public static int GetDaysCounter() => m_nNewDaysCounter;
 
     /// <summary>Negative once the next day has begun.</summary>
-    public static TimeSpan GetTimeToNextNewDay() => m_pNewDayStartDate.AddDays(m_nNewDaysCounter + 1) - Now;
+    public static TimeSpan GetTimeToNextNewDay() => StartOf(m_nNewDaysCounter + 1) - Calendar;
 
     /// <summary>The number of the day to which a date belongs.</summary>
     public static int DayOf(DateTime date) => (date - m_pNewDayStartDate).Days;
 
     public static bool IsNewDay(int lastDayCounter) => lastDayCounter < m_nNewDaysCounter;
 
+    /// <summary>Ends a routine's wait at a moment of the park's time, also if the computer sleeps or its clock is set meanwhile.</summary>
+    public static Wait Until(DateTime date) => Wait.Until(() => Now >= date);
+
     public void GetServerTime()
     {
         StopAllRoutines();
+        TimeZoneInfo.ClearCachedData();   // the computer may have travelled
         IsUpdating = true;
         if (!SystemManager.IsInternetConnection)
         {
@@ -76,9 +111,6 @@ public sealed class TimeManager : Component
         string request = Envelope.Write(new PlayerId(HerokuSessionManager.HerokuId));
         m_pTransporterContainer.Add(NetTransporter.SendDataClock("get_now", request, EvServerTimeUpdated));
     }
-
-    /// <summary>Stores the game time, from which the next start runs on if it is offline.</summary>
-    public void SaveOfflineTime() => OfflineStamp.Write(Now);
 
     public void EvButtonConnectPressed()
     {
@@ -90,7 +122,6 @@ public sealed class TimeManager : Component
         IsOffline = false;
         IsTimeUpdated = false;
         _CheckNewDay.Value = true;
-        RunFrom(OfflineStamp.Read() ?? Time.Device.Now);
         HerokuSessionManager.EventOnApplicationPause.Listen(this, EvApplicationPause);
         SystemManager.EventInternetConnectionChanged += EvInternetConnectionChanged;
         DialogOffline.EventButtonConnectPressed.Listen(this, EvButtonConnectPressed);
@@ -99,17 +130,11 @@ public sealed class TimeManager : Component
 
     protected override void OnDestroyed()
     {
-        SaveOfflineTime();   // or the clock after a restart would go back to the last pause
         SystemManager.EventInternetConnectionChanged -= EvInternetConnectionChanged;
         m_pTransporterContainer.OnDestroyed();
     }
 
-    static void RunFrom(DateTime date)
-    {
-        m_pBaseDate = date;
-        m_fRealTimeAtBase = Time.Real;
-        m_nFrameCurrentTimeUpdated = -1;
-    }
+    static DateTime StartOf(int day) => m_pNewDayStartDate.AddDays(day);
 
     /// <summary>
     /// Whoever plays is left in peace, but for those who wait at the notice for just that, and come straight back to their park.
@@ -127,11 +152,16 @@ public sealed class TimeManager : Component
         }
     }
 
+    static void BeginDay()
+    {
+        m_nNewDaysCounter = DayOf(WallClock.AddDays(SaveClock.DaysBehind));
+        if (SaveGame.IsSaveExists) m_nNewDaysCounter = SaveClock.BeginDay(SaveGame.File, m_nNewDaysCounter);
+    }
+
     static void EvUpdateTimeSuccess(DateTime date)
     {
-        RunFrom(date);
-        OfflineStamp.Write(date);
-        if (!IsTimeUpdated) m_nNewDaysCounter = DayOf(date);
+        m_pServicesAhead = date - ComputerUTC;
+        if (!IsTimeUpdated) BeginDay();
         IsTimeUpdated = true;
         EventServerTimeUpdated.FastInvoke();
     }
@@ -143,7 +173,7 @@ public sealed class TimeManager : Component
         if (ok && DateText.TryRead(body, out var date))
         {
             if (IsOffline) RestartOnline();
-            else EvUpdateTimeSuccess(date);
+            else EvUpdateTimeSuccess(date.ToUniversalTime());
             return;
         }
         if (ok && body != "") Log.Error($"TimeManager -> EvServerTimeUpdated -> Failed Parse = {body}");
@@ -172,7 +202,6 @@ public sealed class TimeManager : Component
 
     void EvApplicationPause(bool paused)
     {
-        if (paused) SaveOfflineTime();
-        else GetServerTime();
+        if (!paused) GetServerTime();
     }
 }

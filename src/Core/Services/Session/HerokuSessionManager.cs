@@ -123,9 +123,6 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
 
     public static bool FBActivated { set => Preferences.SetInt("FB_Activated", value ? 1 : 0); }
 
-    /// <summary>A pause longer than this reloads the game. Fixed when the pause begins.</summary>
-    public static float TimeMinutsToRestart { get; set; } = PauseWatch.LongestPauseMinutes;
-
     static HerokuSessionManager? Live => IsSingletonCreated ? singleton : null;
 
     public static string EncodeDinoID(int id) => DinoIds.Encode(id, Backend.Deployment.DinoIdMask);

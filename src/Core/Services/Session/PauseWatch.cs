@@ -5,7 +5,7 @@ namespace Kroxy.Services;
 /// <summary>Tells the game of a pause and a resume in a fixed order, and reloads it after a long absence.</summary>
 sealed class PauseWatch : Component
 {
-    public const float LongestPauseMinutes = 60;
+    static readonly TimeSpan LongestPause = TimeSpan.FromMinutes(60);
 
     /// <summary>After so long without a touch or a key, nobody sits before the window any more.</summary>
     const float IdleMinutes = 10;
@@ -13,9 +13,9 @@ sealed class PauseWatch : Component
     static readonly TimeSpan ShortestSleep = TimeSpan.FromMinutes(1);
 
     /// <summary>When the game last moved. A computer that sleeps pauses it only after waking up.</summary>
-    DateTime m_pLastAwake = Time.Device.Now;
+    DateTime m_pLastAwake = TimeManager.Now;
 
-    DateTime m_pauseTime = Time.Device.Now;
+    DateTime m_pauseTime = TimeManager.Now;
     DateTimeOffset m_pOrigin = Origin;
     float m_fUntouchedSeconds;
 
@@ -34,7 +34,7 @@ sealed class PauseWatch : Component
             App.Pause(true);
             App.Pause(false);
         }
-        m_pLastAwake = Time.Device.Now;
+        m_pLastAwake = TimeManager.Now;
     }
 
     protected override void OnAppPaused(bool paused)
@@ -42,14 +42,18 @@ sealed class PauseWatch : Component
         m_pOrigin = Origin;
         if (!paused)
         {
-            m_pLastAwake = Time.Device.Now;
-            bool wasLong = Math.Abs((m_pLastAwake - m_pauseTime).TotalMinutes) > TimeMinutsToRestart;
+            m_pLastAwake = TimeManager.Now;
+            bool wasLong = m_pLastAwake - m_pauseTime > LongestPause || HasNewDayBegun;   // only a fresh start begins a new day
             if (wasLong && RestartWhenConvenient(RequestRestart, interrupts: true)) return;
         }
 
         EventPreOnApplicationPause.FastInvoke(paused);
         EventOnApplicationPause.FastInvoke(paused);
-        if (paused) BeginPause();
+        if (paused)
+        {
+            m_pauseTime = m_pLastAwake;
+            QelAnalytics.FlushEvents();
+        }
         else StartSocket();
         EventPostOnApplicationPause.FastInvoke(paused);
         if (paused && !AdsManager.AdLaunched) EventScheduleNotifications.FastInvoke();
@@ -63,15 +67,5 @@ sealed class PauseWatch : Component
         bool wasAway = m_fUntouchedSeconds > IdleMinutes * 60;
         m_fUntouchedSeconds = 0;
         return wasAway;
-    }
-
-    /// <summary>A pause that runs into the next day is too long as well: only a fresh start begins a new day.</summary>
-    void BeginPause()
-    {
-        m_pauseTime = m_pLastAwake;
-        float minutesToNewDay =
-            TimeManager.IsTimeUpdated ? (float)TimeManager.GetTimeToNextNewDay().TotalMinutes : float.MaxValue;
-        TimeMinutsToRestart = Math.Min(minutesToNewDay, LongestPauseMinutes);
-        QelAnalytics.FlushEvents();
     }
 }

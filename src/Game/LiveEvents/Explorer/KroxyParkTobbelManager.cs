@@ -26,7 +26,7 @@ public sealed class KroxyParkTobbelManager : Component
     public Template _TobbelTemplate = null!;
 
     public int NumVisitedSlots => Visited.Count;
-    public static int Today => (TimeManager.Now - FirstDay).Days;
+    public static int Today => (TimeManager.Calendar - FirstDay).Days;
 
     static List<string> Visited => SaveGame.File.m_vTobbelVisitedSlots;
 

@@ -30,7 +30,7 @@ public sealed class AdIntermission : IAdService
         {
             float left = UtilTime.SecondsUntil(UtilTime.LoadTimeFromPrefs(RestedKey));
             if (left <= SecondsOfRest) return left;
-            BeginRest();   // the last one was begun with the clock ahead, and would take until then
+            BeginRest();   // the last one was begun in another park, whose time was ahead
             return SecondsOfRest;
         }
     }
@@ -60,7 +60,8 @@ public sealed class AdIntermission : IAdService
 
     IEnumerator<Wait> Rest(string placement)
     {
-        while (SecondsLeft > 0) yield return Wait.RealSeconds(MathF.Min(SecondsLeft, SecondsBetweenLooks));
+        // A friend's park has a time of its own.
+        while (KroxySpectatorManager.SpectatorMode || SecondsLeft > 0) yield return Wait.RealSeconds(SecondsBetweenLooks);
         m_bLoaded = true;
         Listener?.OnAdsReady(placement);
     }

@@ -17,7 +17,7 @@ public sealed class PretendStore : IStore
     List<StoreProduct> m_vProducts = [];
 
     /// <summary>By the game's own clock: a game that began offline sells before the day has been counted.</summary>
-    static int Today => TimeManager.DayOf(TimeManager.Now);
+    static int Today => TimeManager.DayOf(TimeManager.Calendar);
 
     /// <summary>A line for each: transaction, product and offer.</summary>
     static string[] Open

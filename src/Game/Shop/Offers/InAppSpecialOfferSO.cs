@@ -102,7 +102,6 @@ public sealed class InAppSpecialOfferSO : Asset
         if (_OneTimePurchase) record._Available = false;
     }
 
-    /// <summary>A clock that was set back lengthens no offer beyond its whole time.</summary>
     static double SecondsSinceStart(DateTime now, SaveFile.SpecialOfferIAPData record) =>
         Math.Max(0, (now - UtilTime.LoadTime(record._StartDate)).TotalSeconds);
 
@@ -134,19 +133,23 @@ public sealed class InAppSpecialOfferSO : Asset
 
     bool TryStartPeriodically(DateTime now, SaveFile.SpecialOfferIAPData record)
     {
-        var start = now;
+        var (start, pause) = (now, _AvailablePeriodicallyTime);
         if (_AvailableStartDate != "")
-            start = now.AddSeconds(-(now - UtilTime.LoadTime(_AvailableStartDate)).TotalSeconds % _AvailablePeriodicallyTime);
-        return (string.IsNullOrEmpty(record._StartDate) || SecondsSinceStart(start, record) >= _AvailablePeriodicallyTime)
+        {
+            var sinceFirst = TimeManager.OnTheWall(now) - UtilTime.LoadTime(_AvailableStartDate);
+            start = now.AddSeconds(-sinceFirst.TotalSeconds % _AvailablePeriodicallyTime);
+            pause /= 2;   // the day of the week may come some hours early, for whoever has flown east
+        }
+        return (string.IsNullOrEmpty(record._StartDate) || SecondsSinceStart(start, record) >= pause)
             && (now - start).TotalSeconds < _AvailableTime && Begin(start, record);
     }
 
     bool TryStartTimePeriod(DateTime now, SaveFile.SpecialOfferIAPData record)
     {
-        var opens = UtilTime.LoadTime(_AvailableStartDate);
-        if (opens.Year != now.Year) opens = opens.Date.AddYears(now.Year - opens.Year);
-        if (now < opens) return false;
-        if ((now - opens).TotalSeconds < _AvailableTime) return Begin(now, record);
+        var (opens, today) = (UtilTime.LoadTime(_AvailableStartDate), TimeManager.OnTheWall(now));
+        if (opens.Year != today.Year) opens = opens.Date.AddYears(today.Year - opens.Year);
+        if (today < opens) return false;
+        if ((today - opens).TotalSeconds < _AvailableTime) return Begin(now, record);
         return record._Available = false;
     }
 }

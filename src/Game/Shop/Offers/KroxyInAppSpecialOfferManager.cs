@@ -66,6 +66,7 @@ public sealed class KroxyInAppSpecialOfferManager : Component
         DialogIAPShopSpecialOfferSlotHalloween.EventPurchasedDecorations.Listen(this, () => Init(false));
         QelInAppGameSpecific.EventSpecialOfferPurchased.Listen(this, _ => Init(false));
         KroxyParkManager.EventParkEnabled.Listen(this, EvParkEnabled);
+        TimeManager.EventServerTimeUpdated.Listen(this, EvServerTimeUpdated);
         _GemsNo.EventRealValueChanged.Listen(this, EvValueChanged);
         _XPNo.EventRealValueChanged.Listen(this, EvValueChanged);
     }
@@ -85,6 +86,12 @@ public sealed class KroxyInAppSpecialOfferManager : Component
         if (m_bWaitsForOffer) Init(true);
     }
 
+    /// <summary>A clock that was ahead and is put right brings back the offer of that hour.</summary>
+    void EvServerTimeUpdated()
+    {
+        if (SelectedSpecialOffer != _SpecialOffers.GetActiveSpecialOffer(SaveGame.File)) Init(true);
+    }
+
     void EvValueChanged(CurrencyVariable currency)
     {
         if (!m_bWaitsForOffer) return;
@@ -93,7 +100,7 @@ public sealed class KroxyInAppSpecialOfferManager : Component
 
     IEnumerator<Wait> DelayRefreshSpecialOffer(InAppSpecialOfferSO running)
     {
-        yield return Wait.RealSeconds(running.ActiveTime);
+        yield return TimeManager.Until(TimeManager.Now.AddSeconds(running.ActiveTime));
         m_pEndTimer = null;
         _SpecialOffers.SetSpecialOfferEnded(running, SaveGame.File);
         Init(true);

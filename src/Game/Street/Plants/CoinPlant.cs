@@ -39,9 +39,9 @@ public abstract class CoinPlant(string dayKey) : KroxyParkCellObject
         if (TimeManager.IsTimeUpdated)
         {
             int today = TimeManager.GetDaysCounter(), harvested = Preferences.GetInt(dayKey);
-            if (harvested == 0) harvested = today;
+            if (harvested == 0 || harvested > today) harvested = today;
             Preferences.SetInt(dayKey, harvested);
-            Days = Math.Max(0, today - harvested);
+            Days = today - harvested;
         }
         Show();
     }
@@ -50,7 +50,7 @@ public abstract class CoinPlant(string dayKey) : KroxyParkCellObject
 /// <summary>Grows a little every day, and counts the days on its sign.</summary>
 public sealed class KroxyParkCellObject_TreeCoin() : CoinPlant(PP_COLLECT_DAY)
 {
-    public const string PP_COLLECT_DAY = SaveClock.TreeDay;
+    public const string PP_COLLECT_DAY = "DEBUG_collect_tree_day";
 
     public KroxyParkButton _Button = null!;
     public Vector2 _MinScale = new(0.3f);
@@ -75,7 +75,7 @@ public sealed class KroxyParkCellObject_TreeCoin() : CoinPlant(PP_COLLECT_DAY)
 /// <summary>Opens with a coin on every new day.</summary>
 public sealed class KroxyParkCellObject_FlowerCoin() : CoinPlant(PP_COLLECT_DAY)
 {
-    public const string PP_COLLECT_DAY = SaveClock.FlowerDay;
+    public const string PP_COLLECT_DAY = "DEBUG_collect_flower_day";
 
     public SceneObject _Bud = null!;
 

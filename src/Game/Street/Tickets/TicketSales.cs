@@ -42,13 +42,7 @@ public sealed class TicketSales(GameplaySO gameplay, CurrencyVariable likes)
         return coins;
     }
 
-    int CalcSecondsActive()
-    {
-        // After the clock was set back the hours begin anew, or nothing would be sold until it has caught up.
-        if (m_pTicketBoothClickTime > TimeManager.Now)
-            (m_pTicketBoothClickTime, m_nLastActiveTimeCalcIncome) = (TimeManager.Now, 0);
-        return (int)Math.Min((TimeManager.Now - m_pTicketBoothClickTime).TotalSeconds, int.MaxValue);
-    }
+    int CalcSecondsActive() => (int)Math.Clamp((TimeManager.Now - m_pTicketBoothClickTime).TotalSeconds, 0, int.MaxValue);
 
     void NoteHours()
     {

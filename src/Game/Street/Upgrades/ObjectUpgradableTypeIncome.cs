@@ -16,7 +16,7 @@ public class ObjectUpgradableTypeIncome
     public float _WaitTimeToShowButton = 10;
 
     float m_fTimerWaitTimeToShowButton;
-    double m_fGatheredUntil;
+    DateTime m_pGatheredUntil;
 
     /// <summary>With its fraction; below 0 after a collection, which rounds up.</summary>
     public float CurrentIncome { get; private set; }
@@ -37,9 +37,8 @@ public class ObjectUpgradableTypeIncome
     {
         base.Init(parkManager, cell);
         string since = SaveGame.File.GetUpgradableTypeExitDate(_Id);
-        m_fGatheredUntil = Time.Real;
+        m_pGatheredUntil = UtilTime.LoadTime(since);
         if (since == "") NoteEmptied();
-        else m_fGatheredUntil -= Math.Max(0, (TimeManager.Now - UtilTime.LoadTime(since)).TotalSeconds);
         Gather();
     }
 
@@ -108,11 +107,11 @@ public class ObjectUpgradableTypeIncome
         SaveGame.File.SetUpgradableTypeExitDate(_Id, UtilTime.SaveTime(TimeManager.Now.AddSeconds(-secondsLeft)));
     }
 
-    /// <summary>Earns for all the real time since the last call, in which its cell may have slept, or the game.</summary>
+    /// <summary>Earns for all the time since the last call, in which its cell may have slept, the game or the computer.</summary>
     void Gather()
     {
-        float seconds = (float)Math.Max(0, Time.Real - m_fGatheredUntil);
-        m_fGatheredUntil = Time.Real;
+        float seconds = (float)Math.Max(0, (TimeManager.Now - m_pGatheredUntil).TotalSeconds);
+        m_pGatheredUntil = TimeManager.Now;
         CurrentIncome = MathF.Min(CurrentIncome + CurrentUpgradeData._Income * seconds, CurrentUpgradeData._MaxValue);
         ShowIncome();
     }

@@ -38,9 +38,8 @@ public sealed class KroxyParkSpecialEventsManager : Component
         set => Preferences.SetString(PP_EVENT_ACTIVATE_DATE, value);
     }
 
-    // A clock that was set back must not keep an event going for days.
     bool IsStillActiveSpecialEvent => DateText.Read(ParkEventActivateDate) is { } start
-        && Math.Abs((TimeManager.Now - start).TotalHours) < _TaskActiveTimeHours;
+        && (TimeManager.Now - start).TotalHours < _TaskActiveTimeHours;
 
     protected override void OnCreated()
     {
@@ -88,16 +87,7 @@ public sealed class KroxyParkSpecialEventsManager : Component
             if (!IsStillActiveSpecialEvent) ForceDeactiveSelectedEvent_New();
         }
         else if (IsStillActiveSpecialEvent) ReactivateEvent(park);
-        else if (CanActivateTask()) ActivateEvent(park);
-    }
-
-    bool CanActivateTask()
-    {
-        var (save, latest) = (SaveGame.File, TimeManager.Now.AddHours(_TaskWaitTimeHours));
-        if (string.IsNullOrEmpty(save._NextDailyTaskTime)) return true;
-        if (DateText.TryRead(save._NextDailyTaskTime, out var next) && next <= latest) return next <= TimeManager.Now;
-        save._NextDailyTaskTime = DateText.Invariant(latest);
-        return false;
+        else if (UtilTime.LoadTime(SaveGame.File._NextDailyTaskTime) <= TimeManager.Now) ActivateEvent(park);
     }
 
     void ActivateEvent(KroxyParkManager park)

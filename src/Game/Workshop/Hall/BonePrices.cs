@@ -22,7 +22,7 @@ public sealed class BonePrices
 
     public void Init(DinosaurSO species)
     {
-        int today = (TimeManager.Now - FirstDay).Days;
+        int today = (TimeManager.Calendar - FirstDay).Days;
         if (today != SaveGame.File._SellBonesFirstDay)
         {
             SaveGame.File._SellBonesFirstDay = today;
