@@ -70,6 +70,7 @@ public sealed class VisitAndCureTests : CageTest
     {
         var dialog = TapInjured(seconds: 600);
         Time.Device.Advance(TimeSpan.FromMinutes(11));
+        Host.Step();
         dialog.OnSpeedUpButton();
         Host.Run(1);
 

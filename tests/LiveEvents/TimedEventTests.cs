@@ -16,7 +16,8 @@ public sealed class TimedEventTests : ParkTest
 
     void ComeToGateAfter(double minutes)
     {
-        Time.Device.Shift(TimeSpan.FromMinutes(minutes));
+        if (minutes < 0) Time.Device.Shift(TimeSpan.FromMinutes(minutes));
+        else Time.Device.Advance(TimeSpan.FromMinutes(minutes));
         Host.Run(2);
         Park.GetCell<KroxyParkCell_Entrance>(new(0))!._TicketBooth._IncomeButton.onClick.Invoke();   // opens the park again
         Eye.MoveToParkCellNow(new(1));

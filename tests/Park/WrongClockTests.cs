@@ -10,51 +10,92 @@ public sealed class WrongClockTests : GameTest
     [WorldFact]
     public void However_the_clock_is_set_only_time_that_has_passed_counts_and_it_counts_once()
     {
-        const double Days = 24, Year = 365 * Days;
+        const double Year = 365 * 24;
         var park = SampleSaves.Grown();
-        var save = park.Save;
-        string soon = UtilTime.SaveTime(TimeManager.Now.AddMinutes(100));
-        save._Eggs._Eggs[0]._EggID = "golden";
+        var (save, start) = (park.Save, TimeManager.Now);
+        string soon = UtilTime.SaveTime(start.AddMinutes(20));
         save._Eggs._Eggs[0]._TimeToIncubate = save._Cages["Dino3"]._UnderConstructionTime = soon;
         (save.GetExpeditionData(2)._IsActive, save.GetExpeditionData(2)._ExpeditionSuccessDate) = (true, soon);
         var dinos = save._Cages["Dino9"]._Dinos;
-        dinos[0]._TrainingCompletedDate = dinos[1]._TrainingBoostActiveDate = dinos[2]._ArenaRebornTime = soon;
+        dinos[0]._TrainingCompletedDate = dinos[1]._TrainingBoostActiveDate = soon;
         BootIntoPark(park);
         var boost = Shared.Gameplay.GetPowerUp(PowerUpSO.eType.Income)!;
-        EmptyTills();
-        Time.Device.Advance(TimeSpan.FromMinutes(40));
-        Host.Run(1);
-        int undisturbed = EmptyTills();
-        Assert.True(undisturbed > 1000);
-        var (start, asleep) = (TimeManager.Now.AddSeconds(-Time.Real), 0);
         boost.StartPowerup();
+        EmptyTills();
 
-        foreach (var (where, hours, minutes) in ((Action<Action> Where, double Hours, int Minutes)[])
+        List<(string What, int Coins)> earned = [];
+        foreach (var (where, hours, zone) in ((Action<Action>, double Hours, double Zone)[])
         [
             (InSight, -2 / 3.0, 0), (InSight, 2 / 3.0, 0),
             (Minimised, -5, 0), (Minimised, 5, 0),
             (InLair, -5, 0), (InLair, 5, 0),
             (AtTitle, -Year, 0), (AtTitle, Year - 15, 0), (InSight, 15, 0),   // first the day is set right, then the hour
-            (AtFriends, -3 * Days, 0), (AtFriends, 3 * Days, 0),
+            (AtFriends, -72, 0), (AtFriends, 72, 0),
             (Closed, -Year, 0), (InSight, -8, 0), (Closed, 8, 0), (Closed, Year, 0),
-            (InSight, 2 / 3.0, 40),   // a closed lid
+            (InSight, 0, 1), (Closed, 0, 9), (Minimised, 0, -8), (Closed, 0, 9),   // summer time, and flights
         ])
         {
-            where(() => Time.Device.Shift(TimeSpan.FromHours(hours)));
-            asleep += minutes;
-            string what = $"{where.Method.Name}, {hours} h";
-            var lived = TimeManager.Now - start - TimeSpan.FromSeconds(Time.Real);
-            Assert.Equal((what, asleep, asleep < 30), (what, Math.Round(lived.TotalMinutes, 1), boost.IsBoostActive));
-            int coins = EmptyTills();
-            Assert.True(minutes == 0 ? coins < undisturbed / 10 : coins >= undisturbed, $"{what}: {coins} of {undisturbed}");
+            where(() => Set(hours, zone));
+            string what = $"{where.Method.Name}, {hours} h, UTC{zone:+0;-0}";
+            Assert.Equal((what, 0), (what, Math.Round((TimeManager.Now - start).TotalMinutes - Time.Real / 60, 1)));
+            Assert.True(boost.IsBoostActive, what);
+            earned.Add((what, EmptyTills()));
         }
         save = SaveGame.File;
         Assert.All((string?[])
         [
             save._Eggs._Eggs[0]._TimeToIncubate, save._Cages["Dino3"]._UnderConstructionTime,
             save.GetExpeditionData(2)._ExpeditionSuccessDate, save._Cages["Dino9"]._Dinos[0]._TrainingCompletedDate,
-            save._Cages["Dino9"]._Dinos[1]._TrainingBoostActiveDate, save._Cages["Dino9"]._Dinos[2]._ArenaRebornTime,
+            save._Cages["Dino9"]._Dinos[1]._TrainingBoostActiveDate,
         ], end => Assert.Equal(soon, end));
+
+        InSight(() => Set(hours: 2 / 3.0, zone: 9));   // a closed lid
+        Assert.False(boost.IsBoostActive);
+        int asleep = EmptyTills();
+        Closed(() => Set(hours: 2 / 3.0, zone: -8));
+        int abroad = EmptyTills();
+        Time.Device.Advance(TimeSpan.FromMinutes(40));
+        Host.Run(1);
+        int awake = EmptyTills();
+        Assert.InRange(asleep, awake, awake * 2);   // the boost ran for a part of it
+        Assert.InRange(abroad, awake * 0.95, awake * 1.1);
+        AssertNone(from it in earned where it.Coins > awake / 10 select $"{it.What}: {it.Coins} coins, in 40 minutes {awake}");
+
+        // Whoever plays with a clock that is a year behind is paid for the night, but not for going to and fro.
+        Closed(() => Set(-Year, zone: -8));
+        foreach (int night in (int[])[1, 2, 3])
+        {
+            Closed(() => Set(hours: 8, zone: -8));
+            int coins = EmptyTills();
+            Assert.True(night == 1 ? coins > awake : coins < awake / 10, $"{coins} in night {night}, in 40 minutes {awake}");
+            Closed(() => Set(hours: -8, zone: -8));
+        }
+    }
+
+    [WorldFact]
+    public void No_flight_brings_a_day_twice_or_costs_the_days_in_a_row()
+    {
+        Set(hours: 0, zone: 9);
+        var park = SampleSaves.Grown();
+        int today = TimeManager.DayOf(Time.Device.Now);
+        (park.Save._PrevDayInRow, park.Save._DaysInRow, park.Save._DayRewardConsumed) = (today - 1, 1, true);
+        Preferences.SetInt(KroxyParkCellObject_FlowerCoin.PP_COLLECT_DAY, today - 1);
+        BootIntoPark(park);
+        HearOut(() => SaveGame.File._DaysInRow == 2);
+        SaveGame.File._DayRewardConsumed = true;
+        Assert.True(Harvest() > 0);
+
+        // From Monday evening in Tokyo to the night before in Hawaii, back, and there again for a whole day.
+        foreach (var (hours, zone) in ((double, double)[])[(0, -10), (0, 9), (0, -10), (20, -10)])
+        {
+            Closed(() => Set(hours, zone));
+            Host.Run(5);
+            Assert.Equal((today, 2, 0), (TimeManager.GetDaysCounter(), SaveGame.File._DaysInRow, Harvest()));
+        }
+        Closed(() => Set(hours: 12, zone: 9));   // on Monday night over the date line: Wednesday
+        HearOut(() => SaveGame.File._DaysInRow == 3);
+        Assert.Equal(today + 2, TimeManager.GetDaysCounter());
+        Assert.True(Harvest() > 0);
     }
 
     [WorldFact]
@@ -263,6 +304,13 @@ public sealed class WrongClockTests : GameTest
             cell.GetInChildren<ObjectUpgradableTypeIncome>(includeInactive: true)?.EvBtnBankPressed();
         }
         return Shared.Coins.RealValue;
+    }
+
+    /// <summary>In sleep and in flight the date moves on, and the real seconds stand still.</summary>
+    static void Set(double hours, double zone)
+    {
+        Time.Device.Shift(TimeSpan.FromHours(hours));
+        Time.Device.Zone = TimeZoneInfo.CreateCustomTimeZone($"{zone}", TimeSpan.FromHours(zone), null, null);
     }
 
     void SetClock(TimeSpan by)

@@ -104,7 +104,7 @@ public sealed class TrainingTests : GameTest
     }
 
     [WorldFact]
-    public void A_clock_set_back_neither_lengthens_a_boost_nor_undoes_a_finished_training()
+    public void No_boost_is_longer_than_its_time_and_a_clock_set_back_undoes_no_finished_training()
     {
         var (boosted, trained) = (m_pRecord._Dinos[0], m_pRecord._Dinos[1]);
         boosted._TrainingBoostActiveDate = UtilTime.SaveTime(TimeManager.Now.AddDays(30));
@@ -112,7 +112,7 @@ public sealed class TrainingTests : GameTest
         GoToCamp();
         AssertBoostIsWhole();
 
-        StayAway(TimeSpan.FromMinutes(-20));
+        Time.Device.Shift(TimeSpan.FromMinutes(-20));
         Host.Run(2);
         AssertBoostIsWhole();
         Assert.True(Training.IsTrainingCompleted);

@@ -9,6 +9,9 @@ public static class SaveClock
 {
     const double SecondsPerDay = 86400;
 
+    /// <summary>More than a century; a damaged save may say anything.</summary>
+    const long MostSeconds = uint.MaxValue;
+
     /// <summary>Clocks are set right by a few seconds all the time.</summary>
     const double SlackSeconds = 60;
 
@@ -40,7 +43,9 @@ public static class SaveClock
     /// <summary>Goes on from where a save has left off, wherever it was written. An old one has its dates from this computer.</summary>
     public static void TakeUp(SaveFile save)
     {
-        save._AheadOfUtc ??= Time.Device.GetLocalNow().Offset.TotalSeconds;
+        if (save._AheadOfUtc is not (> -MostSeconds and < MostSeconds)) save._AheadOfUtc = Time.Device.GetLocalNow().Offset.TotalSeconds;
+        save._ClockSetBack.RemoveAll(static seconds => seconds is not (> 0 and < MostSeconds));
+        save._TimeStamp = Math.Clamp(save._TimeStamp, 0, MostSeconds);
         if (save._TimeStamp == 0) return;
         var left = DateTime.UnixEpoch.AddSeconds(save._TimeStamp);
         if (save._SaveId is not null && save._SaveId == m_pStamped.SaveId) left = left.AddSeconds(Time.Real - m_pStamped.Real);

@@ -130,8 +130,8 @@ public sealed partial class SaveGame : TSingleton<SaveGame>
         m_Save = (IsVisiting ? SpectatorSave.File : null) ?? LocalSave.Recover();
         bool isNew = !m_Save.HasBegun();
         if (isNew) InitSave();
-        File.InitLoadedSave(_Gameplay);
         SaveClock.TakeUp(File);
+        File.InitLoadedSave(_Gameplay);
         _Values.Restore(File);
         if (isNew) SaveData(force: false);
         MaxDinoPower = GetMaxPower();

@@ -53,6 +53,7 @@ public sealed class Expedition
     {
         if (!IsActive) return;
         float left = (float)(m_pSuccessDate - currentDate).TotalSeconds;
+        if (left > TravelTime + 1) Book(currentDate);   // a damaged save may say anything
         CurrentTime = TravelTime - MathF.Max(0, left);
     }
 

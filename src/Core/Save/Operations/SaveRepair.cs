@@ -6,17 +6,11 @@ static class SaveRepair
     // More than anybody collects, and few enough to be summed up and listed one by one.
     const int MostBones = 9999, MostDinos = 999_999, MostRewards = 99;
 
-    // More than a century.
-    const long MostSeconds = uint.MaxValue;
-
     public static void Repair(SaveFile save, GameplaySO gameplay)
     {
         foreach (var (id, cage) in save._Cages) Repair(cage, id, gameplay.GetDino(id));
         foreach (var bones in save._Chests.Values.Select(chest => chest._Bones))
             for (int i = 0; i < bones.Count; i++) bones.SetAt(i, Math.Clamp(bones.GetAt(i).Value, 0, MostBones));
-        save._TimeStamp = Math.Clamp(save._TimeStamp, 0, MostSeconds);
-        if (save._AheadOfUtc is { } ahead) save._AheadOfUtc = Math.Clamp(ahead, -MostSeconds, MostSeconds);
-        save._ClockSetBack.RemoveAll(static seconds => seconds is not (> 0 and < MostSeconds));
         save._RaveSettingsIndex = Math.Max(save._RaveSettingsIndex, 0);
         save._RaveSongGems = Math.Max(save._RaveSongGems, 0);
         save._ArenaPendingCoins = Math.Max(save._ArenaPendingCoins, 0);
@@ -36,6 +30,20 @@ static class SaveRepair
 
         cage._DinoID = id;
         cage._CurrentLevel = Math.Clamp(cage._CurrentLevel, 0, species._CageUpgradeLevels.Length - 1);
-        foreach (var dino in cage._Dinos) (dino._ID, dino._Level) = (id, Math.Clamp(dino._Level, 1, species.NumLevels));
+        Limit(ref cage._UnderConstructionTime, species._MinutesToConstruct * 60);
+        foreach (var dino in cage._Dinos)
+        {
+            (dino._ID, dino._Level) = (id, Math.Clamp(dino._Level, 1, species.NumLevels));
+            Limit(ref dino._ArenaRebornTime, species.GetHealingTime(dino._Level));
+            Limit(ref dino._TrainingCompletedDate, species.GetTrainingTime(dino._Level));
+            Limit(ref dino._TrainingBoostActiveDate, species.GetTrainingBoostActiveTime(dino._Level));
+        }
+    }
+
+    /// <summary>Nothing takes longer than its whole time.</summary>
+    static void Limit(ref string? date, int seconds)
+    {
+        var latest = TimeManager.Now.AddSeconds(seconds + 1);   // dates have whole seconds
+        if (DateText.Read(date) > latest) date = UtilTime.SaveTime(latest);
     }
 }

@@ -15,11 +15,13 @@ public sealed class TimeManager : Component
 
     static readonly DateTime m_pNewDayStartDate = new(2018, 10, 10, 4, 0, 0, DateTimeKind.Local);
 
+    const long NoFrame = -1;
+
     /// <summary>Less than this is drift.</summary>
     static readonly TimeSpan ShortestStep = TimeSpan.FromSeconds(1);
 
     static (DateTime Date, double Real)? m_pLastRead;
-    static long m_nFrameCurrentTimeUpdated = -1;
+    static long m_nFrameLastRead = NoFrame;
     static TimeSpan m_pServicesAhead;
     static int m_nNewDaysCounter;
 
@@ -58,9 +60,8 @@ public sealed class TimeManager : Component
     {
         get
         {
-            // Frames stand still while the game is minimised, but time does not.
-            if (m_nFrameCurrentTimeUpdated == Time.Frame && !App.IsPaused) return m_pLastRead!.Value.Date;
-            m_nFrameCurrentTimeUpdated = App.IsPaused ? -1 : Time.Frame;
+            if (m_nFrameLastRead == Time.Frame) return m_pLastRead!.Value.Date;
+            m_nFrameLastRead = App.IsPaused ? NoFrame : Time.Frame;   // frames stand still while the game is minimised
             var (now, last) = (Time.Device.GetUtcNow().UtcDateTime, m_pLastRead);
             m_pLastRead = (now, Time.Real);
             var expected = last?.Date.AddSeconds(Time.Real - last.Value.Real) ?? now;
@@ -202,6 +203,7 @@ public sealed class TimeManager : Component
 
     void EvApplicationPause(bool paused)
     {
-        if (!paused) GetServerTime();
+        if (paused) m_nFrameLastRead = NoFrame;   // or whoever comes back would read the time of going
+        else GetServerTime();
     }
 }
