@@ -101,8 +101,8 @@ public sealed class WrongClockTests : GameTest
     [WorldFact]
     public void Neither_the_tills_nor_the_day_pay_again_when_the_clock_is_put_right()
     {
-        foreach (string plant in (string[])[KroxyParkCellObject_TreeCoin.PP_COLLECT_DAY, KroxyParkCellObject_FlowerCoin.PP_COLLECT_DAY])
-            Preferences.SetInt(plant, TimeManager.DayOf(Time.Device.Now) - 2);
+        Preferences.SetInt(KroxyParkCellObject_TreeCoin.PP_COLLECT_DAY, TimeManager.DayOf(Time.Device.Now) - 2);
+        Preferences.SetInt(KroxyParkCellObject_FlowerCoin.PP_COLLECT_DAY, TimeManager.DayOf(Time.Device.Now) - 2);
         BootIntoPark(SampleSaves.Grown());
         int first = EmptyTills();
         Assert.True(Harvest() > 0);

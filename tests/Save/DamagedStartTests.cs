@@ -6,7 +6,7 @@ namespace Kroxy.Tests.Save;
 /// <summary>The whole game on a save, a file or a disk that lets it down.</summary>
 public sealed class DamagedStartTests : GameTest
 {
-    const string AnyText = @"""(\\.|[^""\\])*""";
+    const string AnyText = @"""(\\.|[^""\\])*""", AnyDate = @"""\d+/\d+/\d{4} [^""]*""";
     const int BadGems = 13;
 
     static string StoreFile => Path.Combine(UserFolder.Profile("anna"), PreferenceFile.Name);
@@ -84,12 +84,15 @@ public sealed class DamagedStartTests : GameTest
     [WorldTheory]
     [InlineData(@"-?\d+", "2147483647")]
     [InlineData(@"-?\d+", "-7")]
+    [InlineData(AnyDate, "\"1/1/0001 12:00:00 AM\"")]
+    [InlineData(AnyDate, "\"12/31/9999 11:59:59 PM\"")]
     [InlineData(AnyText, "null")]
     [InlineData(AnyText, "\"unheard of\"")]
     [InlineData(@"\{""_Bones"":\{.*?""_BonesCounter"":\d+\}", "null")]
     public void A_park_opens_with_all_its_dinosaurs_whatever_has_become_of_its_values(string value, string damaged)
     {
         var park = LiveEventsContent.Festive(SampleSaves.Grown(xp: Shared.Gameplay._RavePartyUnlockLevel));
+        park.Save.GetPowerupSaveData("Income")._DueDate = UtilTime.SaveTime(TimeManager.Now.AddMinutes(5));
         Agree(park);
         string save = Regex.Replace(LocalSave.SaveText, $"(?<=\":)(?<!_UnderConstructionTime\":){value}", damaged);
         Assert.NotEqual(LocalSave.SaveText, save);

@@ -1,9 +1,9 @@
 namespace Kroxy.Save;
 
 /// <summary>
-/// The park's own time, in which all dates of the save are: the computer's, which players set forward and back, less what that shows
-/// a second time. So it only ever goes forward, and what has passed counts once, and for everything. No date has to move, and
-/// nobody has to hear that the clock did. Time zones are no matter, as it keeps its distance from UTC, wherever the save goes.
+/// The park's own time, in which all dates of the save are: the computer's, which players set forward and back, less what that
+/// shows a second time. So it only ever goes forward, and what has passed counts once, and for everything. No date has to move,
+/// and nobody has to hear that the clock did. It knows its distance from UTC, so a save can travel through all time zones.
 /// </summary>
 public static class SaveClock
 {
@@ -40,10 +40,11 @@ public static class SaveClock
         m_pStamped = (save._SaveId, Time.Real);
     }
 
-    /// <summary>Goes on from where a save has left off, wherever it was written. An old one has its dates from this computer.</summary>
+    /// <summary>Goes on from where a save has left off, wherever that was. An old one has its dates from the wall.</summary>
     public static void TakeUp(SaveFile save)
     {
-        if (save._AheadOfUtc is not (> -MostSeconds and < MostSeconds)) save._AheadOfUtc = Time.Device.GetLocalNow().Offset.TotalSeconds;
+        if (save._AheadOfUtc is not (> -MostSeconds and < MostSeconds))
+            save._AheadOfUtc = Time.Device.GetLocalNow().Offset.TotalSeconds;
         save._ClockSetBack.RemoveAll(static seconds => seconds is not (> 0 and < MostSeconds));
         save._TimeStamp = Math.Clamp(save._TimeStamp, 0, MostSeconds);
         if (save._TimeStamp == 0) return;
@@ -53,8 +54,8 @@ public static class SaveClock
     }
 
     /// <summary>
-    /// The computer's clock shows another time than expected. If that is earlier, the park's goes straight on. If it is later, so much
-    /// time has passed, however that came about, but for the hours that the clock has shown before it was set back.
+    /// The computer's clock shows another time than expected. If that is earlier, the park's goes straight on. If it is later, so
+    /// much time has passed, however that came about, but for the hours that the clock has shown before it was set back.
     /// </summary>
     public static void Follow(SaveFile save, DateTime expected, DateTime now)
     {
@@ -77,11 +78,11 @@ public static class SaveClock
     public static int BeginDay(SaveFile save, int today)
     {
         if (save._MiniAchievementDay - today is > 0 and <= DaysBetweenZones) return save._MiniAchievementDay;
-        save._MiniAchievementDay = Math.Min(save._MiniAchievementDay, today);   // nobody waits for a day that a mistake has noted
+        save._MiniAchievementDay = Math.Min(save._MiniAchievementDay, today);   // or everybody waits for a mistake
         return today;
     }
 
-    /// <summary>What only a clock that was ahead has ended goes on: the days in a row, and the shop's offer of that hour.</summary>
+    /// <summary>What only a clock that was ahead has ended goes on: the days in a row, and the shop's offer.</summary>
     static void Undo(SaveFile save, DateTime since, DateTime until)
     {
         int days = (int)Math.Round((until - since).TotalDays), day = save._MiniAchievementDay - days;

@@ -71,7 +71,7 @@ public sealed class MakersOverlay : Component
     void Read()
     {
         m_fNextReading = Time.Real + SecondsBetweenReadings;
-        _Time.Value = $"{TimeManager.WallClock:yyyy-MM-dd HH:mm:ss}";
+        _Time.Value = $"{TimeManager.NowUTC.ToLocalTime():yyyy-MM-dd HH:mm:ss}";
         _ClockMarker.SetActive(!TimeManager.IsTimeUpdated);
         _Day.Value = TimeManager.IsTimeUpdated ? $"{TimeManager.GetDaysCounter()}" : "unknown";
         _DinoId.Value = HerokuSessionManager.DinoId;

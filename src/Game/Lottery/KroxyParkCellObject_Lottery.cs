@@ -55,7 +55,6 @@ public sealed class KroxyParkCellObject_Lottery : KroxyParkCellObject, IOpensOne
     {
         int today = TimeManager.GetDaysCounter();
         bool isOn = RemoteSettings.GetBool("LotteryActive") && TimeManager.IsTimeUpdated && !TimeManager.IsOffline && IsAvailable;
-        if (isOn && PromisedDay > today) PromisedDay = today;   // the clock was set back, and takes no spin away
         bool isDue = today == PromisedDay || today - SavedCurrentDay > RemoteSettings.GetInt("LotteryDelayDays", 6);
         _FreeSpin.Value = isOn && isDue;
         _Visible.Value = _FreeSpin.Value || (isOn && today == SavedCurrentDay);

@@ -55,7 +55,7 @@ public sealed class ButtonSendFriendlyGift : Component
 
     static string LastGiftKey => Backend.KeyHere($"FGiftDate_{Friend}");
 
-    /// <summary>Until the next gift to this friend, by the services' time. One from a clock that was ahead does not count.</summary>
+    /// <summary>Until the next gift to this friend, by the services' time. One from a clock ahead does not count.</summary>
     static int SecondsLeft => LastGift > TimeManager.NowUTC.AddMinutes(1) ? 0
         : (int)Math.Ceiling(Math.Max(0, (LastGift.AddDays(1).AddSeconds(-1) - TimeManager.NowUTC).TotalSeconds));
 

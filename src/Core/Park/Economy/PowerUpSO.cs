@@ -41,13 +41,13 @@ public sealed class PowerUpSO : Asset
 
     DateTime Over => m_pStart.AddSeconds(_Duration);
 
-    /// <summary>Takes up the run that the save knows of, if any of it is left. A damaged save may know of one in the year 1.</summary>
+    /// <summary>Takes up the run that the save knows of, if any of it is left. A damaged one may tell of the year 1.</summary>
     public void Init()
     {
         SaveData = SaveGame.File.GetPowerupSaveData(_Type.ToString());
         EndRun();
         if (DateText.Read(SaveData._DueDate) is { Year: > 1 } due) Run(from: due.AddSeconds(-_Duration));
-        else m_pStart = DateText.Read(SaveData._StartDate) ?? default;
+        else m_pStart = Begun(DateText.Read(SaveData._StartDate) ?? default);
     }
 
     /// <summary>How many seconds of a span lay within its latest run, which may be over by now.</summary>
@@ -83,9 +83,11 @@ public sealed class PowerUpSO : Asset
     }
 
     // Whatever a save says, no run ends later than one that begins now.
+    static DateTime Begun(DateTime start) => start < TimeManager.Now ? start : TimeManager.Now;
+
     void Run(DateTime from)
     {
-        m_pStart = from < TimeManager.Now ? from : TimeManager.Now;
+        m_pStart = Begun(from);
         SaveData!._StartDate = UtilTime.SaveTime(m_pStart);
         SaveData._DueDate = UtilTime.SaveTime(Over);
         m_bIsActive = Over > TimeManager.Now;

@@ -14,7 +14,7 @@ public sealed class SaveSummary : Component
         _Gems.SetGrouped(save._BillsNo);
         _XP.SetGrouped(save._XPNum);
         _Owner.Value = save._PlayerName is { Length: > 0 } name ? name : $"Player #{save._DinoId}";
-        _Date.Value = Ago((TimeManager.NowUTC - DateTime.UnixEpoch).TotalSeconds - save._TimeStamp);
+        _Date.Value = Ago((TimeManager.ComputerUTC - DateTime.UnixEpoch).TotalSeconds - save._TimeStamp);
         _RecommendedBG.SetActive(recommended);
         _RecommendedText.SetActive(recommended);
     }

@@ -3,19 +3,18 @@ using Kroxy.Wire;
 namespace Kroxy.Services;
 
 /// <summary>
-/// The game's clocks. The park has one of its own, which the computer's drives; what players share goes by the clock service, which may
-/// run on another computer. Its first answer also begins the day.
+/// The game's clocks. The park has one of its own, which the computer's drives. What players share goes by the clock service,
+/// which may run on another computer; its first answer also begins the day.
 /// </summary>
 public sealed class TimeManager : Component
 {
     const float SecondsBeforeAskingAgain = 15;
+    const long NoFrame = -1;
 
     public static QelEvent EventServerTimeUpdated;
     public static QelEvent EventServerTimeUpdateFailed;
 
     static readonly DateTime m_pNewDayStartDate = new(2018, 10, 10, 4, 0, 0, DateTimeKind.Local);
-
-    const long NoFrame = -1;
 
     /// <summary>Less than this is drift.</summary>
     static readonly TimeSpan ShortestStep = TimeSpan.FromSeconds(1);
@@ -55,7 +54,7 @@ public sealed class TimeManager : Component
     /// <summary>What the wall shows at a moment of the park's time.</summary>
     public static DateTime OnTheWall(DateTime date) => date + (WallClock - Now);
 
-    /// <summary>The computer's time. Whoever reads it first after a step of its clock tells the park of that, before anybody else reads.</summary>
+    /// <summary>The computer's time. A step of its clock is noticed as it is read, so nobody can go by it too early.</summary>
     public static DateTime ComputerUTC
     {
         get
@@ -65,14 +64,15 @@ public sealed class TimeManager : Component
             var (now, last) = (Time.Device.GetUtcNow().UtcDateTime, m_pLastRead);
             m_pLastRead = (now, Time.Real);
             var expected = last?.Date.AddSeconds(Time.Real - last.Value.Real) ?? now;
-            if (SaveGame.IsSaveExists && (now - expected).Duration() >= ShortestStep) SaveClock.Follow(SaveGame.File, expected, now);
+            bool stepped = (now - expected).Duration() >= ShortestStep;
+            if (stepped && SaveGame.IsSaveExists) SaveClock.Follow(SaveGame.File, expected, now);
             return now;
         }
     }
 
     /// <summary>
-    /// The wall's date, by which days are counted. It shows no day again: neither to whoever flies to and fro, nor after the clock was
-    /// set back, when it is ahead of the wall by whole days.
+    /// The wall's date, by which days are counted. It shows no day again: neither to whoever flies to and fro, nor after the
+    /// clock was set back, when it is ahead of the wall by whole days.
     /// </summary>
     public static DateTime Calendar
     {
@@ -96,7 +96,7 @@ public sealed class TimeManager : Component
 
     public static bool IsNewDay(int lastDayCounter) => lastDayCounter < m_nNewDaysCounter;
 
-    /// <summary>Ends a routine's wait at a moment of the park's time, also if the computer sleeps or its clock is set meanwhile.</summary>
+    /// <summary>Lets a routine wait for a moment of the park's time. Real seconds would miss it if the computer sleeps.</summary>
     public static Wait Until(DateTime date) => Wait.Until(() => Now >= date);
 
     public void GetServerTime()

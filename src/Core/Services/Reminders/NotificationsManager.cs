@@ -62,7 +62,7 @@ public sealed class NotificationsManager : TSingleton<NotificationsManager>
     public static void ScheduleNotification(int secondsFromNow, string title, string body, string channelId)
     {
         if (secondsFromNow < ShortestDelay) return;
-        ReminderTray.Book(new(NotificationId++, Time.Device.Now.AddSeconds(secondsFromNow), title, body, channelId));
+        ReminderTray.Book(new(NotificationId++, TimeManager.Now.AddSeconds(secondsFromNow), title, body, channelId));
     }
 
     public static void CancelAllNotifications()

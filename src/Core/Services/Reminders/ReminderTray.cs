@@ -20,7 +20,7 @@ public static class ReminderTray
         for (int i = 0; i < m_vBooked.Count; i++)
         {
             var reminder = m_vBooked[i];
-            if (reminder.FireTime > Time.Device.Now) continue;
+            if (reminder.FireTime > TimeManager.Now) continue;
             m_vBooked.RemoveAt(i--);
             Device.Current.Notify(reminder.Title, reminder.Body);
         }

@@ -43,9 +43,7 @@ public sealed class PretendStore : IStore
     public bool IsSoldOut(string productId)
     {
         if (StoreIAP.TypeOf(productId) is not (StoreIAP.ItemType.Gems or StoreIAP.ItemType.Piggy)) return false;
-        int noted = Preferences.GetInt(SoldKey + productId, -1), sold = Math.Min(noted, Today);
-        if (sold != noted) Preferences.SetInt(SoldKey + productId, sold);   // bought with the clock ahead
-        return sold == Today;
+        return Preferences.GetInt(SoldKey + productId, -1) == Today;
     }
 
     public void InitiatePurchase(string productId, string offerId)

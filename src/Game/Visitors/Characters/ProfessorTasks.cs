@@ -61,7 +61,7 @@ public sealed class ProfessorTasks(KroxyHumanProfessor professor)
         return true;
     }
 
-    // Never an earlier day: a clock that is set back and forth must not bring the same day twice.
+    // Never an earlier day: without the services it is day 0.
     static void NoteDay() =>
         SaveGame.File._MiniAchievementDay = Math.Max(SaveGame.File._MiniAchievementDay, TimeManager.GetDaysCounter());
 
