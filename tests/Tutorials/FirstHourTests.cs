@@ -108,6 +108,21 @@ public sealed class FirstHourTests : GameTest
         });
     }
 
+    [WorldTheory]
+    [InlineData("Intro", true, "love a nap", "Look at that face", "ticket booth")]
+    [InlineData("Intro", false, "Look at that face", "ticket booth")]
+    [InlineData("Intro,TicketBooth", true, "love a nap", "Look at that face", "goals")]
+    [InlineData("Intro,TicketBooth,AchievementButton", false, "Look at that face", "the <b>gate</b>")]
+    public void Nothing_is_taught_before_the_first_dinosaur_is_out_of_its_box(string done, bool isSite, params string[] words)
+    {
+        var park = new SamplePark(xp: 0, coins: 100, gems: 5);
+        _ = isSite ? park.BuildingSite(eDinoID.Dino5) : park.Boxed(eDinoID.Dino5, 1);
+        park.Save._TutorialCompleted = [.. done.Split(',')];
+        BootIntoPark(park);
+        Play(() => IsDone(eTutorialID.RebuildPark));
+        AssertHeard(words);
+    }
+
     [WorldFact]
     public void A_star_that_lands_behind_the_credits_is_shown_after_them_in_a_window_of_any_size()
     {
@@ -181,23 +196,56 @@ public sealed class FirstHourTests : GameTest
     }
 
     [WorldTheory]
-    [InlineData(eTutorialID.FirstEgg)]
-    [InlineData(eTutorialID.MapItem1)]
-    [InlineData(eTutorialID.Piggy)]
-    [InlineData(eTutorialID.MapItem3)]
-    public void A_later_find_is_dug_up_once_even_if_the_game_ends_right_after(eTutorialID id)
+    [InlineData(eTutorialID.FirstEgg, false, "the <b>incubator</b>")]
+    [InlineData(eTutorialID.MapItem1, false, "an <b>expedition</b>")]
+    [InlineData(eTutorialID.Piggy, false)]
+    [InlineData(eTutorialID.MapItem3, false)]
+    [InlineData(eTutorialID.DressRoom, false, "wardrobe")]
+    [InlineData(eTutorialID.DressRoom, true, "wardrobe")]
+    public void A_later_find_is_dug_up_once_even_if_the_game_ends_right_after_or_rests(
+        eTutorialID id, bool rests, params string[] wordsAtHome)
     {
         var find = Shared.Tutorials.GetTutorial<KroxyTutorial_DigSiteCollectable>(id)!;
         var park = new SamplePark(xp: 23, coins: 500, gems: 9) { Save = { _GamesNoCounter = find._NumGamesToActivate } };
         park.Save._TutorialCompleted.Remove($"{id}");
-        park.Save._DressRoomUnlocked = true;
+        park.Save._DressRoomUnlocked = id != eTutorialID.DressRoom;
         park.Cage(eDinoID.Dino5, 2);
         BootIntoPark(park);
         Assert.True(KroxyParkFader.GoTo(Place.DigSiteSelector) && KroxyParkFader.GoTo(Place.DigSite));
         Play(() => find.IsCollectableCollected);
-        Restart();
+        if (rests) StayAway(TimeSpan.FromHours(2));
+        else Restart();
         Play(() => IsDone(id));
         Assert.Equal((1, Place.Park), (SaveGame.File.CollectableGet(find._Collectable._ID), Places.Current));
+        Assert.True(SaveGame.File._DressRoomUnlocked);
+        AssertHeard(wordsAtHome);
+    }
+
+    [WorldTheory]
+    [InlineData(eTutorialID.ArenaUnlock, "tussle")]
+    [InlineData(eTutorialID.ArenaMultiplayerUnlock, "World Arena")]
+    [InlineData(eTutorialID.ArenaTournament, "tent")]
+    public void Whoever_leaves_while_the_mentor_opens_a_house_of_battles_hears_her_the_next_time(eTutorialID id, string words)
+    {
+        var park = new SamplePark(xp: 30, coins: 0, gems: 0);
+        park.Save._TutorialCompleted.Remove($"{id}");
+        park.Cage(eDinoID.Dino5, 2);
+        BootIntoPark(park);
+        Until(() => DialogManager.singleton.OpenedDialogs is [DialogMentor { IsActive: true }]);
+        Restart();
+        Play(() => IsDone(id));
+        AssertHeard(words);
+    }
+
+    /// <summary>What the mentor has said, in this order.</summary>
+    void AssertHeard(params string[] words)
+    {
+        int at = 0;
+        foreach (string part in words)
+        {
+            at = m_vDiary.FindIndex(at, step => step.Contains(part));
+            Assert.True(at >= 0, $"\"{part}\" is missing in:\n{string.Join("\n", m_vDiary)}");
+        }
     }
 
     /// <summary>Leaves without saving.</summary>

@@ -31,7 +31,7 @@ public class KroxyTutorialSO : Asset
     public void Init()
     {
         StopTutorial();
-        IsCompleted = SaveGame.File.isTutorialCompleted(_ID);
+        IsCompleted = IsOver(SaveGame.File);
     }
 
     /// <summary>True if it runs now. One that lacks a prerequisite starts by itself when that is completed.</summary>
@@ -53,6 +53,9 @@ public class KroxyTutorialSO : Asset
         StopRoutines(routine => !routine.IsStepping);
         EventCompleted.FastInvoke(this);
     }
+
+    /// <summary>Whether the player of this save is past it.</summary>
+    protected virtual bool IsOver(SaveFile save) => save.isTutorialCompleted(_ID);
 
     /// <summary>A condition beside the prerequisites. It is looked at only when somebody starts the tutorial.</summary>
     protected virtual bool HasAllReqirements() => true;

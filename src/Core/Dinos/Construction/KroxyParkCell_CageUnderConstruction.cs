@@ -95,7 +95,12 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
         UpdateSign();
         _Sign.ShowTimer();
         if (ParkManager.IsIntroCompleted || !IsShown) _Sign.ShowButton();
-        else _Lesson.Begin(this);
+        else TeachSpeedUp();
+    }
+
+    public void TeachSpeedUp()
+    {
+        if (!m_bFinished) _Lesson.Begin(this);
     }
 
     public void OnButtonSpeedUpPressed()

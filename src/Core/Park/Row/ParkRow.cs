@@ -80,11 +80,11 @@ sealed class ParkRow(KroxyParkManager park)
         position = position.Beside(1);
     }
 
-    // During the intro the plot only keeps the place for the first cage: the camera cannot go there.
+    // Until there is a first dinosaur, the plot only keeps the place for its cage: the camera cannot go there.
     void CreateCellEmpty(GridPoint position)
     {
         m_pCageEmptyCell = Create<KroxyParkCell>(park._EmptyCell, position);
-        if (park.IsIntroCompleted) park.AddCell(m_pCageEmptyCell, position, isNew: false);
+        if (SaveGame.File.HasBegun()) park.AddCell(m_pCageEmptyCell, position, isNew: false);
     }
 
     void RemoveMovingCells(KroxyParkCell[] moving)

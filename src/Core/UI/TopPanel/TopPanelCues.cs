@@ -4,7 +4,7 @@ namespace Kroxy.UI;
 public static class TopPanelCues
 {
     static QelEvent EventSentAway, EventCalledBack;
-    internal static QelEvent EventCoinsPresented;
+    internal static QelEvent EventCoinsPresented, EventGemsPresented;
 
     /// <summary>For a feature that needs the whole screen for a while.</summary>
     public static void SendAway() => EventSentAway.FastInvoke();
@@ -13,6 +13,9 @@ public static class TopPanelCues
 
     /// <summary>A new player learns what coins are.</summary>
     public static void PresentCoins() => EventCoinsPresented.FastInvoke();
+
+    /// <summary>The same for gems.</summary>
+    public static void PresentGems() => EventGemsPresented.FastInvoke();
 
     internal static void RegisterEvents(KroxyTopPanel panel)
     {

@@ -11,6 +11,7 @@ sealed class TopPanelReveal
     {
         m_coPanel = panel;
         TopPanelCues.EventCoinsPresented.Listen(panel, () => Present(panel._Coins, HudParts.Coins));
+        TopPanelCues.EventGemsPresented.Listen(panel, () => Present(panel._Gems, HudParts.Gems));
         KroxyParkCell_CageUnderConstruction.EventStartTutorialSpeedUp.Listen(panel, _ => Present(panel._Gems, HudParts.Gems));
         KroxyParkCell_Cage.EventDinoBoxPressed.Listen(panel, _ => Present(panel._Likes, HudParts.Likes));
         KroxyCurrencyEmitter.EventResourcesEndMoving.Listen(panel, EvTutorialXpEndFlying);

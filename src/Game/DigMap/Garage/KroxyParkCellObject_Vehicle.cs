@@ -28,7 +28,7 @@ public sealed class KroxyParkCellObject_Vehicle : KroxyParkCellObject, IOpensOne
     public override void Init(KroxyParkManager parkManager, KroxyParkCell cell)
     {
         base.Init(parkManager, cell);
-        _ButtonInOut.SetState(parkManager.IsIntroCompleted && !KroxySpectatorManager.SpectatorMode);
+        _ButtonInOut.SetState(SaveGame.File.HasBegun() && !KroxySpectatorManager.SpectatorMode);
         EvParkEnabled(parkManager);
         _Lessons.Init(this);
 
@@ -92,7 +92,7 @@ public sealed class KroxyParkCellObject_Vehicle : KroxyParkCellObject, IOpensOne
 
     void EvParkEnabled(KroxyParkManager park)
     {
-        if (park.IsIntroCompleted) InitVehicle();
+        if (SaveGame.File.HasBegun()) InitVehicle();
         UpdateMarker();
     }
 

@@ -20,7 +20,7 @@ public sealed class VehicleLessons : Component
     internal void Init(KroxyParkCellObject_Vehicle vehicle)
     {
         m_pVehicle = vehicle;
-        if (!Park.IsIntroCompleted)
+        if (!SaveGame.File.HasBegun())
         {
             DialogHangar.EventVehiclePurchased.Listen(this, EvFirstCarPurchased);
             KroxyParkCellObject_Crate.EventTutorialCompleted.Listen(this, _ => Go.Interactable = true);

@@ -24,7 +24,7 @@ public sealed class KroxyParkCell_Empty : KroxyParkCell
     {
         base.Init(manager, parkPosition, position);
         foreach (var rock in _DestructableRocks) rock.Init(manager, this);
-        ThinOut(manager.IsIntroCompleted ? _MaxVisibleRocks : 0);
+        ThinOut(SaveGame.File.HasBegun() ? _MaxVisibleRocks : 0);
         SaveFile.EventResetRocksPressed.Listen(this, EvResetRocksPressed);
     }
 

@@ -4,7 +4,8 @@ namespace Kroxy.Tutorials;
 
 /// <summary>
 /// From the overgrown gate to the first dinosaur. The garage, the map, the dig site, the workshop and the building site each
-/// teach their own part in between. A game closed before the dinosaur is rebuilt begins anew, and only remembers the name.
+/// teach their own part in between. A game closed before the dinosaur is rebuilt begins anew, and only remembers the name;
+/// one closed later goes on at the dinosaur's home.
 /// </summary>
 public sealed class KroxyTutorial_Intro : KroxyTutorialSO
 {
@@ -27,12 +28,24 @@ public sealed class KroxyTutorial_Intro : KroxyTutorialSO
     public float _DelayAfterDropCrateCompleted = 1, _DelayShowcaseCrate = 1;
     public float _DelayShowFirstDino = 4, _DelayShowHandSwipeRight = 2;
 
+    /// <summary>
+    /// The save calls it done as soon as there is a dinosaur to keep. That sits in its box then, and without it the next lessons
+    /// make no sense.
+    /// </summary>
+    protected override bool IsOver(SaveFile save) => base.IsOver(save)
+        && (save.isTutorialCompleted(eTutorialID.SecondGo) || save._Cages.Count == 0
+            || save._Cages.Values.Any(cage => !cage._FirstTime));
+
     protected override IEnumerator<Wait> Steps()
     {
-        HiglightBones = true;
-        Meanwhile(Welcome());
-        yield return Wait.For(PresentCrate());
-        yield return Wait.For(MeetFirstDino());
+        if (SaveGame.File.HasBegun()) yield return Lead(ReturnToFirstHome());
+        else
+        {
+            HiglightBones = true;
+            Meanwhile(Welcome());
+            yield return Wait.For(PresentCrate());
+            yield return Wait.For(MeetFirstDino());
+        }
         EvTutorialCompleted();
         KroxyUIManager.SetVisibleHandSwipeRight(FirstCage, Gate, _DelayShowHandSwipeRight);
     }
@@ -65,6 +78,18 @@ public sealed class KroxyTutorial_Intro : KroxyTutorialSO
         yield return Pause(_DelayShowcaseCrate);
         crate.Value.ShowcaseCrate();
         yield return KroxyParkCellObject_Crate.EventTutorialCompleted.Next();
+    }
+
+    /// <summary>By now it is a building site, or the box stands there.</summary>
+    IEnumerator<Wait> ReturnToFirstHome()
+    {
+        if (IsOver(SaveGame.File)) yield break;   // a quick hand has opened the box first
+        TopPanelCues.PresentCoins();
+        yield return CameraMovesTo(FirstCage);
+        ThePark.CameraMovementActive = false;
+        if (ThePark.GetCell<KroxyParkCell_CageUnderConstruction>(new(FirstCage)) is { } site) site.TeachSpeedUp();
+        else TopPanelCues.PresentGems();
+        yield return Wait.For(MeetFirstDino());
     }
 
     IEnumerator<Wait> MeetFirstDino()
