@@ -28,7 +28,7 @@ public sealed class LobbyTests : LobbyTest
         Go(Place.Park);
         UntilDialog<DialogMentor>();
         Assert.Equal(Street, Eye.DestParkPosition);
-        Assert.True(Stored._ArenaUnlocked && Stored.isTutorialCompleted(KroxyTutorialSO.eTutorialID.ArenaUnlock));
+        Assert.True(Stored._ArenaUnlocked);
         Assert.True(Find("DoorArena/Open").IsActive && !Find("DoorArena/Completed").IsActive);
     }
 

@@ -19,7 +19,6 @@ public sealed class OnlineLobbyTests : GameTest
         Shared.XP.Add(1, 1);
         UntilDialog<DialogMentor>();
         Assert.True(House.Find("Open")!.IsActive && Stored._ArenaMultiplayerUnlocked);
-        Assert.True(Stored.isTutorialCompleted(KroxyTutorialSO.eTutorialID.ArenaMultiplayerUnlock));
     }
 
     [WorldFact]

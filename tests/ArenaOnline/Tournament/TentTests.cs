@@ -25,7 +25,6 @@ public sealed class TentTests : GameTest
         UntilDialog<DialogMentor>();
         Assert.Equal(Harbour, Eye.DestParkPosition);
         Assert.True(Stored._ArenaTournamentUnlocked && Find("DoorTournament/Open").IsActive && KroxyGameInput.IsActive);
-        Assert.True(Stored.isTutorialCompleted(KroxyTutorialSO.eTutorialID.ArenaTournament));
         Assert.Equal(22 * 3600, MultiDigServer.TournametTimer?._TotalWaitingTime);   // which the reminders need, too
     }
 

@@ -41,6 +41,7 @@ public abstract class KroxyParkCellObject_BattlePlace : KroxyParkCellObject_Unlo
             return;
         }
         IsUnlocked = true;
+        SaveGame.Save();
         UnlockBuildingInPark();
     }
 

@@ -53,9 +53,9 @@ public abstract class KroxyTutorial_UnlockArenaPlace : KroxyTutorialSO
         m_pUnlocked = new();
         UnlockPlace();
         yield return m_pUnlocked;
-        EvTutorialCompleted();
         var house = CellAhead?.Object.GetAllInChildren<KroxyParkCellObject_UnlockablePlace>().Find(it => it._Tutorial == this);
         yield return Say(_LIDMentorText, AreaOf(house?.Object));
+        EvTutorialCompleted();
     }
 }
 
