@@ -190,7 +190,6 @@ public sealed class IncubatorTests : ParkTest
     {
         if (hasEgg) AddEgg("Dino5");
         EnterPark(m_pSample);
-        HatcheryContent.TutorialFirstEggIncubator.Value = true;
         Travel(Place.Incubator);
         Assert.Equal(!hasEgg, Page._ButtonClose.IsActive);
         if (!hasEgg) return;

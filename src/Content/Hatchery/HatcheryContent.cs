@@ -3,8 +3,6 @@ namespace Kroxy.Content;
 /// <summary>Eggs and the incubator.</summary>
 public sealed class HatcheryContent : RoomContent
 {
-    public static BoolVariable TutorialFirstEggIncubator => Named<BoolVariable>();
-
     public override Component Routes => new HatcheryRoutes();
 
     public override void Register()
@@ -24,6 +22,7 @@ public sealed class HatcheryContent : RoomContent
     public override void Furnish(SamplePark sample)
     {
         sample.Save._IncubatorUnlocked = true;
+        sample.Save._IncubatedEggsNo = 3;
         sample.Save.getCage(nameof(eDinoID.Dino8))?._NextEggCounter = 0;
         sample.Save._Eggs._Eggs.Add(new() { _EggID = "spotted", _DinoID = nameof(eDinoID.Dino8), _TimeToIncubate = "" });
         sample.Save._Eggs._Eggs.Add(new() { _EggID = "golden", _DinoID = nameof(eDinoID.Dino6), _TimeToIncubate = "" });

@@ -14,7 +14,6 @@ static class IncubatorHouse
 
         var house = new KroxyParkCellObject_Incubator
         {
-            _TutorialFirstEggIncubator = HatcheryContent.TutorialFirstEggIncubator,
             _StateActiveIdle = open.Add("Idle"),
             _StateActiveWorking = Egg(open.Add("Working"), new Sway { Degrees = 4, Period = 2.4f }, out var warmed),
             _StateActiveEggReady = Egg(open.Add("Ready"), new Sway { Degrees = 11, Period = 0.6f }, out var cracked),

@@ -16,7 +16,6 @@ static class IncubatorScene
         {
             _Gameplay = Shared.Gameplay,
             _Currency = Shared.Currencies,
-            _TutorialFirstEggIncubator = HatcheryContent.TutorialFirstEggIncubator,
             _TutorialHand = TutorialPointers.Hand("EggHint", [default, new(375 - Niches[0], 600)]),
             _MentorCageFullText = "ID_MENTOR_EGG_CAGE_FULL",
             _MentorCageNotReadyText = "ID_MENTOR_EGG_CAGE_NOT_READY",

@@ -20,9 +20,6 @@ public sealed class KroxyIncubatorPage : Component
     /// <summary>Dims the room while an egg opens.</summary>
     public ObjectInOutGroup _DarkenInOut = null!;
 
-    /// <summary>The player has not placed an egg yet, and is shown how.</summary>
-    public BoolVariable _TutorialFirstEggIncubator = null!;
-
     public Template<KroxyTutorialArrow> _TutorialHand = null!;
     public IncubatorDevice[] _Devices = [];
     public IncubatorNest[] _NestSlots = [];
@@ -47,8 +44,8 @@ public sealed class KroxyIncubatorPage : Component
         for (int i = 0; i < _Devices.Length && eggs.GetIncubatingEgg(i) is { } egg; i++)
             _Devices[Math.Clamp(egg.Slot, 0, _Devices.Length - 1)].PutEgg(egg, init: true);
 
-        // Without an egg to place, the hint would keep the player here for ever.
-        if (_TutorialFirstEggIncubator.Value && _NestSlots[0].EggSaveData is not null && !_Devices[0].IsOccupied) Hint();
+        // Whoever has never placed an egg is shown how. Without one to place, the hint would keep the player here for ever.
+        if (SaveGame.File._IncubatedEggsNo == 0 && _NestSlots[0].EggSaveData is not null && !_Devices[0].IsOccupied) Hint();
         StartRoutine(UpdateDevices());
     }
 
@@ -75,7 +72,6 @@ public sealed class KroxyIncubatorPage : Component
         SaveGame.File._IncubatedEggsNo++;
         SaveGame.Save();
 
-        _TutorialFirstEggIncubator.Value = false;
         m_pTutorialHand?.Hide();
         m_pTutorialHand = null;
         return true;

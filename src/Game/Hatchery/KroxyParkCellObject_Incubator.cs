@@ -7,9 +7,6 @@ public sealed class KroxyParkCellObject_Incubator : KroxyParkCellObject_Unlockab
 
     public static QelEvent EventUnlockCompleted, EventPressed;
 
-    /// <summary>Tells the screen that its hint for the first egg is due.</summary>
-    public BoolVariable _TutorialFirstEggIncubator = null!;
-
     public SceneObject _Notification = null!;
     public SceneObject _StateActiveEggReady = null!, _StateActiveWorking = null!, _StateActiveIdle = null!;
     public SpriteRenderer _CloseEgg = null!, _OpenEgg = null!;
@@ -24,7 +21,6 @@ public sealed class KroxyParkCellObject_Incubator : KroxyParkCellObject_Unlockab
 
     public override void Init(KroxyParkManager parkManager, KroxyParkCell cell)
     {
-        _TutorialFirstEggIncubator.Value = false;
         base.Init(parkManager, cell);
         KroxyEggsManager.EventCageEggCollected.Listen(this, EvEggsChanged);
         KroxyEggsManager.EventDigSiteEggCollected.Listen(this, EvEggsChanged);
@@ -46,12 +42,6 @@ public sealed class KroxyParkCellObject_Incubator : KroxyParkCellObject_Unlockab
         var egg = EggsManager.GetIncubatingEgg(0);
         (_OpenEgg.Sprite, _CloseEgg.Sprite) = (egg?.Kind?._EggIncubatorReadySprite, egg?.Kind?._EggIncubatorProgressSprite);
         SetActiveState(egg is null ? EState.IDLE : KroxyEggsManager.IsEggReady ? EState.EGG_READY : EState.WORKING);
-    }
-
-    protected override void StartTutorial()
-    {
-        base.StartTutorial();
-        _TutorialFirstEggIncubator.Value = true;
     }
 
     protected override void FireEventUnlockCompleted()
