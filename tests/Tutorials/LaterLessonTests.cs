@@ -303,11 +303,16 @@ public sealed class LaterLessonTests : LessonTest
     [InlineData(true)]
     public void The_mask_opens_the_lairs_and_leads_into_the_first_even_from_a_gate_that_was_bought_on_the_way(bool buysGate)
     {
-        var park = Before();
+        var park = Before(eTutorialID.DressRoom);
+        park.Save._GamesNoCounter = 24;
         park.Cage(eDinoID.Dino5, 2);
         EnterPark(park);
         Travel(Place.DigSiteSelector);
-        Shared.Tutorials[eTutorialID.DressRoom].EvTutorialCompleted();
+        Travel(Place.DigSite);
+        KroxyDigSiteObject_Junk.EventItemCollected.FastInvoke(
+            Scenes.FindAll<KroxyDigSiteObject_Junk>(includeInactive: true).Single(find => find.TrashData?._ID == "mask"));
+        Assert.True(SaveGame.File._DressRoomUnlocked);
+        Hear("mask");
         if (buysGate)
         {
             Tap("TopPanel/Coins");

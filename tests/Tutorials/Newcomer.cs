@@ -24,6 +24,7 @@ sealed class Newcomer(HeadlessHost host)
     /// <summary>Null while there is only something to watch.</summary>
     public Move? Look()
     {
+        if (!DialogManager.IsSingletonCreated) return null;   // the game starts anew
         if (KroxyParkFader.Underway is not null || !KroxyGameInput.ReachesDialogs) return null;
         if (DialogManager.singleton.OpenedDialogs is [.., var top]) return top.IsActive ? Answer(top) : null;
         if (!KroxyGameInput.IsActive) return null;

@@ -7,6 +7,7 @@ public sealed class DinoHomeContent : RoomContent
 
     public override void Register()
     {
+        Economy.Finish<KroxyTutorial_DressRoom>(lesson => lesson._TutorialArrowOffset = new(0.3f, 2));
         Economy.Finish<DinosaurDecorationSO>(piece => piece._Icon = Pictures.Find($"{piece._Sprite.Name}_icon") ?? piece._Sprite);
         Scenes.Register(Place.DinoLair.SceneName, DinoHomeScene.Build);
         Dialogs.Register<DinoHomeDlgLockedExpeditionDecoration>(BuildLockedDialog, DinoHomeRoutes.LockedDinoDecoration.Dialog);

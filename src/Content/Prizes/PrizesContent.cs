@@ -14,7 +14,6 @@ public sealed class PrizesContent : RoomContent
         _CoinsSprite = CoinsPicture,
         _BillsSprite = GemsPicture,
         _CardsContainerAll = Economy.One<BattleCardsContainer>(),
-        _TutorialDressRoom = Shared.Tutorials[KroxyTutorialSO.eTutorialID.DressRoom],
     };
 
     public override void Register() => Economy.Finish<ExpeditionSO>(table => table._LikesNo = Shared.Likes);

@@ -68,11 +68,9 @@ public sealed class TutorialsContent : RoomContent
     {
         Canvas.On(park.Object.Add("Hints"), new(SortingLayers.HUD, -1))
             .Add(new KroxyUIManager { _FingerSwipeTemplate = TutorialPointers.Swipe });
-        park.Object.Add(new ParkTutorialHooks
+        park.Object.Add(new GateShowcase
         {
             _TutorialsSelectParkDecoration = Shared.Tutorials.GetTutorial<KroxyTutorial_RebuildPark>(eTutorialID.RebuildPark)!,
-            _TutorialDinoDecoration = Shared.Tutorials[eTutorialID.DressRoom],
-            _TutorialArrowDinoLairOffset = new(0.3f, 2),
         });
     }
 

@@ -8,9 +8,6 @@ public sealed class Rewards : Asset
     public Sprite _CoinsSprite = null!, _BillsSprite = null!;
     public BattleCardsContainer _CardsContainerAll = null!;
 
-    /// <summary>Until it is completed the player has no use for clothes.</summary>
-    public KroxyTutorialSO _TutorialDressRoom = null!;
-
     internal DinosaurDecorationsDatabaseSO Wardrobe => _Gameplay._DinosaursDecorations;
     static SaveFile Save => SaveGame.File;
 
@@ -34,7 +31,7 @@ public sealed class Rewards : Asset
             .. Cards(BattleCardSO.ERarity.COMMON, playsCards ? row._NumCommonCards : 0),
             .. Cards(BattleCardSO.ERarity.RARE, playsCards ? row._NumRareCards : 0),
             .. Cards(BattleCardSO.ERarity.EPIC, playsCards ? row._NumEpicCards : 0),
-            .. Decorations(Wardrobe.GetExpeditionDecorations(), _TutorialDressRoom.IsCompleted ? row._NumEpicDinoDecorations : 0),
+            .. Decorations(Wardrobe.GetExpeditionDecorations(), Save._DressRoomUnlocked ? row._NumEpicDinoDecorations : 0),
         ];
         SaveGame.Save();
         return granted;

@@ -25,15 +25,26 @@ public class KroxyTutorial_DigSiteCollectable : KroxyTutorialSO
     protected override bool HasAllReqirements() =>
         SaveGame.File._GamesNoCounter >= _NumGamesToActivate && _XPNo.IsAvailable(_NumXPToActivate);
 
-    protected override IEnumerator<Wait> Steps()
+    /// <summary>A game that was closed after the find goes on from there.</summary>
+    protected sealed override IEnumerator<Wait> Steps()
     {
-        yield return Wait.For(Find());
+        if (!IsCollectableCollected)
+        {
+            yield return Wait.For(Find());
+            EventCollectableCompleted.FastInvoke(this);
+        }
+        yield return Wait.For(Use());
+    }
+
+    /// <summary>What comes of the find, to the end of the tutorial.</summary>
+    protected virtual IEnumerator<Wait> Use()
+    {
         EvTutorialCompleted();
-        EventCollectableCompleted.FastInvoke(this);
+        yield break;
     }
 
     /// <summary>Until the thing is dug up and the mentor begins to speak of it.</summary>
-    protected IEnumerator<Wait> Find()
+    IEnumerator<Wait> Find()
     {
         var junk = KroxyDigSiteObject_Junk.EventItemCollected.Next(found => found.TrashData == _Collectable);
         var egg = KroxyDigSiteObject_Egg.EventEggCollected.Next(found => found._Collectable == _Collectable);

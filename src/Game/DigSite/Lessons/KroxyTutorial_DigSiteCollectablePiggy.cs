@@ -10,10 +10,4 @@ public sealed class KroxyTutorial_DigSiteCollectablePiggy : KroxyTutorial_DigSit
         base.EvTutorialCompleted();
         _UnlockVariable?.Value = true;
     }
-
-    protected override IEnumerator<Wait> Steps()
-    {
-        if (IsCollectableCollected) EvTutorialCompleted();
-        else yield return Wait.For(base.Steps());
-    }
 }

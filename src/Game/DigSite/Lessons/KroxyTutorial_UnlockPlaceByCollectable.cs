@@ -3,8 +3,7 @@ using static Kroxy.Mentor.TutorialSteps;
 namespace Kroxy.DigSite;
 
 /// <summary>
-/// A find that opens a house. Back in the park the camera goes there, the mentor explains, and the house is asked to open; a
-/// game that was closed in between goes on from the park.
+/// A find that opens a house. Back in the park the camera goes there, the mentor explains, and the house is asked to open.
 /// </summary>
 public sealed class KroxyTutorial_UnlockPlaceByCollectable : KroxyTutorial_DigSiteCollectable
 {
@@ -16,15 +15,7 @@ public sealed class KroxyTutorial_UnlockPlaceByCollectable : KroxyTutorial_DigSi
     KroxyParkCellObject_UnlockablePlace? House =>
         CellAhead?.Object.GetAllInChildren<KroxyParkCellObject_UnlockablePlace>().Find(house => house._Tutorial == this);
 
-    protected override IEnumerator<Wait> Steps()
-    {
-        if (!IsCollectableCollected)
-        {
-            yield return Wait.For(Find());
-            EventCollectableCompleted.FastInvoke(this);
-        }
-        yield return Lead(OpenPlace());
-    }
+    protected override IEnumerator<Wait> Use() { yield return Lead(OpenPlace()); }
 
     IEnumerator<Wait> OpenPlace()
     {
