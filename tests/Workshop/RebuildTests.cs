@@ -194,6 +194,21 @@ public sealed class RebuildTests : WorkshopTest
     }
 
     [WorldFact]
+    public void A_spare_bone_fetches_no_less_while_digs_are_cheap()
+    {
+        var site = Shared.Gameplay.GetLocation("beach")!;
+        site._LocationPrice = site._LocationPriceMax = 1000;
+        EnterPark(ParkWith(eDinoID.Dino5, "dino5_head"));
+        Shared.DigDiscount.Value = 10;
+        site._PowerupPrice!.StartPowerup();
+        Assert.Equal(450, site.GetPrice());
+        OpenCrate(eDinoID.Dino5);
+        Carry("dino5_head", Page._SellingBones._BoneDestPosition.Position + new Vector2(0, 60));
+        LetGo();
+        Assert.InRange(Page._SellingBones.TotalValue, 100, 125);
+    }
+
+    [WorldFact]
     public void A_first_bone_drops_its_crate_and_the_house_leads_to_it()
     {
         EnterPark(new SamplePark(xp: 4, coins: 100, gems: 5));

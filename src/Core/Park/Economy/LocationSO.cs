@@ -73,12 +73,21 @@ public sealed class LocationSO : Asset
     public cTrashTuple[] GetAllItems() =>
         [.. _SpecialItems.Concat(_CommonItems).Where(offer => SaveGame.File._Trashe.Get(offer._Item._ID) < offer._Item._MaxNum)];
 
+    /// <summary>The coins that one dig is worth, whatever bargains there are.</summary>
+    public int FullPrice
+    {
+        get
+        {
+            long sum = _LocationPrice + DinoList.Sum(NextBoneCost);
+            int price = sum < _LocationPrice ? _LocationPrice : (int)Math.Min(sum, _LocationPriceMax);
+            return price > 0 ? price : _LocationPriceMax;
+        }
+    }
+
     /// <summary>The coins that one dig costs now.</summary>
     public int GetPrice()
     {
-        long sum = _LocationPrice + DinoList.Sum(NextBoneCost);
-        int price = sum < _LocationPrice ? _LocationPrice : (int)Math.Min(sum, _LocationPriceMax);
-        if (price <= 0) price = _LocationPriceMax;
+        int price = FullPrice;
         price -= Maths.Round(_DigDiscount.Value * 0.01f * price);
         return _PowerupPrice is { IsBoostActive: true } ? Maths.Round(_PowerupPrice._Value * price) : price;
     }

@@ -30,7 +30,7 @@ public sealed class BonePrices
         }
         var home = Array.Find(_Gameplay._Lokacje,
             site => site._Type == LocationSO.EType.NORMAL && site._Name != "Mine" && site.DinoList.Contains(species));
-        m_nLocationPrice = home is null || home == _MultidigLocal ? _IslandFee.Now.Coins : home.GetPrice();
+        m_nLocationPrice = home is null || home == _MultidigLocal ? _IslandFee.Now.Coins : home.FullPrice;
     }
 
     public int Draw() => Value(_BoneValuePercentExpedition * m_nLocationPrice,
