@@ -6,7 +6,7 @@ public sealed class GroundRuleTests : GroundTest
     static readonly int Storms = Rounds.Usually(25);
 
     [WorldFact]
-    public void A_tap_pays_once_and_only_with_a_shovel_while_the_miner_pays_for_every_blow()
+    public void A_tap_or_a_blow_pays_once_and_a_tap_only_with_a_shovel()
     {
         int paid = 0, refused = 0;
         Grid.EventUsedTool.Listen(Grid, piece => paid += piece._Durability);
@@ -22,7 +22,7 @@ public sealed class GroundRuleTests : GroundTest
         Tap(2, 0);
         foreach (int column in (int[])[0, 0, 1, 1]) Grid.Cells[column].Hit(EMineHit.Miner, Grid.Cells[2]);
         Settle();
-        Assert.Equal(("..#", 2 + 2 + 4), (Drawing, paid));
+        Assert.Equal(("..#", 2 + 4), (Drawing, paid));
     }
 
     [WorldFact]

@@ -46,9 +46,9 @@ public class MineCell_Sand : MineCell, IPointerDown, IPointerShape
         Grid.DestroyCell(this);
     }
 
-    // The miner wears his pick with every blow, also on a cell that he is digging already.
     void EvHitBySuperminer()
     {
+        if (IsDigging) return;   // a hasty second blow costs nothing
         StartDigging();
         Grid.EventUsedTool.FastInvoke(this);
     }
