@@ -67,6 +67,7 @@ public sealed class DungeonPlayTests : DungeonTest
         ChooseFromOffer("ButtonNoThanks");
         ChooseFromOffer("ButtonBuy");
         Assert.Equal((Gems - 1, 10, false), (Shared.Gems.RealValue, Tools.NumToolsShovels, Dig.IsDungeonCompleted));
+        Assert.Equal(Gems, Stored._BillsNo);   // a kill now would take the shovels too
         Host.Press(Key.Escape);
         Choose(Pause, "ButtonResume");
 
@@ -75,6 +76,7 @@ public sealed class DungeonPlayTests : DungeonTest
         DigUp(found.Cells);
         UntilDialog(Summary, seconds: 4);
         Assert.Equal((true, "1/2", false), (found.IsCollected, CrateCount, Find("ButtonBuyMore").IsActive));
+        Assert.Equal(Gems - 1, Stored._BillsNo);
         Assert.Equal(missed._ColorNotCollected, missed._SpriteRenderer.Color);
 
         int games = Live._GamesNoCounter, price = Dig.Location.GetPrice();

@@ -30,11 +30,8 @@ public sealed class DialogMineNoTools : DialogToolsOffer
         _Reveal.Conceal(_Choices);
     }
 
-    protected override void EvBought()
-    {
-        m_pDig?.GrantRefill();
-        SaveGame.Save();
-    }
+    /// <summary>Nothing is saved here: a kill would take the tools, so the payment waits for the next find.</summary>
+    protected override void EvBought() => m_pDig?.GrantRefill();
 
     protected override void EvAdChosen() => m_pOnceHidden = () => m_pDig?.WatchAd();
 
