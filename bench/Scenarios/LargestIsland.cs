@@ -60,5 +60,6 @@ sealed class LargestIsland : Scenario
         public int PickaxesLeft { get; set; } = IIslandDig.PickaxesInSet;
 
         public void TryDig(int cell, Action<bool> answer) => answer(false);
+        public void AskForBones(Action<bool> answer) => answer(true);
     }
 }

@@ -220,6 +220,25 @@ public sealed class DigPlayTests : DigTest
     }
 
     [WorldFact]
+    public void No_pickaxes_are_sold_for_a_stone_that_a_charge_is_about_to_break_however_quick_the_hand()
+    {
+        var park = Digger();
+        park.Save._Vehicles.Add(park.Save._SelectedVehicleID = "dynamite_truck");
+        park.Save._VehiclesAbilityCounter.Set("dynamite_truck", 1);
+        StartDig(park);
+        Rebury(() => !Site.Cells[0].HasStone && Site.Cells[1] is { HasStone: true, HidesTreasure: true });
+        foreach (var other in Site.Cells.Where(cell => cell.HasStone && cell != Site.Cells[1]).ToList())
+            other.EvHitByExplosion(bPlaySfxDestroyed: false);
+        Pickaxes.SetValue(0);
+        Host.Run(1);
+        Host.Drag(Screen.PointOf(Find("Dynamite")), Site.Cells[0].Area.Center, 1);
+        Tap("ButtonBuyTools");
+        Host.Run(1.5f);
+        Assert.Equal((true, 0, false),
+            (Site.Cells[1].HasStone, DialogManager.singleton.NumOpenedDialogs, Find("ButtonBuyTools").IsActive));
+    }
+
+    [WorldFact]
     public void Digging_again_is_paid_once_and_never_from_an_empty_purse()
     {
         StartDig();

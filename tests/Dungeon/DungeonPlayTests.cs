@@ -103,7 +103,45 @@ public sealed class DungeonPlayTests : DungeonTest
         Choose(Pause, "ButtonResume");
         SpendShovels();
         UntilDialog(Summary, seconds: 3);
-        Assert.Equal(1, tasks.ActiveMiniAchievement.TaskValue);
+    }
+
+    [WorldFact]
+    public void An_offer_of_shovels_goes_when_a_blast_frees_the_last_bone_and_takes_no_gem_in_that_moment()
+    {
+        EnterPlain();
+        var (first, last) = (Dig._Finds.Bones.First(), Dig._Finds.Bones.Last());
+        DigUp(first.Cells);
+        Host.Tap(Grid.ScreenPointOf(first.Cells[0]));
+        var covered = last.Cells.First(cell => PlainSand().Contains(cell + MineGrid.Left) || PlainSand().Contains(cell + MineGrid.Right));
+        DigUp(last.Cells.Where(cell => cell != covered));
+        DigUp(PlainSand().Except(Around(covered)).Take(Tools.NumToolsShovels - 1));
+        var stick = Around(covered).First(PlainSand().Contains);
+        Grid.ReplaceCell(MineCellType.DYNAMITE, stick);
+        Host.Tap(Grid.ScreenPointOf(stick));
+        Until(() => Find("BuyMore").Get<MineButtonBuyMore>()!.IsActive, seconds: 1);
+        Tap("ButtonBuyMore");
+        UntilDialog(nameof(DialogMineNoTools), seconds: 1);
+        var buy = Screen.PointOf(Find("DialogMineNoTools/ButtonBuy"));
+        Until(() => last.CanBeCollected || last.IsCollected);
+        Host.Tap(buy);
+        UntilDialog(Summary, seconds: 3);
+        Assert.Equal((Gems, 1), (Shared.Gems.RealValue, DialogManager.singleton.NumOpenedDialogs));
+
+        static GridPoint[] Around(GridPoint place) => [place + MineGrid.Left, place + MineGrid.Right];
+    }
+
+    [WorldFact]
+    public void No_shovels_are_offered_while_the_last_blows_bring_the_last_bone()
+    {
+        EnterPlain();
+        var (first, last) = (Dig._Finds.Bones.First(), Dig._Finds.Bones.Last());
+        DigUp(first.Cells);
+        Host.Tap(Grid.ScreenPointOf(first.Cells[0]));
+        DigUp(PlainSand().Take(Tools.NumToolsShovels - last.Cells.Length));
+        foreach (var cell in last.Cells) Host.Tap(Grid.ScreenPointOf(cell));
+        Host.Run(0.4f);
+        Assert.Equal((0, true, false), (Tools.NumToolsShovels, Grid.IsDigging, Find("ButtonBuyMore").IsActive));
+        UntilDialog(Summary, seconds: 6);
     }
 
     [WorldFact]

@@ -114,6 +114,19 @@ public sealed class LocalIslandTests : ParkTest
     }
 
     [WorldFact]
+    public void A_set_of_pickaxes_is_not_sold_when_the_day_has_just_ended()
+    {
+        StartDig();
+        foreach (int free in Map.FreeCells().Take(10)) Tap(free);
+        Host.Run(1.5f);
+        int coins = Shared.Coins.RealValue;
+        Time.Device.Advance(TimeSpan.FromDays(1));
+        Tap("ButtonBuyTools");
+        Host.Run(1);
+        Assert.Equal((0, coins, false), (Pickaxes.Value, Shared.Coins.RealValue, Find("ButtonBuyTools").IsActive));
+    }
+
+    [WorldFact]
     public void Pickaxes_that_are_left_lead_back_for_free_and_land_without_a_bone_is_sold_to_nobody()
     {
         StartDig();

@@ -68,6 +68,31 @@ public sealed class RaceIslandTests : RaceTest
     }
 
     [WorldFact]
+    public void Pickaxes_are_sold_only_while_the_server_knows_of_a_bone()
+    {
+        Dig.PickaxesLeft = 0;
+        MultidigContent.IslandPickaxes.SetValue(0);
+        Until(() => Scenes.Find("ButtonBuyTools") is { IsActive: true });
+        Host.Run(1);
+        int coins = Shared.Coins.RealValue;
+        Tap("ButtonBuyTools");
+        Until(() => Pickaxes == 10);
+        Assert.Equal(coins - MultidigContent.Fee.Now.Coins, Stored._CoinsNo);
+
+        coins = Shared.Coins.RealValue;
+        MultidigContent.IslandPickaxes.SetValue(0);
+        Host.Run(1);
+        foreach (int cell in Dig.Map.Bones.SelectMany(bone => bone.Cells))
+        {
+            Strike(m_nRival, cell);
+            Time.Device.Advance(TimeSpan.FromSeconds(0.5));
+        }
+        Tap("ButtonBuyTools");
+        Until(() => Scenes.Find("ButtonBuyTools") is not { IsActive: true });
+        Assert.Equal((0, coins), (Pickaxes, Shared.Coins.RealValue));
+    }
+
+    [WorldFact]
     public void Each_bone_is_in_its_chest_at_once_even_if_its_news_was_lost_or_the_server_restarted()
     {
         var (own, lost, rivals) = (Dig.Map.Bones[0], Dig.Map.Bones[1], Dig.Map.Bones[2]);

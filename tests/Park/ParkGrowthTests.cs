@@ -140,6 +140,16 @@ public sealed class ParkGrowthTests : ParkTest
     }
 
     [WorldFact]
+    public void A_cage_that_has_just_been_finished_costs_no_gem()
+    {
+        OpenAtSite();
+        Time.Device.Advance(TimeSpan.FromHours(1));
+        Tap("ButtonSpeedUp");
+        Until(() => Row == "C_");
+        Assert.Equal(50, Shared.Gems.RealValue);
+    }
+
+    [WorldFact]
     public void An_empty_purse_gets_an_answer_and_no_cage()
     {
         OpenAtSite(gems: 0);

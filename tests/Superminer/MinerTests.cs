@@ -136,23 +136,41 @@ public sealed class MinerTests : SuperminerTest
     }
 
     [WorldFact]
-    public void Beside_a_plunger_gas_shuts_him_in_too_but_a_rock_he_can_still_dig()
+    public void Gas_shuts_him_in_beside_a_plunger_but_not_beside_what_he_can_still_dig_light_or_open()
     {
-        Draw("g@O");
-        Host.Run(0.5f);
-        Assert.False(Dig.IsDungeonCompleted);
-        Draw("g@T");
-        Host.Run(0.5f);
-        Assert.True(Dig.IsDungeonCompleted);
+        foreach (var (drawing, isOver) in ((string, bool)[])[("g@O", false), ("g@!", false), ("g@C", false), ("g@T", true)])
+        {
+            Draw(drawing);
+            Host.Run(0.5f);
+            Assert.Equal((drawing, isOver), (drawing, Dig.IsDungeonCompleted));
+        }
     }
 
     [WorldFact]
     public void Shut_in_by_gas_he_is_offered_no_refill_but_the_summary()
     {
+        ShutIn();
+        Until(() => IsOpen(nameof(DialogMineSummary)));
+        Assert.Contains(Dig._Finds.Bones, bone => !bone.IsCollected);
+    }
+
+    [WorldFact]
+    public void An_offer_of_fuel_goes_when_gas_shuts_him_in()
+    {
+        SuperminerSettings.FuelCost.Value = 101;
+        Until(() => Find("BuyMore").Get<MineButtonBuyMore>()!.IsActive);
+        Host.Run(2);
+        Tap("ButtonBuyMore");
+        Until(() => IsOpen(nameof(DialogMineNoTools)));
+        ShutIn();
+        Until(() => IsOpen(nameof(DialogMineSummary)));
+        Assert.Equal(1, DialogManager.singleton.NumOpenedDialogs);
+    }
+
+    void ShutIn()
+    {
         foreach (var side in MineGrid.Sides)
             if (Grid[Miner.Place + side] is not null) Grid.ReplaceCell(MineCellType.EXPLOSIVE_GAS, Miner.Place + side);
-        Until(() => Scenes.Find("DialogMineSummary") is { IsActive: true });
-        Assert.Contains(Dig._Finds.Bones, bone => !bone.IsCollected);
     }
 
     [WorldFact]

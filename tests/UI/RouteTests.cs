@@ -188,14 +188,13 @@ public sealed class RouteTests : GameTest
         ]),
         (Place.DigSite, () =>
         [
-            ("DialogDigSiteBuyTools", () => KroxyDigSiteButtonBuyTools.EventPressed.FastInvoke()),
+            ("DialogDigSiteBuyTools", () => KroxyDigSiteButtonBuyTools.EventPressed.FastInvoke(null!)),
             ("DialogDigSiteExit", () => KroxyDigSitePage.EventButtonExitPressed.FastInvoke(The<KroxyDigSitePage>())),
         ]),
         (Place.SpecialDigSite, () =>
         [
             ("DialogDungeonTutorial", () => DungeonTutorial.EventShowTutorial.FastInvoke()),
             ("DialogDungeonPause", () => MineDig.EventCratePressed.FastInvoke(The<MineDig>())),
-            ("DialogMineNoTools", () => MineDig.EventButtonBuyMoreShovelsPressed.FastInvoke(The<MineDig>())),
         ]),
         (Place.MultidigLocal, () =>
         [

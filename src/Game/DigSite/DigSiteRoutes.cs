@@ -9,7 +9,8 @@ public sealed class DigSiteRoutes : Component
     protected override void OnCreated()
     {
         Loader.EventLoaderCompleted.Listen(this, () => KroxyDigSitePage.m_nNextGameWithOneBox = Dice.Range(0, 5));
-        KroxyDigSiteButtonBuyTools.EventPressed.Listen(this, DigSiteBuyTools.Open);
+        KroxyDigSiteButtonBuyTools.EventPressed.Listen(this, button =>
+            DigSiteBuyTools.Open<DialogDigSiteBuyTools>(it => it.InitDialog(button)));
         KroxyDigSitePage.EventButtonExitPressed.Listen(this, page =>
             DigSiteExit.Open<DialogDigSiteExit>(it => it.InitDialog(page)));
         KroxyDigSitePage.EventReturnToPark.Listen(this, _ => Go(Place.Park));

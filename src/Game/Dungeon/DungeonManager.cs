@@ -20,7 +20,8 @@ public sealed class DungeonManager : MineDig, IDigger
     public override IDigger Digger => this;
     public override int DigPrice => Location.GetPrice();
     public bool CanPlay => _Toolbox.NumToolsShovels > 0;
-    public bool IsOver => !_Grid.CanDestroyCell || !CanPlay && _Toolbox.Special is not { HasUse: true };
+    public bool HasWork => _Grid.CanDestroyCell;
+    public bool IsOver => !HasWork || !CanPlay && _Toolbox.Special is not { HasUse: true };
 
     protected override bool HasAvatar => false;
 

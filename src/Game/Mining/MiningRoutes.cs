@@ -18,7 +18,7 @@ public sealed class MiningRoutes : Component
     /// <summary>A dig that may still be refilled waits for the player instead.</summary>
     static void SumUp(MineDig dig)
     {
-        if (dig.HasRefill || KroxyParkFader.Underway is not null) return;
+        if (!dig.IsOverForGood || KroxyParkFader.Underway is not null) return;
         DialogManager.singleton.CloseDialogs();
         MineSummary.Open<DialogMineSummary>(it => it.InitDialog(dig));
     }

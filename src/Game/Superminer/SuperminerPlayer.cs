@@ -23,7 +23,8 @@ public abstract class SuperminerPlayer : MineItem_Moving, IDigger
     public override bool GravityActive => false;
 
     public abstract bool CanPlay { get; }
-    public virtual bool IsOver => !CanPlay;
+    public virtual bool HasWork => true;
+    public bool IsOver => !CanPlay || !HasWork;
 
     /// <summary>The cell that it walks to, or is to hit.</summary>
     public GridPoint TargetCellPosition { get; private set; }

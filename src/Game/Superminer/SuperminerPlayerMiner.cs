@@ -20,19 +20,17 @@ public sealed class SuperminerPlayerMiner : SuperminerPlayer
 
     public override bool CanPlay => Fuel >= Math.Max(1, FuelCost) && DrillDurability > 0;
 
-    public override bool IsOver => !CanPlay || IsShutIn;
+    /// <summary>What is before him is giving way.</summary>
+    public bool IsAtWork => !IsMoving && Grid.IsBeingDug(TargetCellPosition);
 
-    /// <summary>The ground or rock before him is giving way.</summary>
-    public bool IsAtWork => !IsMoving && IsBeingDug(TargetCellPosition);
-
-    /// <summary>With gas, plungers and the like all around him, he could never use up what he has.</summary>
-    bool IsShutIn
+    /// <summary>Gas and plungers all around shut him in: he could never use up what he has.</summary>
+    public override bool HasWork
     {
         get
         {
             foreach (var side in MineGrid.Sides)
-                if (Grid[Place + side] is { } cell && GivesWay(cell)) return false;
-            return true;
+                if (Grid[Place + side] is { } cell && GivesWay(cell)) return true;
+            return false;
         }
     }
 
@@ -42,7 +40,7 @@ public sealed class SuperminerPlayerMiner : SuperminerPlayer
 
     public override void Refill() => (Fuel, DrillDurability) = (_InitFuel, _InitDrillDurability);
 
-    public override bool IsBusyToward(GridPoint direction) => IsMoving || IsBeingDug(Place + direction);
+    public override bool IsBusyToward(GridPoint direction) => IsMoving || Grid.IsBeingDug(Place + direction);
 
     protected override void Act(GridPoint direction)
     {
@@ -61,9 +59,7 @@ public sealed class SuperminerPlayerMiner : SuperminerPlayer
         base.EvStartMoving();
     }
 
-    /// <summary>He walks into free cells, and digs nothing but ground and rocks.</summary>
-    static bool GivesWay(MineCell cell) => cell.Type != MineCellType.EMPTY || cell.NumItems == 0 || cell.HasItemType(EType.ROCK);
-
-    bool IsBeingDug(GridPoint place) =>
-        Grid[place] is { } cell && (cell.IsDigging || cell.Find<MineItem_Rock>() is { IsDigging: true });
+    /// <summary>He walks into free cells, digs ground and rocks, and lights a stick or opens a container when that is tapped.</summary>
+    static bool GivesWay(MineCell cell) => cell.Type != MineCellType.EMPTY || cell.NumItems == 0 || cell.HasItemType(EType.ROCK)
+        || cell.HasItemType(EType.CONTAINER) || cell.Find<MineItem_Dynamite>() is not null;
 }

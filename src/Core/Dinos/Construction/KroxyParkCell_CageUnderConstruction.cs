@@ -61,6 +61,7 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
         _Crate.SetActive(!species._LivesUnderwater);
         _Tank.SetActive(species._LivesUnderwater);
         _Sign.Init(species);
+        _Sign._Price.OfferWhile(() => Remaining > TimeSpan.Zero, UpdateTimer);
         _Cage.SetBool("Initialized", true);
         UpdateSign();
 
@@ -105,7 +106,7 @@ public sealed class KroxyParkCell_CageUnderConstruction : KroxyParkCell
 
     public void OnButtonSpeedUpPressed()
     {
-        if (m_bFinished || !SpeedUpCost.TryPay()) return;
+        if (m_bFinished || !_Sign._Price.TryPay()) return;
         SaveReports.SendWithPurse(SaveGame.File, "Cage Speedup", new() { ["Cage ID"] = SaveData._DinoID! });
         Finish();
         Announce();

@@ -23,12 +23,14 @@ public class DialogSpeedUp : TDialog
         StartRoutine(InvokeUpdateSpeedupCost());
     }
 
-    public override void CloseDialog() => EvBtnClosePressed();
+    public override void CloseDialog()
+    {
+        if (!IsHiding) EvBtnClosePressed();
+    }
 
     public void OnSpeedUpButton()
     {
-        // A wait that has ended since the last refresh is not for sale; the next refresh closes the dialog.
-        if (IsHiding || GetTimeLeft() <= 0 || !_Price.TryPay()) return;
+        if (IsHiding || !_Price.TryPay()) return;
         EvSpeedupObject();
         SaveGame.Save();
         KroxySfxManager.PlayOnceSfx(_SfxSpeedUp);
@@ -51,6 +53,12 @@ public class DialogSpeedUp : TDialog
 
     protected virtual void EvSpeedupObject() { }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _Price.OfferWhile(() => GetTimeLeft() > 0, CloseDialog);
+    }
+
     IEnumerator<Wait> InvokeUpdateSpeedupCost()
     {
         while (true)
@@ -65,6 +73,5 @@ public class DialogSpeedUp : TDialog
         _Price.Show(new(Gems: GetSpeedUpCost()));
         UtilTime.CalcTime(Math.Max(0, Maths.Ceiling(GetTimeLeft())), out int hours, out int minutes, out int seconds);
         _TimeLeft.Value = hours > 0 ? UtilTime.FormatTime_MH(hours, minutes) : UtilTime.FormatTime(minutes, seconds);
-        if (GetTimeLeft() <= 0) EvBtnClosePressed();
     }
 }

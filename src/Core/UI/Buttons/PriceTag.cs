@@ -14,9 +14,20 @@ public sealed class PriceTag : Component
     /// <summary>Told whether the button should look grey.</summary>
     public Action<bool>? _Dim;
 
+    Func<bool>? m_pIsUseful;
+    Action? m_pWithdraw;
     bool m_bFollows, m_bDimmed;
 
     public Price Price { get; private set; }
+
+    /// <summary>Whether what it offers is still worth having.</summary>
+    public bool IsUseful => m_pIsUseful?.Invoke() ?? true;
+
+    /// <summary>
+    /// For what may become pointless while the player looks at it: then the offer goes by itself, and a click that was quicker
+    /// takes nothing.
+    /// </summary>
+    public void OfferWhile(Func<bool> isUseful, Action withdraw) => (m_pIsUseful, m_pWithdraw) = (isUseful, withdraw);
 
     public void Show(Price price)
     {
@@ -32,6 +43,7 @@ public sealed class PriceTag : Component
     /// <summary>Pays what it shows. What has been paid for does not turn red as its dialog goes.</summary>
     public bool TryPay()
     {
+        if (!IsUseful) return false;
         m_bFollows &= !Price.IsAffordable;
         return Price.TryPay();
     }
@@ -42,6 +54,13 @@ public sealed class PriceTag : Component
     {
         Price.Purse._Coins.EventRealValueChanged.Listen(this, _ => Tint());
         Price.Purse._Gems.EventRealValueChanged.Listen(this, _ => Tint());
+    }
+
+    protected override void Tick()
+    {
+        if (!m_bFollows || IsUseful) return;
+        m_bFollows = false;
+        m_pWithdraw!();
     }
 
     void Tint()

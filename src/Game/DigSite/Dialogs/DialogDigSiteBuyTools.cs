@@ -7,6 +7,12 @@ public sealed class DialogDigSiteBuyTools : DialogToolsOffer
     public static QelEvent<int> EventBtnBuyPressed;
     public static QelEvent EventBtnWatchAdPressed, EventBtnWatchAdPressedButNoAds, EventBtnNoThanksPressed;
 
+    KroxyDigSiteButtonBuyTools? m_pButton;
+
+    protected override bool IsUseful => m_pButton is not { IsUseful: false };
+
+    public void InitDialog(KroxyDigSiteButtonBuyTools button) => m_pButton = button;
+
     protected override void EvBought() => EventBtnBuyPressed.FastInvoke(_BuyPriceGems);
     protected override void EvAdChosen() => EventBtnWatchAdPressed.FastInvoke();
     protected override void EvDeclined() => EventBtnNoThanksPressed.FastInvoke();

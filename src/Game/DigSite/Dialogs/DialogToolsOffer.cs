@@ -14,6 +14,9 @@ public abstract class DialogToolsOffer : TDialog
     /// <summary>Covers both while the player has had their share of ads.</summary>
     public SceneObject _WatchAdsBlokerRoot = null!;
 
+    /// <summary>Something is left to dig for, and nothing to do it with.</summary>
+    protected abstract bool IsUseful { get; }
+
     public override void ShowDialog()
     {
         _Price.Show(new(Gems: _BuyPriceGems));
@@ -21,6 +24,11 @@ public abstract class DialogToolsOffer : TDialog
         RefreshAds(AdsManager.IsAdReady());
         AdsManager.EventRewardedAdLoaded.Listen(this, EvRewardedAdLoaded);
         base.ShowDialog();
+    }
+
+    public override void CloseDialog()
+    {
+        if (!IsHiding) OnNoThanksButton();
     }
 
     public void OnBuyButton()
@@ -33,6 +41,7 @@ public abstract class DialogToolsOffer : TDialog
 
     public void OnWatchAdButton()
     {
+        if (!IsUseful) return;
         if (!AdsManager.IsAdReady())
         {
             RefreshAds(isAdReady: false);
@@ -48,6 +57,12 @@ public abstract class DialogToolsOffer : TDialog
     {
         EvDeclined();
         HideDialog();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _Price.OfferWhile(() => IsUseful, CloseDialog);
     }
 
     /// <summary>The gems have been paid.</summary>

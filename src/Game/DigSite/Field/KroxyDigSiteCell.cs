@@ -25,8 +25,11 @@ public sealed class KroxyDigSiteCell : Component, IPointerDown, IPointerClick, I
     public bool HasPickableObject => m_vAttachedObjects.Count > 0;
     public bool HasStone => m_pAttachedStone is not null;
 
-    /// <summary>The cell holds a stone that nobody is breaking yet.</summary>
-    public bool NeedsPickaxe => m_pAttachedStone is { IsPickaxeUsed: false };
+    /// <summary>A charge with a burning fuse will break whatever stone lies here.</summary>
+    public bool AwaitsBlast { get; set; }
+
+    /// <summary>The cell holds a stone that nothing is breaking yet.</summary>
+    public bool NeedsPickaxe => m_pAttachedStone is { IsPickaxeUsed: false } && !AwaitsBlast;
 
     public bool HidesTreasure => m_vAttachedObjects.Exists(static thing => thing.IsTreasure);
 

@@ -4,7 +4,8 @@ namespace Kroxy.DigSite;
 public sealed class DigCharges : Component
 {
     public static readonly XYOffset[] Sides = [new(-1, 0), new(1, 0), new(0, -1), new(0, 1)];
-    static readonly XYOffset[] Cross = [new(0, 0), .. Sides];
+    static readonly XYOffset[] Middle = [new(0, 0)];
+    static readonly XYOffset[] Cross = [.. Middle, .. Sides];
     static readonly XYOffset[] Around = [.. Sides, new(1, 1), new(-1, -1), new(1, -1), new(-1, 1)];
 
     public KroxyDigSiteManager _DigSite = null!;
@@ -15,12 +16,13 @@ public sealed class DigCharges : Component
     /// <summary>Rattles the field.</summary>
     public ClipPlayer _Quake = null!;
 
-    public void UseDynamite(KroxyDigSiteCell cell) => Lay(_DynamiteTemplate, cell).Run(() => EvDynamiteExploded(cell));
+    public void UseDynamite(KroxyDigSiteCell cell) => Lay(_DynamiteTemplate, cell, Cross).Run(() => EvDynamiteExploded(cell));
 
-    public void UseRadar(KroxyDigSiteCell cell) => Lay(_RadarTemplate, cell).Run(() => EvRadarExploded(cell));
+    public void UseRadar(KroxyDigSiteCell cell) => Lay(_RadarTemplate, cell, Middle).Run(() => EvRadarExploded(cell));
 
-    DigDynamite Lay(Template<DigDynamite> charge, KroxyDigSiteCell cell)
+    DigDynamite Lay(Template<DigDynamite> charge, KroxyDigSiteCell cell, XYOffset[] reach)
     {
+        foreach (var doomed in CellsAt(cell, reach)) doomed.AwaitsBlast = true;
         SaveGame.File.UseCarAbility(SaveGame.File._SelectedVehicleID!, _DigSite._Gameplay._DefaultVehicle._ID);
         return charge.Instantiate(_DigSite._LPlus1Root, cell.Transform.Position);
     }

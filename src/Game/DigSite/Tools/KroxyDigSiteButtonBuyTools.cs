@@ -6,7 +6,7 @@ namespace Kroxy.DigSite;
 /// </summary>
 public sealed class KroxyDigSiteButtonBuyTools : Component
 {
-    public static QelEvent EventPressed;
+    public static QelEvent<KroxyDigSiteButtonBuyTools> EventPressed;
 
     public KroxyDigSiteManager _DigSite = null!;
     public ObjectInOutGroup _InOut = null!;
@@ -15,14 +15,14 @@ public sealed class KroxyDigSiteButtonBuyTools : Component
 
     bool m_bBuyUsed;
 
-    bool IsUseful => _PickaxeNo.Value == 0 && !m_bBuyUsed && _TutorialIntro.IsCompleted
+    public bool IsUseful => _PickaxeNo.Value == 0 && !m_bBuyUsed && _TutorialIntro.IsCompleted
         && _DigSite.Cells.Exists(static cell => cell is { NeedsPickaxe: true, HidesTreasure: true });
 
     public void OnPointerClick()
     {
         if (_InOut.IsTransitioning) return;
         _InOut.StartTransitionOut();
-        EventPressed.FastInvoke();
+        EventPressed.FastInvoke(this);
     }
 
     protected override void OnCreated()

@@ -14,6 +14,8 @@ public sealed class DialogMineNoTools : DialogToolsOffer
     MineDig? m_pDig;
     Action? m_pOnceHidden;
 
+    protected override bool IsUseful => m_pDig is not { OffersRefill: false };
+
     public void InitDialog(MineDig dig)
     {
         m_pDig = dig;

@@ -6,6 +6,9 @@ public interface IDigger
     /// <summary>Whether anything is left to dig with. When that ends, a refill is offered.</summary>
     bool CanPlay { get; }
 
+    /// <summary>Tools can do something here. Without that the dig is over, and a refill would be wasted.</summary>
+    bool HasWork { get; }
+
     /// <summary>The player has nothing more to do. It is asked only while the ground is still.</summary>
     bool IsOver { get; }
 

@@ -16,7 +16,8 @@ public abstract partial class MineDig
     public void GrantRefill()
     {
         m_pEnding?.Stop();
-        (IsDungeonCompleted, BoughtTools, WasOffered) = (false, true, false);
+        IsDungeonCompleted = IsOverForGood = WasOffered = false;
+        BoughtTools = true;
         Digger.Refill();
         _Grid._Gas.Resume();
         EventBoughtTools.FastInvoke(this);
@@ -24,7 +25,7 @@ public abstract partial class MineDig
 
     public void WatchAd() => AdsManager.Watch(this, result =>
     {
-        if (result != AdResult.Finished) return;
+        if (result != AdResult.Finished || !HasRefill) return;
         AdsManager.CustomAdEvent("RewardAd");
         GrantRefill();
     });
@@ -38,7 +39,7 @@ public abstract partial class MineDig
         m_pEnding?.Stop();
         _Finds.CollectFree();
         if (wasShown || _Finds.NumMissed == 0) ResetDungeon();
-        else m_pEnding = StartRoutine(DelayResetDungeon());
+        else End(DelayResetDungeon());
     }
 
     public void Leave()
@@ -47,6 +48,12 @@ public abstract partial class MineDig
         DigBonesDispenser.Cleanup(Location);
         SaveGame.Save();
         StartRoutine(KroxyParkFader.GoAfterDialogs(this, Place.Park));
+    }
+
+    void End(IEnumerator<Wait> way)
+    {
+        m_pEnding?.Stop();
+        m_pEnding = StartRoutine(way);
     }
 
     IEnumerator<Wait> DelayDungeonCompleted()
@@ -65,8 +72,8 @@ public abstract partial class MineDig
     /// <summary>Returns the time that the player gets to look at the ground.</summary>
     Wait Close()
     {
-        IsDungeonCompleted = true;
-        if (!HasRefill) _Finds.ShowMissed();
+        (IsDungeonCompleted, IsOverForGood) = (true, !HasRefill);
+        if (IsOverForGood) _Finds.ShowMissed();
         EventDungeonPreCompleted.FastInvoke(this);
         float forMissed = MathF.Min(LongestLookAtMissed, _ExtraDelayDungeonCompletedBonesNotCollected * _Finds.NumMissed);
         return Wait.UnscaledSeconds(_DelayDungeonCompleted + (BoughtTools ? forMissed : 0));

@@ -43,12 +43,12 @@ public abstract partial class MineDig : Component
     public bool BoughtTools { get; private set; }
     public bool IsDungeonCompleted { get; private set; }
 
-    /// <summary>The one refill is still to be had, something is left to dig for, and it is tools that are lacking.</summary>
-    public bool HasRefill => !BoughtTools && _Finds.NumMissed > 0 && !(Digger.CanPlay && Digger.IsOver);
-    public bool OffersRefill => HasRefill && !Digger.CanPlay;
+    /// <summary>The one refill is still to be had, something is left to dig for, and tools can reach it.</summary>
+    public bool HasRefill => !BoughtTools && _Finds.IsAnyBuried && Digger.HasWork;
+    public bool OffersRefill => !Digger.CanPlay && HasRefill;
 
     /// <summary>The summary follows, and nothing else.</summary>
-    public bool IsOverForGood => IsDungeonCompleted && !HasRefill;
+    public bool IsOverForGood { get; private set; }
 
     /// <summary>The coins that another dig costs. Where the door is free, so is this.</summary>
     public virtual int DigPrice => 0;
@@ -103,9 +103,11 @@ public abstract partial class MineDig : Component
     {
         if (m_bCouldPlay && !Digger.CanPlay) EventOutOfTools.FastInvoke(this);
         m_bCouldPlay = Digger.CanPlay;
-        if (IsDungeonCompleted || !_Grid.IsStill || _Grid.IsDigging || !Digger.IsOver) return;
+        // Gas may yet shut in who is offered a refill: then the end comes once more, and for good.
+        if (IsOverForGood || IsDungeonCompleted && HasRefill) return;
+        if (!_Grid.IsStill || _Grid.IsDigging || !Digger.IsOver) return;
         if (_Finds.CanCollectItem) _Finds.CollectFree();
-        else if (!_Finds._Crate.IsCatching) m_pEnding = StartRoutine(DelayDungeonCompleted());
+        else if (!_Finds._Crate.IsCatching) End(DelayDungeonCompleted());
     }
 
     void InitDungeon()
@@ -125,7 +127,7 @@ public abstract partial class MineDig : Component
 
     void ResetDungeon()
     {
-        IsDungeonCompleted = BoughtTools = WasOffered = false;
+        IsDungeonCompleted = IsOverForGood = BoughtTools = WasOffered = false;
         _Finds.Clear();
         DigBonesDispenser.Cleanup(Location);
         EventResetDungeon.FastInvoke(this);

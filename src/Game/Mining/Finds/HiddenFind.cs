@@ -33,6 +33,18 @@ public abstract class HiddenFind : Component, IPointerDown
         }
     }
 
+    /// <summary>It is covered where nobody has struck yet.</summary>
+    public bool IsBuried
+    {
+        get
+        {
+            foreach (var cell in Cells)
+                if (!Dig._Grid.IsClear(cell) && !Dig._Grid.IsBeingDug(cell))
+                    return true;
+            return false;
+        }
+    }
+
     protected MineDig Dig { get; private set; } = null!;
 
     public void OnPointerDown(Pointer pointer)

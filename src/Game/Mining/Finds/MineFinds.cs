@@ -16,6 +16,9 @@ public sealed class MineFinds : Component
     /// <summary>Bones and the collectable; piles go to their counters.</summary>
     public IEnumerable<HiddenFind> ForCrate => m_vFinds.Where(find => find is not HiddenPile);
     public int NumMissed => m_vFinds.Count(static find => find is not HiddenPile && !find.IsCollected);
+
+    /// <summary>Something for the crate needs more blows than have been struck.</summary>
+    public bool IsAnyBuried => m_vFinds.Exists(static find => find is { IsCollected: false, IsBuried: true } and not HiddenPile);
     public bool CanCollectItem => m_vFinds.Exists(static find => find.CanBeCollected);
 
     /// <summary>A bone that finds no room stays in its queue, like one that is not dug up.</summary>

@@ -42,6 +42,10 @@ public sealed partial class MineGrid
     public bool IsClear(GridPoint place) => IsOpen(place) && !Holds(place, MineItem.EType.ROCK)
         && !Holds(place, MineItem.EType.DYNAMITE) && !Holds(place, MineItem.EType.CONTAINER);
 
+    /// <summary>The ground or the rock there is giving way.</summary>
+    public bool IsBeingDug(GridPoint place) =>
+        this[place] is { } cell && (cell.IsDigging || cell.Find<MineItem_Rock>() is { IsDigging: true });
+
     public bool Holds(GridPoint place, MineItem.EType type) => this[place]?.HasItemType(type) == true;
 
     public bool IsDestructableCell(GridPoint place) => this[place] is { IsDestructable: true };

@@ -43,4 +43,7 @@ public interface IIslandDig
     /// has won is <see cref="BuriedBone.EState.Won"/> and lies in its chest. The view takes the pickaxe, and saves.
     /// </summary>
     void TryDig(int cell, Action<bool> answer);
+
+    /// <summary>Answers at once or later whether a bone is left in the ground, also if somebody has just dug elsewhere.</summary>
+    void AskForBones(Action<bool> answer);
 }

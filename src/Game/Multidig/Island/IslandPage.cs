@@ -42,16 +42,14 @@ public sealed class IslandPage : Component
     public bool IsTimeOut { get; private set; }
 
     public bool IsDugUp => _View.Dig.IsMapKnown && _View.Dig.Map.IsDugUp(_KilofNo.Value);
+    bool OffersTools => _KilofNo.Value == 0 && !IsTimeOut && _View.Dig.SecondsLeft > 0 && !IsDugUp;
 
     /// <summary>How many bones the player has picked up on this visit.</summary>
     public int NumBonesPickedUp => _CollectedItemsSet.TotalItemsNo;
 
     public void OnBuyMoreToolsButton()
     {
-        if (IsTimeOut || IsDugUp || _KilofNo.Value > 0 || !_ToolsPrice.TryPay()) return;
-        _KilofNo.SetValue(_View.Dig.PickaxesLeft = IIslandDig.PickaxesInSet);
-        SaveGame.Save();
-        KroxySfxManager.PlayOnceSfx(_SfxMorePickaxe);
+        if (OffersTools) _View.Dig.AskForBones(Sell);
     }
 
     /// <summary>The look into the chest shows all that has been won, also what nobody has tapped.</summary>
@@ -74,7 +72,16 @@ public sealed class IslandPage : Component
     protected override void OnStarted()
     {
         _KilofNo.SetValue(_View.Dig.PickaxesLeft);
+        _ToolsPrice.OfferWhile(() => OffersTools, ShowOffer);
         CallEvery(0, 1, UpdateTime);
+    }
+
+    void Sell(bool areBonesLeft)
+    {
+        if (!areBonesLeft || !_ToolsPrice.TryPay()) return;
+        _KilofNo.SetValue(_View.Dig.PickaxesLeft = IIslandDig.PickaxesInSet);
+        SaveGame.Save();
+        KroxySfxManager.PlayOnceSfx(_SfxMorePickaxe);
     }
 
     void UpdateTime()
@@ -110,7 +117,7 @@ public sealed class IslandPage : Component
     void ShowOffer()
     {
         bool isDugUp = IsDugUp;
-        _BuyMoreToolsButton.StartTransition(_KilofNo.Value == 0 && !IsTimeOut && !isDugUp);
+        _BuyMoreToolsButton.StartTransition(OffersTools);
         _DugUpNote.StartTransition(isDugUp);
         _ExitCall.Enabled = IsTimeOut || isDugUp;
     }

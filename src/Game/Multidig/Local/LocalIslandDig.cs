@@ -63,6 +63,8 @@ public sealed class LocalIslandDig : Component, IIslandDig
         answer(true);
     }
 
+    public void AskForBones(Action<bool> answer) => answer(!Map.IsDugUp(pickaxesLeft: 0));
+
     protected override void OnStarted()
     {
         if (!Record._MapReady) Renew(Island);   // a maker has opened the scene by itself

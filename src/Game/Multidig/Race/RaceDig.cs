@@ -15,7 +15,7 @@ public sealed class RaceDig : Component, IIslandDig
     readonly Dictionary<int, int> m_vLastDigs = [];
     RaceLine m_pLine = null!;
     Dictionary<int, int>? m_vBoneAt;
-    int m_nDigsUnderWay;
+    int m_nUnanswered;
     bool m_bSilence;
     double m_fNextPoll;
 
@@ -27,8 +27,8 @@ public sealed class RaceDig : Component, IIslandDig
     public bool IsMapKnown => Players.Count > 0;
     public bool IsHazy => true;
 
-    /// <summary>The server has not decided on the last blow yet, or does not answer at all.</summary>
-    public bool IsServerAwaited => m_nDigsUnderWay > 0 || m_bSilence;
+    /// <summary>The server has not decided on the last blow or purchase yet, or does not answer at all.</summary>
+    public bool IsServerAwaited => m_nUnanswered > 0 || m_bSilence;
 
     /// <summary>Everybody in the race, once the room has told of itself.</summary>
     public List<RacePlayer> Players { get; private set; } = [];
@@ -40,7 +40,11 @@ public sealed class RaceDig : Component, IIslandDig
     public int PiggysLeft { get => SaveGame.File._MultiDigPiggysNo; set => SaveGame.File._MultiDigPiggysNo = value; }
     public int PickaxesLeft { get => SaveGame.File._MultiDigToolsNo; set => SaveGame.File._MultiDigToolsNo = value; }
 
-    public void TryDig(int cell, Action<bool> answer) => StartRoutine(Dig(cell, answer));
+    public void TryDig(int cell, Action<bool> answer) =>
+        StartRoutine(Ask(() => m_pLine.TryMove(cell), reply => answer(TakeResult(reply, cell))));
+
+    public void AskForBones(Action<bool> answer) => StartRoutine(Ask(() => m_pLine.Ask("GetRoom"),
+        reply => answer(CellsLeft(reply)?.Values.Any(static cells => cells > 0) == true)));
 
     /// <summary>The player's own count without those that still wait to be picked up.</summary>
     public int NumBones(RacePlayer player) => !player.IsMe ? player.BonesNo
@@ -50,22 +54,25 @@ public sealed class RaceDig : Component, IIslandDig
     protected override void OnStarted() => StartRoutine(FollowRoom());
     protected override void OnDestroyed() => m_pLine.HangUp();
 
-    IEnumerator<Wait> Dig(int cell, Action<bool> answer)
+    IEnumerator<Wait> Ask(Func<RaceLine.Answer> ask, Action<NamedTexts?> take)
     {
-        m_nDigsUnderWay++;
+        m_nUnanswered++;
         NamedTexts? result;
         while (true)
         {
-            var reply = m_pLine.TryMove(cell);
+            var reply = ask();
             yield return reply;
             result = NamedTexts.Read(reply.Text);
             if (result?["isEarly"] != "true") break;
             yield return Wait.UnscaledSeconds(SecondsBetweenBlows);   // a slow line can deliver many blows at once
         }
-        m_nDigsUnderWay--;
+        m_nUnanswered--;
         m_fNextPoll = 0;   // a refusal means that somebody was faster
-        answer(TakeResult(result, cell));
+        take(result);
     }
+
+    /// <summary>How many cells still cover each bone.</summary>
+    static Dictionary<int, int>? CellsLeft(NamedTexts? digs) => digs?.Get<Dictionary<int, int>>("BoneCounter");
 
     bool TakeResult(NamedTexts? result, int cell)
     {
@@ -84,7 +91,7 @@ public sealed class RaceDig : Component, IIslandDig
             var mark = m_pLine.AskKey("hash");
             yield return mark;
             m_bSilence = mark.Text is null && SecondsLeft > 0;   // later the room may be gone for good
-            if (mark.Text is { } news && news != seen && m_nDigsUnderWay == 0)
+            if (mark.Text is { } news && news != seen && m_nUnanswered == 0)
             {
                 var (setup, digs) = (m_pLine.Ask("GetRoomSetup"), m_pLine.Ask("GetRoom"));
                 if (m_vBoneAt is null) yield return Wait.For(Survey());
@@ -117,7 +124,7 @@ public sealed class RaceDig : Component, IIslandDig
         MultiDigServer.m_MovesNo = Map.Dug.Count;
 
         RacePrizes.Collect(Map, setup.BonesOfMine);
-        var cellsLeft = digs.Get<Dictionary<int, int>>("BoneCounter") ?? [];
+        var cellsLeft = CellsLeft(digs) ?? [];
         foreach (var bone in Map.Bones.Where(bone => bone.State == BuriedBone.EState.Buried))
             if (cellsLeft.GetValueOrDefault(bone.Index, 1) < 1) bone.State = BuriedBone.EState.Gone;
 
