@@ -79,19 +79,37 @@ public sealed class DungeonPlayTests : DungeonTest
         Assert.Equal(Gems - 1, Stored._BillsNo);
         Assert.Equal(missed._ColorNotCollected, missed._SpriteRenderer.Color);
 
-        int games = Live._GamesNoCounter, price = Dig.Location.GetPrice();
+        int price = Dig.Location.GetPrice();
         Choose(Summary, "ButtonDigAgain");
-        Assert.Equal((Coins - price, games + 1), (Stored._CoinsNo, Stored._GamesNoCounter));
+        Assert.Equal(Coins - price, Shared.Coins.RealValue);
         Assert.Equal(("0/2", 10, false, false), (CrateCount, Tools.NumToolsShovels, Dig.BoughtTools, missed.IsAlive));
     }
 
     [WorldFact]
-    public void A_full_haul_sells_no_shovels_and_a_ticket_counts_as_a_dig_with_its_first_blow()
+    public void A_ticket_counts_as_a_dig_with_its_first_blow_for_all_that_goes_by_digs()
     {
         EnterPlain();
         var tasks = SaveGame.singleton._Values._MiniAchievementsDatabase;
         tasks.SelectActiveMiniAchievement(tasks.GetTask("digs"), 0);
-        Assert.Equal(0, tasks.ActiveMiniAchievement!.TaskValue);
+        (Dig._AdsSettings.NumAdsToWatch, Dig._AdsSettings.NumGamesToPlay) = (0, 9);
+        Assert.Equal((0, 0, 99, 9), Counts());
+        DigUp(PlainSand().Take(3));
+        Assert.Equal((1, 1, 98, 8), Counts());
+        Tap("ButtonCrate");
+        Choose(Pause, "ButtonDigAgain");
+        Host.Run(4);
+        Assert.Equal((10, (1, 1, 98, 8)), (Tools.NumToolsShovels, Counts()));
+        DigUp(PlainSand().Take(1));
+        Assert.Equal((2, 2, 97, 7), Counts());
+
+        (int, int, int, int) Counts() => (tasks.ActiveMiniAchievement!.TaskValue, Live._GamesNoCounter, Live._NextTrashEvent,
+            Dig._AdsSettings.NumGamesToPlay);
+    }
+
+    [WorldFact]
+    public void A_full_haul_sells_no_shovels()
+    {
+        EnterPlain();
         foreach (var bone in Dig._Finds.Bones.ToList())
         {
             DigUp(bone.Cells);
@@ -196,7 +214,7 @@ public sealed class DungeonPlayTests : DungeonTest
 
         Choose(Pause, "ButtonDigAgain");
         Host.Press(Key.Escape);
-        Assert.Equal((0, true, bone._ColorNotCollected), (Stored._CoinsNo, bone.IsAlive, bone._SpriteRenderer.Color));
+        Assert.Equal((0, true, bone._ColorNotCollected), (Shared.Coins.RealValue, bone.IsAlive, bone._SpriteRenderer.Color));
         Host.Run(3);
         Assert.Equal((false, true, 0), (bone.IsAlive, KroxyGameInput.IsActive, DialogManager.singleton.NumOpenedDialogs));
         Assert.Equal(0, Shared.StonesNo.Value);

@@ -13,6 +13,7 @@ static class DungeonScene
         {
             _StagesSettings = [.. Economy.All<MineStageSettings>().Where(stage => stage._StageID.StartsWith("mine_"))],
             _Refill = Shovels,
+            _AdsSettings = Economy.One<AdsSettingsSO>(),
             _ParkFaderCircleScreenPos = Shared.CircleScreenPos,
             _DungeonCamera = AddCamera(scene.Add("Camera")),
         }));

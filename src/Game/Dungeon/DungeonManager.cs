@@ -7,6 +7,7 @@ public sealed class DungeonManager : MineDig, IDigger
 
     public MineStageSettings[] _StagesSettings = [];
     public MineStageSettings _DefaultDungeonSettings = null!;
+    public AdsSettingsSO _AdsSettings = null!;
     public DungeonCamera _DungeonCamera = null!;
     public DungeonToolbox _Toolbox = null!;
     public MineCar _Car = null!;
@@ -61,10 +62,14 @@ public sealed class DungeonManager : MineDig, IDigger
     protected override void OnCreated() =>
         _Grid.EventRockDestroyed.Listen(this, _ => MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigStones));
 
-    /// <summary>A ticket counts as a dig from the first blow on.</summary>
+    /// <summary>A ticket counts as a dig from the first blow on, for all that goes by digs. The free mines count for nothing.</summary>
     void Begin()
     {
-        if (!m_bHasBegun) MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigExpeditions);
+        if (m_bHasBegun) return;
         m_bHasBegun = true;
+        SaveGame.File._GamesNoCounter++;
+        SaveGame.File._NextTrashEvent--;
+        _AdsSettings.UpdateNumGames();
+        MiniAchievementsSO.Count(MiniAchievementSO.eTaskType.DigExpeditions);
     }
 }

@@ -16,7 +16,7 @@ sealed record MineScene(
     public static MineScene Build(Scene scene, MineDig dig)
     {
         var (world, screen) = (dig.Object, scene.AddCanvas("MineControls", SortingLayers.Screen));
-        (dig._Gameplay, dig._AdsSettings) = (Shared.Gameplay, Economy.One<AdsSettingsSO>());
+        dig._Gameplay = Shared.Gameplay;
         dig._Refill ??= Fuel;
         dig._GroundOfTheme ??= theme => MineGrounds.Of(theme);
         dig._Tiles = world.AddMineTiles(shadow: MineOrder.Shadows, ground: MineOrder.Walls);

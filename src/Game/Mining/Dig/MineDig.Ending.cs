@@ -34,8 +34,6 @@ public abstract partial class MineDig
     public void DigAgain()
     {
         bool wasShown = IsOverForGood;
-        SaveGame.File._GamesNoCounter++;
-        SaveGame.Save();
         m_pEnding?.Stop();
         _Finds.CollectFree();
         if (wasShown || _Finds.NumMissed == 0) ResetDungeon();

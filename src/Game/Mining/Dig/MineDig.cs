@@ -20,7 +20,6 @@ public abstract partial class MineDig : Component
     public static QelEvent<HiddenFind> EventItemCollected;
 
     public GameplaySO _Gameplay = null!;
-    public AdsSettingsSO _AdsSettings = null!;
     public MineGrid _Grid = null!;
     public MineTiles _Tiles = null!;
     public Func<string, MineGround> _GroundOfTheme = null!;
@@ -112,7 +111,6 @@ public abstract partial class MineDig : Component
 
     void InitDungeon()
     {
-        _AdsSettings.UpdateNumGames();
         var plan = MineGenerator.Generate(Stage, piggyUnlocked: SaveGame.File.isDiscoveredID(_Gameplay._PiggyBankUnlockItem._ID));
         Prepare(plan);
         _Tiles.Lay(Stage);

@@ -31,7 +31,7 @@ public sealed class MineFinds : Component
             if (plan.Hide(dealt._Bone._Width, dealt._Bone._Height) is { } corner)
                 Add(_BoneTemplate).Init(dig, corner, dealt);
 
-        if (--SaveGame.File._NextTrashEvent <= 0 && withCollectable
+        if (withCollectable && SaveGame.File._NextTrashEvent <= 1
             && DigFinds.PullAvailableTrashItem(dig.Location, mayRepeat: true) is { } kind
             && plan.Hide(1, 1) is { } hollow)
             Add(_TrashTemplate).Init(dig, hollow, kind);
