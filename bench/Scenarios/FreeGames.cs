@@ -9,8 +9,8 @@ namespace Kroxy.Bench;
 /// </summary>
 sealed class FreeGames : Scenario
 {
-    // A mine pays nothing or a whole bone, so a few of them tell nothing.
-    const int Games = 6, Mines = 60, Digs = 20;
+    // A mine pays nothing or a whole bone, and some puzzles are solved at a glance, so a few of them tell nothing.
+    const int Games = 20, Mines = 60, Digs = 20;
 
     static readonly int[] Stars = [5, 10, 17, 25, 40, 80];
 
