@@ -222,10 +222,7 @@ public sealed class DigPlayTests : DigTest
     [WorldFact]
     public void No_pickaxes_are_sold_for_a_stone_that_a_charge_is_about_to_break_however_quick_the_hand()
     {
-        var park = Digger();
-        park.Save._Vehicles.Add(park.Save._SelectedVehicleID = "dynamite_truck");
-        park.Save._VehiclesAbilityCounter.Set("dynamite_truck", 1);
-        StartDig(park);
+        StartDig(Driver("dynamite_truck"));
         Rebury(() => !Site.Cells[0].HasStone && Site.Cells[1] is { HasStone: true, HidesTreasure: true });
         foreach (var other in Site.Cells.Where(cell => cell.HasStone && cell != Site.Cells[1]).ToList())
             other.EvHitByExplosion(bPlaySfxDestroyed: false);
@@ -329,10 +326,7 @@ public sealed class DigPlayTests : DigTest
     [InlineData("radar_van", "Radar")]
     public void A_charge_flies_back_from_the_wrong_place_and_breaks_the_stone_on_which_it_is_dropped(string vehicle, string tool)
     {
-        var park = Digger();
-        park.Save._Vehicles.Add(park.Save._SelectedVehicleID = vehicle);
-        park.Save._VehiclesAbilityCounter.Set(vehicle, 1);
-        StartDig(park);
+        StartDig(Driver(vehicle));
         Rebury(() => !Site.Cells[0].HasStone && Site.Cells[1].HasStone && Site.Cells[6].HasStone && Site.Cells[2].HasTrueBone);
         bool isRadar = tool == "Radar";
 
@@ -352,10 +346,7 @@ public sealed class DigPlayTests : DigTest
     [WorldFact]
     public void The_radar_flies_back_from_a_stone_that_a_pickaxe_is_breaking()
     {
-        var park = Digger();
-        park.Save._Vehicles.Add(park.Save._SelectedVehicleID = "radar_van");
-        park.Save._VehiclesAbilityCounter.Set("radar_van", 1);
-        StartDig(park);
+        StartDig(Driver("radar_van"));
         var stone = Site.Cells.First(cell => cell.HasStone);
         Pickaxes.SetValue(1);
         Tap(stone);
@@ -385,5 +376,14 @@ public sealed class DigPlayTests : DigTest
         Until(() => Buried<KroxyDigSiteObject_Bone>().Exists(part => part.Transform.Scale.X > 1), seconds: 12);
         Assert.True(Buried<KroxyDigSiteObject_Bone>()
             .Single(part => part.Transform.Scale.X > 1) is { IsTrueBone: true, isUnderStone: false });
+    }
+
+    /// <summary>With one charge in the vehicle.</summary>
+    static SamplePark Driver(string vehicle)
+    {
+        var park = Digger();
+        park.Save._Vehicles.Add(park.Save._SelectedVehicleID = vehicle);
+        park.Save._VehiclesAbilityCounter.Set(vehicle, 1);
+        return park;
     }
 }

@@ -110,11 +110,7 @@ public sealed class DungeonPlayTests : DungeonTest
     public void A_full_haul_sells_no_shovels()
     {
         EnterPlain();
-        foreach (var bone in Dig._Finds.Bones.ToList())
-        {
-            DigUp(bone.Cells);
-            Host.Tap(Grid.ScreenPointOf(bone.Cells[0]));
-        }
+        Dig._Finds.Bones.ToList().ForEach(Take);
         Host.Run(1);
         Host.Press(Key.Escape);
         Assert.Equal(LocalizationManager.singleton["ID_DIG_EXIT_TITLE"], UntilDialog<DialogDungeonPause>()._Title.Value);
@@ -128,8 +124,7 @@ public sealed class DungeonPlayTests : DungeonTest
     {
         EnterPlain();
         var (first, last) = (Dig._Finds.Bones.First(), Dig._Finds.Bones.Last());
-        DigUp(first.Cells);
-        Host.Tap(Grid.ScreenPointOf(first.Cells[0]));
+        Take(first);
         var covered = last.Cells.First(cell => PlainSand().Contains(cell + MineGrid.Left) || PlainSand().Contains(cell + MineGrid.Right));
         DigUp(last.Cells.Where(cell => cell != covered));
         DigUp(PlainSand().Except(Around(covered)).Take(Tools.NumToolsShovels - 1));
@@ -153,8 +148,7 @@ public sealed class DungeonPlayTests : DungeonTest
     {
         EnterPlain();
         var (first, last) = (Dig._Finds.Bones.First(), Dig._Finds.Bones.Last());
-        DigUp(first.Cells);
-        Host.Tap(Grid.ScreenPointOf(first.Cells[0]));
+        Take(first);
         DigUp(PlainSand().Take(Tools.NumToolsShovels - last.Cells.Length));
         foreach (var cell in last.Cells) Host.Tap(Grid.ScreenPointOf(cell));
         Host.Run(0.4f);
@@ -272,5 +266,11 @@ public sealed class DungeonPlayTests : DungeonTest
         Assert.False(Host.RunUntil(() => hand.IsActive, seconds: 16) || Dig.IsDungeonCompleted);
         DigUp(PlainSand().Take(2));
         Assert.True(hand.IsActive && Vector2.Distance(Screen.PointOf(Tools.Special!.Object), hand.Transform.Position) < 1);
+    }
+
+    void Take(HiddenBone bone)
+    {
+        DigUp(bone.Cells);
+        Host.Tap(Grid.ScreenPointOf(bone.Cells[0]));
     }
 }
