@@ -134,6 +134,9 @@ public sealed class DamagedStartTests : GameTest
     {
         Preferences.Open("anna");
         BootIntoPark(SampleSaves.New());
+        Find("SaveNotices/Restored").SetActive(true);
+        Tap("SaveNotices/Restored");   // which puts away no news that is still to come
+        Assert.False(Find("SaveNotices/Restored").IsActive);
         OnDisk("CREATE TRIGGER full BEFORE INSERT ON preferences BEGIN SELECT raise(ABORT, 'disk is full'); END");
 
         Preferences.SetInt("late", 7);

@@ -13,11 +13,11 @@ public sealed class SaveNotice : Component
 
     double m_fReturns;
 
-    /// <summary>What is still wrong then comes back.</summary>
+    /// <summary>Puts away the upper card. What is still wrong after a while comes back.</summary>
     public void PutAway()
     {
-        _Restored.SetActive(false);
-        m_fReturns = Time.Unscaled + SecondsPutAway;
+        if (_CannotSave.IsActiveSelf) m_fReturns = Time.Unscaled + SecondsPutAway;
+        else _Restored.SetActive(false);
     }
 
     protected override void OnCreated() =>
