@@ -55,17 +55,18 @@ public sealed class CharacterTests : CrowdTest
         Talk(professor, "DialogMiniAchievements");
     }
 
-    [WorldFact]
-    public void Whoever_is_awaited_at_his_post_has_not_far_to_come()
+    [WorldTheory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_is_awaited_at_his_post_has_not_far_to_come(bool hasSetOff)
     {
         EnterCrowd(open: false, SampleSaves.Huge());
         var (cage, professor) = (Park.GetAllCages().Last(), The<KroxyHumanProfessor>());
         LookAt(cage.GlobalPosition);
         KroxyParkCell_Cage.EventNewDinoDiscovered.FastInvoke(cage, cage.ActiveDinos[0]);
-        Until(() => cage.IsInCellRect(professor.Position));
+        if (hasSetOff) Until(() => cage.IsInCellRect(professor.Position));
         Eye.MoveToParkCellNow(new(0));
-        Until(() => professor.CurrentState is FSMHumanStateWalkingToNavPoint);
-        Until(() => professor.CurrentState is FSMHumanStateIdle && professor.Route.HasArrived);
+        Until(() => professor._Root.IsActiveSelf);
         Assert.Equal(Entrance, professor.Route.CurrentNavPoint!.Cell);
     }
 

@@ -77,7 +77,11 @@ public sealed class KroxyHumanProfessor : KroxyHumanResident
     public override void EvNewDinoDiscovered(KroxyParkCell_Cage cage, KroxyParkCageDino dino)
     {
         _Root.SetActive(false);
-        CallAfter(_DelayNewDinoDiscovered, () => base.EvNewDinoDiscovered(cage, dino));
+        CallAfter(_DelayNewDinoDiscovered, () =>
+        {
+            if (cage.IsInView || !ParkManager.IsIntroCompleted) base.EvNewDinoDiscovered(cage, dino);
+            else _Root.SetActive(Route.DestNavPoint == Home);   // the player has gone elsewhere, maybe to him
+        });
     }
 
     public override void EvStateHappyJumpCompleted() => StandStill();
