@@ -20,7 +20,7 @@ public sealed class DesktopHost : IDisposable
     long m_nFrameDrawn, m_nFrameSeen, m_nNextWatch;
     int m_nMostPictures = Time.StepsPerSecond;
     bool m_bBegun, m_bMinimised, m_bFocused = true;
-    volatile bool m_bClosing;
+    volatile bool m_bOpen, m_bClosing;
 
     /// <summary>Opens the window: of this size for once, or as it last was, or broad and as tall as the monitor allows.</summary>
     /// <exception cref="NoWindowException">There is no display.</exception>
@@ -34,6 +34,7 @@ public sealed class DesktopHost : IDisposable
         Screen.WindowSize = GameWindow.Size;
         Clipboard.Connect(() => Raylib.GetClipboardText_() ?? "", Raylib.SetClipboardText);
         if (icon is not null) m_pWindow.SetIcon(icon);
+        m_bOpen = true;
     }
 
     /// <summary>Raised after every step, and while the game is paused, after every idle turn.</summary>
@@ -44,6 +45,9 @@ public sealed class DesktopHost : IDisposable
 
     /// <summary>Whether the last picture had nothing that was still waiting to be painted.</summary>
     public bool IsPictureComplete => m_pView.IsComplete;
+
+    /// <summary>Ends the program, and first says why, where no window can open and nobody could catch an exception.</summary>
+    public static Action<NoWindowException> GiveUp { get; set; } = failure => Environment.FailFast(failure.Message);
 
     bool IsOver => m_bClosing || App.WantsToQuit;
 
@@ -98,6 +102,7 @@ public sealed class DesktopHost : IDisposable
         App.Shutdown();
         m_pView.Dispose();
         m_pWindow.Dispose();
+        m_bOpen = false;
     }
 
     void Poll()
@@ -145,6 +150,7 @@ public sealed class DesktopHost : IDisposable
 
     PosixSignalRegistration CloseOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, context =>
     {
+        if (!m_bOpen) return;   // nothing is left to be saved, and the signal ends whatever the program waits for
         context.Cancel = true;
         m_bClosing = true;
         // Windows ends the program as soon as it has been told that its console closes, or five seconds later.

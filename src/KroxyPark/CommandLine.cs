@@ -72,12 +72,15 @@ sealed class CommandLine
     public TrialSwitches Trial { get; private set; } = new();
     public ShopTrial.Switch Shop { get; private set; }
 
+    /// <summary>The run ends by itself, so nobody may be there to click. Any other waits for a player anyway.</summary>
+    public bool IsScripted => (Play ?? Shot) is not null;
+
     /// <summary>Reads the arguments.</summary>
     public CommandLine(string[] arguments)
     {
         var words = new Queue<string>(arguments);
         while (words.TryDequeue(out string? option)) Read(option, words);
-        if (Headless && (Play ?? Shot) is null) throw new UsageException("--headless needs --play FILE or --shot FILE.");
+        if (Headless && !IsScripted) throw new UsageException("--headless needs --play FILE or --shot FILE.");
     }
 
     void Read(string option, Queue<string> words)

@@ -12,9 +12,7 @@ static class HeadStart
 
     public static void Take()
     {
-        // A published game is compiled already. In any other, one more core compiles ahead whatever the last start needed.
-        ProfileOptimization.SetProfileRoot(UserFolder.Cache);
-        ProfileOptimization.StartProfile("start.jit");
+        CompileAhead();
         m_pContent = MainThread.Aside(GameContent.Register);
         // Nearly all that is made now stays, and would be looked through ten times.
         GC.TryStartNoGCRegion(Allowance);
@@ -27,5 +25,16 @@ static class HeadStart
     public static void End()
     {
         if (GCSettings.LatencyMode == GCLatencyMode.NoGCRegion) GC.EndNoGCRegion();
+    }
+
+    /// <summary>
+    /// A published game is compiled already. In any other, one more core compiles ahead whatever the last start needed. If that
+    /// cannot be noted, neither can the park, and the player hears of it.
+    /// </summary>
+    static void CompileAhead()
+    {
+        try { ProfileOptimization.SetProfileRoot(UserFolder.Cache); }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { return; }
+        ProfileOptimization.StartProfile("start.jit");
     }
 }

@@ -6,32 +6,52 @@ namespace Kroxy;
 /// <summary>One run of the game: puts the pieces together, in a window or without one, and plays until it ends.</summary>
 sealed class Launch(CommandLine wishes)
 {
+    public const string GameName = "Kroxy Park";
+
     /// <summary>Long enough for a dialog to have arrived.</summary>
     const string MomentBeforeShot = "wait 1.5";
 
     /// <summary>A game that was closed a moment ago may still have its services to wait for.</summary>
     static readonly TimeSpan PatienceWithLastGame = TimeSpan.FromSeconds(6);
 
-    string ProfileFolder => UserFolder.Profile(wishes.Profile);
+    string ProfileFolder => UserFolder.PlaceOf(wishes.Profile);
 
     /// <summary>Returns what went wrong in the visit, if there was one and anything did.</summary>
     public string? Run()
     {
-        if (!SpinWait.SpinUntil(() => Preferences.Open(wishes.Profile), PatienceWithLastGame))
-            throw new UsageException(
-                $"The profile \"{wishes.Profile}\" is being played already. A second player can use --profile NAME.");
-        LogFile.Open(Path.Combine(ProfileFolder, "game.log"));
         (LanguageChoice.ForThisRun, ShopTrial.Switches) = (wishes.Language, wishes.Shop);
+        Desk.Main = DeskLook.Make();
+        OpenProfile();
         if (wishes.Seed is { } seed) Dice.Source = new(seed);
         if (wishes.Date is { } date) Time.Device.Shift(date - Time.Device.GetUtcNow());
-        Desk.Main = DeskLook.Make();
         var visit = wishes.Headless ? RunHeadless() : RunInWindow();
         return visit is { Failure: { } failure } ? $"{failure}\nThis is how it looked: {visit.FailurePicture}" : null;
     }
 
+    /// <summary>Opens the window: of this size for once, or as it last was.</summary>
+    public static DesktopHost OpenWindow(Vector2? size = null) => new(GameName, "title;app_icon", size);
+
+    /// <summary>Takes up the profile and its log. Without a place for the save there is no game.</summary>
+    void OpenProfile()
+    {
+        string log = Path.Combine(ProfileFolder, "game.log");
+        try
+        {
+            if (!SpinWait.SpinUntil(() => Preferences.Open(wishes.Profile), PatienceWithLastGame)) throw new StuckException(
+                $"The profile \"{wishes.Profile}\" is being played already. A second player can use --profile NAME.",
+                StuckException.OpenAlready);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            LogFile.Open(log);
+            throw StuckException.NothingSaved(failure, ProfileFolder);
+        }
+        LogFile.Open(log);
+    }
+
     Visit? RunInWindow()
     {
-        using var window = new DesktopHost("Kroxy Park", "title;app_icon", wishes.Window);
+        using var window = OpenWindow(wishes.Window);
         var speakers = new RaylibSoundDevice();
         Speakers.Device = speakers;
         App.Ended += speakers.Dispose;
@@ -57,7 +77,7 @@ sealed class Launch(CommandLine wishes)
     /// <summary>The services start on other threads while the first scene comes up.</summary>
     void ConnectServices()
     {
-        var options = new ServerOptions(UserFolder.Folder(ServerOptions.FolderName))
+        var options = new ServerOptions(Path.Combine(UserFolder.Root, ServerOptions.FolderName))
         {
             Clock = Time.Device,
             Trial = wishes.Trial,

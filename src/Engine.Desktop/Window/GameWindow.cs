@@ -9,7 +9,12 @@ namespace Kroxy.Engine.Desktop;
 sealed unsafe class GameWindow : IDisposable
 {
     const int IconSide = 128;
-    const string CannotOpen = "The game cannot open its window: it needs a desktop with OpenGL 3.3.";
+
+    /// <summary>
+    /// Errors after which there will be no window: no OpenGL, none of its version, no fitting pixels, no desktop. Raylib goes on
+    /// and crashes then, so they are the last chance to say why.
+    /// </summary>
+    static readonly string[] FinalErrors = [.. new[] { 65542, 65543, 65545, 65550 }.Select(code => $"GLFW: Error: {code} ")];
 
     bool m_bOpen = true;
 
@@ -85,17 +90,13 @@ sealed unsafe class GameWindow : IDisposable
         return small;
     }
 
-    /// <summary>Raylib goes on after failing to open a window, and crashes; its warning is the last chance to say why.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void OnRaylibLog(int level, sbyte* format, sbyte* arguments)
     {
         string text = Logging.GetLogMessage((nint)format, (nint)arguments);
-        if (text.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal))
-        {
-            Console.Error.WriteLine(CannotOpen);
-            Environment.Exit(1);
-        }
         if (text.StartsWith("SHADER", StringComparison.Ordinal)) Log.Error($"Raylib -> {text}");
         else Log.Info($"Raylib -> {text}");
+        if (FinalErrors.Any(text.StartsWith))
+            DesktopHost.GiveUp(new("The game cannot open its window: it needs a desktop with OpenGL 3.3."));
     }
 }

@@ -16,11 +16,18 @@ public sealed class LogFile
         m_pFile = new(new FileStream(path, FileMode.Create, FileAccess.Write, share)) { AutoFlush = true };
     }
 
-    /// <summary>Writes as long as the program runs.</summary>
+    /// <summary>Writes as long as the program runs. A game whose log cannot be written plays without one.</summary>
     public static void Open(string path)
     {
-        if (File.Exists(path)) File.Move(path, Path.ChangeExtension(path, "previous.log"), overwrite: true);
-        Log.Written += new LogFile(path).Write;
+        try
+        {
+            if (File.Exists(path)) File.Move(path, Path.ChangeExtension(path, "previous.log"), overwrite: true);
+            Log.Written += new LogFile(path).Write;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"LogFile -> There is no log of this run: {failure.Message}");
+        }
     }
 
     void Write(LogLine line)
