@@ -32,7 +32,8 @@ static class ServerProgram
             await UntilAskedToEnd();
             return 0;
         }
-        catch (Exception failure) when (failure is FormatException or IOException or InvalidDataException)
+        catch (Exception failure)
+            when (failure is FormatException or IOException or InvalidDataException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine(failure is FormatException ? $"{failure.Message}\n\n{Usage}" : failure.Message);
             return 1;

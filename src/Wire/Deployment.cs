@@ -38,22 +38,9 @@ public sealed record Deployment(
         SupportMail: "");
 
     /// <summary>Reads the folder's deployment, making it first if there is none.</summary>
-    /// <exception cref="InvalidDataException">The file is damaged. New keys would change every Dino ID, so it stays.</exception>
-    public static Deployment Open(string folder)
-    {
-        string path = Path.Combine(folder, FileName);
-        OwnersFile.Make(path, static file => JsonSerializer.Serialize(file, Generate(), DeploymentJson.Default.Deployment));
-        return Read(path) is { BodyKey.Length: 32, Salt.Length: > 0, Token.Length: >= 32 } read
-            && Ascii.IsValid(read.BodyKey + read.Token)
-            ? read with
-            {
-                ServerAddress = read.ServerAddress ?? "",
-                StoreLink = read.StoreLink ?? "",
-                SupportMail = read.SupportMail ?? "",
-                ServerFingerprint = read.ServerFingerprint ?? "",
-            }
-            : throw new InvalidDataException($"{path} is damaged. Mend it, or delete it to get new keys and new Dino IDs.");
-    }
+    /// <exception cref="InvalidDataException">It is damaged beyond its copy. New keys would change every Dino ID.</exception>
+    public static Deployment Open(string folder, Action<string>? complain = null) =>
+        OwnersFile.Open(Path.Combine(folder, FileName), static file => Generate().Write(file), Parse, complain);
 
     /// <summary>Whether the server that shows this certificate is the one that is meant.</summary>
     public bool Trusts(X509Certificate? certificate, SslPolicyErrors errors) => ServerFingerprint == ""
@@ -61,18 +48,28 @@ public sealed record Deployment(
         : certificate?.GetCertHashString(HashAlgorithmName.SHA256) == ServerFingerprint;
 
     /// <summary>Writes what another computer needs to play here; there it becomes the <see cref="FileName"/>.</summary>
-    public void SaveAs(string path)
-    {
-        File.Delete(path);
-        OwnersFile.Make(path, file => JsonSerializer.Serialize(file, this, DeploymentJson.Default.Deployment));
-    }
+    public void SaveAs(string path) => OwnersFile.Replace(path, Write);
 
     /// <summary>Keeps the keys out of logs.</summary>
     public override string ToString() => nameof(Deployment);
 
-    static Deployment? Read(string path)
+    void Write(Stream file) => JsonSerializer.Serialize(file, this, DeploymentJson.Default.Deployment);
+
+    static Deployment? Parse(byte[] file)
     {
-        try { return JsonSerializer.Deserialize(File.ReadAllBytes(path), DeploymentJson.Default.Deployment); }
+        try
+        {
+            return JsonSerializer.Deserialize(file, DeploymentJson.Default.Deployment) is
+            { BodyKey.Length: 32, Salt.Length: > 0, Token.Length: >= 32 } read && Ascii.IsValid(read.BodyKey + read.Token)
+                ? read with
+                {
+                    ServerAddress = read.ServerAddress ?? "",
+                    StoreLink = read.StoreLink ?? "",
+                    SupportMail = read.SupportMail ?? "",
+                    ServerFingerprint = read.ServerFingerprint ?? "",
+                }
+                : null;
+        }
         catch (JsonException) { return null; }
     }
 }

@@ -8,6 +8,9 @@ public interface IServiceLink
     /// <summary>For those who look after the services; none on a computer that does not run them.</summary>
     string? StaffKey { get; }
 
+    /// <summary>The services ought to run here, but cannot at the moment.</summary>
+    bool HasFailed => false;
+
     /// <summary>Whether a request stands a chance. Answers at once.</summary>
     bool IsReachable { get; }
 

@@ -15,18 +15,26 @@ public sealed class StaffKey
 
     public string Value { get; }
 
-    /// <summary>Reads the folder's key, making it first if there is none.</summary>
-    /// <exception cref="InvalidDataException">The file is damaged.</exception>
+    /// <summary>
+    /// Reads the folder's key. One that is missing or damaged is made anew; where even that is impossible, nobody is staff.
+    /// </summary>
     public static StaffKey Open(string folder)
     {
         string path = Path.Combine(folder, FileName);
-        OwnersFile.Make(path, static file => file.Write(Encoding.ASCII.GetBytes(RandomNumberGenerator.GetHexString(64))));
-        string value = File.ReadAllText(path).Trim();
-        return value.Length >= 32 && Ascii.IsValid(value)
-            ? new(value)
-            : throw new InvalidDataException($"{path} is damaged. Delete it to get a new key.");
+        StaffKey made = new(RandomNumberGenerator.GetHexString(64));
+        try
+        {
+            OwnersFile.Make(path, made.Write);
+            string value = File.ReadAllText(path).Trim();
+            if (value.Length >= 32 && value.All(char.IsAsciiLetterOrDigit)) return new(value);
+            OwnersFile.Replace(path, made.Write);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { }
+        return made;
     }
 
     /// <summary>Keeps the key out of logs.</summary>
     public override string ToString() => nameof(StaffKey);
+
+    void Write(Stream file) => file.Write(Encoding.ASCII.GetBytes(Value));
 }

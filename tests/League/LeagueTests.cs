@@ -1,4 +1,5 @@
 using Kroxy.Wire;
+using Microsoft.Data.Sqlite;
 
 namespace Kroxy.Tests.League;
 
@@ -120,20 +121,34 @@ public sealed class LeagueTests : OnlineTest
         int Score() => Server.Ask<PlayerScore>(1, "league/getScore", new PlayerId(1)).Score;
     }
 
-    [WorldFact]
-    public void A_league_that_has_lost_its_memory_learns_the_rating_from_the_park()
+    [WorldTheory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_league_that_has_lost_its_memory_learns_the_rating_from_the_park(bool hasOldCopy)
     {
         Begin();
         Win(1700, tournaments: 1);
         Until(() => Server.Database.Number("SELECT score FROM scores") == 1700);
         Server.Stop();
         Win(-6);   // which the old league never hears
-        File.WriteAllText(Path.Combine(Server.Options.Folder, "services.db"), "damaged");
+        string file = Path.Combine(Server.Options.Folder, "services.db"), copy = file + ".spare";
+        if (hasOldCopy) Change(copy, "UPDATE scores SET score = 1000");
+        else File.WriteAllText(copy, "damaged");
+        File.WriteAllText(file, "damaged");
+        Host.Run(1);
         Server.Start();
+        if (hasOldCopy) StayAway(TimeSpan.FromSeconds(1));   // still known there, the player reports at the next occasion
         Until(() => Server.Database.Number("SELECT score FROM scores") == 1694);
         ExpectError("damaged");
         Host.Run(1);
         Assert.Equal((1694, 1), (SaveGame.File._ArenaMultiplayerRating, SaveGame.File._NumTournamentWins));
+    }
+
+    static void Change(string database, string sql)
+    {
+        using var connection = new SqliteConnection($"Data Source={database};Pooling=false");
+        connection.Open();
+        new SqliteCommand(sql, connection).ExecuteNonQuery();
     }
 
     /// <summary>As the arena does it.</summary>

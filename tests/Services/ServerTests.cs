@@ -141,7 +141,7 @@ public sealed class ServerTests : IDisposable
     }
 
     [Fact]
-    public void The_keys_are_the_owners_alone_and_a_damaged_file_is_not_replaced()
+    public async Task The_keys_are_the_owners_alone_and_outlive_a_damaged_file()
     {
         string file = Path.Combine(m_pOptions.Folder, Deployment.FileName);
         if (!OperatingSystem.IsWindows())
@@ -154,34 +154,72 @@ public sealed class ServerTests : IDisposable
             Assert.Equal(owner, File.GetUnixFileMode(file));
             Assert.Equal(owner | UnixFileMode.UserExecute, File.GetUnixFileMode(m_pOptions.Folder));
         }
-        File.WriteAllText(file, "{}");
-        Assert.Throws<InvalidDataException>(() => Deployment.Open(m_pOptions.Folder));
-        Assert.Equal("{}", File.ReadAllText(file));
-
-        File.WriteAllText(file, Envelope.Write(m_pLink.Deployment with { BodyKey = new('é', 32) }));
-        Assert.Throws<InvalidDataException>(() => Deployment.Open(m_pOptions.Folder));
+        string half = Envelope.Write(m_pLink.Deployment)[..99];
+        string unusable = Envelope.Write(m_pLink.Deployment with { BodyKey = new('é', 32) });
+        foreach (string damaged in (string[])["", "\0\0\0", "{}", half, unusable])
+        {
+            File.WriteAllText(file, damaged);
+            Assert.Equal(m_pLink.Deployment, Deployment.Open(m_pOptions.Folder));
+            Assert.Equal(m_pLink.Deployment, Envelope.Read<Deployment>(File.ReadAllText(file)));
+        }
         File.WriteAllText(file, Envelope.Write(m_pLink.Deployment).Replace("\"\"", "null"));
         Assert.Equal(m_pLink.Deployment, Deployment.Open(m_pOptions.Folder));
+
+        // New keys would change every Dino ID, so the game rather plays alone.
+        foreach (string copy in (string[])["", ".spare"]) File.WriteAllText(file + copy, "{}");
+        using var alone = new ServiceLink(m_pOptions);
+        Assert.Equal((null, true, "{}"), (await alone.FindAsync(default), alone.HasFailed, File.ReadAllText(file)));
+        Assert.Equal(1, m_vComplaints.RemoveAll(complaint => complaint.Contains("cannot start")));
+    }
+
+    [Fact]
+    public async Task A_fault_that_passes_takes_the_services_away_no_longer_than_it_lasts()
+    {
+        string inTheWay = Path.Combine(m_pOptions.Folder, "services.db");
+        Directory.CreateDirectory(inTheWay);
+        Assert.Null(await m_pLink.FindAsync(default));
+        Assert.Equal(1, m_vComplaints.RemoveAll(complaint => complaint.Contains("cannot start")));
+        Directory.Delete(inTheWay);
+        File.WriteAllBytes(Path.Combine(m_pOptions.Folder, StaffKey.FileName), new byte[64]);   // only support needs it
+
+        Assert.True(SpinWait.SpinUntil(() => m_pLink.IsReachable, TimeSpan.FromMinutes(1)));
+        Assert.Equal("""{"uid":1}""", await Ask("main/create_player", "{}"));
+        Assert.NotEqual(new('\0', 64), StaffKey.Open(m_pOptions.Folder).Value);
     }
 
     /// <summary>The first two bytes say to SQLite that the file has a form which it does not know.</summary>
     [Theory]
-    [InlineData(18)]
-    [InlineData(47)]
-    [InlineData(null)]
-    public async Task A_damaged_database_is_set_aside(int? damagedByte)
+    [InlineData(18, 9)]
+    [InlineData(47, 9)]
+    [InlineData(9000, null)]
+    [InlineData(0, null)]
+    public async Task A_damaged_database_gives_way_to_its_copy_and_that_to_a_new_one(int at, int? becomes)
     {
         string path = Path.Combine(m_pOptions.Folder, "services.db");
         await Ask("main/create_player", "{}");
         m_pLink.Dispose();
-        byte[] file = await File.ReadAllBytesAsync(path);
-        if (damagedByte is { } at) file[at] = 9;
-        else Array.Fill(file, (byte)'x');
-        await File.WriteAllBytesAsync(path, file);
+        Damage(path);
+
+        m_pLink = new(m_pOptions);
+        Assert.True(Envelope.Read<DatabaseMark>(await Ask("main/get_mark", """{"uid":1}""")).IsYours);
+        m_strKey = new('2', 64);
+        int next = Envelope.Read<PlayerId>(await Ask("main/create_player", "{}")).Uid;
+        Assert.True(next > 100, "Somebody who has come since the copy was made may be number 2 already.");
+        m_pLink.Dispose();
+        Damage(path);
+        Damage(path + ".spare");
 
         m_pLink = new(m_pOptions);
         Assert.Equal("""{"uid":1}""", await Ask("main/create_player", "{}"));
-        Assert.Equal(1, m_vComplaints.RemoveAll(complaint => complaint.Contains("set aside")));
+        Assert.InRange(m_vComplaints.RemoveAll(complaint => complaint.Contains("set aside")), 2, 3);
+
+        void Damage(string file)
+        {
+            byte[] bytes = File.ReadAllBytes(file);
+            if (becomes is { } value) bytes[at] = (byte)value;
+            else bytes = bytes[..at];
+            File.WriteAllBytes(file, bytes);
+        }
     }
 
     /// <summary>The number of the last step that the tables have taken is 9 then, or one that no step has.</summary>

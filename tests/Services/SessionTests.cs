@@ -128,7 +128,7 @@ public sealed class SessionTests : OnlineTest
         UntilHeard(() => HerokuFriends.IsOnline);
         Server.Stop();
         UntilHeard(() => !HerokuSocketClient.IsConnected);
-        File.Delete(Path.Combine(Server.Options.Folder, "services.db"));
+        foreach (string file in Directory.GetFiles(Server.Options.Folder, "services.db*")) File.Delete(file);
         Server.Start();
         int stranger = Server.AddPlayer();
 

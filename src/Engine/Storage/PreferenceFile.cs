@@ -7,15 +7,6 @@ sealed class PreferenceFile : IDisposable
 {
     public const string Name = "preferences.db";
 
-    const string SpareEnding = ".spare";
-    const int Error = 1, ReadOnly = 8, Corrupt = 11, NotADatabase = 26;
-
-    // A file whose head names a later form than SQLite knows is an error to it, or can only be read.
-    static readonly int[] Damages = [Error, ReadOnly, Corrupt, NotADatabase];
-
-    // What Linux, macOS and Windows say of a file that another process holds.
-    static readonly int[] SharingViolations = [11, 35, unchecked((int)0x80070020), unchecked((int)0x80070021)];
-
     readonly FileStream m_pClaim;
     readonly SqliteConnection m_pDatabase;
     readonly Dictionary<string, object?> m_vUnwritten = [];
@@ -39,14 +30,14 @@ sealed class PreferenceFile : IDisposable
         string path = Path.Combine(folder, Name);
         try
         {
-            if (ReadIfSound(path, values) is { } sound) return new(claim, sound);
-            if (File.Exists(path + SpareEnding)) BringInSpare(path);
-            return new(claim, ReadIfSound(path, values) ?? Read(path, values)) { WasRestored = values.Count > 0 };
+            var (database, stored) = SpareCopy.Open(path, Read, text => Log.Warning($"Preferences -> {text}"), out bool restored);
+            values = stored;
+            return new(claim, database) { WasRestored = restored };
         }
         catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
         {
             claim.Dispose();
-            throw new IOException($"The saves in {folder} cannot be opened ({failure.Message.TrimEnd('.')}).");
+            throw new IOException($"The saves in {folder} cannot be opened ({failure.Message.TrimEnd('.')}).", failure);
         }
     }
 
@@ -67,50 +58,16 @@ sealed class PreferenceFile : IDisposable
         m_pClaim.Dispose();
     }
 
-    // The system takes the lock back when the process dies, so a killed game never keeps its player out.
     static FileStream? Claim(string folder)
     {
-        string path = Path.Combine(folder, "in-use.lock");
-        try
-        {
-            return new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-        }
+        try { return HeldFile.TryTake(Path.Combine(folder, "in-use.lock")); }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            if (SharingViolations.Contains(failure.HResult)) return null;
-            throw new IOException($"The folder {folder} cannot be written, so nothing could be saved.");
+            throw new IOException($"The folder {folder} cannot be written, so nothing could be saved.", failure);
         }
     }
 
-    /// <summary>
-    /// Null if the file is damaged; it is set aside then. A profile with a spare has had a file, so one that is gone, or was cut
-    /// to nothing, is damaged as well: SQLite would begin a new one.
-    /// </summary>
-    static SqliteConnection? ReadIfSound(string path, Dictionary<string, object> values)
-    {
-        var file = new FileInfo(path);
-        try
-        {
-            if (file is { Exists: true, Length: > 0 } || !File.Exists(path + SpareEnding)) return Read(path, values);
-        }
-        catch (Exception failure) when (failure is InvalidOperationException
-            || (failure is SqliteException { SqliteErrorCode: var code } && Damages.Contains(code) && !file.IsReadOnly))
-        {
-            values.Clear();
-        }
-        Log.Warning($"Preferences -> the file is damaged and was set aside as {SetAside(path)}");
-        return null;
-    }
-
-    /// <summary>Whole or not at all: a game that dies here finds the spare again.</summary>
-    static void BringInSpare(string path)
-    {
-        string draft = path + "-draft";
-        File.Copy(path + SpareEnding, draft, overwrite: true);
-        File.Move(draft, path);
-    }
-
-    static SqliteConnection Read(string path, Dictionary<string, object> values)
+    static (SqliteConnection Database, Dictionary<string, object> Values) Read(string path)
     {
         var database = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
         try
@@ -126,11 +83,12 @@ sealed class PreferenceFile : IDisposable
             command.CommandText = "DELETE FROM preferences WHERE false";   // fails if nothing could ever be written
             command.ExecuteNonQuery();
             command.CommandText = "PRAGMA integrity_check(1)";
-            if (command.ExecuteScalar() is not "ok") throw new SqliteException("The file is damaged.", Corrupt);
+            if (command.ExecuteScalar() is not "ok") throw SpareCopy.Damage();
             command.CommandText = "SELECT key, value FROM preferences";
             using var rows = command.ExecuteReader();
+            Dictionary<string, object> values = [];
             while (rows.Read()) values[rows.GetString(0)] = FromColumn(rows.GetValue(1));
-            return database;
+            return (database, values);
         }
         catch
         {
@@ -145,14 +103,6 @@ sealed class PreferenceFile : IDisposable
         double real => (float)real,
         _ => value,
     };
-
-    static string SetAside(string path)
-    {
-        string aside = $"{path}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}";
-        foreach (string ending in (string[])["", "-wal", "-shm"])
-            if (File.Exists(path + ending)) File.Move(path + ending, aside + ending);
-        return aside;
-    }
 
     // What a full disk refused stays in the queue: later changes never reach the file without it.
     void Store(Dictionary<string, object?> changes)
@@ -173,18 +123,9 @@ sealed class PreferenceFile : IDisposable
         m_bFailing = m_vUnwritten.Count > 0;
     }
 
-    // The old spare stays until the new one is whole.
     void StoreSpare()
     {
-        string spare = m_pDatabase.DataSource + SpareEnding, draft = spare + "-draft";
-        try
-        {
-            File.Delete(draft);
-            using var command = new SqliteCommand("VACUUM INTO $file", m_pDatabase);
-            command.Parameters.AddWithValue("$file", draft);
-            command.ExecuteNonQuery();
-            File.Move(draft, spare, overwrite: true);
-        }
+        try { SpareCopy.Keep(m_pDatabase); }
         catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
         {
             Log.Once(LogLevel.Warning, $"Preferences -> cannot keep a spare: {failure.Message}");

@@ -15,10 +15,12 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Who sends a large body drop by drop would keep its turn.</summary>
     static readonly MinDataRate m_pSlowestSender = new(bytesPerSecond: 50_000, gracePeriod: TimeSpan.FromSeconds(5));
 
-    static readonly TimeSpan StoppingPatience = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan StoppingPatience = TimeSpan.FromSeconds(1), SpareEvery = TimeSpan.FromMinutes(10);
 
+    readonly SemaphoreSlim m_pEnd = new(0);
     readonly HostSeat m_pSeat;
     readonly WebApplication m_pWeb;
+    Task m_pSpares = Task.CompletedTask;
 
     GameServer(HostSeat seat, Database database, WebApplication web) => (m_pSeat, Database, m_pWeb) = (seat, database, web);
 
@@ -29,11 +31,12 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Starts the services and publishes their address; none if somebody else runs them.</summary>
     public static async Task<GameServer?> TryStartAsync(ServerOptions options)
     {
-        var deployment = Deployment.Open(options.Folder);
+        var deployment = Deployment.Open(options.Folder, options.Complain);
         if (HostSeat.TryTake(options.Folder) is not { } seat) return null;
         Database? database = null;
         try
         {
+            seat.Withdraw();   // the address of a host that was killed
             database = Database.Open(Path.Combine(options.Folder, "services.db"), options.Complain);
             var server = new GameServer(seat, database, BuildWeb(options, deployment));
             await server.Serve(options, deployment);
@@ -53,6 +56,8 @@ public sealed class GameServer : IAsyncDisposable
         using var patience = new CancellationTokenSource(StoppingPatience);
         await m_pWeb.StopAsync(patience.Token);
         await m_pWeb.DisposeAsync();
+        m_pEnd.Release();
+        await m_pSpares;
         Database.Dispose();
         m_pSeat.Dispose();
     }
@@ -62,7 +67,7 @@ public sealed class GameServer : IAsyncDisposable
     {
         var builder = WebApplication.CreateEmptyBuilder(new() { ContentRootPath = AppContext.BaseDirectory });
         builder.Services.AddSingleton<IHostLifetime, BorrowedLifetime>();
-        var door = options.Listen is null ? null : new OpenDoor(options.Listen, options.Folder, deployment);
+        var door = options.Listen is null ? null : new OpenDoor(options.Listen, options, deployment);
         builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().ConfigureKestrel(kestrel =>
         {
             kestrel.Listen(IPAddress.Loopback, port: 0);
@@ -84,6 +89,13 @@ public sealed class GameServer : IAsyncDisposable
         m_pWeb.Run(new FrontDesk(modules, deployment, staff, options, m_pWeb.Lifetime.ApplicationStopping).Receive);
         await m_pWeb.StartAsync();
         m_pSeat.Publish(Address);
+        m_pSpares = Task.Run(KeepSpares);
+    }
+
+    /// <summary>Now and then, and once more at the end.</summary>
+    async Task KeepSpares()
+    {
+        for (bool isOver = false; !isOver; Database.KeepSpare()) isOver = await m_pEnd.WaitAsync(SpareEvery);
     }
 
     /// <summary>Leaves Ctrl+C to the program around the server, which has a park to save first.</summary>

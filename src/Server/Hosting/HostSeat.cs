@@ -1,9 +1,6 @@
 namespace Kroxy.Server;
 
-/// <summary>
-/// The right to run an installation's services, and the address published with it. It is a lock on a file, which the
-/// system takes back however its holder ends.
-/// </summary>
+/// <summary>The right to run an installation's services, and the address published with it.</summary>
 sealed class HostSeat : IDisposable
 {
     const int Attempts = 100;
@@ -11,20 +8,16 @@ sealed class HostSeat : IDisposable
     readonly FileStream m_pLock;
     readonly string m_strAddressFile;
 
-    HostSeat(FileStream held, string folder)
-    {
-        m_pLock = held;
-        m_strAddressFile = AddressFile(folder);
-        File.Delete(m_strAddressFile);   // left behind by a host that was killed
-    }
+    HostSeat(FileStream held, string folder) => (m_pLock, m_strAddressFile) = (held, AddressFile(folder));
 
     /// <summary>Null if somebody else has the seat.</summary>
+    /// <exception cref="IOException">Nobody can take it.</exception>
     public static HostSeat? TryTake(string folder)
     {
         // A guest that looks whether the seat is taken stands in the way for an instant.
         for (int attempt = 0; attempt < Attempts && !IsTaken(folder); attempt++)
         {
-            if (TryLock(folder, FileAccess.Write, FileShare.None) is { } held) return new(held, folder);
+            if (HeldFile.TryTake(LockFile(folder)) is { } held) return new(held, folder);
             Thread.Sleep(1);
         }
         return null;
@@ -32,8 +25,12 @@ sealed class HostSeat : IDisposable
 
     public static bool IsTaken(string folder)
     {
-        using var look = TryLock(folder, FileAccess.Read, FileShare.ReadWrite);
-        return look is null;
+        try
+        {
+            using var look = HeldFile.TryTake(LockFile(folder), FileAccess.Read, FileShare.ReadWrite);
+            return look is null;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { return false; }
     }
 
     /// <summary>Where the holder listens. None without a holder, since its old port may be anybody's by now.</summary>
@@ -61,9 +58,5 @@ sealed class HostSeat : IDisposable
 
     static string AddressFile(string folder) => Path.Combine(folder, "address.txt");
 
-    static FileStream? TryLock(string folder, FileAccess access, FileShare share)
-    {
-        try { return new FileStream(Path.Combine(folder, "host.lock"), FileMode.OpenOrCreate, access, share); }
-        catch (IOException failure) when (failure is not DirectoryNotFoundException) { return null; }
-    }
+    static string LockFile(string folder) => Path.Combine(folder, "host.lock");
 }

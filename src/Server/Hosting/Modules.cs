@@ -34,6 +34,7 @@ sealed class Modules
             new Gifts(database, players, friendships, names, options.Clock),
         ];
         Schema.Upgrade(database, all.SelectMany(module => module.Tables));
+        if (database.WasRestored) scores.AskAgain();
         foreach (var module in all) module.AddRoutes(Routes);
     }
 

@@ -19,18 +19,17 @@ sealed class OpenDoor
     /// <summary>In the order in which they came.</summary>
     readonly List<Visitor> m_vVisitors = [];
 
-    public OpenDoor(IPEndPoint address, string folder, Deployment deployment)
+    public OpenDoor(IPEndPoint address, ServerOptions options, Deployment deployment)
     {
         Address = address;
-        string file = Path.Combine(folder, CertificateName);
-        OwnersFile.Make(file, static stream => stream.Write(MakeCertificate()));
-        Certificate = X509CertificateLoader.LoadPkcs12FromFile(file, password: null);
+        string file = Path.Combine(options.Folder, CertificateName);
+        Certificate = OwnersFile.Open(file, static stream => stream.Write(MakeCertificate()), Parse, options.Complain);
         var invitation = deployment with
         {
             ServerAddress = $"https://{address}/",
             ServerFingerprint = Certificate.GetCertHashString(HashAlgorithmName.SHA256),
         };
-        invitation.SaveAs(Path.Combine(folder, InvitationName));
+        invitation.SaveAs(Path.Combine(options.Folder, InvitationName));
     }
 
     public IPEndPoint Address { get; }
@@ -84,6 +83,12 @@ sealed class OpenDoor
     /// </summary>
     Visitor FindLongestSilent() => m_vVisitors.Where(visitor => !visitor.HasShownToken)
         .GroupBy(visitor => visitor.Computer).MaxBy(lines => lines.Count())!.First();
+
+    static X509Certificate2? Parse(byte[] file)
+    {
+        try { return X509CertificateLoader.LoadPkcs12(file, password: null); }
+        catch (CryptographicException) { return null; }
+    }
 
     /// <summary>Games know it by its fingerprint, so neither its name nor its age matters to them.</summary>
     static byte[] MakeCertificate()

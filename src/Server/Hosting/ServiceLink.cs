@@ -6,27 +6,46 @@ namespace Kroxy.Server;
 /// </summary>
 public sealed class ServiceLink : IServiceLink, IDisposable
 {
+    const int MillisecondsBetweenTries = 2000;
+
     static readonly TimeSpan LookAgainAfter = TimeSpan.FromMilliseconds(20);
+
+    /// <summary>For a game that cannot read its keys. What it notes of the services belongs to none of them.</summary>
+    static readonly Deployment Nowhere = Deployment.Generate() with { ServerAddress = "nowhere" };
 
     readonly SemaphoreSlim m_pOneAtATime = new(1);
     readonly ServerOptions m_pOptions;
-    readonly NamedServer? m_pElsewhere;
-    volatile bool m_bMayHost;
+    NamedServer? m_pElsewhere;
     GameServer? m_pServer;
+    volatile bool m_bMayHost, m_bFailed;
+    Task m_pNewTry = Task.CompletedTask;
+    long m_nNextTry;
 
     /// <param name="mayHost">False for a game that is only ever a guest, and offline without a server.</param>
     public ServiceLink(ServerOptions options, bool mayHost = true)
     {
         (m_pOptions, m_bMayHost) = (options, mayHost);
-        Deployment = Deployment.Open(options.Folder);
-        m_pElsewhere = NamedServer.Of(Deployment);
+        try { ReadKeys(); }
+        catch (Exception failure) { Fail(failure); }
     }
 
-    public Deployment Deployment { get; }
+    public Deployment Deployment { get; private set; } = Nowhere;
 
     public string? StaffKey => m_pElsewhere is null ? Wire.StaffKey.Open(m_pOptions.Folder).Value : null;
 
-    public bool IsReachable => m_pElsewhere?.Answers ?? (m_bMayHost || HostSeat.IsTaken(m_pOptions.Folder));
+    public bool HasFailed => m_bFailed;
+
+    public bool IsReachable
+    {
+        get
+        {
+            if (m_pElsewhere is not null) return m_pElsewhere.Answers;
+            if (!m_bFailed) return m_bMayHost || HostSeat.IsTaken(m_pOptions.Folder);
+            if (m_pNewTry.IsCompleted && Environment.TickCount64 >= m_nNextTry)
+                m_pNewTry = Task.Run(() => Host(CancellationToken.None));
+            return false;
+        }
+    }
 
     /// <summary>The services run inside this game.</summary>
     public bool IsHosting => m_pServer is not null;
@@ -39,13 +58,12 @@ public sealed class ServiceLink : IServiceLink, IDisposable
 
     public async Task<Uri?> FindAsync(CancellationToken cancel)
     {
-        if (m_pElsewhere is not null) return m_pElsewhere.Address;
-        while (IsReachable)
+        while (m_pElsewhere is null && IsReachable)
         {
             if ((await Host(cancel) ?? HostSeat.PublishedAddress(m_pOptions.Folder)) is { } address) return address;
             await Task.Delay(LookAgainAfter, cancel);   // another host is just starting, or just leaving
         }
-        return null;
+        return m_pElsewhere?.Address;
     }
 
     /// <summary>Ends the services if they run here.</summary>
@@ -63,18 +81,26 @@ public sealed class ServiceLink : IServiceLink, IDisposable
         await m_pOneAtATime.WaitAsync(cancel);
         try
         {
-            if (m_bMayHost) m_pServer ??= await GameServer.TryStartAsync(m_pOptions);
-            return m_pServer?.Address;
+            if (Deployment == Nowhere) ReadKeys();
+            if (m_bMayHost && m_pElsewhere is null) m_pServer ??= await GameServer.TryStartAsync(m_pOptions);
+            m_bFailed = false;
         }
-        catch (Exception failure)
-        {
-            m_bMayHost = false;
-            m_pOptions.Complain($"ServiceLink -> The services cannot start: {failure.Message}");
-            return null;
-        }
-        finally
-        {
-            m_pOneAtATime.Release();
-        }
+        catch (Exception failure) { Fail(failure); }
+        finally { m_pOneAtATime.Release(); }
+        return m_pServer?.Address;
+    }
+
+    void ReadKeys()
+    {
+        Deployment = Deployment.Open(m_pOptions.Folder, m_pOptions.Complain);
+        m_pElsewhere = NamedServer.Of(Deployment);
+    }
+
+    /// <summary>The player plays on alone. What stands in the way may soon be gone, so it is tried again.</summary>
+    void Fail(Exception failure)
+    {
+        if (!m_bFailed) m_pOptions.Complain($"ServiceLink -> The services cannot start: {failure.Message}");
+        m_nNextTry = Environment.TickCount64 + MillisecondsBetweenTries;
+        m_bFailed = true;
     }
 }

@@ -54,6 +54,9 @@ sealed class Scores(Database database, Seasons seasons, ServerOptions options) :
         return database.Run("INSERT INTO crowns VALUES ($1, $2, $3)", Tournament, uid, crowns);
     });
 
+    /// <summary>What the league remembers may be out of date, so every player's next report tells all that they have.</summary>
+    public void AskAgain() => database.Run("UPDATE scores SET heard = 0, paced = 0");
+
     /// <summary>A player who has never fought stands at 0. A message without a region leaves the known one.</summary>
     public PlayerScore Of(int uid, string? region = null) => database.Together(() =>
     {
@@ -80,10 +83,12 @@ sealed class Scores(Database database, Seasons seasons, ServerOptions options) :
         if (database.Run("INSERT OR IGNORE INTO score_reports VALUES ($1)", Require.Text(report.Report)) == 0) return before;
         database.Run("DELETE FROM score_reports WHERE rowid <= last_insert_rowid() - $1", ReportsKept);
         int tournament = report.Tournament > 0 ? Math.Min(report.Tournament, Tournament) : Tournament;
+        if (report.IsFirst) database.Run("DELETE FROM crowns WHERE tournament = $1 AND uid = $2", tournament, report.Uid);
         if (report.Cro > 0) database.Run("INSERT INTO crowns VALUES ($1, $2, $3)", tournament, report.Uid, report.Cro);
         database.Run("""
             UPDATE scores SET
-                score = min(max(iif(heard, score, 0) + $2, 0), 1000000), pickaxes = max(pickaxes + $3, 0), heard = 1,
+                score = min(max(iif(heard, score, 0) + $2, 0), 1000000),
+                pickaxes = max(iif(heard, pickaxes, 0) + $3, 0), heard = 1,
                 season = iif($2 = 0, season, $4), paced = $5
             WHERE uid = $1
             """,

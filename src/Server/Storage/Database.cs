@@ -5,31 +5,43 @@ namespace Kroxy.Server;
 /// <summary>The services' SQLite file. One thread uses it at a time; statements name their values $1, $2 and so on.</summary>
 public sealed class Database : IDisposable
 {
-    const int Error = 1, ReadOnly = 8, Corrupt = 11, NotADatabase = 26;
-
-    // A file whose head names a later form than SQLite knows is an error to it, or can only be read.
-    static readonly int[] Damages = [Error, ReadOnly, Corrupt, NotADatabase];
+    /// <summary>More than are ever given between two copies.</summary>
+    const int IdsLeftOut = 1000;
 
     readonly SqliteConnection m_pConnection;
+    readonly Action<string> m_pComplain;
     readonly Lock m_pTurn = new();
     bool m_bTogether;
 
-    Database(string file) =>
-        m_pConnection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+    Database(string file, Action<string> complain)
+    {
+        string address = new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString();
+        (m_pConnection, m_pComplain) = (new(address), complain);
+    }
 
-    /// <summary>A damaged file is set aside, and an empty one takes its place: the games still have their parks.</summary>
+    /// <summary>The file was damaged, and this is its copy: it does not know the latest.</summary>
+    internal bool WasRestored { get; private set; }
+
+    /// <summary>
+    /// For a damaged file its copy steps in, and for a damaged copy an empty file: the games still have their parks. Whoever has
+    /// come since the copy was made is a stranger to it, so nobody else may get their id.
+    /// </summary>
     internal static Database Open(string file, Action<string> complain)
     {
-        if (TryOpen(file) is { } sound) return sound;
-        string aside = $"{file}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}";
-        foreach (string ending in (string[])["", "-wal", "-shm"])
-            if (File.Exists(file + ending)) File.Move(file + ending, aside + ending);
-        complain($"Database -> the file is damaged and was set aside as {aside}");
-        return TryOpen(file) ?? throw new IOException($"{file} cannot be made.");
+        try
+        {
+            var database = SpareCopy.Open(file, path => Read(path, complain), Warn, out bool wasRestored);
+            database.WasRestored = wasRestored;
+            if (wasRestored) database.Run($"UPDATE sqlite_sequence SET seq = seq + {IdsLeftOut}");
+            return database;
+        }
+        catch (SqliteException failure) { throw new IOException($"{file}: {failure.Message}", failure); }
+
+        void Warn(string text) => complain($"Database -> {text}");
     }
 
     /// <summary>An empty one that leaves no file.</summary>
-    internal static Database InMemory() => TryOpen(":memory:")!;
+    internal static Database InMemory() => Read(":memory:", static _ => { });
 
     /// <summary>Runs a statement and says how many rows it changed.</summary>
     public int Run(string sql, params object[] values) => Use(sql, values, command => command.ExecuteNonQuery());
@@ -63,30 +75,43 @@ public sealed class Database : IDisposable
         }
     }
 
+    /// <summary>Copies everything, for the day on which the file is damaged. The others need not wait for it.</summary>
+    internal void KeepSpare()
+    {
+        try
+        {
+            using var reader = new SqliteConnection(m_pConnection.ConnectionString);
+            reader.Open();
+            SpareCopy.Keep(reader);
+        }
+        catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            m_pComplain($"Database -> cannot keep a spare: {failure.Message}");
+        }
+    }
+
     public void Dispose()
     {
         lock (m_pTurn) m_pConnection.Dispose();
     }
 
-    static Database? TryOpen(string file)
+    static Database Read(string file, Action<string> complain)
     {
-        var database = new Database(file);
+        var database = new Database(file, complain);
         try
         {
             database.m_pConnection.Open();
             database.Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON");
             int version = database.Number("PRAGMA user_version");
             database.Run($"PRAGMA user_version = {version}");   // fails if nothing could ever be written
-            if (database.Rows(row => row.GetString(0), "PRAGMA quick_check(1)") is ["ok"]) return database;
+            if (database.Rows(row => row.GetString(0), "PRAGMA quick_check(1)") is not ["ok"]) throw SpareCopy.Damage();
+            return database;
         }
-        catch (SqliteException failure)
+        catch
         {
             database.Dispose();
-            if (!Damages.Contains(failure.SqliteErrorCode) || new FileInfo(file).IsReadOnly)
-                throw new IOException($"{file}: {failure.Message}");
+            throw;
         }
-        database.Dispose();
-        return null;
     }
 
     T Use<T>(string sql, object[] values, Func<SqliteCommand, T> execute)

@@ -105,6 +105,9 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
     /// <summary>The services that answer are known to be those that gave the id.</summary>
     internal static bool IsIdChecked => Live?.m_coIdCheck.HasPassed ?? false;
 
+    /// <summary>The services cannot run, or have lost the player. It is no mere want of a connection.</summary>
+    internal static bool HasLostFriends => Backend.Link.HasFailed || Live is { m_coIdCheck.HasDropped: true };
+
     public static string? FacebookID => Live?.m_coAccountFB.SocialId;
 
     /// <summary>The game starts over at the press on Play, or when the player comes home to the park.</summary>

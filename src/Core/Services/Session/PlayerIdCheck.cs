@@ -20,6 +20,9 @@ sealed class PlayerIdCheck : Component
 
     public bool HasPassed => !m_pAsking.IsPending;
 
+    /// <summary>In this run the player has lost an id, and with it all friends.</summary>
+    public bool HasDropped { get; private set; }
+
     /// <summary>Whenever the services may have changed hands.</summary>
     public void Begin()
     {
@@ -48,9 +51,16 @@ sealed class PlayerIdCheck : Component
         if (TNetTransporter.Read<DatabaseMark>(ok, body) is not { Mark: not null } answer) return;
         // A sign-in may have brought another id meanwhile, of which this says nothing.
         bool isStranger = !answer.IsYours && m_nAsked > 0 && m_nAsked == HerokuSessionManager.HerokuId;
-        if (isStranger) HerokuSessionManager.HerokuId = 0;
+        if (isStranger) Drop();
         Preferences.SetString(Backend.KeyHere(MarkKey), answer.Mark);
         m_pAsking.Done();
         EventChecked?.Invoke(isStranger);
+    }
+
+    void Drop()
+    {
+        Log.Warning($"PlayerIdCheck -> The services no longer know player {m_nAsked}, who has to add all friends again.");
+        HerokuSessionManager.HerokuId = 0;
+        HasDropped = true;
     }
 }
