@@ -39,25 +39,34 @@ public sealed class CommonDialogTests : GameTest
     }
 
     [WorldFact]
-    public void A_half_typed_name_gets_no_keys_while_another_dialog_lies_on_it()
+    public void A_name_gets_no_keys_while_another_dialog_lies_on_it_even_if_it_came_in_below_that()
     {
-        var field = OpenNameEntry();
+        OpenSettings();
+        DialogManager.singleton.ShowDialog<DialogEnterName>(it => it.InitDialog(changeName: true));
+        var field = Find("DialogEnterName").GetInChildren<InputField>()!;
+        TypeUnderAnother("");
         Input.Type("Ad");
         Host.Step();
-        DialogManager.singleton.ShowDialog<DialogExitGame>();
-        UntilDialog("DialogExitGame");
-        Input.Type("x");
-        Host.Press(Key.Enter);
-        Assert.Equal(("Ad", false), (field.Value, SaveGame.File._PlayerChangedName));
-
-        DialogManager.singleton.HideDialog(nameof(DialogExitGame));
-        UntilGone("DialogExitGame");
-        Host.Tap(Screen.PointOf(field.Object));
-        Host.Press(Key.End);
+        TypeUnderAnother("Ad");
         Input.Type("a");
         Host.Step();
         Host.Press(Key.Enter);
         Assert.Equal("Ada", SaveGame.File._PlayerName);
+
+        void TypeUnderAnother(string name)
+        {
+            DialogManager.singleton.ShowDialog<DialogExitGame>();
+            UntilDialog("DialogExitGame");
+            Host.Run(1);
+            Input.Type("x");
+            Host.Press(Key.Enter);
+            Assert.Equal((name, false), (field.Value, SaveGame.File._PlayerChangedName));
+
+            DialogManager.singleton.HideDialog(nameof(DialogExitGame));
+            UntilGone("DialogExitGame");
+            Host.Tap(Screen.PointOf(field.Object));
+            Host.Press(Key.End);
+        }
     }
 
     [WorldFact]

@@ -53,10 +53,10 @@ public sealed class InputField : Component, IPointerDown
         }
     }
 
-    /// <summary>Takes the keys, with the caret at the end.</summary>
+    /// <summary>Takes the keys, with the caret at the end; not in a dialog that has come in below another.</summary>
     public void Focus()
     {
-        if (IsFocused || !Interactable) return;
+        if (IsFocused || !Interactable || !TakesPointer(Object)) return;
         Focused?.EndTyping();
         (Focused, WasCancelled, m_fLastStroke) = (this, false, Time.Unscaled);
         m_pEditor.Reset(m_strBefore = Value);
@@ -88,6 +88,9 @@ public sealed class InputField : Component, IPointerDown
     internal static void ServeFocused() => Focused?.Serve();
 
     protected override void OnHidden() => EndTyping();
+
+    static bool TakesPointer(SceneObject? thing) =>
+        thing is null || thing.Get<Group>() is not { TakesPointer: false } && TakesPointer(thing.Parent);
 
     void Serve()
     {
