@@ -59,15 +59,23 @@ public sealed class FriendCardTests : OnlineTest
         Open().Close();
         Assert.Equal(0, HerokuFriends.ChallengedFriendId);
         var answer = Envelope.Read<FriendState>(bob.Hear("evArenaState"));
-        Assert.Equal((0, m_nBob, $"b{HerokuSessionManager.HerokuId}"), (answer.St, answer.Bi, answer.Bu));
+        Assert.Equal((0, m_nBob, "b1"), (answer.St, answer.Bi, answer.Bu));
     }
 
     [WorldFact]
-    public void A_call_that_is_taken_up_from_the_card_is_not_turned_down_as_that_closes()
+    public void A_call_is_taken_up_from_the_card_even_while_another_is_told_and_is_not_turned_down_as_that_closes()
     {
+        int carl = Server.AddPlayer();
+        Server.AddFriend(carl, HerokuSessionManager.HerokuId);
+        HerokuSessionManager.AddHerokuFriend(carl);
+        UntilHeard(() => HerokuFriends.IsFriend(carl));
         using var bob = OtherGame.Online(Server, m_nBob, "Bob");
+        using var other = OtherGame.Online(Server, carl, "Carl");
         Call(bob, HerokuSessionManager.HerokuId);
         UntilHeard(() => HerokuFriends.ChallengedFriendId == m_nBob);
+        HerokuSessionManager.LeaveCallAlone();
+        Call(other, HerokuSessionManager.HerokuId, "b2");
+        UntilHeard(() => HerokuFriends.ChallengedFriendId == carl);
         Scenes.ReplaceBuilder(Place.Park.SceneName, _ => { });
         Scenes.Load(Place.Park.SceneName);
         var way = DialogManager.singleton;
@@ -89,7 +97,7 @@ public sealed class FriendCardTests : OnlineTest
         return card;
     }
 
-    static void Call(OtherGame caller, int friend) => caller.Say("arenaUpdate", $$"""
-        "arenaState":2,"friendId":{{friend}},"battleGuid":"b{{friend}}","maxPow":9,"visible":true
+    static void Call(OtherGame caller, int friend, string battle = "b1") => caller.Say("arenaUpdate", $$"""
+        "arenaState":2,"friendId":{{friend}},"battleGuid":"{{battle}}","maxPow":9,"visible":true
         """);
 }

@@ -51,8 +51,9 @@ public sealed class DialogFriendlyBattle : TDialog
 
     bool CanFight => HerokuFriends.IsFriendOnline(PlayerID) && !HerokuFriends.IsFriendBusy(PlayerID) && AnotherCaller is null;
 
-    /// <summary>One call at a time: that one has to be answered first.</summary>
-    HerokuScore? AnotherCaller => HerokuFriends.ChallengedFriendInfo is { } caller && caller._HerokuID != PlayerID ? caller : null;
+    /// <summary>One call at a time: that one has to be answered first, unless this friend calls too.</summary>
+    HerokuScore? AnotherCaller => HerokuFriends.ChallengedFriendInfo is { } caller && caller._HerokuID != PlayerID
+        && !HerokuFriends.IsCalledBy(PlayerID) ? caller : null;
 
     /// <summary>For an entry of the rankings.</summary>
     public void InitDialog(HerokuScore score)
