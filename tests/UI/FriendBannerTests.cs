@@ -16,6 +16,7 @@ public sealed class FriendBannerTests : HudTest
         Banner.ShowBanner(0, "Nobody", BannerType.Online);
         Banner.ShowBanner(73, "{Cy}", BannerType.Visitor);
         Banner.ShowBanner(71, "Ada", BannerType.Offline);
+        Banner.ShowBanner(74, "Ada", BannerType.Visitor);   // a namesake
         List<string> told = [];
         Host.RunUntil(() =>
         {
@@ -24,7 +25,8 @@ public sealed class FriendBannerTests : HudTest
         }, 20);
         Assert.Collection(told.Distinct(),
             news => Assert.StartsWith("{Cy} is strolling", news),
-            news => Assert.StartsWith("Ada has called", news));
+            news => Assert.StartsWith("Ada has called", news),
+            news => Assert.StartsWith("Ada is strolling", news));
         Assert.False(Shows("Banner"));
     }
 

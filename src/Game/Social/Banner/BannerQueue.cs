@@ -12,7 +12,7 @@ sealed class BannerQueue
 
     public void Add(BannerInfo news)
     {
-        m_vWaiting.RemoveAll(waiting => waiting._Alias == news._Alias);
+        m_vWaiting.RemoveAll(waiting => waiting._Uid == news._Uid);
         m_vWaiting.Add(news);
     }
 
