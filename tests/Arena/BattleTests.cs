@@ -32,6 +32,26 @@ public sealed class BattleTests : BattleTest
     }
 
     [WorldFact]
+    public void Keys_strike_only_where_a_click_could()
+    {
+        Team(Raptor, 1);
+        EnterArena();
+        StartBattle();
+        int blows = 0;
+        Player.EventAttackUIPressed.Listen(Player, _ => blows++);
+        DialogManager.singleton.ShowDialog<DialogExitGame>();
+        UntilDialog<DialogExitGame>();
+        Host.Press(Key.Left);
+        Assert.Equal(0, blows);
+
+        DialogManager.singleton.HideDialog(nameof(DialogExitGame));
+        Host.Run(1);
+        Until(() => Marker.IsMoving);
+        Host.Press(Key.Left);
+        Assert.Equal(1, blows);
+    }
+
+    [WorldFact]
     public void A_press_that_answers_an_older_picture_is_judged_in_that_one_and_the_sum_is_shown()
     {
         Team(Raptor, 1);

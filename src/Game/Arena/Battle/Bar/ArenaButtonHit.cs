@@ -23,6 +23,6 @@ public sealed class ArenaButtonHit : Component
 
     protected override void Tick()
     {
-        if (_Button.Interactable && Input.Enabled && Input.Take(_Key)) EvBtnPressed();
+        if (_Button.Interactable && Input.Take(_Key, _Button.Object)) EvBtnPressed();
     }
 }
