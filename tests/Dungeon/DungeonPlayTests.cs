@@ -120,7 +120,7 @@ public sealed class DungeonPlayTests : DungeonTest
     }
 
     [WorldFact]
-    public void An_offer_of_shovels_goes_when_a_blast_frees_the_last_bone_and_takes_no_gem_in_that_moment()
+    public void No_shovels_are_offered_while_a_stick_burns_beside_the_last_bone()
     {
         EnterPlain();
         var (first, last) = (Dig._Finds.Bones.First(), Dig._Finds.Bones.Last());
@@ -131,14 +131,9 @@ public sealed class DungeonPlayTests : DungeonTest
         var stick = Around(covered).First(PlainSand().Contains);
         Grid.ReplaceCell(MineCellType.DYNAMITE, stick);
         Host.Tap(Grid.ScreenPointOf(stick));
-        Until(() => Find("BuyMore").Get<MineButtonBuyMore>()!.IsActive, seconds: 1);
-        Tap("ButtonBuyMore");
-        UntilDialog(nameof(DialogMineNoTools), seconds: 1);
-        var buy = Screen.PointOf(Find("DialogMineNoTools/ButtonBuy"));
-        Until(() => last.CanBeCollected || last.IsCollected);
-        Host.Tap(buy);
-        UntilDialog(Summary, seconds: 3);
-        Assert.Equal((Gems, 1), (Shared.Gems.RealValue, DialogManager.singleton.NumOpenedDialogs));
+        Host.Run(1);
+        Assert.Equal((0, true, false), (Tools.NumToolsShovels, Grid.IsDigging, Find("ButtonBuyMore").IsActive));
+        UntilDialog(Summary, seconds: 6);
 
         static GridPoint[] Around(GridPoint place) => [place + MineGrid.Left, place + MineGrid.Right];
     }

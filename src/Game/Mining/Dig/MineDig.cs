@@ -44,7 +44,7 @@ public abstract partial class MineDig : Component
 
     /// <summary>The one refill is still to be had, something is left to dig for, and tools can reach it.</summary>
     public bool HasRefill => !BoughtTools && _Finds.IsAnyBuried && Digger.HasWork;
-    public bool OffersRefill => !Digger.CanPlay && HasRefill;
+    public bool OffersRefill => !Digger.CanPlay && !_Grid.AwaitsBlast && HasRefill;
 
     /// <summary>The summary follows, and nothing else.</summary>
     public bool IsOverForGood { get; private set; }

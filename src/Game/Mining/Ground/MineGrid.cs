@@ -46,6 +46,10 @@ public sealed partial class MineGrid : Component
 
     public bool IsDigging => Digging.Count > 0;
 
+    /// <summary>A fuse burns, and nobody knows yet what the blast will lay bare.</summary>
+    public bool AwaitsBlast =>
+        Armed.Count > 0 || Digging.Exists(static piece => piece is MineItem_Dynamite or MineCell_SandBomb);
+
     public void Build(MinePlan plan, MineRules rules, MineGround ground)
     {
         Clear();
