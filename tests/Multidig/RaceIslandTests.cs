@@ -68,13 +68,20 @@ public sealed class RaceIslandTests : RaceTest
     }
 
     [WorldFact]
-    public void Pickaxes_are_sold_only_while_the_server_knows_of_a_bone()
+    public void Pickaxes_are_sold_only_while_the_server_knows_of_a_bone_and_never_on_the_way_out()
     {
         Dig.PickaxesLeft = 0;
         MultidigContent.IslandPickaxes.SetValue(0);
         Until(() => Scenes.Find("ButtonBuyTools") is { IsActive: true });
         Host.Run(1);
         int coins = Shared.Coins.RealValue;
+        Only<IslandPage>().OnBuyMoreToolsButton();
+        Only<IslandPage>().OnExitButton();   // sooner than the answer
+        Host.Run(1);
+        Assert.Equal((0, coins), (Pickaxes, Shared.Coins.RealValue));
+        Host.Press(Key.Escape);
+        Host.Run(1);
+
         Tap("ButtonBuyTools");
         Until(() => Pickaxes == 10);
         Assert.Equal(coins - MultidigContent.Fee.Now.Coins, Stored._CoinsNo);

@@ -76,9 +76,10 @@ public sealed class IslandPage : Component
         CallEvery(0, 1, UpdateTime);
     }
 
+    /// <summary>On a slow line the player may be on the way out by now, and buys nothing any more.</summary>
     void Sell(bool areBonesLeft)
     {
-        if (!areBonesLeft || !_ToolsPrice.TryPay()) return;
+        if (!areBonesLeft || DialogManager.IsAnyOpen || !KroxyGameInput.IsActive || !_ToolsPrice.TryPay()) return;
         _KilofNo.SetValue(_View.Dig.PickaxesLeft = IIslandDig.PickaxesInSet);
         SaveGame.Save();
         KroxySfxManager.PlayOnceSfx(_SfxMorePickaxe);
