@@ -11,8 +11,8 @@ public sealed class FirstHourTests : GameTest
 
     static readonly eTutorialID[] FirstHour =
     [
-        eTutorialID.Intro, eTutorialID.TicketBooth, eTutorialID.AchievementButton, eTutorialID.SecondGo, eTutorialID.RebuildPark,
-        eTutorialID.ConnectDinos, eTutorialID.FirstAchievement, eTutorialID.FirstItem,
+        eTutorialID.Intro, eTutorialID.VeloBox, eTutorialID.TicketBooth, eTutorialID.AchievementButton, eTutorialID.SecondGo,
+        eTutorialID.RebuildPark, eTutorialID.ConnectDinos, eTutorialID.FirstAchievement, eTutorialID.FirstItem,
     ];
 
     readonly List<string> m_vDiary = [];
@@ -30,7 +30,7 @@ public sealed class FirstHourTests : GameTest
         Play(IsThrough, () => revealed.AddRange(((string[])["Settings", "XP", "Likes", "Gems", "Coins"])
             .Where(part => Find($"TopPanel/{part}").IsActive).Except(revealed).ToList()));
         Assert.Equal(["Coins", "Gems", "Likes", "Settings", "XP"], revealed);
-        Assert.Equal(FirstHour[..5].Select(id => $"{id}"), SaveGame.File._TutorialCompleted.Take(5));
+        Assert.Equal(FirstHour[..6].Select(id => $"{id}"), SaveGame.File._TutorialCompleted.Take(6));
         Assert.Equal(("Alex", 4, 1),
             (SaveGame.File._PlayerName, SaveGame.File._GamesNoCounter, SaveGame.File.GetSelectableTypeIndex("gate")));
     }
@@ -73,7 +73,7 @@ public sealed class FirstHourTests : GameTest
                 Host.Run(0.3f);
             }
         });
-        Assert.Equal(FirstHour[..5].Select(id => $"{id}"), SaveGame.File._TutorialCompleted.Take(5));
+        Assert.Equal(FirstHour[..6].Select(id => $"{id}"), SaveGame.File._TutorialCompleted.Take(6));
 
         static bool IsBeside(Component thing) => thing.Object.GetInParents<KroxyParkCell>() is { HasFocus: false };
     }
@@ -109,14 +109,20 @@ public sealed class FirstHourTests : GameTest
     }
 
     [WorldTheory]
-    [InlineData("Intro", true, "love a nap", "Look at that face", "ticket booth")]
-    [InlineData("Intro", false, "Look at that face", "ticket booth")]
-    [InlineData("Intro,TicketBooth", true, "love a nap", "Look at that face", "goals")]
-    [InlineData("Intro,TicketBooth,AchievementButton", false, "Look at that face", "the <b>gate</b>")]
-    public void Nothing_is_taught_before_the_first_dinosaur_is_out_of_its_box(string done, bool isSite, params string[] words)
+    [InlineData("Intro", "site", "love a nap", "Look at that face", "ticket booth")]
+    [InlineData("Intro", "box", "Look at that face", "ticket booth")]
+    [InlineData("Intro", "cage", "Look at that face", "ticket booth")]
+    [InlineData("Intro,TicketBooth", "site", "love a nap", "Look at that face", "goals")]
+    [InlineData("Intro,TicketBooth,AchievementButton", "box", "Look at that face", "the <b>gate</b>")]
+    public void Nothing_else_is_taught_before_the_first_dinosaur_is_met(string done, string home, params string[] words)
     {
         var park = new SamplePark(xp: 0, coins: 100, gems: 5);
-        _ = isSite ? park.BuildingSite(eDinoID.Dino5) : park.Boxed(eDinoID.Dino5, 1);
+        _ = home switch
+        {
+            "site" => park.BuildingSite(eDinoID.Dino5),
+            "box" => park.Boxed(eDinoID.Dino5, 1),
+            _ => park.Cage(eDinoID.Dino5, 1),
+        };
         park.Save._TutorialCompleted = [.. done.Split(',')];
         BootIntoPark(park);
         Play(() => IsDone(eTutorialID.RebuildPark));

@@ -24,7 +24,7 @@ public sealed class KroxyTutorial_Intro : KroxyTutorialSO
     }
 
     [LocalizationID] public string _MentorFirstTextID = "", _MentorEnteredName = "", _MentorPurchaseVehicle = "";
-    [LocalizationID] public string _MentorFirstCrate = "", _MentorFirstDino = "";
+    [LocalizationID] public string _MentorFirstCrate = "";
     public float _DelayAfterDropCrateCompleted = 1, _DelayShowcaseCrate = 1;
     public float _DelayShowFirstDino = 4, _DelayShowHandSwipeRight = 2;
 
@@ -98,7 +98,9 @@ public sealed class KroxyTutorial_Intro : KroxyTutorialSO
         yield return cage;
         yield return Pause(_DelayShowFirstDino);
         ThePark.CameraMovementActive = true;
-        Say(_MentorFirstDino, AreaOfDinos(cage.Value));
+        var greeting = (KroxyTutorial_FirstDino)ThePark.GetTutorial(eTutorialID.VeloBox);
+        greeting.Greet(cage.Value);
         yield return DialogMentor.EventMentorStartHiding.Next();
+        greeting.EvTutorialCompleted();
     }
 }
