@@ -27,7 +27,7 @@ public sealed class DeviceClock : TimeProvider
     public static DeviceClock Running() => new(null);
 
     /// <summary>A clock that moves only by <see cref="Advance"/>.</summary>
-    public static DeviceClock StoppedAt(DateTimeOffset date) => new(date);
+    public static DeviceClock StoppedAt(DateTimeOffset date) => new(date.ToUniversalTime());
 
     public void Advance(TimeSpan span) => Interlocked.Add(ref m_nPushedTicks, span.Ticks);
 
