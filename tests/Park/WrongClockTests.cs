@@ -73,6 +73,23 @@ public sealed class WrongClockTests : GameTest
     }
 
     [WorldFact]
+    public void A_park_whose_dates_lie_ahead_sells_tickets_and_gets_the_wheel_all_the_same()
+    {
+        Set(hours: 0, zone: 9);
+        var park = SampleSaves.Grown();   // from Tokyo, and from before parks had a time of their own
+        (park.Save._TicketBoothClickTime, park.Save._TicketBoothCounted) = (UtilTime.SaveTime(TimeManager.Now), 3600);
+        (park.Save._LotteryDay, park.Save._ClockSetBack) = (int.MaxValue, [.. Enumerable.Repeat(4e9, 99)]);   // a damaged one
+        Set(hours: 0, zone: -8);
+        BootIntoPark(park);
+        Time.Device.Advance(TimeSpan.FromMinutes(40));
+        Host.Run(1);
+        Assert.True(CollectTickets() > 0);
+
+        Closed(() => Set(hours: 8 * 24, zone: -8));
+        Assert.True(LotteryContent.LotteryFreeSpin.Value);
+    }
+
+    [WorldFact]
     public void No_flight_brings_a_day_twice_or_costs_the_days_in_a_row()
     {
         Set(hours: 0, zone: 9);
@@ -353,8 +370,10 @@ public sealed class WrongClockTests : GameTest
     {
         SpectatorSave.File = SampleSaves.New().Save;
         SpectatorSave.File._AheadOfUtc = 9 * 3600;
+        SpectatorSave.File._TimeStamp += 3 * 24 * 3600;   // by a clock of its own
         Assert.True(KroxyParkFader.GoTo(Place.SpectatorPark));
         UntilIn(Place.SpectatorPark);
+        Assert.True(TimeManager.GetTimeToNextNewDay() > TimeSpan.Zero);   // or the visit would end with the next pause
         Minimised(clock);
     }
 

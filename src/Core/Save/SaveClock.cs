@@ -29,9 +29,13 @@ public static class SaveClock
         ? TimeSpan.FromSeconds(seconds)
         : Time.Device.GetLocalNow().Offset;
 
-    /// <summary>The whole days by which the computer's clock was set back and not put right since.</summary>
-    public static int DaysBehind =>
-        SaveGame.IsSaveExists ? (int)Math.Round(SaveGame.File._ClockSetBack.Sum() / SecondsPerDay) : 0;
+    /// <summary>
+    /// The whole days by which the computer's clock was set back and not put right since. On a visit that of the friend's computer
+    /// says nothing about the day here.
+    /// </summary>
+    public static int DaysBehind => SaveGame.IsSaveExists && !KroxySpectatorManager.SpectatorMode
+        ? (int)Math.Round(SaveGame.File._ClockSetBack.Sum() / SecondsPerDay)
+        : 0;
 
     /// <summary>Notes the time in a save that is about to be written.</summary>
     public static void Stamp(SaveFile save)
@@ -45,7 +49,8 @@ public static class SaveClock
     {
         if (save._AheadOfUtc is not (> -MostSeconds and < MostSeconds))
             save._AheadOfUtc = Time.Device.GetLocalNow().Offset.TotalSeconds;
-        save._ClockSetBack.RemoveAll(static seconds => seconds is not (> 0 and < MostSeconds));
+        save._ClockSetBack.RemoveAll(static seconds => seconds is not > 0);
+        if (save._ClockSetBack.Sum() is not < MostSeconds) save._ClockSetBack.Clear();
         save._TimeStamp = Math.Clamp(save._TimeStamp, 0, MostSeconds);
         if (save._TimeStamp == 0) return;
         var left = DateTime.UnixEpoch.AddSeconds(save._TimeStamp);
@@ -78,7 +83,8 @@ public static class SaveClock
     public static int BeginDay(SaveFile save, int today)
     {
         if (save._MiniAchievementDay - today is > 0 and <= DaysBetweenZones) return save._MiniAchievementDay;
-        save._MiniAchievementDay = Math.Min(save._MiniAchievementDay, today);   // or everybody waits for a mistake
+        (save._MiniAchievementDay, save._LotteryDay) =
+            (Math.Min(save._MiniAchievementDay, today), Math.Min(save._LotteryDay, today));   // or everybody waits for a mistake
         return today;
     }
 

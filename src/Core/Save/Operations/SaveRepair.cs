@@ -6,6 +6,8 @@ static class SaveRepair
     // More than anybody collects, and few enough to be summed up and listed one by one.
     const int MostBones = 9999, MostDinos = 999_999, MostRewards = 99;
 
+    const int SecondsPerDay = 86400;
+
     public static void Repair(SaveFile save, GameplaySO gameplay)
     {
         foreach (var (id, cage) in save._Cages) Repair(cage, id, gameplay.GetDino(id));
@@ -19,6 +21,14 @@ static class SaveRepair
         save._TicketBoothCounted = Math.Max(save._TicketBoothCounted, 0);
         save._TournamentOwedRewards = Math.Clamp(save._TournamentOwedRewards, 0, MostRewards);
         save._TournamentLastChanceGems = Math.Max(save._TournamentLastChanceGems, 0);
+
+        // What has begun lies in the past, also in an old save that comes from further east.
+        Limit(ref save._ExitTime);
+        Limit(ref save._AdsOfferTime);
+        Limit(ref save._SeasonGiftDay2020);
+        Limit(ref save._MultidigZeroTimer);
+        foreach (var offer in save._SpecialOfferIAP.Values) Limit(ref offer._StartDate);
+        Limit(ref save._NextDailyTaskTime, SecondsPerDay);
     }
 
     static void Repair(SaveFile.cDinoCage cage, string id, DinosaurSO? species)
@@ -41,7 +51,7 @@ static class SaveRepair
     }
 
     /// <summary>Nothing takes longer than its whole time.</summary>
-    static void Limit(ref string? date, int seconds)
+    static void Limit(ref string? date, int seconds = 0)
     {
         var latest = TimeManager.Now.AddSeconds(seconds + 1);   // dates have whole seconds
         if (DateText.Read(date) > latest) date = UtilTime.SaveTime(latest);

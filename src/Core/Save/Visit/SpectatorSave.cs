@@ -33,9 +33,9 @@ public static class SpectatorSave
         });
     }
 
-    /// <summary>People stroll about from the moment of the visit on, and the till is empty. Its days are the visitor's.</summary>
+    /// <summary>People stroll about from the moment of the visit on, and the till is empty.</summary>
     static void OpenGate(SaveFile park) =>
-        (park._TicketBoothClickTime, park._TicketBoothTill, park._TicketBoothCounted, park._ClockSetBack) = ("", 0, 0, []);
+        (park._TicketBoothClickTime, park._TicketBoothTill, park._TicketBoothCounted) = ("", 0, 0);
 
     static (SaveFile?, DressRoomSaveFile?) Read(LastBackup backup)
     {

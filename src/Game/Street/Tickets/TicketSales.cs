@@ -11,11 +11,12 @@ public sealed class TicketSales(GameplaySO gameplay, CurrencyVariable likes)
 
     public int SecondsToClose => ActivityTime - CalcSecondsActive();
 
-    /// <summary>Takes up the hours that the save knows of.</summary>
+    /// <summary>Takes up the hours that the save knows of, unless they have yet to begin.</summary>
     public void Resume()
     {
         var save = SaveGame.File;
-        if (likes.RealValue < 1 || !DateText.TryRead(save._TicketBoothClickTime, out m_pTicketBoothClickTime))
+        if (likes.RealValue < 1 || !DateText.TryRead(save._TicketBoothClickTime, out m_pTicketBoothClickTime)
+            || m_pTicketBoothClickTime > TimeManager.Now)
             Begin(TimeManager.Now);
         else m_nLastActiveTimeCalcIncome = save._TicketBoothCounted;
     }
