@@ -90,6 +90,19 @@ public sealed class WrongClockTests : GameTest
     }
 
     [WorldFact]
+    public void The_pier_knows_after_a_closed_lid_that_the_race_has_begun()
+    {
+        Time.Device.Advance(TimeSpan.FromHours(13.5));   // the next race begins at two in the night
+        var park = SampleSaves.Grown(xp: 30);
+        park.Save._MultiDigUnlocked = true;
+        BootIntoPark(park);
+        var pier = Scenes.FindAll<KroxyParkCellObject_Multidig>(includeInactive: true).Single();
+        Until(() => pier._StateWaiting.IsActiveSelf);
+        InSight(() => Set(hours: 2 / 3.0, zone: 0));
+        Assert.True(pier._StateReady.IsActiveSelf);
+    }
+
+    [WorldFact]
     public void No_flight_brings_a_day_twice_or_costs_the_days_in_a_row()
     {
         Set(hours: 0, zone: 9);
@@ -154,7 +167,7 @@ public sealed class WrongClockTests : GameTest
 
         SetClock(-Year);
         Assert.Same(second, Offer);
-        SetClock(-Days);
+        InSight(() => Time.Device.Shift(-Days));
         Assert.Same(first, Offer);
         Assert.True(second.GetCanStartIAP(SaveGame.File));
     }

@@ -24,12 +24,15 @@ sealed class PauseWatch : Component
 
     static bool HasNewDayBegun => TimeManager.IsTimeUpdated && TimeManager.GetTimeToNextNewDay() < TimeSpan.Zero;
 
-    /// <summary>A closed lid is an absence too, and so is a night in which the window just stays open.</summary>
+    /// <summary>
+    /// A closed lid is an absence too, and so is a night in which the window just stays open. After it, as after the clock was set,
+    /// everybody asks anew.
+    /// </summary>
     protected override void Tick()
     {
         var slept = Origin - m_pOrigin;
         m_pOrigin += slept;
-        if (slept >= ShortestSleep || (HasComeBack() && HasNewDayBegun))
+        if (slept.Duration() >= ShortestSleep || (HasComeBack() && HasNewDayBegun))
         {
             App.Pause(true);
             App.Pause(false);

@@ -68,7 +68,8 @@ public sealed class KroxyParkCellObject_Multidig : KroxyParkCellObject_Unlockabl
     IEnumerator<Wait> AwaitNextPhase()
     {
         int[] ends = [MultiDigServer.m_WaitingTime, MultiDigServer.m_ActiveTime, MultiDigServer.m_AliveTime];
-        yield return Wait.RealSeconds(ends.Where(end => end > 0).DefaultIfEmpty(SecondsBetweenQuestions).Min());
+        int soonest = ends.Where(end => end > 0).DefaultIfEmpty(SecondsBetweenQuestions).Min();
+        yield return TimeManager.Until(TimeManager.Now.AddSeconds(soonest));
         if (MultiDigServer.m_AliveTime > 0) Init();
         else MultiDigServer.UpdateMultidigData();
     }
