@@ -81,7 +81,7 @@ sealed class Launch(CommandLine wishes)
         {
             Clock = Time.Device,
             Trial = wishes.Trial,
-            Complain = Log.Warning,
+            Complain = text => Log.Once(LogLevel.Warning, text),   // a start that fails is tried again and again
         };
         var link = new ServiceLink(options, mayHost: !wishes.Guest);
         MainThread.After(link.WarmUp());

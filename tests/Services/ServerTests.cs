@@ -222,6 +222,27 @@ public sealed class ServerTests : IDisposable
         }
     }
 
+    [Fact]
+    public async Task A_copy_from_before_the_first_player_gives_no_id_twice()
+    {
+        await m_pLink.FindAsync(default);
+        m_pLink.Dispose();
+        File.Delete(Path.Combine(m_pOptions.Folder, "services.db"));
+        m_pLink = new(m_pOptions);
+        Assert.True(Envelope.Read<PlayerId>(await Ask("main/create_player", "{}")).Uid > 100);
+        Assert.Equal(1, m_vComplaints.RemoveAll(complaint => complaint.Contains("gone")));
+    }
+
+    [Fact]
+    public async Task A_copy_that_cannot_be_kept_takes_no_room_from_the_park()
+    {
+        Directory.CreateDirectory(Path.Combine(m_pOptions.Folder, "services.db.spare"));
+        await m_pLink.FindAsync(default);
+        m_pLink.Dispose();
+        Assert.Equal(1, m_vComplaints.RemoveAll(complaint => complaint.Contains("cannot keep")));
+        Assert.Empty(Directory.GetFiles(m_pOptions.Folder, "*draft*"));
+    }
+
     /// <summary>The number of the last step that the tables have taken is 9 then, or one that no step has.</summary>
     [Theory]
     [InlineData(63)]

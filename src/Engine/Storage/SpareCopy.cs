@@ -23,22 +23,19 @@ static class SpareCopy
         if (TryRead(path, read, complain, out var sound)) return sound;
         if (File.Exists(path + Ending))
         {
-            BringIn(path);
+            Replace(path, draft => File.Copy(path + Ending, draft));
             wasRestored = TryRead(path, read, complain, out sound);
         }
         return wasRestored ? sound! : read(path);
     }
 
-    /// <summary>Copies the whole file. The old copy stays until the new one is whole.</summary>
-    public static void Keep(SqliteConnection database)
+    /// <summary>Copies the whole file.</summary>
+    public static void Keep(SqliteConnection database) => Replace(database.DataSource + Ending, draft =>
     {
-        string copy = database.DataSource + Ending, draft = copy + "-draft";
-        File.Delete(draft);
         using var command = new SqliteCommand("VACUUM INTO $file", database);
         command.Parameters.AddWithValue("$file", draft);
         command.ExecuteNonQuery();
-        File.Move(draft, copy, overwrite: true);
-    }
+    });
 
     /// <summary>For a check of the file that has failed.</summary>
     public static SqliteException Damage() => new("The file is damaged.", Corrupt);
@@ -61,7 +58,8 @@ static class SpareCopy
             }
         }
         catch (Exception failure) when (IsDamage(failure)) { }
-        complain($"the file is damaged and was set aside as {SetAside(path)}");
+        string aside = SetAside(path);
+        complain(file.Exists ? $"the file is damaged and was set aside as {aside}" : "the file is gone, so its copy steps in");
         sound = default;
         return false;
     }
@@ -69,12 +67,20 @@ static class SpareCopy
     static bool IsDamage(Exception failure) => failure is InvalidOperationException
         || (failure is SqliteException { SqliteErrorCode: var code } && Damages.Contains(code));
 
-    /// <summary>Whole or not at all: a game that dies here finds the copy again.</summary>
-    static void BringIn(string path)
+    /// <summary>
+    /// Whole or not at all: a game that dies here finds the old file or the copy again. A draft that fills the disk makes room
+    /// again, which the park needs more.
+    /// </summary>
+    static void Replace(string path, Action<string> write)
     {
         string draft = path + "-draft";
-        File.Copy(path + Ending, draft, overwrite: true);
-        File.Move(draft, path);
+        File.Delete(draft);
+        try
+        {
+            write(draft);
+            File.Move(draft, path, overwrite: true);
+        }
+        finally { File.Delete(draft); }
     }
 
     static string SetAside(string path)

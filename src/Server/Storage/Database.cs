@@ -32,7 +32,7 @@ public sealed class Database : IDisposable
         {
             var database = SpareCopy.Open(file, path => Read(path, complain), Warn, out bool wasRestored);
             database.WasRestored = wasRestored;
-            if (wasRestored) database.Run($"UPDATE sqlite_sequence SET seq = seq + {IdsLeftOut}");
+            if (wasRestored) database.LeaveOutIds();
             return database;
         }
         catch (SqliteException failure) { throw new IOException($"{file}: {failure.Message}", failure); }
@@ -94,6 +94,13 @@ public sealed class Database : IDisposable
     {
         lock (m_pTurn) m_pConnection.Dispose();
     }
+
+    /// <summary>Also in tables that had no row yet, of which SQLite keeps no count.</summary>
+    void LeaveOutIds() => Run($"""
+        INSERT INTO sqlite_sequence SELECT name, 0 FROM sqlite_schema
+            WHERE sql LIKE '%AUTOINCREMENT%' AND name NOT IN (SELECT name FROM sqlite_sequence);
+        UPDATE sqlite_sequence SET seq = seq + {IdsLeftOut};
+        """);
 
     static Database Read(string file, Action<string> complain)
     {
