@@ -124,6 +124,26 @@ public sealed class RaceIslandTests : RaceTest
         Assert.All(Dig.Map.Bones.Take(3), bone => Assert.Equal(BuriedBone.EState.Gone, bone.State));
     }
 
+    [WorldFact]
+    public void Whoever_comes_back_to_a_server_that_has_forgotten_the_room_keeps_what_the_new_island_hides()
+    {
+        DigUpFirstBone();
+        GoHome();
+        Server.Database.Run("DELETE FROM races");
+        Knock("ButtonResume");
+        UntilIn(Place.Multidig);
+        Until(() => Dig.IsMapKnown);
+        DigUpFirstBone();
+        Assert.Equal(2, BonesInChest);
+
+        void DigUpFirstBone()
+        {
+            var bone = Dig.Map.Bones[0];
+            foreach (int cell in bone.Cells) Dig.TryDig(cell, Assert.True);
+            Until(() => bone.State == BuriedBone.EState.Won);
+        }
+    }
+
     void Strike(int player, int cell) => Server.Ask(player, "multiplayer/TryMove", new RaceMove(Arena, 1, cell, 0));
 
     static Vector2 PointOf(int cell)

@@ -61,8 +61,10 @@ public sealed class RaceTicket(MultiDigIslandSO island)
             if (MultiDigServer.IsDugUp || !price.TryPay()) return false;
             save._MultiDigToolsNo = IIslandDig.PickaxesInSet;
         }
+        // A server that had to fall back on an old copy of its file may have lost the room, and gives one on another island.
+        bool isOldIsland = save._MultiDigGUID == m_strRace && (save._MultiDigRoomID == -1 || save._MultiDigRoomID == room);
         (save._MultiDigRoomID, save._MultiDigRoomIndex) = (room, index);
-        if (save._MultiDigGUID == m_strRace) return true;   // the player's old seat, with what is still to be found there
+        if (isOldIsland) return true;   // with what is still to be found there
 
         (save._MultiDigGUID, save._MultiDigCoinsNo, save._MultiDigPiggysNo) = (m_strRace, island._CoinsNo, island._PiggysNo);
         save._MultiDigBonesWon.Clear();
