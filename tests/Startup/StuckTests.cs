@@ -28,12 +28,27 @@ public sealed class StuckTests : GameTest
         Assert.Empty(Directory.GetFileSystemEntries(inTheWay));
     }
 
-    [WorldFact]
-    public void A_player_whom_the_services_have_lost_is_told_why_the_friends_are_gone()
+    [WorldTheory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_player_whom_the_services_have_lost_is_told_why_the_friends_are_gone_if_there_were_any(bool hadFriends)
     {
         Server.BePlayer();
-        Server.Database.Run("DELETE FROM players");
+        if (hadFriends) Server.AddFriend(HerokuSessionManager.HerokuId, Server.AddPlayer());
         BootIntoPark(SampleSaves.Grown());
+        Until(() => HerokuFriends.IsOnline && HerokuFriends.Friends.Count > 0 == hadFriends);
+        int lost = HerokuSessionManager.HerokuId;
+        Server.Database.Run("DELETE FROM players");
+        Server.Stop();
+        Host.Run(1);
+        Server.Start();
+        Until(() => HerokuSessionManager.HerokuId is var id && id > 0 && id != lost);
+        if (!hadFriends)
+        {
+            Host.Run(12);
+            Assert.False(Find("SaveNotices/FriendsAway").IsActive);
+            return;
+        }
         Until(() => Find("SaveNotices/FriendsAway").IsActive);
         Tap("FriendsAway/ButtonPutAway");
         Until(() => !Find("SaveNotices/FriendsAway").IsActive, seconds: 1);

@@ -22,6 +22,8 @@ public sealed partial class HerokuFriends : Component
     public static QelEvent<int> EventFriendLoggedIn, EventFriendSignedOut;
     public static QelEvent<int, VisitParkState> EventFriendVisitedPark;
 
+    const string AnyKey = "HF_Any";
+
     static Dictionary<int, Friend> m_vFriendsDict = [];
 
     List<Friend>? m_vFriendsList;
@@ -30,6 +32,13 @@ public sealed partial class HerokuFriends : Component
 
     /// <summary>The presence service has accepted the player's login, and the channel still stands.</summary>
     public static bool IsOnline { get; private set; }
+
+    /// <summary>The last list had somebody in it, maybe in an earlier run: the services can lose it.</summary>
+    internal static bool HadAny
+    {
+        get => Preferences.GetInt(Backend.KeyHere(AnyKey)) != 0;
+        private set => Preferences.SetInt(Backend.KeyHere(AnyKey), value ? 1 : 0);
+    }
 
     public static Friend? GetFriend(int id) => m_vFriendsDict.GetValueOrDefault(id);
     public static string GetFriendAlias(int id) => GetFriend(id)?._Alias ?? "";
@@ -135,6 +144,7 @@ public sealed partial class HerokuFriends : Component
         List<Friend> friends = [.. listed.Select(friend => new Friend(friend))];
         m_vFriendsDict = friends.ToDictionary(friend => friend._Uid);
         m_vFriendsList = friends;
+        HadAny = friends.Count > 0;
         HearCalls();
         EventGetFriendsSuccess.FastInvoke(friends);
         EventOnlineFriendsListUpdated.FastInvoke();

@@ -105,8 +105,8 @@ public sealed class HerokuSessionManager : TSingleton<HerokuSessionManager>
     /// <summary>The services that answer are known to be those that gave the id.</summary>
     internal static bool IsIdChecked => Live?.m_coIdCheck.HasPassed ?? false;
 
-    /// <summary>The services cannot run, or have lost the player. It is no mere want of a connection.</summary>
-    internal static bool HasLostFriends => Backend.Link.HasFailed || Live is { m_coIdCheck.HasDropped: true };
+    /// <summary>The services cannot run, or have lost a player with friends. It is no mere want of a connection.</summary>
+    internal static bool HasLostFriends => Backend.Link.HasFailed || Live is { m_coIdCheck.HasLostFriends: true };
 
     public static string? FacebookID => Live?.m_coAccountFB.SocialId;
 

@@ -20,8 +20,8 @@ sealed class PlayerIdCheck : Component
 
     public bool HasPassed => !m_pAsking.IsPending;
 
-    /// <summary>In this run the player has lost an id, and with it all friends.</summary>
-    public bool HasDropped { get; private set; }
+    /// <summary>In this run the player has lost an id, and with it friends.</summary>
+    public bool HasLostFriends { get; private set; }
 
     /// <summary>Whenever the services may have changed hands.</summary>
     public void Begin()
@@ -61,6 +61,6 @@ sealed class PlayerIdCheck : Component
     {
         Log.Warning($"PlayerIdCheck -> The services no longer know player {m_nAsked}, who has to add all friends again.");
         HerokuSessionManager.HerokuId = 0;
-        HasDropped = true;
+        HasLostFriends |= HerokuFriends.HadAny;
     }
 }
