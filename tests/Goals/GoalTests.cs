@@ -1,4 +1,5 @@
 [assembly: Kroxy.Tests.ChangingLabel("DialogAchievements/.*/Real/Title", "ID_ACH_[A-Z]+")]
+[assembly: Kroxy.Tests.ChangingLabel("DialogAchievements/.*/Real/Task", "ID_ACH_DIGS_TEXT", "1800")]
 [assembly: Kroxy.Tests.ChangingLabel(
     "DialogMiniAchievements/.*/Words", "ID_TASK_(STONES|BONES|DIGS|REBUILD).*", "Wolfgang Mammoth")]
 
