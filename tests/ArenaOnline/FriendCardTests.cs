@@ -39,7 +39,7 @@ public sealed class FriendCardTests : OnlineTest
         Call(bob, HerokuSessionManager.HerokuId);
         UntilHeard(() => HerokuFriends.ChallengedFriendId == m_nBob);
         card = Open();
-        Assert.True(card._FightBtn.Interactable && !card._RemovePlayerBtn.IsActive);
+        Assert.True(card._FightBtn.Interactable && card._RemovePlayerBtn.IsActive);
         Assert.Equal("Bob challenges you to a battle!", card._Why.Value);
         Call(bob, friend: 0);
         UntilHeard(() => !card.IsAlive);

@@ -70,7 +70,7 @@ public sealed class DialogFriendlyBattle : TDialog
         _CrownsNum.Set(score._Crowns);
         _Crown.SetActive(score._Crowns > 0);
         _GoldPickaxe.SetActive(score._GoldenPickaxe > 0);
-        _RemovePlayerBtn.SetActive(!m_bInvited && (IsFriend || IsWaiting) && !HerokuLeaderboards.IsSocialFriend(PlayerID));
+        _RemovePlayerBtn.SetActive((IsFriend || IsWaiting) && !HerokuLeaderboards.IsSocialFriend(PlayerID));
         _Why.Value = LocalizationManager.singleton.Format(m_bInvited ? _LIDCalls : _LIDReady, score._HerokuAlias);
         _Waits.Value = LocalizationManager.singleton.Format(_LIDWaits, $"#{HerokuSessionManager.DinoId}");
         UpdateFightBtnStatus();
