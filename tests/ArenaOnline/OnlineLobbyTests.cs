@@ -1,3 +1,4 @@
+using Kroxy.Wire;
 using static Kroxy.ArenaOnline.QelNetworkManager;
 
 namespace Kroxy.Tests.ArenaOnline;
@@ -6,6 +7,7 @@ namespace Kroxy.Tests.ArenaOnline;
 public sealed class OnlineLobbyTests : GameTest
 {
     static SceneObject House => Find("DoorMultiplayer");
+    static string State => Find("FriendState/Text").Get<Text>()!.Value;
 
     [WorldFact]
     public void The_arena_says_what_it_needs_and_opens_with_the_star_that_was_missing()
@@ -50,11 +52,7 @@ public sealed class OnlineLobbyTests : GameTest
         GoToHouse(xp: 20, 5, 4, 3, 2, 1);
         foreach (var hurt in SaveGame.File._Cages["Dino5"]._Dinos[3..])
             hurt._ArenaRebornTime = Shared.Gameplay.GetDino(eDinoID.Dino5)!.GetHealingDate(hurt._Level);
-        UntilHeard(() => HerokuFriends.IsOnline);
-        int bob = Server.AddPlayer();
-        Server.AddFriend(bob, HerokuSessionManager.HerokuId);
-        HerokuSessionManager.AddHerokuFriend(bob);
-        using var beginner = OtherGame.Online(Server, bob, "Bob");
+        using var beginner = Befriend(out int bob);
         beginner.Say("arenaUpdate", """
             "arenaState":0,"friendId":0,"battleGuid":"","maxPow":1,"visible":true
             """);
@@ -66,6 +64,43 @@ public sealed class OnlineLobbyTests : GameTest
         var list = UntilDialog<DialogDinoSelector>()._List;
         Assert.Equal([4, 3], Enumerable.Range(0, 5).Select(index => list._AllAvailableDinos[index]!)
             .Where(dino => dino._PauseTime <= 0 && list.RefusalOf(dino) is null).Select(dino => dino._Level + 1));
+    }
+
+    [WorldTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_has_waited_in_vain_for_a_friend_calls_and_awaits_them_anew_by_the_next_press_on_start(bool refused)
+    {
+        GoToHouse(xp: 20);
+        using var game = Befriend(out int bob);
+        UntilHeard(() => HerokuFriends.IsFriendOnline(bob));
+        HerokuSessionManager.ChallengeFriend(bob, new() { _HerokuID = bob, _HerokuAlias = "Bob" });
+        UntilIn(Place.Multiplayer);
+        DialogDinoSelector.EventDinoSelected.FastInvoke(1, ArenaNetworkManager.singleton.GetAllPlayerDinos()[0]);
+        Host.Run(1);
+        string first = Call();
+        if (refused)
+        {
+            game.Say("arenaUpdate", $$"""
+                "arenaState":0,"friendId":{{HerokuSessionManager.HerokuId}},"battleGuid":"{{first}}","maxPow":9,"visible":true
+                """);
+            UntilHeard(() => State.StartsWith("Not free"));
+        }
+        UntilHeard(() => Find("DialogMultiplayerMatchMaker").Get<DialogMultiplayerMatchMaker>()!._StateTimeOut.IsActive);
+        Host.Press(Key.Escape);
+        Host.Run(1);
+        Assert.NotEqual(first, Call());
+        Assert.Equal("Waiting for Bob", State);
+
+        string Call()
+        {
+            Tap("Arena/ButtonStart");
+            Host.Run(1);
+            FriendState heard;
+            do heard = Envelope.Read<FriendState>(game.Hear("evArenaState"));
+            while (heard.St != (int)HerokuFriends.ArenaState.Battle);
+            return heard.Bu;
+        }
     }
 
     [WorldFact]
@@ -131,6 +166,15 @@ public sealed class OnlineLobbyTests : GameTest
         UntilArrival();
         Assert.Equal((Place.Park, HerokuFriends.ArenaState.Disconnected), (Places.Current, HerokuFriends.State));
         ExpectError("The arena is torn.");
+    }
+
+    OtherGame Befriend(out int bob)
+    {
+        UntilHeard(() => HerokuFriends.IsOnline);
+        bob = Server.AddPlayer();
+        Server.AddFriend(bob, HerokuSessionManager.HerokuId);
+        HerokuSessionManager.AddHerokuFriend(bob);
+        return OtherGame.Online(Server, bob, "Bob");
     }
 
     void GoToHouse(int xp, params int[] levels)

@@ -107,6 +107,7 @@ public sealed partial class HerokuFriends
     public void SetState(ArenaState state)
     {
         if (state == State) return;
+        m_bIsCallOver |= State == ArenaState.Battle && !IsChallengedFriendHere;   // the player has waited in vain
         State = state;
         if (state == ArenaState.Battle && m_bIsCallOver) BeginCall();
         EventArenaStateChanged.FastInvoke(state);

@@ -22,6 +22,10 @@ public sealed class ArenaFriendState : Component
         HerokuFriends.EventOnlineFriendsListUpdated.Listen(this, UpdateFriendState);
         ArenaNetworkManager.EventAllNetworkPlayersReadyForBattle.Listen(this, _ => _Root.StartTransitionOut());
         ArenaNetworkManager.EventBtnFightAgainPressed.Listen(this, Await);
+        HerokuFriends.EventArenaStateChanged.Listen(this, state =>
+        {
+            if (state == EState.Battle) Await();   // a friend who had left or said no has been called anew
+        });
         DialogMultiplayerSummary.EventStartShowing.Listen(this, HerokuSessionManager.FreezeArenaBattle);
     }
 
