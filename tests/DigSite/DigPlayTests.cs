@@ -247,7 +247,8 @@ public sealed class DigPlayTests : DigTest
         Host.Tap(button);
         Host.Press(Key.Escape);
         Until(() => !first.IsAlive && KroxyParkFader.Underway is null);
-        Assert.Equal((500 - price, 22, true), (Stored._CoinsNo, Live._GamesNoCounter, KroxyGameInput.IsActive));
+        Assert.Equal((500 - price, 22, true), (Shared.Coins.RealValue, Live._GamesNoCounter, KroxyGameInput.IsActive));
+        Assert.Equal(500, Stored._CoinsNo);   // a kill now would take the new dig too
 
         Shared.Coins.Init(price - 1, 1000);
         Open("ButtonExit", "DialogDigSiteExit");

@@ -192,9 +192,10 @@ public sealed class DungeonPlayTests : DungeonTest
     public void Digging_again_from_the_pause_needs_its_price_and_first_shows_what_was_missed()
     {
         EnterPlain();
-        var bone = Dig._Finds.Bones.First();
+        var (bone, free, price) = (Dig._Finds.Bones.First(), Dig._Finds.Bones.Last(), Dig.Location.GetPrice());
         Grid.ReplaceCell(MineCellType.ROCK, PlainSand()[^1]);
-        Assert.True(new Price(Coins - Dig.Location.GetPrice() + 1).TryPay());
+        DigUp(free.Cells);
+        Assert.True(new Price(Coins - price + 1).TryPay());
         Tap("ButtonCrate");
         Choose(Pause, "ButtonDigAgain");
         Assert.True(bone.IsAlive && !Dig.IsDungeonCompleted && IsOpen(nameof(DialogIAPShop)));
@@ -204,6 +205,7 @@ public sealed class DungeonPlayTests : DungeonTest
         Choose(Pause, "ButtonDigAgain");
         Host.Press(Key.Escape);
         Assert.Equal((0, true, bone._ColorNotCollected), (Shared.Coins.RealValue, bone.IsAlive, bone._SpriteRenderer.Color));
+        Assert.Equal((true, price), (free.IsCollected, Stored._CoinsNo));   // a kill now would take the new dig too
         Host.Run(3);
         Assert.Equal((false, true, 0), (bone.IsAlive, KroxyGameInput.IsActive, DialogManager.singleton.NumOpenedDialogs));
         Assert.Equal(0, Shared.StonesNo.Value);

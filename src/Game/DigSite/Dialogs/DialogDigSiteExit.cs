@@ -3,7 +3,7 @@ namespace Kroxy.DigSite;
 /// <summary>The end of a dig: what it has yielded, and the choice of the park, another dig, or digging on.</summary>
 public sealed class DialogDigSiteExit : DialogHaulAndAgain
 {
-    /// <summary>Digging again has been paid for by the time it is raised.</summary>
+    /// <summary>Digging again is raised for whoever can pay, and paid for right after.</summary>
     public static QelEvent EventButtonReturnToParkPressed, EventButtonDigAgainPressed, EventButtonCancelPressed;
 
     public SceneObject _AbortButton = null!;
@@ -23,10 +23,7 @@ public sealed class DialogDigSiteExit : DialogHaulAndAgain
 
     public void onReturnToParkButton() => Answer(EventButtonReturnToParkPressed);
 
-    public void onDigAgainButton()
-    {
-        if (_DigAgainPrice.TryPay()) Answer(EventButtonDigAgainPressed);
-    }
+    public void onDigAgainButton() => DigAgain(() => Answer(EventButtonDigAgainPressed));
 
     public void onAbortButton() => Answer(EventButtonCancelPressed);
 

@@ -15,4 +15,12 @@ public abstract class DialogHaulAndAgain : DialogHaul
         _DigAgainPrice.Show(new(price));
         _HasPrice(price > 0);
     }
+
+    /// <summary>Sets off for another dig, or leads to where coins are sold.</summary>
+    protected void DigAgain(Action setOff)
+    {
+        // That saves what the old dig has brought. A kill takes the new one, so its price waits for a find, as on the map.
+        if (_DigAgainPrice.Price.IsAffordable) setOff();
+        _DigAgainPrice.TryPay();
+    }
 }

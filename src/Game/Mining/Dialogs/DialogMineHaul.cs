@@ -28,13 +28,12 @@ public abstract class DialogMineHaul : DialogHaulAndAgain
         base.ShowDialog();
     }
 
-    public void EvBtnDigAgainPressed()
+    public void EvBtnDigAgainPressed() => DigAgain(() =>
     {
-        if (!_DigAgainPrice.TryPay()) return;
         MarkAnnounced();
         HideDialog();
         Dig?.DigAgain();
-    }
+    });
 
     public void EvBtnBackToSaurvalePressed()
     {

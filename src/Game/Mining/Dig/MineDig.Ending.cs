@@ -30,7 +30,7 @@ public abstract partial class MineDig
         GrantRefill();
     });
 
-    /// <summary>For when it has been paid for. What a dig that is broken off has missed shows itself first.</summary>
+    /// <summary>What a dig that is broken off has missed shows itself first.</summary>
     public void DigAgain()
     {
         bool wasShown = IsOverForGood;
