@@ -120,6 +120,24 @@ public sealed class DungeonPlayTests : DungeonTest
     }
 
     [WorldFact]
+    public void No_shovels_are_sold_for_bones_under_rocks_that_hang_for_good()
+    {
+        Economy.Named<MineStageSettings>("mine_meadow")._GravityActive = false;
+        EnterPlain(Digger("dynamite_truck"));
+        UntilDialog<DialogMentor>().HideDialog();
+        Host.Run(1);
+        foreach (var bone in Dig._Finds.Bones) Grid.ReplaceCell(MineCellType.ROCK, bone.Cells[0]);
+        SpendShovels();
+        Host.Run(2);
+        Assert.True(Dig.OffersRefill);   // the vehicle's dynamite can still push a rock away
+
+        var aside = Grid.Cells.First(cell => Grid.IsEmptyCell(cell.Place)
+            && !MineGrid.Sides.Any(side => Grid.Holds(cell.Place + side, MineItem.EType.ROCK)));
+        Host.Drag(Screen.PointOf(Tools.Special!.Object), Grid.ScreenPointOf(aside.Place), 1);
+        UntilDialog(Summary, seconds: 5);
+    }
+
+    [WorldFact]
     public void No_shovels_are_offered_while_a_stick_burns_beside_the_last_bone()
     {
         EnterPlain();

@@ -35,7 +35,8 @@ public sealed class DungeonRandomPlayTests : DungeonTest
         var hard = Grid.Cells.Where(cell => cell.IsDestructable).ToList();
         var anywhere = Dice.Pick(Grid.Cells).Place;
         if (Dig.IsOverForGood) return;
-        if (Dig.OffersRefill && Dice.Chance(0.2f)) ChooseFromOffer("ButtonBuy");
+        // Until all is still, a stick can go off and shut the offer.
+        if (Dig.OffersRefill && Grid is { IsStill: true, IsDigging: false } && Dice.Chance(0.2f)) ChooseFromOffer("ButtonBuy");
         else if (Tools.Special is { CanBeCarried: true, HasUse: true } tool && Dice.Chance(0.1f))
         {
             var target = Dice.Chance(0.3f) ? anywhere : Dice.Pick([.. Grid.Cells.Where(cell => tool.Accepts(cell.Place))]).Place;

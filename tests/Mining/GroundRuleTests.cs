@@ -51,6 +51,30 @@ public sealed class GroundRuleTests : GroundTest
     }
 
     [WorldFact]
+    public void Without_gravity_a_rock_is_stuck_when_nothing_is_left_that_could_drive_it_on()
+    {
+        (string Drawing, GridPoint Rock, bool IsStuck)[] cases =
+        [
+            ("#O#O#", new(3), true),
+            ("gCO##", new(2), true),    // with nothing to light the gas
+            ("g#O#B", new(2), false),
+            ("#!O##", new(2), false),
+            ("!#O##", new(2), true),    // out of the stick's reach
+            ("BO#O#", new(3), false),   // unless another rock lies between
+            ("BO##O", new(4), true),    // but there is no way through the wall
+            ("!##O#/#O###/#B###", new(3, 2), false),   // or can be driven there first
+            ("!##O#/#O###/#####", new(3, 2), true),
+        ];
+        foreach (var (drawing, rock, isStuck) in cases)
+        {
+            Draw(drawing, Plain with { GravityActive = false });
+            Assert.Equal((drawing, isStuck), (drawing, Grid.IsRockStuck(rock)));
+        }
+        Draw("#O#O#");
+        Assert.False(Grid.IsRockStuck(new(3)));
+    }
+
+    [WorldFact]
     public void The_lasers_sight_ends_where_its_shot_would()
     {
         Draw("$$O$/$$#$/$$$L");

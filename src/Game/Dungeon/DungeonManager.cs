@@ -22,6 +22,7 @@ public sealed class DungeonManager : MineDig, IDigger
     public override int DigPrice => Location.GetPrice();
     public bool CanPlay => _Toolbox.NumToolsShovels > 0;
     public bool HasWork => _Grid.CanDestroyCell;
+    public bool MovesRocks => _Toolbox.Special is { NumLeft: > 0 };
     public bool IsOver => !HasWork || !CanPlay && _Toolbox.Special is not { HasUse: true };
 
     protected override bool HasAvatar => false;

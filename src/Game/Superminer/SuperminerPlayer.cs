@@ -24,6 +24,7 @@ public abstract class SuperminerPlayer : MineItem_Moving, IDigger
 
     public abstract bool CanPlay { get; }
     public virtual bool HasWork => true;
+    public bool MovesRocks => true;
     public bool IsOver => !CanPlay || !HasWork;
 
     /// <summary>The cell that it walks to, or is to hit.</summary>

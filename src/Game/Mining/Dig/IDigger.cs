@@ -9,6 +9,9 @@ public interface IDigger
     /// <summary>Tools can do something here. Without that the dig is over, and a refill would be wasted.</summary>
     bool HasWork { get; }
 
+    /// <summary>It can break rocks or push them away by itself, without anything that lies in the ground.</summary>
+    bool MovesRocks { get; }
+
     /// <summary>The player has nothing more to do. It is asked only while the ground is still.</summary>
     bool IsOver { get; }
 

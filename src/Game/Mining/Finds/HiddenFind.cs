@@ -33,15 +33,18 @@ public abstract class HiddenFind : Component, IPointerDown
         }
     }
 
-    /// <summary>It is covered where nobody has struck yet.</summary>
+    /// <summary>It is covered where nobody has struck yet, but by no rock that stays there for good.</summary>
     public bool IsBuried
     {
         get
         {
+            bool isCovered = false;
             foreach (var cell in Cells)
-                if (!Dig._Grid.IsClear(cell) && !Dig._Grid.IsBeingDug(cell))
-                    return true;
-            return false;
+            {
+                if (!Dig.Digger.MovesRocks && Dig._Grid.IsRockStuck(cell)) return false;
+                isCovered |= !Dig._Grid.IsClear(cell) && !Dig._Grid.IsBeingDug(cell);
+            }
+            return isCovered;
         }
     }
 
