@@ -65,7 +65,7 @@ static class DinoHomeScene
 
     static void AddStage(SceneObject stage)
     {
-        stage.AddSheet("Wall", Color.Rgb(0x4a68ac)).Object.Add<WindowCover>();
+        stage.AddSheet("Wall", Color.Rgb(0x4a68ac)).Object.Add<ShownBounds>();
         stage.Add("Room").Fill().Add(new Panorama { Sprite = "rooms;dressing" });
         stage.AddPicture("Podium", "rooms;podium").At(Anchor.Top, 0, -Feet - 12);
         stage.AddPicture("Spotlights", "booth;spotlights").Pin(Anchor.Top, 0, -78);

@@ -13,7 +13,7 @@ static class ExpeditionChart
             _TutorialFingerClickTemplate = TutorialPointers.Finger,
             _TutorialStartExpeditionOffset = new(0, 40),
         });
-        screen.AddShade("Sea", Color.Rgb(0x4393d9));
+        screen.AddGround("Sea", Color.Rgb(0x4393d9));
         screen.Add("Chart").Fill().Add(new Panorama { Sprite = "rooms;chart" });
         screen.AddDrawing("Home", "rooms;isle_home", new(180, 900));
         foreach (var look in ExpeditionLook.All) screen.AddDrawing($"Island{look.Name}", look.Picture("isle"), look.Island);

@@ -14,7 +14,7 @@ static class FactoryScene
             _DynamiteVehicle = Shared.Gameplay._DynamiteVehicle,
             _Sites = Array.FindAll(Shared.Gameplay._Lokacje, site => site._Name is not ("Mine" or "Portal")),
         });
-        screen.AddShade("Wall", Color.Rgb(0x8785d3));
+        screen.AddGround("Wall", Color.Rgb(0x8785d3));
         screen.Add("Hall").Fill().Add(new Panorama { Sprite = "rooms;workshop" });
         FactoryMachine.Build(screen.Add("Machine").At(Anchor.TopLeft, 375, -880), page);
         AddDesk(screen.Add("Desk").Box(0, 880, width: 750, height: 454), page);

@@ -10,7 +10,7 @@ static class FontsScene
         scene.Add("Camera").Add(new Camera { FillsWindow = true });
         var screen = scene.AddScreen(Place.Fonts);
         var painter = screen.Add<FontsManager>();
-        screen.AddShade("Air", Color.Rgb(0x8fd3ea));
+        screen.AddGround("Air", Color.Rgb(0x8fd3ea));
         var meadow = screen.Add("Meadow").At(Anchor.TopLeft, 0, 0);
         PainterMeadow.Build(meadow);
         meadow.Glue("buildings;easel", 570, 930, scale: 1.15f);

@@ -27,7 +27,7 @@ static class PuzzleScene
         {
             _PuzzleSettings = Settings, _PuzzleElementTemplate = Tile, _SfxSlide = "sfx/games/puzzle_slide",
         }));
-        screen.AddShade("Wood", Color.Rgb(0xe8b47a));
+        screen.AddGround("Wood", Color.Rgb(0xe8b47a));
         screen.Add("Table").Fill().Add(new Panorama { Sprite = "puzzle;table" });
 
         var tray = screen.Add("Tray").Sized(TraySide).At(Anchor.Top, 0, -TrayY);

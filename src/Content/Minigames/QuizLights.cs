@@ -11,7 +11,7 @@ static class QuizLights
     /// <summary>The stage goes on to both sides, up to curtains at the edges of the window.</summary>
     public static void AddTheatre(this SceneObject screen, string name)
     {
-        screen.AddShade("Dark", Palette.Night);
+        screen.AddGround("Dark", Palette.Night);
         screen.Add("Stage").Fill().Add(new Panorama { Sprite = $"quiz;stage_{name}" });
         var edges = screen.Add("Curtains").Fill().Add<ShownBounds>().Object;
         foreach (var edge in (Vector2[])[Anchor.TopLeft, Anchor.TopRight])

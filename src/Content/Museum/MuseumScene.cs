@@ -16,7 +16,7 @@ static class MuseumScene
     {
         scene.Add("Camera").Add(new Camera { FillsWindow = true });
         var screen = scene.AddScreen(Place.Collectables);
-        screen.AddShade("Wall", Color.Rgb(0xa84a68));
+        screen.AddGround("Wall", Color.Rgb(0xa84a68));
         screen.Add("Hall").Fill().Add(new Panorama { Sprite = "rooms;museum" });
         screen.AddPicture("Paper", "events;album_paper").Fill(-8, 214, -8, -100);
         var list = screen.AddScrollList("Album").Fill(8, 238, 8, 0);

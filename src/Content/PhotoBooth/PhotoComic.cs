@@ -49,7 +49,7 @@ static class PhotoComic
     {
         var comic = screen.Add(new PhotoBoothComicBook { _Pages = Pages });
         var book = screen.Add("Comic").Fill();
-        book.AddShade("Table", Palette.Drawer.WithAlpha(0.96f));
+        book.AddGround("Table", Palette.Drawer.WithAlpha(0.96f));
         comic._ComicBookRoot = book.AddInOut().Fades().StartsOut();
         book.AddRibbon("Title", "ID_PHOTO_COMIC", Hue.Purple).At(Anchor.Top, 0, -66);
         book.AddCloseButton(comic.EvButtonComicBookClosePressed).At(Anchor.TopRight, -66, -65);

@@ -50,10 +50,11 @@ public static class RewardRevealLook
         return screen;
     }
 
-    /// <summary>What lies behind a crate that is opened, all over the window.</summary>
+    /// <summary>What lies behind a crate that is opened, in place of the screen.</summary>
     public static void AddParty(SceneObject screen)
     {
-        screen.AddShade("Night", Color.Rgb(0x3a2a8c));
+        screen.Add<Framed>();
+        screen.AddGround("Night", Color.Rgb(0x3a2a8c));
         screen.Add("Party").Fill().Add(new Panorama { Sprite = "rooms;treasure" });
     }
 

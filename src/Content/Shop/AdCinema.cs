@@ -15,7 +15,8 @@ static class AdCinema
     {
         var hall = dialog.Object;
         hall.Add(new FillsWindow { _Dialog = dialog });
-        hall.AddShade("Dark", Color.Rgb(0x35306e));
+        hall.Add<Framed>();
+        hall.AddGround("Dark", Color.Rgb(0x35306e));
         PlaceBroad(hall, "hall");
         Place(hall, "screen");
         AddDancer(hall, eDinoID.Dino2, x: 262, "dance_1");

@@ -19,6 +19,12 @@ public sealed class Unframed : Component, IDrawScope
     void IDrawScope.Apply(ref DrawState state) => state.Clip = Screen.Window;
 }
 
+/// <summary>Keeps an object's parts within the frame, also among others that reach beyond it.</summary>
+public sealed class Framed : Component, IDrawScope
+{
+    void IDrawScope.Apply(ref DrawState state) => state.Clip = Screen.Shown;
+}
+
 /// <summary>Holds on to the edges of what the world fills: the screen, or a broad window.</summary>
 public sealed class ShownBounds : Component
 {

@@ -27,7 +27,7 @@ static class BestiaryScene
     {
         scene.Add("Camera").Add(new Camera { FillsWindow = true });
         var screen = scene.AddScreen(Place.DinoBestiary);
-        screen.AddShade("Leaves", Color.Rgb(0x7cc8a0));
+        screen.AddGround("Leaves", Color.Rgb(0x7cc8a0));
         screen.Add("Jungle").Fill().Add(new Panorama { Sprite = "rooms;bestiary" });
         var list = screen.AddScrollList("List").Fill(0, 226, 0, 0);
         screen.Add(new WheelReach { View = list });
