@@ -121,7 +121,14 @@ public sealed class FriendBannerTests : HudTest
         Banner.EvConnectionStatus(false);
         Host.Run(1);
         Assert.True(Shows("Banner/NoInternet") && Shows("FriendBanner/Offline"));
+        Time.Scale = 0;   // the mentor speaks
         Host.Run(10);
+        Assert.False(Shows("Banner"), "It would cover the counters all the while.");
+        Banner.ShowBanner(71, "Ada", BannerType.Visitor);
+        Host.Run(10);
+        Time.Scale = 1;
+        Host.Run(1);
+        Assert.True(Shows("Banner/Visitor"), "It would pass unseen.");
         Travel(Place.PhotoBooth);   // it has no settings button
         Host.Run(1);
         Assert.Equal((false, true), (Shows("Banner"), Shows("FriendBanner/Offline")));

@@ -107,7 +107,8 @@ public sealed class KroxyTopPanelFriendStatus : Component
     protected override void Tick()
     {
         OfferCall();
-        if (m_pShown is null && m_vBannerQueue.Take() is { } news) LaunchBanner(news, TweenLaunchBanner());
+        if (m_pShown is not null || Time.Scale == 0) return;   // what comes while the mentor speaks waits until she has finished
+        if (m_vBannerQueue.Take() is { } news) LaunchBanner(news, TweenLaunchBanner());
     }
 
     /// <summary>None for what the player is not to hear.</summary>
@@ -221,7 +222,7 @@ public sealed class KroxyTopPanelFriendStatus : Component
     IEnumerator<Wait> TweenLaunchBanner()
     {
         yield return Wait.For(FadeTo(1));
-        yield return Wait.Seconds(_BannerWaitTime);
+        yield return Wait.UnscaledSeconds(_BannerWaitTime);   // or it would cover the counters for as long as the mentor speaks
         yield return Wait.For(TweenHideBanner());
     }
 
@@ -236,7 +237,7 @@ public sealed class KroxyTopPanelFriendStatus : Component
         while (_Root.Alpha != alpha)
         {
             yield return Wait.NextFrame;
-            _Root.Alpha = Maths.MoveTowards(_Root.Alpha, alpha, Time.Delta / FadeSeconds);
+            _Root.Alpha = Maths.MoveTowards(_Root.Alpha, alpha, Time.UnscaledDelta / FadeSeconds);
         }
     }
 }
