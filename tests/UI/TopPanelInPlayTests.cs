@@ -18,15 +18,20 @@ public sealed class TopPanelInPlayTests : GameTest
     }
 
     [WorldFact]
-    public void Its_buttons_rest_while_the_car_drives_off_and_are_lit_when_the_curtain_opens()
+    public void Its_buttons_rest_while_the_car_drives_off_and_are_lit_when_the_curtain_opens_or_the_last_dialog_has_gone()
     {
         BootIntoPark(SampleSaves.Grown());
         List<Color> tints = [];
+        DialogManager.EventDialogEndHiding += (_, _) => tints.Add(Tint());
+        var dialog = DialogManager.singleton.ShowDialog<DialogCredits>()!;
+        Host.Run(1);
+        dialog.HideDialog();
+        Host.Run(1);
         KroxyParkFader.EventFadeInCompleted += _ => tints.Add(Tint());
         KroxyParkFader.EventFadeOutCompleted += _ => tints.Add(Tint());
         KroxyParkFader.GoTo(Place.DigSiteSelector);
         Until(() => KroxyParkFader.Underway is null);
-        Assert.Equal([false, true], tints.ConvertAll(tint => tint == Color.White));
+        Assert.Equal([true, false, true], tints.ConvertAll(tint => tint == Color.White));
 
         static Color Tint() => Find("TopPanel/Settings").Get<Group>()!.Tint;
     }

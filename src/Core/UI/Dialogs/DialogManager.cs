@@ -35,6 +35,9 @@ public sealed class DialogManager : TSingleton<DialogManager>
     /// <summary>False also where there is no manager yet.</summary>
     public static bool IsAnyOpen => IsSingletonCreated && singleton.NumOpenedDialogs > 0;
 
+    /// <summary>Only one is still open, and on its way out: the screen behind it lights up again.</summary>
+    public static bool IsLastLeaving => IsSingletonCreated && singleton.OpenedDialogs is [{ IsHiding: true }];
+
     /// <summary>From the bottom to the top.</summary>
     public IReadOnlyList<TDialog> OpenedDialogs => m_pStack.Dialogs;
 

@@ -2,7 +2,8 @@ namespace Kroxy.UI;
 
 /// <summary>
 /// A button of the top panel. It acts as the pointer goes down, without waiting for the release, and steps into the shade for as
-/// long as a press would do nothing. Only a curtain that opens shows it lit already, or all would flash on every arrival.
+/// long as a press would do nothing. It is lit a moment early where all of the screen is: when a curtain opens, and when the last
+/// dialog leaves.
 /// </summary>
 public abstract class KroxyTopPanelButton : KroxyTopPanelElement
 {
@@ -11,7 +12,8 @@ public abstract class KroxyTopPanelButton : KroxyTopPanelElement
 
     float m_fShade;
 
-    protected virtual bool IsAtRest => !Interactable || !KroxyGameInput.IsActive && !KroxyParkFader.IsArriving;
+    protected virtual bool IsAtRest =>
+        !Interactable && !DialogManager.IsLastLeaving || !KroxyGameInput.IsActive && !KroxyParkFader.IsArriving;
 
     public abstract void OnPointerDown();
 
