@@ -150,7 +150,8 @@ public sealed class CharacterTests : CrowdTest
         Opening.Scene(KroxyParkManager.SceneName);
         Until(() => Park.InitCompleted);
         var (cage, professor) = (Park.GetCage(0)!, The<KroxyHumanProfessor>());
-        Assert.False(Park.IsParkOpen || Everybody.Any() || professor.Interactable);
+        KroxyParkManager.EventIntroCompleted.FastInvoke(Park);
+        Assert.False(Park.IsParkOpen || Everybody.Any() || professor.Interactable || professor._Root.IsActiveSelf);
 
         KroxyParkCell_Cage.EventNewDinoDiscovered.FastInvoke(cage, cage.ActiveDinos[0]);
         Assert.Equal(2, Crowd.NumActiveHumans);
@@ -159,7 +160,7 @@ public sealed class CharacterTests : CrowdTest
         {
             Time.Scale = 1;   // whatever the mentor has to say meanwhile
             yetToCheer.RemoveWhere(human => human.CurrentState is FSMHumanStateHappyNewDino && cage.IsInCellRect(human.Position));
-            return yetToCheer.Count == 0 && professor.Interactable;
+            return yetToCheer.Count == 0 && professor is { Interactable: true, _Root.IsActiveSelf: true };
         });
     }
 

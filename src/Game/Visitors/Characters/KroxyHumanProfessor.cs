@@ -49,6 +49,7 @@ public sealed class KroxyHumanProfessor : KroxyHumanResident
     {
         base.Init(parkManager, humanManager);
         StandStill();
+        Interactable = parkManager.IsIntroCompleted;
         Tasks.RegisterStaticEvents();
         DialogMiniAchievements.EventCollected.Listen(this, _ => EvButtonCollectPressed());
         KroxyParkManager.EventParkEnabled.Listen(this, _ => Refresh());
@@ -59,8 +60,6 @@ public sealed class KroxyHumanProfessor : KroxyHumanResident
             KroxyParkManager.EventIntroCompleted.Listen(this, _ => Refresh());
         }
         else Refresh();
-
-        Interactable = parkManager.IsIntroCompleted;
     }
 
     public override void OnPointerClick(Pointer pointer)

@@ -69,7 +69,7 @@ public sealed class ProfessorTasks(KroxyHumanProfessor professor)
     {
         MiniAchievementStatus = status;
         professor._MiniAchievementMarker.ShowOnly((int)status - 1);
-        professor._Root.SetActive(true);
+        professor._Root.SetActive(professor.Interactable);   // not before the first dinosaur
     }
 }
 
