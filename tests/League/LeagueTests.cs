@@ -6,6 +6,8 @@ namespace Kroxy.Tests.League;
 /// <summary>Scores and seasons, between the game and its real services.</summary>
 public sealed class LeagueTests : OnlineTest
 {
+    static readonly TimeSpan Years = TimeSpan.FromDays(26 * 365);
+
     [WorldFact]
     public void A_score_counts_once_whatever_was_refused_late_or_repeated()
     {
@@ -117,8 +119,45 @@ public sealed class LeagueTests : OnlineTest
             Time.Device.Shift(TimeSpan.FromDays(14));
             Assert.Equal(score, Score());
         }
+    }
 
-        int Score() => Server.Ask<PlayerScore>(1, "league/getScore", new PlayerId(1)).Score;
+    [WorldFact]
+    public void A_clock_that_was_years_behind_costs_neither_rating_nor_the_result_of_the_season()
+    {
+        Begin();
+        Win(800);
+        Until(() => Server.Database.Number("SELECT score FROM scores") == 800);
+        Time.Device.Shift(-Years);
+        Assert.Equal(800, Score());
+        Time.Device.Shift(Years);
+        Assert.Equal(800, Score());
+
+        Time.Device.Shift(-Years);
+        Win(10);
+        Until(() => Server.Database.Number("SELECT score FROM scores") == 810);
+        Time.Device.Shift(Years + TimeSpan.FromDays(14));
+        Assert.Equal(668, Score());
+        Assert.Equal(668, Server.Database.Number("SELECT next_score FROM season_results"));
+    }
+
+    [WorldFact]
+    public void Seasons_that_a_wrong_clock_has_kept_open_end_together_and_lower_the_ratings_once()
+    {
+        Begin();
+        Win(800);
+        Until(() => Server.Database.Number("SELECT score FROM scores") == 800);
+        foreach (int ago in (int[])[1, 2])
+            Server.Database.Run("""
+                INSERT INTO scores (uid, region, score, season) SELECT $1, '', 500, season - $2 FROM open_season
+                """, Server.AddPlayer(), ago);
+        for (int start = 0; start < 3; start++)
+        {
+            Time.Device.Shift(-Years);
+            Score();
+            Time.Device.Shift(Years);
+            Assert.Equal(660, Score());
+        }
+        Assert.Equal(2, Server.Database.Number("SELECT count(*) FROM season_results"));
     }
 
     [WorldTheory]
@@ -150,6 +189,8 @@ public sealed class LeagueTests : OnlineTest
         connection.Open();
         new SqliteCommand(sql, connection).ExecuteNonQuery();
     }
+
+    int Score() => Server.Ask<PlayerScore>(1, "league/getScore", new PlayerId(1)).Score;
 
     /// <summary>As the arena does it.</summary>
     static void Win(int points, int tournaments = 0)

@@ -72,9 +72,10 @@ sealed class Scores(Database database, Seasons seasons, ServerOptions options) :
     });
 
     /// <summary>
-    /// Counts a report once. Whoever wins or loses points takes part in the season. The league may have lost its memory, or the
-    /// player comes from another one: so the first report tells all that they have. Each tournament keeps its own crowns, so none
-    /// are lost to one that was fought while the clock was wrong.
+    /// Counts a report once. Whoever wins or loses points takes part in the season, or in a later one if only a wrong clock has
+    /// brought this one back. The league may have lost its memory, or the player comes from another one: so the first report
+    /// tells all that they have. Each tournament keeps its own crowns, so none are lost to one that was fought while the clock
+    /// was wrong.
     /// </summary>
     PlayerScore Count(ScoreReport report) => database.Together(() =>
     {
@@ -89,7 +90,7 @@ sealed class Scores(Database database, Seasons seasons, ServerOptions options) :
             UPDATE scores SET
                 score = min(max(iif(heard, score, 0) + $2, 0), 1000000),
                 pickaxes = max(iif(heard, pickaxes, 0) + $3, 0), heard = 1,
-                season = iif($2 = 0, season, $4), paced = $5
+                season = iif($2 = 0 OR (season > $4 AND $4 IN closed_seasons), season, $4), paced = $5
             WHERE uid = $1
             """,
             report.Uid, report.Pts, report.Paxe, seasons.Open, Pace(report));

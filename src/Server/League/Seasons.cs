@@ -45,18 +45,26 @@ sealed class Seasons(Database database, TimeProvider clock) : IModule
         if (last == Open) return;
         database.Together(() =>
         {
-            if (last < Open)
-            {
-                bool isNews = database.Run("INSERT OR IGNORE INTO closed_seasons VALUES ($1)", last) > 0;
-                string nextScore = isNews ? NextScore : "score";
-                database.Run($"""
-                    INSERT OR IGNORE INTO season_results (uid, season, score, next_score)
-                    SELECT uid, season, score, {nextScore} FROM scores WHERE season = $1
-                    """, last);
-                database.Run($"UPDATE scores SET score = {nextScore}");
-            }
+            if (last < Open) Close(last);
+            else database.Run("INSERT OR IGNORE INTO closed_seasons VALUES ($1)", Open);   // the clock was set back to it
             return database.Run("UPDATE open_season SET season = $1", Open);
         });
+    }
+
+    /// <summary>
+    /// While the clock was behind, a later season than the last may have ended. So all end that somebody has fought in.
+    /// </summary>
+    void Close(int last)
+    {
+        const string Fought = "FROM scores WHERE season BETWEEN 1 AND $1";
+        bool isNews = database.Run(
+            $"INSERT OR IGNORE INTO closed_seasons SELECT season {Fought} UNION SELECT $2", Open - 1, last) > 0;
+        string nextScore = isNews ? NextScore : "score";
+        database.Run($"""
+            INSERT OR IGNORE INTO season_results (uid, season, score, next_score)
+            SELECT uid, season, score, {nextScore} {Fought}
+            """, Open - 1);
+        database.Run($"UPDATE scores SET score = {nextScore}");
     }
 
     SeasonInfo TellOpen() => new(Open, Now.Ends.UtcDateTime);
