@@ -204,10 +204,17 @@ public sealed class WrongClockTests : GameTest
         SetClock(TimeSpan.FromHours(20));
         HearOut(() => SaveGame.File._DaysInRow == 3);
 
+        // On the next evening the clock is nine hours ahead, and so shows the morning after, which has still to come.
+        SetClock(TimeSpan.FromHours(36 + 9));
+        HearOut(() => SaveGame.File._DaysInRow == 0);
+        SetClock(TimeSpan.FromHours(-9));
+        Closed(() => Set(hours: 12, zone: 0));
+        HearOut(() => SaveGame.File._DaysInRow == 4);
+
         SetClock(Year);
         HearOut(() => SaveGame.File._DaysInRow == 0);
         SetClock(-Year);
-        Assert.Equal((TimeManager.GetDaysCounter(), 3), (SaveGame.File._PrevDayInRow, SaveGame.File._DaysInRow));
+        Assert.Equal((TimeManager.GetDaysCounter(), 4), (SaveGame.File._PrevDayInRow, SaveGame.File._DaysInRow));
     }
 
     [WorldFact]

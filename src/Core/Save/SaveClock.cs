@@ -92,8 +92,12 @@ public static class SaveClock
     static void Undo(SaveFile save, DateTime since, DateTime until)
     {
         int days = (int)Math.Round((until - since).TotalDays), day = save._MiniAchievementDay - days;
-        if (save._StreakEndDay > day)
+        int today = TimeManager.DayOf(TimeManager.WallClock.AddDays(DaysBehind));   // a few hours can make a day, too
+        if (save._StreakEnded > 0 && save._StreakEndDay > Math.Min(day, today))
+        {
             (save._DaysInRow, save._StreakEnded) = (Math.Max(save._DaysInRow, save._StreakEnded), 0);
+            save._PrevDayInRow = Math.Min(save._PrevDayInRow, today);   // tomorrow has still to come
+        }
         if (save._PrevDayInRow <= day) save._PrevDayInRow += days;
 
         // To the offers, that time has never been: the one of that hour has as much left as then, and later ones have not begun.
