@@ -165,6 +165,8 @@ public sealed class WrongClockTests : GameTest
         SetClock(Year);
         Assert.Null(Offer);
 
+        SetClock(-3 * Year);   // a dead battery
+        SetClock(3 * Year);
         SetClock(-Year);
         Assert.Same(second, Offer);
         InSight(() => Time.Device.Shift(-Days));

@@ -15,7 +15,7 @@ public sealed class OfferTests
     [Theory]
     [InlineData(PERIODICALLY, "", "0:2 1:1 2:0 23:0 24:2")]
     [InlineData(PERIODICALLY, "", "0:2 -48:2")]   // the clock was set back
-    [InlineData(PERIODICALLY, "10/19/2020 13:00:00", "0:0 2:1 3:0 25:2 27:0")]   // always at one o'clock
+    [InlineData(PERIODICALLY, "10/19/2020 13:00:00", "-90000:0 0:0 2:1 3:0 25:2 27:0")]   // from then on, always at one
     [InlineData(ONE_TIME, "", "0:2 1:1 2:0 24:0 100:0")]
     [InlineData(TIME_PERIOD, "10/20/2020 00:00:00", "-13:0 -11:2")]
     [InlineData(TIME_PERIOD, "10/20/2020 00:00:00", "0:0 8749:0")]   // first seen too late, it is gone for next year too

@@ -21,6 +21,9 @@ public static class SaveClock
     /// <summary>From the last place on Earth where a day begins to the first it is a little more than one.</summary>
     const int DaysBetweenZones = 2;
 
+    /// <summary>No park is older. An earlier date comes from a dead battery, and says nothing of what has ended since.</summary>
+    static readonly DateTime OldestPark = new(2025, 1, 1);
+
     // The save that this run wrote last, and when: from there on it need not guess how much time has passed.
     static (string? SaveId, double Real) m_pStamped;
 
@@ -76,7 +79,7 @@ public static class SaveClock
         save._AheadOfUtc += passed - step;
         if (step > -SlackSeconds) return;
         save._ClockSetBack.Add(-step);
-        Undo(save, since: before.AddSeconds(step), until: before);
+        if (now > OldestPark) Undo(save, since: before.AddSeconds(step), until: before);
     }
 
     /// <summary>The day that it is in this park: the wall's, or the one that has begun already further east.</summary>

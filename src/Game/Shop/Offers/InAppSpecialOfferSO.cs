@@ -137,6 +137,7 @@ public sealed class InAppSpecialOfferSO : Asset
         if (_AvailableStartDate != "")
         {
             var sinceFirst = TimeManager.OnTheWall(now) - UtilTime.LoadTime(_AvailableStartDate);
+            if (sinceFirst < TimeSpan.Zero) return false;
             start = now.AddSeconds(-sinceFirst.TotalSeconds % _AvailablePeriodicallyTime);
             pause /= 2;   // the day of the week may come some hours early, for whoever has flown east
         }
