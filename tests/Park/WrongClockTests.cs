@@ -103,6 +103,17 @@ public sealed class WrongClockTests : GameTest
     }
 
     [WorldFact]
+    public void A_lid_that_was_closed_while_the_park_still_opened_brings_a_new_day_all_the_same()
+    {
+        BootToTitle(SampleSaves.Grown());
+        int today = TimeManager.GetDaysCounter();
+        Tap(PlayButton);
+        Until(() => KroxyParkFader.IsArriving);
+        Time.Device.Shift(TimeSpan.FromHours(17));
+        Until(() => TimeManager.GetDaysCounter() == today + 1);
+    }
+
+    [WorldFact]
     public void No_flight_brings_a_day_twice_or_costs_the_days_in_a_row()
     {
         Set(hours: 0, zone: 9);

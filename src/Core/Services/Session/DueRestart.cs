@@ -7,7 +7,7 @@ namespace Kroxy.Services;
 sealed class DueRestart : Component
 {
     Action? m_pRestart;
-    bool m_bComesHome;
+    bool m_bInterrupts, m_bComesHome;
 
     public bool IsDue => m_pRestart is not null;
 
@@ -17,7 +17,7 @@ sealed class DueRestart : Component
     {
         bool now = KroxyParkFader.Underway is null && (Places.Current is Place.Outside
             || interrupts && Places.Current is Place.Park or Place.SpectatorPark);
-        (m_pRestart, m_bComesHome) = (now ? null : restart, false);
+        (m_pRestart, m_bInterrupts, m_bComesHome) = (now ? null : restart, interrupts, false);
         if (now) restart();
         return now;
     }
@@ -37,7 +37,8 @@ sealed class DueRestart : Component
     protected override void Tick()
     {
         if (m_pRestart is null) return;
-        if (KroxyParkFader.Underway is { } journey) m_bComesHome = journey.ReturnsToPark;
+        if (KroxyParkFader.Underway is { } journey)
+            m_bComesHome = m_bInterrupts ? journey.To == Place.Park : journey.ReturnsToPark;
         else if (m_bComesHome) TakeUp();
     }
 }
