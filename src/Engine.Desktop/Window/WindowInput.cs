@@ -86,7 +86,7 @@ sealed class WindowInput
     void Strike(KeyboardKey key, long frameSeen)
     {
         if (key == KeyboardKey.F11 || key == KeyboardKey.Enter && (Alt || Held(KeyboardKey.RightAlt)))
-            Raylib.ToggleBorderlessWindowed();
+            WindowPlace.ToggleFullScreen();
         else if (Control && key == KeyboardKey.A) Input.Strike(Key.SelectAll);
         else if (Control && key == KeyboardKey.C) Input.Strike(Key.Copy);
         else if (Control && key == KeyboardKey.V) Input.Strike(Key.Paste);

@@ -17,6 +17,12 @@ sealed class WindowPlace
 
     enum EState { Plain, Maximised, FullScreen }
 
+    /// <summary>
+    /// Where the window goes from the full screen in which the game has begun. Raylib may not know: it hears of a window's place
+    /// from the desktop, and that can take longer than the start.
+    /// </summary>
+    static Rect? m_pWayOut;
+
     Rect m_pPlain;
     EState m_eState;
 
@@ -35,10 +41,21 @@ sealed class WindowPlace
     /// <summary>Has a window of this size in the middle, without remembering it.</summary>
     public static void TakeForOnce(Vector2 size) => Apply(InMiddle(size));
 
+    public static void ToggleFullScreen()
+    {
+        Raylib.ToggleBorderlessWindowed();
+        if (m_pWayOut is { } window) Apply(window);
+        m_pWayOut = null;
+    }
+
     public void RestoreState()
     {
         if (m_eState == EState.Maximised) Raylib.MaximizeWindow();
-        if (m_eState == EState.FullScreen) Raylib.ToggleBorderlessWindowed();
+        if (m_eState == EState.FullScreen)
+        {
+            Raylib.ToggleBorderlessWindowed();
+            m_pWayOut = m_pPlain;
+        }
     }
 
     /// <summary>Notes what the player has changed, at once: the game may never be closed in order.</summary>
