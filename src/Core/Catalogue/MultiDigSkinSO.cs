@@ -1,8 +1,8 @@
 namespace Kroxy.Catalogue;
 
 /// <summary>
-/// The look of an island. Its holes have 13 pictures: a frame read row by row, with the plain ground in its middle, and the
-/// inner corners; see <see cref="MineRims"/>.
+/// The look of an island. Its holes have 13 pictures, in the order of a mine's rims: a frame read row by row, with the plain
+/// ground in its middle, and the inner corners.
 /// </summary>
 public sealed class MultiDigSkinSO : Asset
 {

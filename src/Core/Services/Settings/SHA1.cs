@@ -2,9 +2,7 @@ using System.Text;
 
 namespace Kroxy.Services;
 
-/// <summary>
-/// The digests that guard the clock's stamp and support files against editing: 40 lower-case hexadecimal digits.
-/// </summary>
+/// <summary>The digests that guard support files against editing: 40 lower-case hexadecimal digits.</summary>
 public static class SHA1
 {
     public static string Encode(string unhashed) =>
