@@ -62,8 +62,7 @@ public sealed class GroundRuleTests : GroundTest
             ("!#O##", new(2), true),    // out of the stick's reach
             ("BO#O#", new(3), false),   // unless another rock lies between
             ("BO##O", new(4), true),    // but there is no way through the wall
-            ("!##O#/#O###/#B###", new(3, 2), false),   // or can be driven there first
-            ("!##O#/#O###/#####", new(3, 2), true),
+            ("!##O#/#O###/#B###", new(3, 2), true),   // one would have to be driven there first
         ];
         foreach (var (drawing, rock, isStuck) in cases)
         {
