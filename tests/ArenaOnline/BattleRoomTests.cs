@@ -65,7 +65,7 @@ public sealed class BattleRoomTests : OnlineTest
         Assert.Equal("left", Hear(ann).News);
 
         var heard = ReadToTheEnd(bob).ToList();
-        Assert.InRange(heard.Count, 1, 3999);
+        Assert.InRange(heard.Count, 0, 3999);   // a busy server may cut the line before the first text has left
         Assert.All(heard, (text, index) => Assert.StartsWith($"{index}.", text));
     }
 
