@@ -224,6 +224,14 @@ public sealed class WrongClockTests : GameTest
         Closed(() => Set(hours: 12, zone: 0));
         HearOut(() => SaveGame.File._DaysInRow == 4);
 
+        // For two evenings it is two days and nine hours ahead. The second one is paid, and not again.
+        SetClock(TimeSpan.FromHours(36 + 57));
+        HearOut(() => SaveGame.File._DaysInRow == 0);
+        SetClock(TimeSpan.FromDays(1));
+        HearOut(() => SaveGame.File._DaysInRow == 1);
+        SetClock(TimeSpan.FromHours(-57));
+        Assert.Equal((TimeManager.GetDaysCounter(), 4), (SaveGame.File._PrevDayInRow, SaveGame.File._DaysInRow));
+
         SetClock(Year);
         HearOut(() => SaveGame.File._DaysInRow == 0);
         SetClock(-Year);

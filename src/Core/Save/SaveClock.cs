@@ -99,7 +99,8 @@ public static class SaveClock
         if (save._StreakEnded > 0 && save._StreakEndDay > Math.Min(day, today))
         {
             (save._DaysInRow, save._StreakEnded) = (Math.Max(save._DaysInRow, save._StreakEnded), 0);
-            save._PrevDayInRow = Math.Min(save._PrevDayInRow, today);   // tomorrow has still to come
+            // Tomorrow has still to come, unless its gift has been paid.
+            if (save._PrevDayInRow == save._StreakEndDay) save._PrevDayInRow = Math.Min(save._PrevDayInRow, today);
         }
         if (save._PrevDayInRow <= day) save._PrevDayInRow += days;
 
