@@ -23,17 +23,28 @@ public sealed class TopPanelInPlayTests : GameTest
         BootIntoPark(SampleSaves.Grown());
         List<Color> tints = [];
         DialogManager.EventDialogEndHiding += (_, _) => tints.Add(Tint());
-        var dialog = DialogManager.singleton.ShowDialog<DialogCredits>()!;
-        Host.Run(1);
-        dialog.HideDialog();
-        Host.Run(1);
+        ReadCredits();
+        ReadCredits(meanwhile: () => SaveGame.singleton.StartRoutine(Teach()));   // which begins right after them
+        ReadCredits();
         KroxyParkFader.EventFadeInCompleted += _ => tints.Add(Tint());
         KroxyParkFader.EventFadeOutCompleted += _ => tints.Add(Tint());
         KroxyParkFader.GoTo(Place.DigSiteSelector);
         Until(() => KroxyParkFader.Underway is null);
-        Assert.Equal([true, false, true], tints.ConvertAll(tint => tint == Color.White));
+        Assert.Equal([true, false, false, false, true], tints.ConvertAll(tint => tint == Color.White));
 
         static Color Tint() => Find("TopPanel/Settings").Get<Group>()!.Tint;
+
+        void ReadCredits(Action? meanwhile = null)
+        {
+            var dialog = DialogManager.singleton.ShowDialog<DialogCredits>()!;
+            Host.Run(1);
+            meanwhile?.Invoke();
+            dialog.HideDialog();
+            Host.Run(1);
+        }
+
+        static IEnumerator<Wait> Teach() { yield return Shared.Tutorials[KroxyTutorialSO.eTutorialID.Intro].Lead(Talk()); }
+        static IEnumerator<Wait> Talk() { yield return Wait.Seconds(60); }
     }
 
     [WorldFact]

@@ -100,7 +100,9 @@ public class KroxyTutorialSO : Asset
 
     IEnumerator<Wait> Leading(IEnumerator<Wait> lesson)
     {
-        while (!TutorialSteps.IsParkCalm) yield return Wait.NextFrame;
+        TutorialSteps.NumLessonsWaiting++;
+        try { while (!TutorialSteps.IsParkCalm) yield return Wait.NextFrame; }
+        finally { TutorialSteps.NumLessonsWaiting--; }
         TutorialSteps.IsLessonOn = true;
         KroxyParkManager.EventGone += EvParkGone;
         try { yield return Wait.For(lesson); }

@@ -15,6 +15,11 @@ public static class TutorialSteps
     /// <summary>From the lesson's first move to its last word; only the lesson itself takes the camera elsewhere meanwhile.</summary>
     public static bool IsLessonOn { get; internal set; }
 
+    /// <summary>One is on, or begins as soon as the park is calm: the player may have to watch when the last dialog has gone.</summary>
+    public static bool IsLessonAhead => IsLessonOn || NumLessonsWaiting > 0;
+
+    internal static int NumLessonsWaiting { get; set; }
+
     public static KroxyParkManager ThePark => KroxyParkManager.singleton;
 
     /// <summary>The cell on which the camera rests, or for which it is heading. Far from the park there is none.</summary>

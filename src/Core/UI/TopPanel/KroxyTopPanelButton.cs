@@ -3,7 +3,7 @@ namespace Kroxy.UI;
 /// <summary>
 /// A button of the top panel. It acts as the pointer goes down, without waiting for the release, and steps into the shade for as
 /// long as a press would do nothing. It is lit a moment early where all of the screen is: when a curtain opens, and when the last
-/// dialog leaves.
+/// dialog leaves for good; before a lesson, in which the player may only watch, it would flash.
 /// </summary>
 public abstract class KroxyTopPanelButton : KroxyTopPanelElement
 {
@@ -13,7 +13,8 @@ public abstract class KroxyTopPanelButton : KroxyTopPanelElement
     float m_fShade;
 
     protected virtual bool IsAtRest =>
-        !Interactable && !DialogManager.IsLastLeaving || !KroxyGameInput.IsActive && !KroxyParkFader.IsArriving;
+        !Interactable && (!DialogManager.IsLastLeaving || TutorialSteps.IsLessonAhead)
+        || !KroxyGameInput.IsActive && !KroxyParkFader.IsArriving;
 
     public abstract void OnPointerDown();
 
