@@ -38,6 +38,14 @@ public sealed class GiftTests : OnlineTest
         Assert.Equal(["Park2", "Park3", "Park4"], Lying().Select(gift => gift.Id));
     }
 
+    /// <summary>An answer that comes late must not bring up an empty park.</summary>
+    [WorldFact]
+    public void Looking_for_a_place_between_two_parks_finds_none_and_makes_none()
+    {
+        Assert.Empty(KroxyParkGiftsManager.Slots);
+        Assert.False(KroxyParkManager.IsSingletonCreated);
+    }
+
     [WorldFact]
     public void A_place_holds_one_gift_and_a_park_five()
     {

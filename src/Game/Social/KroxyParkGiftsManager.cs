@@ -40,9 +40,11 @@ public sealed class KroxyParkGiftsManager : Component
     /// <summary>One of the gifts is from a friend whom the player has not been told of yet.</summary>
     public bool HasNewGift { get; set; }
 
-    /// <summary>Every place for a gift, in the order of the cells.</summary>
-    public static IEnumerable<KroxyParkCellObject_GiftSlot> Slots =>
-        KroxyParkManager.singleton.GetAllCells().SelectMany(cell => cell._GiftSlots).OfType<KroxyParkCellObject_GiftSlot>();
+    /// <summary>
+    /// Every place for a gift, in the order of the cells. None between two parks, when an answer may still come in from the last.
+    /// </summary>
+    public static IEnumerable<KroxyParkCellObject_GiftSlot> Slots => !KroxyParkManager.IsSingletonCreated ? []
+        : KroxyParkManager.singleton.GetAllCells().SelectMany(cell => cell._GiftSlots).OfType<KroxyParkCellObject_GiftSlot>();
 
     static IEnumerable<string> SeenSenders
     {
