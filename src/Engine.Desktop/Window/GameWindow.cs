@@ -12,7 +12,8 @@ sealed unsafe class GameWindow : IDisposable
 
     /// <summary>
     /// Errors after which there will be no window: no OpenGL, none of its version, no fitting pixels, no desktop. Raylib goes on
-    /// and crashes then, so they are the last chance to say why.
+    /// and crashes then, so they are the last chance to say why. Once the window is open they are harmless: a clipboard without any
+    /// text has the same number as unfitting pixels.
     /// </summary>
     static readonly string[] FinalErrors = [.. new[] { 65542, 65543, 65545, 65550 }.Select(code => $"GLFW: Error: {code} ")];
 
@@ -96,7 +97,7 @@ sealed unsafe class GameWindow : IDisposable
         string text = Logging.GetLogMessage((nint)format, (nint)arguments);
         if (text.StartsWith("SHADER", StringComparison.Ordinal)) Log.Error($"Raylib -> {text}");
         else Log.Info($"Raylib -> {text}");
-        if (FinalErrors.Any(text.StartsWith))
+        if (!Raylib.IsWindowReady() && FinalErrors.Any(text.StartsWith))
             DesktopHost.GiveUp(new("The game cannot open its window: it needs a desktop with OpenGL 3.3."));
     }
 }
