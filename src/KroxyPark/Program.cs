@@ -39,7 +39,7 @@ int Explain(Exception failure)
 
 static int Complain(string message, int exitCode)
 {
-    Console.Error.WriteLine(message);
+    Log.Print(message);
     Log.Info($"Program -> {message}");
     return exitCode;
 }

@@ -24,6 +24,11 @@ public sealed class LifeCycleTests : WorldTest
         void Note(string what) => Diary.Add($"{Object.Name} {what}");
     }
 
+    sealed class ClosedTerminal : StringWriter
+    {
+        public override void WriteLine(string? value) => throw new IOException("Input/output error");
+    }
+
     static void Expect(string entries)
     {
         Assert.Equal(entries, string.Join(", ", Diary));
@@ -69,6 +74,16 @@ public sealed class LifeCycleTests : WorldTest
         Expect("maker started, maker tick, made created, made shown, maker hidden, maker destroyed");
         Host.Step();
         Expect("made started, made tick");
+    }
+
+    [WorldFact]
+    public void A_line_that_nobody_can_read_stops_nothing()
+    {
+        List<string> heard = [];
+        Log.Output = new ClosedTerminal();
+        Log.Written += line => heard.Add(line.Text);
+        Log.Warning("Test -> still playing");
+        Assert.Equal(["Test -> still playing"], heard);
     }
 
     [WorldFact]

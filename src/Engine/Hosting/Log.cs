@@ -32,6 +32,15 @@ public static class Log
     public static void Exception(Exception failure, object? where = null) =>
         Write(new(LogLevel.Exception, $"{where ?? "Engine"} -> {failure.GetType().Name}: {failure.Message}", failure.ToString()));
 
+    /// <summary>
+    /// For whoever reads along. A closed terminal, a file on a full disk or no error output at all is no reason to stop playing.
+    /// </summary>
+    public static void Print(string text)
+    {
+        try { Output.WriteLine(text); }
+        catch (Exception) { }   // the system has many ways to say so
+    }
+
     /// <summary>Runs a callback or an event's listeners; false if one failed, which is logged and stops no other.</summary>
     public static bool Guard(Action? callback, object? where = null)
     {
@@ -60,7 +69,7 @@ public static class Log
 
     static void Write(LogLine line)
     {
-        if (line.Level >= Threshold) Output.WriteLine($"[{line.Level}] {line.Text}\n{line.Stack}".TrimEnd());
+        if (line.Level >= Threshold) Print($"[{line.Level}] {line.Text}\n{line.Stack}".TrimEnd());
         if (MainThread.IsCurrent) Written?.Invoke(line);
         else MainThread.Post(() => Written?.Invoke(line));
     }
