@@ -75,6 +75,7 @@ public sealed class KitTests : WorldTest
         var field = Find("Age").Get<InputField>()!;
 
         Tap("Age");
+        Input.Type(0xd83e);   // half an emoji
         Input.Type("1a2");
         Host.Press(Key.Left);
         Clipboard.Text = "7-8-9";

@@ -38,7 +38,7 @@ sealed class WindowInput
         m_vStruck.Clear();
         for (int key; (key = Raylib.GetKeyPressed()) != 0;) m_vStruck.Add((KeyboardKey)key);
         ReadMouse(released, frameSeen);
-        for (int letter; (letter = Raylib.GetCharPressed()) != 0;) Input.Type(char.ConvertFromUtf32(letter));
+        for (int letter; (letter = Raylib.GetCharPressed()) != 0;) Input.Type(letter);
         foreach (var key in m_vStruck) Strike(key, frameSeen);
         foreach (var (pressed, means) in Keys)
             if (means is >= Key.Backspace and <= Key.PageDown && Raylib.IsKeyPressedRepeat(pressed)) Input.Strike(means);

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Kroxy.Engine;
 
 /// <summary>The keys the game knows. Escape is a phone's back key.</summary>
@@ -86,6 +88,12 @@ public static class Input
     public static void Strike(Key key, long? frameSeen = null) =>
         m_vReports.Enqueue(new(EKind.Key, Key: key, FrameSeen: frameSeen));
     public static void Type(string text) => m_vReports.Enqueue(new(EKind.Text, Text: text));
+
+    /// <summary>By its number. Keyboards of other computers may send an emoji as two halves, which are no letters.</summary>
+    public static void Type(int letter)
+    {
+        if (Rune.IsValid(letter)) Type(char.ConvertFromUtf32(letter));
+    }
 
     internal static void BeginStep()
     {
