@@ -56,6 +56,17 @@ public sealed class LoaderTests : GameTest
     }
 
     [WorldFact]
+    public void An_account_whose_file_cannot_be_read_stays_signed_in_and_keeps_nobody_from_the_park()
+    {
+        string id = LocalAccounts.Named("Ann").Id;
+        Preferences.SetString($"Account_{SocialType.GPGS}", id);
+        using var held = new FileStream(
+            Path.Combine(UserFolder.Folder("accounts"), $"{id}.txt"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        BootIntoPark(SampleSaves.Grown());
+        Assert.True(HerokuSessionManager.CloudLoggedIn);
+    }
+
+    [WorldFact]
     public void A_player_who_is_new_here_fetches_the_park_from_the_title()
     {
         BootToTitle();

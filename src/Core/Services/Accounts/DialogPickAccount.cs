@@ -49,7 +49,7 @@ public sealed class DialogPickAccount : TDialog
     {
         var row = Copier.Copy(_Row, _Row.Object.Parent, name: $"Account {account.Name}");
         row.Object.SetActive(true);
-        row.Object.GetInChildren<Text>()!.Value = account.Name;
+        row.Object.GetInChildren<Text>()!.Value = account.Name is "" ? "?" : account.Name;
         row._Pressed.Add(() =>
         {
             m_pChoice?.Pick(account);

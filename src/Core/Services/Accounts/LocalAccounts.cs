@@ -16,8 +16,8 @@ public sealed class LocalAccounts(SocialType network) : ISocialNetwork
     /// <summary>By name. Each is a file, named by its id, so that games side by side never write the same one.</summary>
     public static IReadOnlyList<SocialUser> All =>
     [
-        .. Directory.EnumerateFiles(Folder, "*.txt")
-            .Select(file => new SocialUser(Path.GetFileNameWithoutExtension(file), File.ReadAllText(file).Trim()))
+        .. Directory.EnumerateFiles(Folder, "*.txt", new EnumerationOptions { IgnoreInaccessible = true, AttributesToSkip = 0 })
+            .Select(AccountIn).OfType<SocialUser>()
             .OrderBy(account => account.Name, StringComparer.OrdinalIgnoreCase),
     ];
 
@@ -33,14 +33,14 @@ public sealed class LocalAccounts(SocialType network) : ISocialNetwork
         if (All.FirstOrDefault(account => account.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } known)
             return known;
         var made = new SocialUser($"{Guid.NewGuid():N}", name);
-        File.WriteAllText(Path.Combine(Folder, $"{made.Id}.txt"), name);
+        File.WriteAllText(FileOf(made.Id), name);
         return made;
     }
 
     public void SignIn(bool silent, Action<SocialUser?> done)
     {
         string id = Preferences.GetString(RememberedKey);
-        var remembered = id == "" ? null : All.FirstOrDefault(account => account.Id == id);
+        var remembered = id == "" ? null : AccountIn(FileOf(id));
         if (remembered is not null || silent || Picker is null) Finish(remembered);
         else Picker(new AccountChoice(network, Finish));
 
@@ -55,6 +55,23 @@ public sealed class LocalAccounts(SocialType network) : ISocialNetwork
 
     public void GetFriends(Action<IReadOnlyList<SocialUser>> done) =>
         MainThread.Post(() => done([.. All.Where(account => account.Id != User?.Id)]));
+
+    static string FileOf(string id) => Path.Combine(Folder, $"{id}.txt");
+
+    /// <summary>
+    /// None if it is gone. One whose file cannot be read is still there, without its name: nobody is signed out over that.
+    /// </summary>
+    static SocialUser? AccountIn(string file)
+    {
+        string name = "";
+        try { name = File.ReadAllText(file).Trim(); }
+        catch (FileNotFoundException) { return null; }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Once(LogLevel.Warning, $"LocalAccounts -> {failure.Message}");
+        }
+        return new(Path.GetFileNameWithoutExtension(file), name);
+    }
 
     void Remember(SocialUser? user)
     {
