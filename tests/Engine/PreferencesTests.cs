@@ -102,6 +102,29 @@ public sealed class PreferencesTests : WorldTest
         Assert.Equal((false, 8), (Preferences.WasRestored, Preferences.GetInt("coins")));
     }
 
+    /// <summary>On Windows, SQLite can then only read, which it also says of a damaged file.</summary>
+    [WorldTheory]
+    [InlineData("")]
+    [InlineData("-wal")]
+    public void A_file_that_a_backup_holds_is_waited_for_and_not_taken_for_damaged(string part)
+    {
+        File.WriteAllText(AnnasFile, "sound");
+        File.WriteAllText(AnnasFile + ".spare", "older");
+        var backup = new FileStream(AnnasFile + part, FileMode.Create, FileAccess.Write, FileShare.None);
+        using var end = new Timer(_ => BringBack(), null, 300, Timeout.Infinite);
+
+        string text = SpareCopy.Open(AnnasFile, Read, _ => { }, out bool wasRestored);
+
+        Assert.Equal(("sound", false), (text, wasRestored));
+
+        string Read(string path) => backup.CanWrite ? throw new SqliteException("read-only", 8) : File.ReadAllText(path);
+
+        void BringBack()
+        {
+            using (backup) backup.Write("sound"u8);
+        }
+    }
+
     [WorldFact]
     public void A_folder_or_file_that_cannot_be_used_says_so_plainly()
     {

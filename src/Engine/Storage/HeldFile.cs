@@ -13,6 +13,9 @@ static class HeldFile
     public static FileStream? TryTake(string path, FileAccess access = FileAccess.ReadWrite, FileShare share = FileShare.None)
     {
         try { return new(path, FileMode.OpenOrCreate, access, share); }
-        catch (IOException failure) when (SharingViolations.Contains(failure.HResult)) { return null; }
+        catch (IOException failure) when (IsHeld(failure)) { return null; }
     }
+
+    /// <summary>Whether a file could not be opened because another program holds it.</summary>
+    public static bool IsHeld(Exception failure) => SharingViolations.Contains(failure.HResult);
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Diagnostics.CodeAnalysis;
 using Microsoft.Data.Sqlite;
 
@@ -10,10 +11,15 @@ namespace Kroxy;
 static class SpareCopy
 {
     const string Ending = ".spare";
-    const int Error = 1, ReadOnly = 8, Corrupt = 11, NotADatabase = 26;
+    const int Error = 1, ReadOnly = 8, Corrupt = 11, CannotOpen = 14, NotADatabase = 26;
 
-    // A file whose head names a later form than SQLite knows is an error to it, or can only be read.
-    static readonly int[] Damages = [Error, ReadOnly, Corrupt, NotADatabase];
+    /// <summary>Where the file's head names its form, and the last form that SQLite can write.</summary>
+    const int FormAt = 18, LastForm = 2;
+
+    const int MillisecondsBetweenTries = 20;
+
+    /// <summary>A backup or a virus scanner is through with a file by then.</summary>
+    static readonly TimeSpan PatienceWithOthers = TimeSpan.FromSeconds(6);
 
     /// <summary>Where the copy is damaged too, an empty file is begun.</summary>
     /// <param name="read">Opens a file; it throws where that makes no sense, and begins an empty one where there is none.</param>
@@ -47,25 +53,47 @@ static class SpareCopy
     static bool TryRead<T>(string path, Func<string, T> read, Action<string> complain, [MaybeNullWhen(false)] out T sound)
     {
         var file = new FileInfo(path);
-        // One that may not be written is sound all the same: this throws, and nobody takes it for damaged.
-        if (file.Exists) file.Open(FileMode.Open, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete).Dispose();
-        try
+        for (var waited = Stopwatch.StartNew(); ; Thread.Sleep(MillisecondsBetweenTries))
         {
-            if (file is { Exists: true, Length: > 0 } || !File.Exists(path + Ending))
+            try
             {
+                // One that may not be written is sound all the same: this throws, and nobody takes it for damaged.
+                if (file.Exists) file.Open(FileMode.Open, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete).Dispose();
+                file.Refresh();   // who held it may have been writing it back, and had only emptied it at the first look
+                if (file is { Exists: false } or { Length: 0 } && File.Exists(path + Ending)) break;
                 sound = read(path);
                 return true;
             }
+            catch (Exception failure) when (IsDamage(failure, path)) { break; }
+            catch (Exception failure) when (file.Exists && IsHeld(failure) && waited.Elapsed < PatienceWithOthers) { }
         }
-        catch (Exception failure) when (IsDamage(failure)) { }
         string aside = SetAside(path);
         complain(file.Exists ? $"the file is damaged and was set aside as {aside}" : "the file is gone, so its copy steps in");
         sound = default;
         return false;
     }
 
-    static bool IsDamage(Exception failure) => failure is InvalidOperationException
-        || (failure is SqliteException { SqliteErrorCode: var code } && Damages.Contains(code));
+    static bool IsDamage(Exception failure, string path) => failure is InvalidOperationException
+        || failure is SqliteException { SqliteErrorCode: Error or Corrupt or NotADatabase }
+        || (failure is SqliteException { SqliteErrorCode: ReadOnly } && HasLaterForm(path));
+
+    /// <summary>
+    /// On Windows, whoever reads the file, or one that SQLite keeps beside it, can keep all others from writing or opening it. One
+    /// that belongs to somebody else looks the same.
+    /// </summary>
+    static bool IsHeld(Exception failure) =>
+        failure is SqliteException { SqliteErrorCode: ReadOnly or CannotOpen } || HeldFile.IsHeld(failure);
+
+    /// <summary>
+    /// SQLite can only read such a file, as it can a sound one that is held. If even the head cannot be read, this throws, which
+    /// "when" takes for a no.
+    /// </summary>
+    static bool HasLaterForm(string path)
+    {
+        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+        file.Position = FormAt;
+        return file.ReadByte() > LastForm;
+    }
 
     /// <summary>
     /// Whole or not at all: a game that dies here finds the old file or the copy again. A draft that fills the disk makes room
