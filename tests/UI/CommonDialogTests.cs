@@ -79,9 +79,28 @@ public sealed class CommonDialogTests : GameTest
     }
 
     [WorldFact]
+    public void Only_whole_rude_words_are_replaced_where_harmless_names_have_the_same_letters()
+    {
+        OpenSettings();
+        string[] nice = LocalizationManager.singleton["ID_NICE_NAMES"].Split('\n');
+        foreach (string name in (string[])["Dipshita", "FarmerDan", "Chujun", "BangSatya", "DrWhoRex", "OpenIsland"])
+            Assert.Equal(name, Named(name));
+        foreach (string name in (string[])["sHiT", "O, merda!", "TeteDeMerde", "big_penis7"]) Assert.Contains(Named(name), nice);
+
+        string Named(string typed)
+        {
+            DialogManager.singleton.ShowDialog<DialogEnterName>(it => it.InitDialog(changeName: false));
+            UntilDialog("DialogEnterName");
+            Enter(Find("DialogEnterName").GetInChildren<InputField>()!, typed);
+            UntilGone("DialogEnterName");
+            return SaveGame.File._PlayerName!;
+        }
+    }
+
+    [WorldFact]
     public void Every_language_has_nice_names_that_fit_and_are_not_rude_themselves()
     {
-        string[] rude = ContentFiles.ReadText("BadWords.txt")!.TrimEnd().Split('\n', StringSplitOptions.TrimEntries);
+        string[] rude = [.. ContentFiles.ReadText("BadWords.txt")!.TrimEnd().Split('\n').Select(word => word.Trim().Trim('_'))];
         foreach (var language in Enum.GetValues<LocalizationManager.ELanguageID>().Skip(1))
         {
             string[] names = LocalizationManager.LoadLocalizationFromFile(language)["ID_NICE_NAMES"].Split('\n');

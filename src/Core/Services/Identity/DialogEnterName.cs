@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Kroxy.Services;
 
 /// <summary>Takes the player's name. A change can be called off; the first name has to be given.</summary>
-public sealed class DialogEnterName : TDialog
+public sealed partial class DialogEnterName : TDialog
 {
     public static QelEvent<string> EventEnterNameCompleted;
 
@@ -13,7 +15,10 @@ public sealed class DialogEnterName : TDialog
 
     public int _NameMaxLength = 16;
 
-    /// <summary>The content file of words that no name may contain, one a line.</summary>
+    /// <summary>
+    /// The content file of words that no name may contain, one a line. Its "_" is the edge of a word, for those that are also a
+    /// part of harmless names.
+    /// </summary>
     public string _BadWords = "";
 
     /// <summary>The names given in place of such a one, one a line.</summary>
@@ -72,11 +77,19 @@ public sealed class DialogEnterName : TDialog
     /// <summary>The name itself, a nice one in place of a rude one, or none if there is no nice one to be had.</summary>
     string? Acceptable(string name)
     {
-        string lowered = name.ToLowerInvariant();
-        if (!Lines(ContentFiles.ReadText(_BadWords)).Any(lowered.Contains)) return name;
+        string whole = name.ToLowerInvariant();
+        string words = $"_{EdgesOfWords().Replace(name, "_")}_".ToLowerInvariant();
+        if (!Lines(ContentFiles.ReadText(_BadWords)).Any(IsIn)) return name;
         var texts = LocalizationManager.singleton;
         return texts.HasTextID(_NiceWords) && Lines(texts[_NiceWords]) is [_, ..] nice ? nice[Dice.Range(0, nice.Length)] : null;
+
+        // "sHiT" is one word, whatever its capitals say.
+        bool IsIn(string rude) => whole.Contains(rude) || words.Contains(rude) || whole == rude.Trim('_');
     }
+
+    /// <summary>"BigDino" has one in the middle.</summary>
+    [GeneratedRegex(@"\P{L}+|(?<=\p{Ll})(?=\p{Lu})")]
+    private static partial Regex EdgesOfWords();
 
     void AskAgain()
     {
