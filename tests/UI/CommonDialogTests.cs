@@ -28,8 +28,11 @@ public sealed class CommonDialogTests : GameTest
     public void A_blank_name_is_asked_again_and_Escape_keeps_the_one_change()
     {
         var field = OpenNameEntry();
-        Enter(field, "   ");
-        Assert.True(field.IsFocused);
+        foreach (string invisible in (string[])["   ", "\u200b\u200d", "🦖🦕"])
+        {
+            Enter(field, invisible);
+            Assert.True(field.IsFocused);
+        }
         Input.Type("Ada");
         Host.Step();
         Host.Press(Key.Escape);

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Kroxy.Services;
@@ -44,7 +45,9 @@ public sealed partial class DialogEnterName : TDialog
         else AskAgain();
     }
 
-    public bool ValidateInputText() => !string.IsNullOrWhiteSpace(_InputField.Value);
+    /// <summary>Everybody has to see it, and not every computer has a picture for an emoji.</summary>
+    public bool ValidateInputText() =>
+        _InputField.Value.EnumerateRunes().Any(sign => Rune.IsLetterOrDigit(sign) || sign is { IsAscii: true, Value: > ' ' });
 
     public void EvEnterNameCompleted()
     {
