@@ -23,7 +23,7 @@ sealed class Settings(TimeProvider clock, TrialSwitches trial) : IModule
         if (trial.Winter || trial.Halloween)
             (settings["Winter2020"], settings["Halloween2020"]) = (trial.Winter, trial.Halloween);
         settings.TryAdd("1CurrentVersion_Android", Release.Version);
-        settings.TryAdd("1MinVersion_Android", Release.Version);
+        settings.TryAdd("1MinVersion_Android", Release.Oldest);
         return settings;
     }
 }
