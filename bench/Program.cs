@@ -31,7 +31,7 @@ try
     scenario.Run(args[1..]);
     return scenario.MissedAGoal ? 1 : 0;
 }
-catch (NoWindowException failure)
+catch (Exception failure) when (failure is NoWindowException or FileNotFoundException)
 {
     Console.Error.WriteLine(failure.Message);
     return 2;

@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Diagnostics;
 
 namespace Kroxy.Bench;
@@ -25,11 +26,9 @@ sealed class FromStartToTray : Scenario
 
     static readonly TimeSpan Watched = TimeSpan.FromSeconds(10);
 
-    static string Game => Path.Combine(AppContext.BaseDirectory, "..", "..", "KroxyPark", "debug", "KroxyPark");
-
     public override void Run(string[] arguments)
     {
-        string game = arguments.FirstOrDefault(Game);
+        string game = arguments.FirstOrDefault((string)AppContext.GetData("Game")!);
         Directory.Delete(UserFolder.Cache, recursive: true);   // the very first start has everything to paint
         var seconds = Enumerable.Range(0, Starts).Select(_ => Play(game, SecondsToPlay)).ToList();
         Report("until Play, the very first start", seconds[0], "s", atMost: 2);
@@ -44,12 +43,21 @@ sealed class FromStartToTray : Scenario
         var start = new ProcessStartInfo(game, ["--profile", "sample-huge", "--play", visit]);
         start.Environment["KROXY_HOME"] = UserFolder.Root;
         Directory.Delete(UserFolder.Folder("notes"), recursive: true);   // what an earlier game has told
-        using var process = Process.Start(start)!;
+        using var process = Start(start);
         try { return measure(process); }
         finally
         {
             process.Kill();
             process.WaitForExit();
+        }
+    }
+
+    static Process Start(ProcessStartInfo game)
+    {
+        try { return Process.Start(game)!; }
+        catch (Win32Exception)
+        {
+            throw new FileNotFoundException($"There is no game at {game.FileName}. Name another one after {nameof(FromStartToTray)}.");
         }
     }
 
