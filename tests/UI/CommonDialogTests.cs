@@ -28,6 +28,7 @@ public sealed class CommonDialogTests : GameTest
     public void A_blank_name_is_asked_again_and_Escape_keeps_the_one_change()
     {
         var field = OpenNameEntry();
+        SaveGame.File._PlayerName = "Robin";
         foreach (string invisible in (string[])["   ", "\u200b\u200d", "🦖🦕"])
         {
             Enter(field, invisible);
@@ -35,6 +36,7 @@ public sealed class CommonDialogTests : GameTest
         }
         Input.Type("Ada");
         Host.Step();
+        Assert.Equal("Ada", field.Value);   // typed over the old name, not behind it
         Host.Press(Key.Escape);
         UntilGone("DialogEnterName");
         Assert.False(SaveGame.File._PlayerChangedName);

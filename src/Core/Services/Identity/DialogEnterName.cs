@@ -97,7 +97,7 @@ public sealed partial class DialogEnterName : TDialog
     void AskAgain()
     {
         _InputField.Value = SavedName;
-        _InputField.Focus();
+        _InputField.SelectAll();
         _Reminder.Play();
     }
 }
